@@ -5,6 +5,7 @@ import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { editionsOf, startNow } from "../world/activities"
 import { amountOf } from "../world/economy"
 import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 
 const DIAMONDS = 2
@@ -66,4 +67,22 @@ it("takes no money for an event that has ended, while its windows still stand", 
   startNow(play.world, type, 7)
   await play.run(2)
   expect(asksForMoney()).toBe(true)
+})
+
+it("closes a guild's windows with the guild", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  growTo(hero, 60, 1)
+  world.command(hero, "guild Alone")
+  const { uiMgr } = (await enterAs(play, "anna")).realm
+  const shown = () => ["GuildView", "GuildMemberListView"].map(name => uiMgr.openList.some(view => view.name === name))
+  uiMgr.openView("GuildView")
+  await play.run(1)
+  uiMgr.openView("GuildMemberListView")
+  await play.run(1)
+  expect(shown()).toEqual([true, true])
+  world.answer(hero, "guild.guild_dissolve_c2s", {})
+  await play.run(1)
+  expect(shown()).toEqual([false, false])
 })

@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
+import type { ViewName } from "../../../ui/view/enterViews"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GuildDataCache } from "./GuildDataCache"
 import { GuildEventDefine, GuildRank, type GuildSearch, type HelpType } from "./GuildDefine"
@@ -18,6 +19,26 @@ const [FOUNDED, DONATED, ASKED] = [200322, 200323, 200324]
 const EXPERIENCE = 8
 /** On the grounds, with the map closed. */
 const AWAY = 1
+/** Where only members have something to do. */
+const inside: readonly ViewName[] = [
+  "GuildView",
+  "GuildMemberListView",
+  "GuildMemberView",
+  "GuildApplyView",
+  "GuildLimitTipsView",
+  "GuildSettingTipsView",
+  "GuildRenameView",
+  "GuildNoticeView",
+  "GuildPinEditView",
+  "GuildDonateView",
+  "GuildHelpView",
+  "GuildLogView",
+  "GuildStoreView",
+  "SingleEnterView",
+  "SingleBoxView",
+  "MultiEnterView",
+  "MultiWaitView",
+]
 
 /** Speaks with the server about the player's guild and about others. Numbers are those of the messages. */
 export class GuildControl implements Control {
@@ -161,7 +182,7 @@ export class GuildControl implements Control {
   update_29_11(): void {
     this.#data.QuitGuild()
     this.#countRed()
-    uiMgr.close("GuildView")
+    for (const view of inside) uiMgr.close(view)
   }
 
   send_29_12(): void {

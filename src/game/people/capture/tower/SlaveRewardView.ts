@@ -82,7 +82,9 @@ export class SlaveRewardView extends BaseView {
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
     )
-    this.#finds.datas = reward_list.filter(({ gtid }) => gtid !== COIN).map(({ gtid, num }) => [gtid, num])
+    this.#finds.datas = reward_list
+      .filter(({ gtid, num }) => gtid !== COIN && num > 0)
+      .map(({ gtid, num }) => [gtid, num])
     this.#showTime()
     this.#showReds()
     this.#data.seeIncome(this.#type)
