@@ -82,6 +82,14 @@ describe("the sample game", () => {
     expect(missing).toEqual([])
   })
 
+  it("sells for diamonds whatever is said to be had in the shop", () => {
+    const [SHOP, FOR_DIAMONDS, DIAMONDS] = [4, 1, 2]
+    const sold = tables.Mall.getDatas()!.filter(({ type }) => type === FOR_DIAMONDS)
+    const promised = tables.Goods.getDatas()!.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
+    expect(promised.length).toBeGreaterThan(0)
+    expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
+  })
+
   /** A hero as strong as a level makes who wears nothing, with one skill, walks one stage. */
   function walk(level: number, stage: number): { isWon: boolean; health: number } {
     const body = tables.Unit.getDataByKey(tables.Jobs.getDataByKey(1001)!.model)!

@@ -55,6 +55,7 @@ const stores: Store[] = [
       { goods: [110004, 1], price: 300, limit: 1, renewal: never },
       { goods: [110005, 1], price: 500, limit: 1, renewal: never },
       { goods: [110006, 1], price: 500, limit: 1, renewal: never },
+      { goods: [1008, 10], price: 50, limit: 10 },
     ],
   },
   {

@@ -9,8 +9,8 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     previews: {
-      /** Rows of `Pre_func` whose reward is taken. */
-      taken: number[]
+      /** Functions whose gift is taken. */
+      thanked: number[]
     }
   }
 }
@@ -26,7 +26,7 @@ const told = new WeakMap<Session, PreviewInfo[]>()
 /** A little something for everything that opens. */
 export default feature({
   name: "previews",
-  fresh: () => ({ taken: [] }),
+  fresh: () => ({ thanked: [] }),
 
   onEnter: tellAll,
 
@@ -47,8 +47,9 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      player.data("previews").taken.push(config_id)
-      reward(player, player.world.tables.Pre_func.getDataByKey(config_id)!.reward)
+      const row = player.world.tables.Pre_func.getDataByKey(config_id)!
+      player.data("previews").thanked.push(Number(row.condition[0]))
+      reward(player, row.reward)
     },
   },
 })
@@ -61,9 +62,12 @@ function tellAll(player: Player): void {
 
 function previewsOf(player: Player): PreviewInfo[] {
   const open = functionsOf(player)
-  const { taken } = player.data("previews")
-  return (player.world.tables.Pre_func.getDatas() ?? []).map(({ id, condition }) => ({
-    config_id: id,
-    state: taken.includes(id) ? State.Taken : open.includes(Number(condition[0])) ? State.Reward : State.NotOpen,
-  }))
+  const { thanked } = player.data("previews")
+  return (player.world.tables.Pre_func.getDatas() ?? []).map(({ id, condition }) => {
+    const opens = Number(condition[0])
+    return {
+      config_id: id,
+      state: thanked.includes(opens) ? State.Taken : open.includes(opens) ? State.Reward : State.NotOpen,
+    }
+  })
 }

@@ -5,5 +5,5 @@ export const samples = { PreviewView: [], PreviewNewFuncView: [7] }
 /** Some rewards wait, one is taken. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 20_000
-  player.data("previews").taken.push(1)
+  player.data("previews").thanked.push(11)
 }
