@@ -86,3 +86,16 @@ it("closes a guild's windows with the guild", async () => {
   await play.run(1)
   expect(shown()).toEqual([false, false])
 })
+
+it("founds no second guild for whoever has just been taken in", async () => {
+  play = await Play.start()
+  growTo(play.world.addHero("anna"), 20, 1)
+  const { ISN, uiMgr } = (await enterAs(play, "anna")).realm
+  const isFounding = () => uiMgr.openList.some(({ name }) => name === "GuildCreateView")
+  uiMgr.openView("GuildCreateView")
+  await play.until("the founding", isFounding)
+  ISN("GuildControl").send_29_5()
+  await play.until("the guild", () => ISN("RoleDataCache").HasGuild())
+  await play.run(0.5)
+  expect(isFounding()).toBe(false)
+})

@@ -104,6 +104,8 @@ export class GuildControl implements Control {
       uiMgr.openView("GuildInfoView", guild_info)
       return
     }
+    // Whoever was about to found one may be taken in meanwhile.
+    uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
     this.#countRed()
   }
