@@ -129,7 +129,7 @@ export class DrawMainView extends TabPanelView {
     const pool = this.#pool
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
-    showFilm(this.need("page/btnFilm"), this.#film, 1, "（%s/%s）")
+    showFilm(this.need("page/btnFilm"), this.#film)
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

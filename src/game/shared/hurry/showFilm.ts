@@ -8,13 +8,13 @@ import { need } from "../../../ui/view/need"
  * Fills the button of a film: what watching it gives, counted in `unit`, and how often that still can be had. Without
  * films there is no button.
  */
-export function showFilm(button: Node, film: number, unit = 1, count = "(%s/%s)"): void {
+export function showFilm(button: Node, film: number, unit = 1): void {
   const row = configAds.getDataByKey(film)
   const films = ISN("AdModel")
   button.active = !!row
   if (!row) return
   const most = films.getAdLimit(film)
   need(button, "txtFilm", Label).text = format(row.desc, films.getAdRewardValue(film) / unit)
-  need(button, "txtCount", Label).text = format(count, most - films.getAdWatchCount(film), most)
+  need(button, "txtCount", Label).text = format("(%s/%s)", most - films.getAdWatchCount(film), most)
   need(button, "imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
 }
