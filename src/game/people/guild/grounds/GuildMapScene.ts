@@ -128,8 +128,8 @@ export class GuildMapScene extends GroundsScene {
       if (view) uiMgr.tryOpen(view)
     })
     this.#gate = new WarGate(button("btnGvG"))
-    const dot = { x: 86, y: -96 }
-    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 90, y: -140 })
+    const dot = { x: 86, y: -79 }
+    this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 90, y: -125 })
     for (const path of ["guild_single_boss", "guild_single_boss_box"])
       this.view.addRedPoint(path, button("btnBoss_1"), dot)
     this.view.addRedPoint("guild_gvg", button("btnGvG"), dot)

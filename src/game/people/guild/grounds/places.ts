@@ -1,11 +1,14 @@
-/** What stands on the guild's grounds and leads somewhere: by its node, with its house, name and foot on the map. */
+/**
+ * What stands on the guild's grounds and leads somewhere: by its node, with its house, name and foot on the map. Signs of
+ * those behind lie over the air above those in front, and answer there.
+ */
 export const places = [
-  { node: "btnBoss_1", house: "guildden", text: "Den", x: -318, y: 300, size: 0.95 },
-  { node: "btnInfo", house: "guildhall", text: "Guild hall", x: 0, y: 276, size: 1.36 },
-  { node: "btnBoss_2", house: "guildcamp", text: "Hunt", x: 330, y: 300, size: 0.9 },
   { node: "btnSchdule", house: "guildboard", text: "Calendar", x: -222, y: 128, size: 0.9 },
   { node: "btnShop", house: "guildshop", text: "Store", x: -452, y: 92, size: 1.15 },
   { node: "btnGvG", house: "guildgate", text: "War", x: 440, y: 88, size: 1.1 },
+  { node: "btnBoss_1", house: "guildden", text: "Den", x: -318, y: 300, size: 0.95 },
+  { node: "btnInfo", house: "guildhall", text: "Guild hall", x: 0, y: 276, size: 1.36 },
+  { node: "btnBoss_2", house: "guildcamp", text: "Hunt", x: 330, y: 300, size: 0.9 },
 ] as const
 
 /** Where members can walk, clockwise, and what they walk round. */

@@ -2,6 +2,8 @@ import { Label, Node, Sheet, Skeleton, Sprite } from "../../../../../ui/kit"
 import { places } from "../places"
 
 const map = { width: 1440, height: 1640 }
+/** How far below a house its sign reaches. */
+const SIGN = 44
 
 export default (
   <Node {...map}>
@@ -15,26 +17,31 @@ export default (
       <Sprite name="t2" width={22} height={14} picture="kit/dot-22/coral" />
     </Node>
     <Node name="nodeClickBtn" width={10} height={10}>
-      {places.map(({ node, house, text, x, y, size }) => (
-        <Node name={node} width={230 * size} height={200 * size} x={x} y={y + 90 * size} press={4}>
-          <Skeleton
-            name="house"
-            skeleton={`effect/screen/village_${house}`}
-            defaultAnimation="idle"
-            y={-90 * size}
-            scale={size}
-          />
-          <Sheet name="sign" width={176} height={48} y={-90 * size - 20} look="paper" radius={18} pad={0}>
-            <Label text={text} size="name" width={160} y={3} />
-          </Sheet>
-          {node === "btnGvG" && (
-            <Node name="state" width={190} height={44} y={90 * size + 30}>
-              <Label name="txtState" size="name" on="danger" width={230} />
-              <Sprite name="speState" size={64} picture="kit/token-64/gold/laurel-crown" active={false} />
-            </Node>
-          )}
-        </Node>
-      ))}
+      {places.map(({ node, house, text, x, y, size }) => {
+        // From the roof down to the lower edge of the sign: people tap on either.
+        const height = 190 * size + SIGN
+        const middle = height / 2 - SIGN
+        return (
+          <Node name={node} width={230 * size} height={height} x={x} y={y + middle} press={4}>
+            <Skeleton
+              name="house"
+              skeleton={`effect/screen/village_${house}`}
+              defaultAnimation="idle"
+              y={-middle}
+              scale={size}
+            />
+            <Sheet name="sign" width={176} height={48} y={24 - SIGN - middle} look="paper" radius={18} pad={0}>
+              <Label text={text} size="name" width={160} y={3} />
+            </Sheet>
+            {node === "btnGvG" && (
+              <Node name="state" width={190} height={44} y={180 * size + 30 - middle}>
+                <Label name="txtState" size="name" on="danger" width={230} />
+                <Sprite name="speState" size={64} picture="kit/token-64/gold/laurel-crown" active={false} />
+              </Node>
+            )}
+          </Node>
+        )
+      })}
     </Node>
     <Node name="unit" width={10} height={10} />
     <Node name="unitHub" width={10} height={10} />
