@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import type { Node } from "../src/engine/Node"
 import type { BaseView } from "../src/ui/view/BaseView"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
@@ -138,6 +139,22 @@ it("meets others on the grounds", async () => {
   await play.until("anna at the goal", () => Math.hypot(seen().x - goal.x, seen().y - goal.y) < 2)
   expect(sceneOf(anna)!.owner.position).toMatchObject(goal)
   expect(dataOf(anna).enterPos).toEqual(goal)
+})
+
+it("leads into each house by its name too", async () => {
+  play.world.command(player, "guild Origami")
+  await play.run(2)
+  main(anna).setIndex(GUILD_TAB)
+  const scene = () => (pageOf(anna) as unknown as { mapScene?: { root: Node } } | undefined)?.mapScene
+  const houses = () => scene()?.root.children.flatMap(node => node.find("nodeClickBtn")?.children ?? [])
+  await play.until("the houses", () => houses()?.length)
+  const reached = houses()!.map(({ x, y, children }) => {
+    const sign = children.find(({ name }) => name === "sign")!
+    const isIn = (house: Node) =>
+      Math.abs(x + sign.x - house.x) < house.width / 2 && Math.abs(y + sign.y - house.y) < house.height / 2
+    return houses()!.findLast(isIn)?.name
+  })
+  expect(reached).toEqual(houses()!.map(({ name }) => name))
 })
 
 it("hunts for treasure", async () => {
