@@ -3,7 +3,7 @@ import functions from "./NewFuncOpen"
 const tab = (number: number) => `tab/scrollTab/view/content/${number}`
 const growth = (name: string) => `subRoots/equipRoot/${name}`
 
-const [diamonds, shards, oil, oats, whetstones, wishes, feathers] = [2, 7, 9, 1008, 1017, 1021, 1084]
+const [diamonds, shards, oil, oats, whetstones, wishes, feathers, silver] = [2, 7, 9, 1008, 1017, 1021, 1084, 1114]
 
 /** What players may look forward to: the function, its picture, its button on the main screen, and a gift: what it begins with. */
 const previews: [number, string, string, readonly [gtid: number, num: number]][] = [
@@ -20,6 +20,7 @@ const previews: [number, string, string, readonly [gtid: number, num: number]][]
   [41, "barn", tab(4), [diamonds, 80]],
   [42, "stone-bust", tab(4), [oil, 100]],
   [77, "horse-head", tab(4), [diamonds, 100]],
+  [304, "diamond-ring", growth("right/ring"), [silver, 20]],
   [47, "winged-sword", growth("left/artifact"), [whetstones, 40]],
   [52, "card-random", growth("right/fate"), [wishes, 3]],
   [74, "spell-book", growth("attributes/btnPlan"), [diamonds, 120]],
