@@ -10,8 +10,8 @@ import type { Figure } from "./Figure"
 const slower = 4
 /** Milliseconds that a frame may take there. */
 const longest = 50
-/** What else the machine does only ever adds time. */
-const rounds = 2
+/** What else the machine does only ever adds time: an opening that seems slow is tried again. */
+const rounds = 3
 
 /** The longest pause that a player with a slow processor feels when a feature's main screen opens for the first time. */
 export async function benchOpening(): Promise<Figure[]> {
@@ -26,13 +26,15 @@ export async function benchOpening(): Promise<Figure[]> {
     for (let feature = waiting.shift(); feature; feature = waiting.shift()) {
       const hero = world.addHero(feature.feature)
       feature.prepare?.(hero)
-      const times: number[] = []
-      for (let i = 0; i < rounds; i++) times.push(await pauseOf(browser, world.address, feature))
-      pauses.set(feature.feature, Math.min(...times) * slower)
+      let pause = Infinity
+      for (let i = 0; i < rounds && pause > longest; i++) {
+        pause = Math.min(pause, await pauseOf(browser, world.address, feature))
+      }
+      pauses.set(feature.feature, pause)
     }
     await browser.close()
   }
-  await Promise.all([measure(), measure(), measure()])
+  await Promise.all(Array.from({ length: 3 }, measure))
   await world.stop()
   const slow = [...pauses].sort(([, a], [, b]) => b - a).filter(([, pause], i) => !i || pause > longest)
   return slow.map(([feature, value]) => ({ name: `first opening of ${feature}: longest frame`, value, unit: "ms" }))
@@ -47,6 +49,8 @@ async function pauseOf(browser: Browser, address: string, { feature, samples }: 
   })
   await run(page, 30)
   await page.evaluate(() => shared["engine/frame"].frame.start())
+  const session = await page.context().newCDPSession(page)
+  await session.send("Emulation.setCPUThrottlingRate", { rate: slower })
   await page.waitForTimeout(1000)
   await browser.startTracing(page, { categories: ["disabled-by-default-devtools.timeline"] })
   const [view, sample] = Object.entries(samples)[0]!
@@ -58,7 +62,7 @@ async function pauseOf(browser: Browser, address: string, { feature, samples }: 
   const tasks = traceEvents.filter(
     ({ name, pid, tid }) => name.endsWith("RunTask") && main.some(thread => thread.pid === pid && thread.tid === tid),
   )
-  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000
+  return Math.max(...tasks.map(({ dur = 0 }) => dur)) / 1000
 }
 
 interface TraceEvent {
@@ -66,6 +70,6 @@ interface TraceEvent {
   pid: number
   tid: number
   /** Microseconds that the thread itself worked on it. */
-  tdur?: number
+  dur?: number
   args: { name?: string }
 }

@@ -111,20 +111,20 @@ const grow = (from: string, to: string): Motion =>
  */
 export function crop(name: string): Doll {
   const last = /fruit/.test(name) ? "jieguo" : "kaihua"
-  const motions: Record<string, Motion> = { idle: each(() => ({ show: "0 -" })), "*": sway("baicai_faya") }
+  const motions: Record<string, () => Motion> = {
+    idle: () => each(() => ({ show: "0 -" })),
+    "*": () => sway("baicai_faya"),
+  }
   for (const word of Object.keys(plants)) {
-    motions[`Qx_tx_${word}_faya_chixu`] = sway(`${word}_faya`)
-    motions[`Qx_tx_${word}_kaihua_chixu`] = sway(`${word}_${last}`)
-    motions[`Qx_tx_${word}_faya_kaihua`] = grow(`${word}_faya`, `${word}_kaihua`)
-    motions[`Qx_tx_${word}_kaihua_jieguo`] = grow(`${word}_kaihua`, `${word}_jieguo`)
+    motions[`Qx_tx_${word}_faya_chixu`] = () => sway(`${word}_faya`)
+    motions[`Qx_tx_${word}_kaihua_chixu`] = () => sway(`${word}_${last}`)
+    motions[`Qx_tx_${word}_faya_kaihua`] = () => grow(`${word}_faya`, `${word}_kaihua`)
+    motions[`Qx_tx_${word}_kaihua_jieguo`] = () => grow(`${word}_kaihua`, `${word}_jieguo`)
     for (const level of ["LV1", "LV2", "LV3"]) {
-      motions[`Qx_tx_${level}_zhongzi_chixu`] = each(() => ({ show: `0 ${level}` }))
-      motions[`Qx_tx_${level}_${word}_zhongzi_faya`] = grow(level, `${word}_faya`)
+      motions[`Qx_tx_${level}_zhongzi_chixu`] = () => each(() => ({ show: `0 ${level}` }))
+      motions[`Qx_tx_${level}_${word}_zhongzi_faya`] = () => grow(level, `${word}_faya`)
     }
   }
-  const standing = places.map(({ x, y, size }) =>
-    Object.fromEntries(Object.entries(looks).map(([look, piece]) => [look, place(piece, x, y, size)])),
-  )
   return {
     size: 1,
     joints: {
@@ -133,7 +133,7 @@ export function crop(name: string): Doll {
         places.map(({ x, y }, i): [string, Doll["joints"][string]] => [`plant${i}`, ["root", x, y]]),
       ),
     },
-    slots: standing.map((others, i) => ({ name: `plant${i}`, piece: others.baicai_faya, others })),
+    slots: places.map(({ size }, i) => ({ name: `plant${i}`, piece: looks.baicai_faya, others: looks, around: size })),
     animations: animationsOf(motions, 1),
   }
 }

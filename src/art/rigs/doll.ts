@@ -1,6 +1,6 @@
 import { SkeletonAsset, type SpriteFrame } from "../../engine/assets/Asset"
 import type { AnimationEntry, AttachmentEntry, SkeletonFile, SlotEntry } from "../../engine/skeleton/SkeletonFile"
-import { boxOf, frameOf, type Piece } from "./cuts"
+import { type Box, boxOf, frameOf, type Piece } from "./cuts"
 
 /**
  * A figure as it is drawn: everything in one drawing with the ground at the origin and y downwards, as in a vector program.
@@ -36,6 +36,8 @@ export interface DollSlot {
   alpha?: number
   /** The piece is drawn upright from its joint on, and leans forward by so many degrees. */
   lean?: number
+  /** Its pieces are drawn around the joint, and stand there in this size: slots that look alike share their pictures. */
+  around?: number
 }
 
 /** How far animations carry pieces beyond where they rest. */
@@ -46,9 +48,22 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   const pictures = new Map<string, SpriteFrame>()
 
   const bones = Object.keys(joints)
+  /** What a piece covers where its slot rests. */
+  const boxIn = (slot: DollSlot, piece: Piece): Box => {
+    const box = boxOf(piece)
+    const { around } = slot
+    if (!around) return box
+    const [, x, y] = joints[slot.bone ?? slot.name]!
+    return {
+      left: x + box.left * around,
+      top: y + box.top * around,
+      width: box.width * around,
+      height: box.height * around,
+    }
+  }
   const attach = (slot: DollSlot, name: string, piece: Piece): AttachmentEntry => {
     const [, x, y] = joints[slot.bone ?? slot.name]!
-    const { left, top, width, height } = boxOf(piece)
+    const { left, top, width, height } = boxIn(slot, piece)
     pictures.set(name, frameOf(piece, detail))
     if (slot.between) {
       const corner = (side: 0 | 1, y: number) => [
@@ -89,7 +104,7 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
   })
 
   const drawn = slots.filter(({ piece }) => piece)
-  const boxes = drawn.map(({ piece }) => boxOf(piece!))
+  const boxes = drawn.map(slot => boxIn(slot, slot.piece!))
   const left = Math.min(...boxes.map(box => box.left))
   const top = Math.min(...boxes.map(box => box.top))
   const file: SkeletonFile = {

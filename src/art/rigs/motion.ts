@@ -28,14 +28,17 @@ const eases: Record<string, readonly [number, number, number, number]> = {
 }
 
 /** As a skeleton file has them. Each is put together when it is first played. */
-export function animationsOf(motions: Record<string, Motion>, size: number): Record<string, AnimationEntry> {
+export function animationsOf(
+  motions: Record<string, Motion | (() => Motion)>,
+  size: number,
+): Record<string, AnimationEntry> {
   const animations: Record<string, AnimationEntry> = {}
   for (const [name, motion] of Object.entries(motions)) {
     let made: AnimationEntry | null = null
     Object.defineProperty(animations, name, {
       enumerable: true,
       get() {
-        made ??= timelines(motion, size)
+        made ??= timelines(typeof motion === "function" ? motion() : motion, size)
         return made
       },
     })

@@ -3,6 +3,7 @@ import type { Browser, Page } from "playwright-core"
 import { afterAll, beforeAll, describe, expect, it } from "vitest"
 import { openBrowser } from "../../../tools/browser"
 import { findChromium } from "../../../tools/chromium.js"
+import type { Component } from "../Component"
 import type { PrefabComponent, PrefabNode } from "../Prefab"
 import type { DrawingPage } from "./testPage"
 
@@ -214,6 +215,25 @@ describe.skipIf(!findChromium())("the drawer", () => {
       node([sprite(red)]),
     )
     expect(seen).toEqual([red, white, red, 0])
+  })
+
+  it("shows what a text said before until there is time for its new letters", async () => {
+    const seen = await tab.evaluate(
+      async tree => {
+        const label = (await page.show(tree)).components[0] as Component & { text: string }
+        const colours = [page.at(0, 0)]
+        page.isBusy = true
+        for (const text of ["-", "■ ■", "■"]) {
+          label.text = text
+          colours.push(page.at(0, 0))
+        }
+        label.text = "-"
+        page.isBusy = false
+        return [...colours, page.at(0, 0)]
+      },
+      node([{ type: "Label", text: "■", fontSize: 100, color: 0xff0000 }]),
+    )
+    expect(seen).toEqual([red, red, red, red, white])
   })
 
   it("keeps little of what it no longer shows", async () => {

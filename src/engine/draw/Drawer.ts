@@ -9,11 +9,12 @@ import { RichText } from "../components/RichText"
 import { Sprite } from "../components/Sprite"
 import type { Node } from "../Node"
 import type { Posed } from "../skeleton/Pose"
+import type { TextRun } from "../text/TextRun"
 import { Atlas, type Page, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
-import { PaintQueue } from "./PaintQueue"
+import { type Painting, PaintQueue } from "./PaintQueue"
 import { Pictures } from "./Pictures"
 import { PieceBatcher } from "./PieceBatcher"
 import { SkeletonView } from "./SkeletonView"
@@ -325,11 +326,24 @@ export class Drawer {
 
   #partFor(component: Component, view: View): Part | null {
     if (component instanceof Sprite) return new SpritePart(component, view, this.#pictures)
-    if (component instanceof Label) return new TextPart(view, this.#glyphs, this.density, () => labelRuns(component))
-    if (component instanceof RichText || component instanceof EditBox)
-      return new TextPart(view, this.#glyphs, this.density, () => component.runs)
+    if (component instanceof Label) return this.#textPart(view, () => labelRuns(component))
+    if (component instanceof RichText || component instanceof EditBox) return this.#textPart(view, () => component.runs)
     if ("pose" in component) return new SkeletonView(component as Component & Posed, view, this.#pictures)
     return null
+  }
+
+  #textPart(view: View, runs: () => readonly TextRun[]): TextPart {
+    return new TextPart(view, this.#glyphs, this.density, runs, paint => {
+      const painting: Painting = {
+        next: () => {
+          paint()
+          // Another text may have had all of them painted before: then the atlas has no news.
+          this.#isStale = true
+          return { done: true, value: undefined }
+        },
+      }
+      this.#queue.add(painting)
+    })
   }
 
   #addRoots(): void {

@@ -92,18 +92,14 @@ class GlyphSet {
     private readonly outline: number,
   ) {}
 
-  /** `phase` moves the letter right by that part of a pixel. */
-  get(letter: string, phase: number): Glyph {
-    const key = phase ? letter + phase : letter
-    let glyph = this.#glyphs.get(key)
-    if (!glyph || glyph.region?.page.isClosing) {
-      glyph = this.#paint(letter, phase, key)
-      this.#glyphs.set(key, glyph)
-    }
-    return glyph
+  /** What was painted before. `phase` moves the letter right by that part of a pixel. */
+  find(letter: string, phase: number): Glyph | null {
+    const glyph = this.#glyphs.get(keyOf(letter, phase))
+    return !glyph || glyph.region?.page.isClosing ? null : glyph
   }
 
-  #paint(letter: string, phase: number, key: string): Glyph {
+  paint(letter: string, phase: number): Glyph {
+    const key = keyOf(letter, phase)
     const { outline, face, size, atlas } = this
     const extent = face.extentOf(letter)
     const left = Math.floor(-extent.left * size - outline) - 1
@@ -130,6 +126,7 @@ class GlyphSet {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
     }
     const glyph = new Glyph(atlas, region, left, top, extent.isPicture, forget)
+    this.#glyphs.set(key, glyph)
     return glyph
   }
 
@@ -141,6 +138,8 @@ class GlyphSet {
     }
   }
 }
+
+const keyOf = (letter: string, phase: number) => (phase ? letter + phase : letter)
 
 const ruler = document.createElement("canvas").getContext("2d")!
 const pictograph = /\p{Extended_Pictographic}/u

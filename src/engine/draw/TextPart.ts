@@ -17,23 +17,58 @@ interface Quad {
 /** Room is made for so many letters more than needed, so that a counter seldom needs other pieces. */
 const step = 8
 
-/** Draws text letter by letter from the atlas: a changed text costs no new pixels. */
+/** Draws text letter by letter from the atlas: a changed text costs no new pixels, but for letters never seen before. */
 export class TextPart implements Part {
   pieces: Piece[] = []
   #quads: readonly Quad[] = []
+  /** New letters wait for their turn to be painted; until then it shows what it showed before. */
+  #isLate = false
 
   constructor(
     private readonly view: View,
     private readonly glyphs: Glyphs,
     private readonly density: number,
     private readonly runs: () => readonly TextRun[],
+    /** Calls when there is time for painting: at once, or in a later frame. */
+    private readonly whenTime: (paint: () => void) => void,
   ) {}
 
   refresh(): boolean {
+    const quads = this.#layOut(false)
+    if (quads) {
+      this.#isLate = false
+      return this.#show(quads)
+    }
+    if (!this.#isLate) {
+      this.#isLate = true
+      this.whenTime(() => {
+        if (!this.#isLate) return
+        this.#isLate = false
+        this.view.redraw(this.#show(this.#layOut(true)!))
+      })
+    }
+    return false
+  }
+
+  free(): void {
+    this.#isLate = false
+    this.#hold([])
+  }
+
+  /** Some of its letters have a better likeness by now. */
+  get isStale(): boolean {
+    return this.#quads.some(({ glyph }) => glyph.isStale)
+  }
+
+  /** Null when letters are missing that may not be painted now. */
+  #layOut(mayPaint: boolean): readonly Quad[] | null {
     const outlines: Quad[] = []
     const letters: Quad[] = []
-    for (const run of this.runs()) this.#setRun(run, outlines, letters)
-    const quads = outlines.length ? outlines.concat(letters) : letters
+    for (const run of this.runs()) if (!this.#setRun(run, outlines, letters, mayPaint)) return null
+    return outlines.length ? outlines.concat(letters) : letters
+  }
+
+  #show(quads: readonly Quad[]): boolean {
     this.#hold(quads)
     let reshaped = false
     let count = 0
@@ -52,15 +87,6 @@ export class TextPart implements Part {
     return reshaped
   }
 
-  free(): void {
-    this.#hold([])
-  }
-
-  /** Some of its letters have a better likeness by now. */
-  get isStale(): boolean {
-    return this.#quads.some(({ glyph }) => glyph.isStale)
-  }
-
   /** The new ones first, so that what stays is never let go. */
   #hold(quads: readonly Quad[]): void {
     for (let i = 0; i < quads.length; i++) quads[i]!.glyph.hold()
@@ -68,7 +94,7 @@ export class TextPart implements Part {
     this.#quads = quads
   }
 
-  #setRun(run: TextRun, outlines: Quad[], letters: Quad[]): void {
+  #setRun(run: TextRun, outlines: Quad[], letters: Quad[], mayPaint: boolean): boolean {
     const { density } = this
     const { text, bold } = run
     const size = run.fontSize * density
@@ -89,7 +115,10 @@ export class TextPart implements Part {
     for (const letter of splitLetters(text)) {
       const place = Math.round(pen * phases) / phases
       const x = Math.floor(place)
-      const glyph = set.get(letter, place - x)
+      const phase = place - x
+      const glyph = set.find(letter, phase) ?? (mayPaint ? set.paint(letter, phase) : null)
+      const behind = around && (around.find(letter, phase) ?? (mayPaint ? around.paint(letter, phase) : null))
+      if (!glyph || (around && !behind)) return false
       if (glyph.region) {
         letters.push({
           glyph,
@@ -98,10 +127,11 @@ export class TextPart implements Part {
           head: glyph.isPicture ? 0xffffffff : head,
           foot: glyph.isPicture ? 0xffffffff : foot,
         })
-        if (around) outlines.push({ glyph: around.get(letter, place - x), x, y, head: outline, foot: outline })
+        if (behind) outlines.push({ glyph: behind, x, y, head: outline, foot: outline })
       }
       for (const end = at + letter.length; at < end; at++) pen += advances[at]! * size
     }
+    return true
   }
 
   #draw(index: number, page: Page, quads: readonly Quad[], start: number, end: number): boolean {

@@ -13,6 +13,8 @@ export interface DrawingPage {
   show(tree: PrefabNode): Promise<Node>
   /** The colour at a point of the stage after a frame, roughly: as "#rgb". */
   at(x: number, y: number): string
+  /** Frames have no time left for painting. */
+  isBusy: boolean
   /** How many frames were drawn. */
   readonly drawn: number
   /** How many textures there are. */
@@ -72,6 +74,7 @@ let textures = 0
 
 globalThis.engine = { frame }
 globalThis.page = {
+  isBusy: false,
   get drawn() {
     return drawn
   },
@@ -81,7 +84,7 @@ globalThis.page = {
   async show(tree) {
     const scene = buildScene()
     drawer ??= await Drawer.create(canvas, scene, 0.5)
-    frame.draw = () => drawer!.draw()
+    frame.draw = () => drawer!.draw(page.isBusy ? 0 : undefined)
     const node = instantiate(tree)
     scene.find("UIRoot/NormalView")!.addChild(node)
     return node
