@@ -84,7 +84,7 @@ it("lets two players talk with each other, until one has heard enough", async ()
   tap(ben, `${window}/tab/scrollTab/view/content/1`)
   const talks = `${window}/content/privateChatView/ScrollView/view/content`
   await play.until("the talk", () => textOf(ben, `${talks}/0/content`) === "Psst!")
-  expect(textOf(ben, `${talks}/0/noRead`)).toBe("【1】")
+  expect(textOf(ben, `${talks}/0/noRead`)).toBe("[1]")
   tap(ben, `${talks}/0`)
   await play.until("the words", () => said(ben)[0] === "Psst!")
   await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))

@@ -37,7 +37,7 @@ class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     this.need("head").active = !isService
     this.need("gmIcon").active = isService
     this.need("name", Label).text = partner.name
-    this.need("noRead", Label).text = unread > 0 ? `【${unread}】` : ""
+    this.need("noRead", Label).text = unread > 0 ? `[${unread}]` : ""
     this.need("lineState", Sprite).grey = !isHere
     if (partner.chat_info) this.#showLast(partner.chat_info)
   }
