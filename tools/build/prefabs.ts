@@ -22,9 +22,11 @@ export async function buildPrefabs(
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
-    ...(tree ? missingNodes(file, tree) : []),
     ...(tree ? unknownGlyphs(tree).map(picture => `${file}: there is no glyph for ${picture}`) : []),
   ])
+  const trees = new Map(built.flatMap(({ file, tree }) => (tree ? [[file, tree]] : [])))
+  // What a broken prefab has nobody knows.
+  if (trees.size === built.length) faults.push(...missingNodes(trees))
   if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
   const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
   for (const { file, tree, path } of built) {

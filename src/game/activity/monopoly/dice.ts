@@ -34,8 +34,9 @@ export function showGain(view: BaseView, place: Node, { gtid, num }: Reward, sig
     1,
     ({ node }) => {
       if (!node) return
-      view.loadGoodsIcon(need(node, "Node/imgIcon", Sprite), gtid)
-      need(node, "Node/flyLabel", Label).text = `${sign}${num}`
+      const ribbon = need(node, "Node")
+      view.loadGoodsIcon(need(ribbon, "imgIcon", Sprite), gtid)
+      need(ribbon, "flyLabel", Label).text = `${sign}${num}`
     },
   )
 }

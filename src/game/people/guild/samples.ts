@@ -15,4 +15,5 @@ export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
   Object.assign(player.saved.goods, { 2: 5000, 7001: 1840, 7002: 3 })
   player.world.command(player, "lead Origami")
+  player.world.command(player, "help 3")
 }

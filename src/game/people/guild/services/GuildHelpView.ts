@@ -58,7 +58,6 @@ class HelpRow extends ListItem<GuildHelpInfo> {
     this.view.loadIcon(this.need("paper/img", Sprite), "guild_help", picture)
     for (const [i, text] of texts.entries()) this.need(`paper/txt${i + 1}`, Label).text = GetLanguage_UI(text)
     this.need("paper/txtName", Label).text = name
-    this.need("paper/head/level").active = false
     showHead(this.view, this.need("paper/head"), head)
   }
 
