@@ -4,7 +4,7 @@ import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, view } from "./harness/screen"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
@@ -53,6 +53,12 @@ it("makes two players friends who give each other gifts and talk, until one has 
   bensFriends.reqGetFriendGift(players.anna.id)
   await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
   expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
+
+  ben.realm.uiMgr.openView("FriendView")
+  const favor = `${view("FriendView")}/FriendListView/scroll/view/content/0/favor/txtFavor`
+  await play.until("the list of friends", () => textOf(ben, favor) === "0")
+  play.world.command(players.anna, `favor ${players.ben.saved.name} 120`)
+  await play.until("that they are fonder of each other", () => textOf(ben, favor) === "120")
 
   const said = ({ realm }: TestClient, partner: number) =>
     realm

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
 import { amountOf, give } from "../world/economy"
+import { favorLevel } from "../world/favor"
 import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
@@ -76,7 +77,8 @@ it("leads from the first flower to a quiet yes, and out of it again", async () =
   await write()
   await play.until("a yes", () => cache().marryState === DATING)
   expect([friend.data("marry").partner, cache().GetLoverGender()]).toEqual([player.id, friend.gender])
-  realm.uiMgr.close("MarryDateView")
+  // Each bond has levels of its own, and nobody else is to be asked any more.
+  expect(cache().GetFavorFriendInfo()!.friend_list[0]!.favor_lv).toBe(favorLevel(player, friend))
   await play.run(0.3)
 
   // Too early: nobody marries somebody they hardly know.

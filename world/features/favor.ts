@@ -141,13 +141,19 @@ export default feature({
 
 export function addFavor(player: Player, other: Player, score: number): void {
   const sum = favorOf(player, other) + score
+  player.data("favor").scores[other.id] = sum
+  other.data("favor").scores[player.id] = sum
+  tellFavor(player, other)
+}
+
+/** Tells two how fond they are of each other, after that or their bond has changed: each bond has levels of its own. */
+export function tellFavor(player: Player, other: Player): void {
   for (const [one, friend] of [
     [player, other],
     [other, player],
   ] as const) {
-    one.data("favor").scores[friend.id] = sum
     one.send("marry.favor_give_flower_s2c", {
-      update_info: { role_id: friend.id, favor: sum, favor_lv: favorLevel(one, friend) },
+      update_info: { role_id: friend.id, favor: favorOf(one, friend), favor_lv: favorLevel(one, friend) },
     })
     tellMilestones(one)
   }

@@ -9,7 +9,7 @@ import { Refusal, refuse } from "../refuse"
 import { book, bookingOf, bookingsIn, cancelBooking } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
 import { handCard, speakLine } from "./chat"
-import { addFavor } from "./favor"
+import { addFavor, tellFavor } from "./favor"
 import { MailKind, post } from "./mail"
 
 declare module "../Feature" {
@@ -228,6 +228,7 @@ export function marry(player: Player, partner: Player): void {
   for (const one of [player, partner])
     Object.assign(one.data("marry"), { bond: Bond.Married, since: now, rewardAt: now + WEEK })
   tellBoth(player)
+  tellFavor(player, partner)
 }
 
 function tellStatus(player: Player): void {
@@ -290,6 +291,7 @@ function join(player: Player, other: Player, bond: Bond): void {
   other.data("marry").partner = player.id
   for (const one of [player, other]) one.data("marry").bond = bond
   tellBoth(player)
+  tellFavor(player, other)
 }
 
 function part(player: Player, partner: Player): void {
@@ -299,6 +301,7 @@ function part(player: Player, partner: Player): void {
     Object.assign(one.data("marry"), { ...alone, parties: [] })
     tellStatus(one)
   }
+  tellFavor(player, partner)
 }
 
 /** The partner wants to part; only who was asked can answer. */

@@ -52,6 +52,10 @@ export class FriendControl implements Control {
       this.#model.setFound(role_list)
       back()
     })
+    netManager.addEventListener("marry.favor_give_flower_s2c", ({ update_info }) => {
+      this.#model.setFavor(update_info)
+      back()
+    })
     netManager.addEventListener("role.role_others_s2c", this.#onProfile, this)
     controlMgr.addControl(this)
   }

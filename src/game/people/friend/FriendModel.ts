@@ -136,6 +136,12 @@ export class FriendModel {
     }
   }
 
+  /** Flowers have made a friend fonder of the player, or time apart less so. */
+  setFavor({ role_id, favor }: Messages["marry.favor_give_flower_s2c"]["update_info"]): void {
+    for (const friend of this.GetListByType(FriendListType.FriendList) ?? [])
+      if (friend.role_id === role_id) friend.favor = favor
+  }
+
   setGiftNum(count: number): void {
     this.friend_gift_num = count
     this.#countRed()

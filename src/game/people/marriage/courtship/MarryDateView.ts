@@ -5,7 +5,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { FriendPages } from "../friends/FriendPages"
 import { MarryEventDefine } from "../MarryDefine"
-import type { FavorFriend } from "../MarryDialogDataCache"
+import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
 const NOTICE = 204144
 const AHEAD = 1000
@@ -26,6 +26,10 @@ export class MarryDateView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
       this.#show(this.#pages.take())
       this.#pages.askForMore()
+    })
+    // Somebody the player has asked says yes.
+    this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
+      if (IS(MarryDialogDataCache).GetLoverId()) this.close()
     })
   }
 

@@ -2,6 +2,7 @@ import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { MarryEventDefine } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** What is asked, by whether the couple is of two genders or of one. */
@@ -17,6 +18,13 @@ export class MarryProposeView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose", "imgMask", "btnCancel")
     this.onClick("btnSend", () => this.#send())
+  }
+
+  override registerUpdateHandler(): void {
+    // Whoever has said yes meanwhile isn't asked for a date, and a letter for one is no proposal.
+    this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
+      if (this.need("txtProposal").active !== this.#isProposal) this.close()
+    })
   }
 
   override onAfterOpen(): void {
