@@ -116,7 +116,7 @@ export function tapAsNewcomer(tries: number): void {
   const count = findInScene(`${lower}/boxRoot/btnBox/imgCount/txtNum`)
   const hasBoxes = count?.components.some(part => "text" in part.values && (part as Label).text !== "0")
   if (hasBoxes && tryTap(`${lower}/boxRoot/btnBox`)) return
-  if (tryTap("UIRoot/NormalView/BattleHubView/BattleMainPanel/btnBoss")) return
+  if (tryTap("UIRoot/BattleView/BattleHubView/BattleMainPanel/btnBoss")) return
   // It leads to where it can be done.
   tryTap(`${lower}/taskRoot`)
 }
