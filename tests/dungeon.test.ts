@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { MailKind } from "../world/features/mail"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
@@ -126,4 +127,13 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
   battleMain.enterChapter()
   await play.run(3)
   expect([battleMain.data.chapterType, player.data("worldBoss").times]).toEqual([1, 2])
+
+  // The next day begins on the open screen. What the others reached until then comes by letter.
+  client.realm.uiMgr.openView("WorldBossView")
+  await play.run(0.5)
+  expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("0/2")
+  await play.run(play.world.midnight(1) - play.world.seconds() + 1, 600)
+  expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("2/2")
+  const letter = player.data("mail").mails.find(({ cfg_id }) => cfg_id === MailKind.WorldBoss)
+  expect(letter?.goods_list[0]?.num).toBeGreaterThan(0)
 })

@@ -210,8 +210,8 @@ export class World {
   }
 
   /** The day of this server's life; its first is 1. */
-  openDay(): number {
-    return this.day() - this.day(this.openTime) + 1
+  openDay(day = this.day()): number {
+    return day - this.day(this.openTime) + 1
   }
 
   /** Runs every whole second that has passed since the last call. */

@@ -23,6 +23,7 @@ export enum MailKind {
   ArenaSeason = 4,
   Tournament = 5,
   EventRank = 6,
+  WorldBoss = 7,
   War = 33,
   /** Another week together. */
   Anniversary = 59,

@@ -9,6 +9,7 @@ import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { MailKind, post } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -34,9 +35,17 @@ const DAY = 86_400
 /** The boss that all heroes of the server fight. Every attempt is paid, and so is what they do to it together. */
 export default feature({
   name: "worldBoss",
-  fresh: () => ({ day: 0, times: 0, damage: 0, goals: 0, isFighting: false }),
+  fresh: ({ world }) => ({ ...freshDay(world), isFighting: false }),
 
-  scores: { 1020: player => recordOf(player).damage },
+  /** What the others reached after the player had looked last comes by letter. */
+  onNewDay(player) {
+    const goods = summed(takeGoals(player))
+    if (goods.length) post(player, MailKind.WorldBoss, { goods })
+    Object.assign(player.data("worldBoss"), freshDay(player.world))
+    if (player.session) tell(player)
+  },
+
+  scores: { 1020: player => player.data("worldBoss").damage },
 
   requests: {
     "dungeon.dungeon_world_boss_info_c2s"(player) {
@@ -46,7 +55,7 @@ export default feature({
 
     "dungeon.dungeon_battle_more_start_c2s"(player, { type }) {
       const { world } = player
-      const record = recordOf(player)
+      const record = player.data("worldBoss")
       const [row] = world.tables.World_boss.getDatas() ?? []
       const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
       if (!isFine) refuse(player, Refusal.NotEnough)
@@ -73,7 +82,7 @@ const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
 /** An attempt is over, however it ended. */
 export function takeDamage(player: Player, args: readonly KV[]): void {
-  const record = recordOf(player)
+  const record = player.data("worldBoss")
   const last = ended.get(player)
   if (!record.isFighting) {
     if (last) player.send("dungeon.dungeon_result_s2c", last)
@@ -99,11 +108,8 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   tell(player)
 }
 
-function recordOf(player: Player) {
-  const record = player.data("worldBoss")
-  const day = player.world.day()
-  if (record.day !== day) Object.assign(record, { day, times: 0, damage: 0, goals: 0 })
-  return record
+function freshDay(world: World) {
+  return { day: world.day(), times: 0, damage: 0, goals: 0 }
 }
 
 /** What the day brings along, good or bad. */
@@ -112,23 +118,24 @@ function weatherOf(world: World): number {
   return buffs[world.day() % Math.max(buffs.length, 1)]?.buff_id ?? 0
 }
 
-function goalsOf(world: World): Row<"World_boss_total_dmg"> | undefined {
+function goalsOf({ world }: Player, day: number): Row<"World_boss_total_dmg"> | undefined {
   const { World_boss_total_dmg } = world.tables
-  return World_boss_total_dmg.getDataByKey(world.openDay()) ?? World_boss_total_dmg.getDatas()?.at(-1)
+  return World_boss_total_dmg.getDataByKey(world.openDay(day)) ?? World_boss_total_dmg.getDatas()?.at(-1)
 }
 
-/** What everybody did to it since midnight. */
+/** What everybody did to it on the record's day so far, or until its end. */
 function totalOf(player: Player): number {
   const { world } = player
-  const passed = (world.seconds() + world.timeZone * 3600) % DAY
-  const last = goalsOf(world)?.total_dmg.at(-1) ?? 0
-  return recordOf(player).damage + Math.floor((OTHERS * last * passed) / DAY)
+  const { day, damage } = player.data("worldBoss")
+  const passed = Math.min(world.seconds() - world.midnight(day - world.day()), DAY)
+  const last = goalsOf(player, day)?.total_dmg.at(-1) ?? 0
+  return damage + Math.floor((OTHERS * last * passed) / DAY)
 }
 
 /** Whoever helped today gets a share of each goal as soon as it is reached. */
 function takeGoals(player: Player): GoodsPair[] {
-  const record = recordOf(player)
-  const { total_dmg = [], reward_participate = [] } = goalsOf(player.world) ?? {}
+  const record = player.data("worldBoss")
+  const { total_dmg = [], reward_participate = [] } = goalsOf(player, record.day) ?? {}
   const total = totalOf(player)
   const reached = record.times ? total_dmg.filter(goal => total >= goal).length : 0
   const goods = reward_participate.slice(record.goals, reached).flat()
@@ -138,13 +145,12 @@ function takeGoals(player: Player): GoodsPair[] {
 
 function tell(player: Player): void {
   const { world } = player
-  const { times, damage } = recordOf(player)
-  const now = world.seconds()
+  const { times, damage } = player.data("worldBoss")
   player.send("dungeon.dungeon_world_boss_info_s2c", {
     today_buff: weatherOf(world),
     times,
     total_dmg: totalOf(player),
     my_dmg: damage,
-    end_time: now - ((now + world.timeZone * 3600) % DAY) + DAY,
+    end_time: world.midnight(1),
   })
 }
