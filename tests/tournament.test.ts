@@ -90,3 +90,16 @@ it("pays each grade at the end, and lets the first rise", async () => {
     true,
   ])
 })
+
+it("calls for its fights until they end, and for signing up as soon as the week turns", async () => {
+  client.close()
+  const { time, world } = play
+  time.advance((world.nextMonday() - 3 * 3600 - 20 - world.seconds()) * 1000)
+  client = await enterAs(play, "anna")
+  const calls = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
+  await play.until("the call to fight", calls)
+  await play.run(30, 1)
+  expect(calls()).toBe(0)
+  await play.run(3 * 3600, 15)
+  expect(calls()).toBe(1)
+})

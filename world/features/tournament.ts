@@ -117,7 +117,10 @@ export default feature({
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
 
-  hours: { "Mon 00:00": finish },
+  /** With the day comes another phase, or the call to the next fights. */
+  onNewDay: player => player.session && tellState(player),
+
+  hours: { "Mon 00:00": finish, "Sun 21:00": world => world.here.forEach(tellState) },
   /** The higher grade goes first. */
   scores: {
     1025(player) {
