@@ -1,38 +1,32 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { editionsOf, planOf } from "../world/activities"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
-import type { TestClient } from "./harness/TestClient"
+import { client, enterEachTest, play, player } from "./harness/game"
 
 const PIGGY_BANK = 4002
 const OPTION_GIFT = 2001
 const DAY = 86_400
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const cache = () => client.realm.ISN("ActivityDataCache")
 const stateOf = (type: number) => cache().GetActivityInfo(type)?.state ?? 0
 
 it("starts any event for any number of days, announces it, and ends it", async () => {
   const round = () => cache().GetActivityInfo(OPTION_GIFT)!.round
-  play.world.command(play.player, `event ${OPTION_GIFT} 2 1`)
+  play.world.command(player, `event ${OPTION_GIFT} 2 1`)
   await play.until("the announcement", () => stateOf(OPTION_GIFT) === 1)
   const first = round()
   await play.run(DAY, 600)
   await play.until("the opening", () => stateOf(OPTION_GIFT) === 2, 900)
   await play.run(2 * DAY, 600)
   await play.until("the end", () => stateOf(OPTION_GIFT) === 0, 900)
-  play.world.command(play.player, `event ${OPTION_GIFT} 1`)
+  play.world.command(player, `event ${OPTION_GIFT} 1`)
   await play.until("another edition", () => stateOf(OPTION_GIFT) === 2)
   expect(round()).toBe(first + 1)
-  play.world.command(play.player, `event ${OPTION_GIFT} 0`)
+  play.world.command(player, `event ${OPTION_GIFT} 0`)
   await play.until("its end by hand", () => stateOf(OPTION_GIFT) === 0)
 })
 
@@ -52,6 +46,6 @@ it("lets newcomers learn to play before the festivals call", async () => {
       .filter(type => planOf(type).opensWith)
   await play.run(2)
   expect([festivals().length > 0, festivals().some(stateOf)]).toEqual([true, false])
-  play.world.command(play.player, "level 12")
+  play.world.command(player, "level 12")
   await play.until("a festival", () => festivals().some(stateOf))
 })

@@ -1,25 +1,18 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const ENGAGED = 2
 const hall = view("MarryMapSceneView")
 const shot = view("MarryShotView")
 const album = view("MarryPhotoView")
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 2_000_000 })
 beforeEach(async () => {
-  play = await Play.start()
-  play.world.addHero("anna").saved.goods[3] = 2_000_000
-  client = await enterAs(play, "anna")
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
 })
-afterEach(() => play.stop())
 
 it("puts a photo of the wedding into the album, with a line from the couple", async () => {
   const { player, world } = play

@@ -1,29 +1,20 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Player } from "../world/Player"
+import { beforeEach, expect, it } from "vitest"
 import { leaveDuel } from "./harness/duel"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const TICKET = 1006
 const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpRecordView", "PvpResultView"].map(view)
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 30, 5)
   await play.run(3)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 /** Taps a button of the weakest or the strongest opponent. */
 async function fight(who: "weakest" | "strongest"): Promise<void> {

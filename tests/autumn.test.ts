@@ -1,50 +1,36 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import type { ViewName } from "../src/ui/view/enterViews"
+import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const FESTIVAL = 34
 const [CAKE, SPRIG, TICKET] = [1041, 1042, 1040]
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 200_000, [CAKE]: 100, [SPRIG]: 10 })
 beforeEach(async () => {
-  play = await Play.start()
-  const { saved } = play.world.addHero("anna")
-  saved.goods[3] = 200_000
-  saved.goods[CAKE] = 100
-  saved.goods[SPRIG] = 10
-  client = await enterAs(play, "anna")
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  play.world.command(play.player, "open 73")
+  play.world.command(player, "open 73")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 /** Begins the festival, and waits for the hub. */
 const visit = async () => {
-  play.world.command(play.player, `event ${FESTIVAL} 7`)
+  play.world.command(player, `event ${FESTIVAL} 7`)
   await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(FESTIVAL)?.state === 2)
   client.realm.ISN("MainViewModel").openEvent(FESTIVAL)
-  await shown("ActivityAutumnView")
+  await opened("ActivityAutumnView")
 }
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-}
-const enter = async (button: string, name: Parameters<typeof view>[0]) => {
+const enter = async (button: string, name: ViewName) => {
   tap(client, `${view("ActivityAutumnView")}/${button}`)
-  await shown(name)
+  await opened(name)
 }
-const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
 
 it("leads from its hub to tasks, which pay once", async () => {
   await visit()
   await enter("btnTask", "ActivityAutumnTaskView")
   const row = `${view("ActivityAutumnTaskView")}/scroll/view/content/1`
   expect(isShown(client, `${row}/btnGet`)).toBe(false)
-  play.player.data("task").seconds += 3600
+  player.data("task").seconds += 3600
   await play.until("half an hour", () => isShown(client, `${row}/btnGet`))
   tap(client, `${row}/btnGet`)
   await play.until("the reward", () => owned(1043) > 0)
@@ -56,11 +42,11 @@ it("sells for its own coins as long as it goes on", async () => {
   await visit()
   await enter("btnStore", "ActivityAutumnStoreView")
   tap(client, `${view("ActivityAutumnStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
-  await shown("MallTipsView")
+  await opened("MallTipsView")
   tap(client, `${view("MallTipsView")}/btnBuy`)
   await play.until("the ticket", () => owned(TICKET) === 1)
   expect(owned(CAKE)).toBe(80)
-  play.world.command(play.player, `event ${FESTIVAL} 0`)
+  play.world.command(player, `event ${FESTIVAL} 0`)
   await play.until(
     "the end",
     () => textOf(client, `${view("ActivityAutumnStoreView")}/top/time/txtTime`) === "Time is up",
@@ -72,7 +58,7 @@ it("turns sprigs into levels of its pass, with rewards and milestones", async ()
   await enter("btnPass", "ActivityAutumnPassView")
   const pass = view("ActivityAutumnPassView")
   tap(client, `${pass}/progress/purse/item`)
-  await shown("ActivityAutumnPassSendView")
+  await opened("ActivityAutumnPassSendView")
   tap(client, `${view("ActivityAutumnPassSendView")}/btnAddTen`)
   tap(client, `${view("ActivityAutumnPassSendView")}/btnUse`)
   await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
@@ -82,11 +68,11 @@ it("turns sprigs into levels of its pass, with rewards and milestones", async ()
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   tap(client, `${pass}/milestones/box0/itemGrid`)
-  await play.until("the milestone", () => play.player.data("pass")[6]!.milestones.length === 1)
+  await play.until("the milestone", () => player.data("pass")[6]!.milestones.length === 1)
 })
 
 it("draws from its wheel for tickets, and shows the way to more", async () => {
-  play.world.command(play.player, `add ${TICKET} 11`)
+  play.world.command(player, `add ${TICKET} 11`)
   await visit()
   await enter("btnWheel", "ActivityAutumnTurnView")
   const wheel = view("ActivityAutumnTurnView")
@@ -97,23 +83,23 @@ it("draws from its wheel for tickets, and shows the way to more", async () => {
   await play.run(3)
   tap(client, `${wheel}/skip`)
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
-  expect(play.player.data("drawPools")[38]!.count).toBe(10)
+  expect(player.data("drawPools")[38]!.count).toBe(10)
   client.realm.uiMgr.close("GoodsGetView2")
   await play.run(1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   tap(client, `${wheel}/scroll/view/content/0/itemGrid`)
-  await play.until("the reward for ten draws", () => play.player.data("drawPools")[38]!.paid.length === 1)
+  await play.until("the reward for ten draws", () => player.data("drawPools")[38]!.paid.length === 1)
   await play.run(1)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   tap(client, `${wheel}/draw10`)
-  await shown("HorseCarnivalGiftView")
+  await opened("HorseCarnivalGiftView")
 })
 
 it("ranks its guests", async () => {
   await visit()
-  play.world.command(play.player, "pass 6 100000")
+  play.world.command(player, "pass 6 100000")
   await enter("btnRank", "ActivityAutumnRankView")
   const ranks = view("ActivityAutumnRankView")
   await play.until("the first place", () => textOf(client, `${ranks}/content/meRank/rank`) === "1")
@@ -126,7 +112,7 @@ it("asks a riddle that can be answered once", async () => {
   await visit()
   await enter("btnRiddles", "ActivityAutumnRiddlesView")
   const riddles = view("ActivityAutumnRiddlesView")
-  const answers = () => play.player.data("autumnRiddles").answers
+  const answers = () => player.data("autumnRiddles").answers
   // The second is still closed.
   tap(client, `${riddles}/slips/view/content/1`)
   tap(client, `${riddles}/answers/answer1`)
@@ -142,7 +128,7 @@ it("asks a riddle that can be answered once", async () => {
 it("hides a hare among the letters, as long as nothing covers them", async () => {
   await visit()
   client.realm.uiMgr.close("ActivityAutumnView")
-  await shown("ActivityAutumnPopView")
+  await opened("ActivityAutumnPopView")
   client.realm.uiMgr.close("ActivityAutumnPopView")
   const hare = view("ActivityAutumnFindIcon")
   client.realm.uiMgr.openView("MailView")

@@ -1,41 +1,30 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import type { ViewName } from "../src/ui/view/enterViews"
+import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const [LAMP, BLOSSOM, CANDLE, VOUCHER] = [1911, 1912, 1913, 999]
 const hub = view("ActivitySakuraView")
 
 const random = Math.random
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 200_000, [LAMP]: 11, [BLOSSOM]: 100, [CANDLE]: 10, [VOUCHER]: 1500 })
 beforeEach(async () => {
-  play = await Play.start()
-  const { saved } = play.world.addHero("anna")
-  Object.assign(saved.goods, { 3: 200_000, [LAMP]: 11, [BLOSSOM]: 100, [CANDLE]: 10, [VOUCHER]: 1500 })
-  client = await enterAs(play, "anna")
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  play.world.command(play.player, "event 5001 7")
+  play.world.command(player, "event 5001 7")
   // Its poster comes by itself and leads to the pond.
-  await shown("ActivitySakuraPopView")
+  await opened("ActivitySakuraPopView")
   tap(client, `${view("ActivitySakuraPopView")}/btnGo`)
-  await shown("ActivitySakuraView")
+  await opened("ActivitySakuraView")
 })
 afterEach(() => {
   Math.random = random
-  return play.stop()
 })
 
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-}
-const enter = async (button: string, name: Parameters<typeof view>[0]) => {
+const enter = async (button: string, name: ViewName) => {
   tap(client, `${hub}/${button}`)
-  await shown(name)
+  await opened(name)
 }
-const close = async (name: Parameters<typeof view>[0]) => {
+const close = async (name: ViewName) => {
   tap(client, `${view(name)}/btnClose`)
   await play.until(`${name} to close`, () => !isShown(client, view(name)))
   await play.run(0.5)
@@ -48,13 +37,12 @@ const takePrizes = async () => {
     await play.run(1)
   }
 }
-const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
 const red = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
 
 it("is reached by its icon, makes wishes come true, and sells for what they bring", async () => {
   await close("ActivitySakuraView")
   tap(client, `${view("MainView")}/iconRoot/icon5001`)
-  await shown("ActivitySakuraView")
+  await opened("ActivitySakuraView")
 
   await enter("btnTurn", "ActivitySakuraTurnView")
   const wheel = view("ActivitySakuraTurnView")
@@ -69,12 +57,12 @@ it("is reached by its icon, makes wishes come true, and sells for what they brin
   expect(owned(CANDLE)).toBe(20)
   await takePrizes()
   tap(client, `${wheel}/scroll/view/content/1/itemGrid`)
-  await play.until("the reward for ten wishes", () => play.player.data("drawPools")[5002]!.paid.length === 1)
+  await play.until("the reward for ten wishes", () => player.data("drawPools")[5002]!.paid.length === 1)
   await play.run(1)
   await takePrizes()
   // Too few lamps: there are more where the gifts are, one of them for nothing.
   tap(client, `${wheel}/draw10`)
-  await shown("ActivitySakuraGiftView")
+  await opened("ActivitySakuraGiftView")
   const lamps = owned(LAMP)
   tap(client, `${view("ActivitySakuraGiftView")}/scroll/view/content/0/pack/btnBuy`)
   await play.until("the free lamp", () => owned(LAMP) === lamps + 1)
@@ -87,7 +75,7 @@ it("is reached by its icon, makes wishes come true, and sells for what they brin
   expect(red("sakura_store")).toBe(0)
   const blossoms = owned(BLOSSOM)
   tap(client, `${view("ActivitySakuraStoreView")}/scroll/view/content/0/cards/card/btnBuy`)
-  await shown("MallTipsView")
+  await opened("MallTipsView")
   tap(client, `${view("MallTipsView")}/btnBuy`)
   await play.until("the lamp", () => owned(BLOSSOM) === blossoms - 20)
 })
@@ -96,24 +84,24 @@ it("lights the lamps of its pass, whose second track vouchers pay for", async ()
   await enter("btnPass", "ActivitySakuraPassView")
   const pass = view("ActivitySakuraPassView")
   tap(client, `${pass}/progress/purse/item`)
-  await shown("ActivitySakuraPassUseView")
+  await opened("ActivitySakuraPassUseView")
   tap(client, `${view("ActivitySakuraPassUseView")}/btnAddTen`)
   tap(client, `${view("ActivitySakuraPassUseView")}/btnUse`)
   await play.until("a hundred points", () => textOf(client, `${pass}/progress/level/txtLevel`) === "100")
   const track = (i: number) => `${pass}/scroll/view/content/0/tracks/track${i}`
   // What is locked is for sale.
   tap(client, `${track(2)}/lock`)
-  await shown("ActivitySakuraPassBuyView")
+  await opened("ActivitySakuraPassBuyView")
   tap(client, `${view("ActivitySakuraPassBuyView")}/btnEnsure`)
   await play.until("the second track", () => owned(VOUCHER) === 500 && !isShown(client, `${track(2)}/lock`))
   await takePrizes()
   const blossoms = owned(BLOSSOM)
   tap(client, `${track(0)}/cells/item0`)
   await play.until("the level's rewards", () => owned(BLOSSOM) > blossoms)
-  expect(play.player.data("pass")[15]!.claimed).toMatchObject({ 1: [1], 2: [], 4: [1] })
+  expect(player.data("pass")[15]!.claimed).toMatchObject({ 1: [1], 2: [], 4: [1] })
   await takePrizes()
   tap(client, `${pass}/milestones/box0/itemGrid`)
-  await play.until("the milestone", () => play.player.data("pass")[15]!.milestones.length === 1)
+  await play.until("the milestone", () => player.data("pass")[15]!.milestones.length === 1)
   await takePrizes()
   await close("ActivitySakuraPassView")
 
@@ -125,7 +113,7 @@ it("lights the lamps of its pass, whose second track vouchers pay for", async ()
 it("pays for tasks and for what hides on other screens", async () => {
   await enter("btnTask", "ActivitySakuraTaskView")
   const row = (i: number) => `${view("ActivitySakuraTaskView")}/scroll/view/content/${i}`
-  play.player.data("task").seconds += 3600
+  player.data("task").seconds += 3600
   await play.until("half an hour", () => isShown(client, `${row(1)}/btnGet`))
   tap(client, `${row(1)}/btnGet`)
   await play.until("two candles", () => owned(CANDLE) === 12)

@@ -1,13 +1,10 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { captivesOf, masterOf } from "../world/capture/captivity"
 import { capture } from "../world/capture/custody"
-import type { Player } from "../world/Player"
 import { leaveDuel } from "./harness/duel"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const names = [
@@ -22,20 +19,14 @@ const [tower, card, manage, find, income, log] = names.map(view) as [string, str
 const result = view("FarmPvpResultView")
 const chat = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content`
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 45, 5)
   await play.run(2)
   client.realm.ISN("LowModeView").show = () => {}
   client.realm.uiMgr.closeAllView(["BattleHubView"])
 })
-afterEach(() => play.stop())
 
 async function openTower(): Promise<void> {
   client.realm.uiMgr.openView("SlaveMainView")

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client as anna, enterEachTest, play } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -14,13 +14,10 @@ const [PRIVATE_TAB, NEWS_TAB] = [2, 4]
 const [WORLD, PRIVATE] = [1, 2]
 const TEXT = 1
 
-let play: Play
-let anna: TestClient
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  anna = await enterAs(play, "anna")
   ben = await enterAs(play, "ben")
   const [first, second] = [...play.world.sessions].map(({ player }) => player!)
   players = { anna: first!, ben: second! }
@@ -29,7 +26,6 @@ beforeEach(async () => {
   for (const member of play.world.people.cast) member.staying = false
   await play.run(2)
 })
-afterEach(() => play.stop())
 
 async function open(
   client: TestClient,

@@ -1,29 +1,19 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const DAY = 86_400
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   // Nobody touches the screen for days: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
-  play.world.command(play.player, "open 73")
+  play.world.command(player, "open 73")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const activity = (type = 45) => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-}
 
 /** What the main screen says of the event: its name and time, and whether its dot calls; nothing without an icon. */
 const onMain = () => {
@@ -35,7 +25,7 @@ const onMain = () => {
 
 it("is announced, shows itself on its first day, and ends, with the main screen right at each step", async () => {
   expect(onMain()).toBeUndefined()
-  play.world.command(play.player, "event 45 2 1")
+  play.world.command(player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
   await play.run(1)
   const name = "Children's Day"
@@ -47,15 +37,15 @@ it("is announced, shows itself on its first day, and ends, with the main screen 
   expect(isShown(client, view("ActivityChildhoodView"))).toBe(false)
 
   await play.run(DAY, 600)
-  await shown("ActivityChildhoodPopView")
+  await opened("ActivityChildhoodPopView")
   expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: true })
   tap(client, `${view("ActivityChildhoodPopView")}/btnGo`)
-  await shown("ActivityChildhoodView")
+  await opened("ActivityChildhoodView")
   const hub = view("ActivityChildhoodView")
   // The store calls until somebody has looked in.
   expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(1)
   tap(client, `${hub}/btnStore`)
-  await shown("ActivityChildhoodStoreView")
+  await opened("ActivityChildhoodStoreView")
   expect(client.realm.ISN("RedPointMgr").getRedNum("childhood_store")).toBe(0)
   client.realm.uiMgr.close("ActivityChildhoodStoreView")
 

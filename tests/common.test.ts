@@ -1,21 +1,15 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
 let tips: string[] = []
 
+enterEachTest("dev anna")
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "dev anna")
   tips = []
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
 })
-afterEach(() => play.stop())
 
 const layer = "UIRoot/NormalView"
 const type = (path: string, text: string) => part<EditBox>(client, path, "maxLength")!.type(text)
@@ -43,7 +37,7 @@ it("asks for a new start only when the server names another version", async () =
   const { realm } = client
   const tell = (name?: string) => {
     const arg_list = name === undefined ? [] : [{ k: 3, v: 0, name }]
-    play.player.send("system.system_marquee_s2c", { type: 4, tips: 3, content: { id: 0, arg_list } })
+    player.send("system.system_marquee_s2c", { type: 4, tips: 3, content: { id: 0, arg_list } })
     return play.run(0.2)
   }
   for (const version of [undefined, String(realm.GlobalDefine.SMALLVERSION), "161"]) {
@@ -59,11 +53,11 @@ it("shows rewards unless their own screen does, and opens only consoles with pla
   uiMgr.openView = (...call) => void views.push(call)
   uiMgr.openViewByUrl = file => void views.push([file])
   const goods = [{ gtid: 1, num: 5, type: 0 }]
-  for (const source of [10400004, 0]) play.player.send("goods.goods_show_s2c", { type: source, reward_list: goods })
-  play.player.send("goods.goods_show_s2c", { type: 0, reward_list: [] })
-  play.player.send("goods.goods_show_s2c", { type: 10400005, reward_list: [] })
+  for (const source of [10400004, 0]) player.send("goods.goods_show_s2c", { type: source, reward_list: goods })
+  player.send("goods.goods_show_s2c", { type: 0, reward_list: [] })
+  player.send("goods.goods_show_s2c", { type: 10400005, reward_list: [] })
   for (const result of ["Invalid", "../secret", "http://x", "GMView"])
-    play.player.send("system.system_open_gm_s2c", { result })
+    player.send("system.system_open_gm_s2c", { result })
   await play.run(0.2)
   expect(views).toEqual([["GoodsGetView", goods], ["ThiefGetView", []], ["GMView"]])
 })
@@ -90,7 +84,7 @@ it("rests without drawing the interface until the bar is slid to its end", async
 
 it("takes a report with one reason and a description", async () => {
   const { realm } = client
-  const form = await open("InformView", { id: play.player.id, name: "Gus" })
+  const form = await open("InformView", { id: player.id, name: "Gus" })
   const sent: unknown[] = []
   const { send } = realm.netManager
   realm.netManager.send = (...message) => void sent.push(message[1])
@@ -105,7 +99,7 @@ it("takes a report with one reason and a description", async () => {
   commit("x".repeat(101))
   expect(tips).toEqual([200212, 200213, 200214].map(id => realm.GetLanguage(id)))
   commit("x".repeat(100))
-  expect(sent).toEqual([{ role_id: play.player.id, type: [2], content: `${"x".repeat(100)}EVI：` }])
+  expect(sent).toEqual([{ role_id: player.id, type: [2], content: `${"x".repeat(100)}EVI：` }])
   realm.netManager.send = send
 })
 

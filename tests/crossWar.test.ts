@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { amountOf } from "../world/economy"
-import type { Player } from "../world/Player"
 import { realmsOf } from "../world/war/realms"
 import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -18,18 +17,12 @@ const fallen = view("CrossWarDeadView")
 /** The screen's 1280 units show 1600 of the map. */
 const SCALE = 0.8
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   growTo(player, 90, 8)
   play.world.command(player, "event 33 5")
   await settle(client)
 })
-afterEach(() => play.stop())
 
 const sceneOf = ({ realm }: TestClient) => realm.ISN("CrossWarSceneDataCache")
 const heroOf = (who: TestClient) => sceneOf(who).roleMap.get(who.realm.ISN("RoleDataCache").GetRoleId())

@@ -1,20 +1,13 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterEachTest, play } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-
+enterEachTest("dev anna")
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "dev anna")
   await say("level 20")
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.1)
 })
-afterEach(() => play.stop())
 
 const [diamonds, scroll] = [2, 1012]
 const SHOP = 5

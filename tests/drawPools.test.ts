@@ -1,37 +1,26 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import type { ViewName } from "../src/ui/view/enterViews"
+import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const TICKET = 1018
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { [TICKET]: 21 })
 beforeEach(async () => {
-  play = await Play.start()
-  play.world.addHero("anna").saved.goods[TICKET] = 21
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
-const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-}
 /** Opens a pool by its icon. */
-const visit = async (type: number, name: Parameters<typeof view>[0]) => {
-  play.world.command(play.player, `event ${type} 5`)
+const visit = async (type: number, name: ViewName) => {
+  play.world.command(player, `event ${type} 5`)
   await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === 2)
   client.realm.ISN("MainViewModel").openEvent(type)
-  await shown(name)
+  await opened(name)
   return view(name)
 }
 /** The next draw brings the grand prize. */
 const bringGrand = (type: number) => {
-  play.player.data("drawPools")[type]!.since = 100
+  player.data("drawPools")[type]!.since = 100
 }
 
 it.each([
@@ -46,10 +35,10 @@ it.each([
   await play.until("the race of the light", () => isShown(client, `${pool}/skip`))
   expect(owned(TICKET)).toBe(20)
   tap(client, `${pool}/skip`)
-  await shown(stage)
+  await opened(stage)
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   client.realm.uiMgr.close(stage)
-  await shown("GoodsGetView")
+  await opened("GoodsGetView")
 })
 
 it("rests on each of ten prizes, and offers more tickets when they run out", async () => {
@@ -59,22 +48,22 @@ it("rests on each of ten prizes, and offers more tickets when they run out", asy
   await play.run(24)
   expect(isShown(client, `${pool}/skip`)).toBe(true)
   await play.until("the last stop", () => !isShown(client, `${pool}/skip`))
-  expect(play.player.data("drawPools")[5]!.count).toBe(10)
+  expect(player.data("drawPools")[5]!.count).toBe(10)
   await play.run(1)
   for (const name of ["GoodsGetView2", "HorseGetView", "GoodsGetView"] as const) client.realm.uiMgr.close(name)
   await play.run(0.5)
   // Won tickets count too.
-  play.player.saved.goods[TICKET] = 1
-  play.world.command(play.player, `add ${TICKET} 1`)
+  player.saved.goods[TICKET] = 1
+  play.world.command(player, `add ${TICKET} 1`)
   await play.run(0.5)
   tap(client, `${pool}/draw10`)
-  await shown("HorseCarnivalGiftView")
+  await opened("HorseCarnivalGiftView")
 })
 
 it("lets the player choose the grand prize after ten draws", async () => {
   const pool = await visit(17, "ActivityFateView")
   tap(client, `${pool}/choose`)
-  await shown("HorseCarnivalSelectView")
+  await opened("HorseCarnivalSelectView")
   const choice = view("HorseCarnivalSelectView")
   tap(client, `${choice}/options/option3`)
   await play.run(0.5)
@@ -83,14 +72,14 @@ it("lets the player choose the grand prize after ten draws", async () => {
   await play.run(0.5)
   tap(client, `${pool}/toggle`)
   tap(client, `${pool}/draw10`)
-  await play.until("ten draws", () => play.player.data("drawPools")[17]?.count === 10)
+  await play.until("ten draws", () => player.data("drawPools")[17]?.count === 10)
   await play.run(1)
   for (const name of ["FateNewView", "GoodsGetView2", "GoodsGetView"] as const) {
     client.realm.uiMgr.close(name)
     await play.run(0.5)
   }
   tap(client, `${pool}/choose`)
-  await shown("HorseCarnivalSelectView")
+  await opened("HorseCarnivalSelectView")
   expect(isShown(client, `${choice}/options/option1/chosen`)).toBe(true)
   tap(client, `${choice}/options/option3`)
   await play.until("the other prize", () => isShown(client, `${choice}/options/option3/chosen`))
@@ -98,6 +87,6 @@ it("lets the player choose the grand prize after ten draws", async () => {
   await play.run(0.5)
   bringGrand(17)
   tap(client, `${pool}/draw1`)
-  await shown("WingGetView")
+  await opened("WingGetView")
   expect(textOf(client, `${view("WingGetView")}/txtName`)).toBe("Last Leaf")
 })

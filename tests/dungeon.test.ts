@@ -1,22 +1,10 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { MailKind } from "../world/features/mail"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-let player: Player
-
-beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
-})
-afterEach(() => play.stop())
+enterEachTest()
 
 const [GOLD, MINT_KEY] = [1, 1003]
 const main = "UIRoot/NormalView/MainView"

@@ -1,19 +1,10 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-
-beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "dev anna")
-})
-afterEach(() => play.stop())
+enterEachTest("dev anna")
 
 const [gold, box, hourglass] = [1, 1001, 1002]
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
@@ -22,7 +13,7 @@ const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)
 /** How many boxes the player has ever opened; fights bring new ones meanwhile. */
-const opened = () => play.player.data("equip").lastId
+const opened = () => player.data("equip").lastId
 const isOpen = (name: string) => !!client.realm.uiMgr.findOpenView(name)
 
 /** Commands of the developers' console. */
@@ -150,7 +141,7 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
 
   client.close()
   play.time.advance(3 * 3600 * 1000)
-  client = await enterAs(play, "dev anna")
+  await enterAgain()
   expect(model().getBoxInfo()).toMatchObject({ lv: 8, exp: 0, etime: 0 })
 })
 

@@ -1,15 +1,12 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { give } from "../world/economy"
 import { sow } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
 import { askForHelp, prowl } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
 /** The function that opens it. */
@@ -23,13 +20,8 @@ const [farm, seeds, detail, fertilizer] = [
 const exit = "UIRoot/BattleView/BattleHubView/BattlePvpInfo/btnExit"
 const field = (number: number) => `${farm}/farm/land${number}`
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 40, 5)
   await play.run(3)
@@ -38,7 +30,6 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 async function pass(seconds: number): Promise<void> {
   play.time.now += 1000 * seconds

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { FriendControl } from "../src/game/people/friend/FriendControl"
 import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client as anna, enterEachTest, play } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -14,20 +14,16 @@ const GOLD = 1
 const [WORLD, PRIVATE] = [1, 2]
 const TEXT = 1
 
-let play: Play
-let anna: TestClient
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  anna = await enterAs(play, "anna")
   ben = await enterAs(play, "ben")
   const [first, second] = [...play.world.sessions].map(({ player }) => player!)
   players = { anna: first!, ben: second! }
   for (const player of Object.values(players)) player.saved.goods[3] = 20_000
   await play.run(2)
 })
-afterEach(() => play.stop())
 
 const idsIn = ({ realm }: TestClient, list: number) =>
   realm

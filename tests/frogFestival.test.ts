@@ -1,48 +1,30 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const FESTIVAL = 111
 const [FLY, DEWDROP, SPOON, LILY] = [1145, 1146, 1148, 1149]
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 200_000, [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
 /** The festival announces itself, and leads to its hub. */
 beforeEach(async () => {
-  play = await Play.start()
-  const { saved } = play.world.addHero("anna")
-  saved.goods[3] = 200_000
-  Object.assign(saved.goods, { [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY]: 100 })
-  client = await enterAs(play, "anna")
   client.realm.GlobalDefine.ENABLE_SDK = 1
   // Nobody touches the screen for days: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
   await play.run(1)
-  play.world.command(play.player, "open 73")
-  play.world.command(play.player, `event ${FESTIVAL} 7`)
-  await shown("ActivityFrogPopView")
+  play.world.command(player, "open 73")
+  play.world.command(player, `event ${FESTIVAL} 7`)
+  await opened("ActivityFrogPopView")
   tap(client, `${view("ActivityFrogPopView")}/btnGo`)
-  await shown("ActivityFrogView")
+  await opened("ActivityFrogView")
 })
-afterEach(() => play.stop())
 
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-}
-const enter = async (button: string, name: Parameters<typeof view>[0]) => {
+const enter = async (button: string, name: ViewName) => {
   tap(client, `${view("ActivityFrogView")}/${button}`)
-  await shown(name)
+  await opened(name)
 }
-const close = async (...names: ViewName[]) => {
-  for (const name of names) client.realm.uiMgr.close(name)
-  await play.run(0.5)
-}
-const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
 
 it("feeds the frog king, who hops and leaps to each prize", async () => {
   await enter("btnWheel", "ActivityFrogTurnView")
@@ -69,23 +51,23 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   }
   // Without a wish nothing breaks.
   await egg(1)
-  await shown("ActivityFrogEggSelectView")
+  await opened("ActivityFrogEggSelectView")
   tap(client, `${view("ActivityFrogEggSelectView")}/wishes/wish1`)
   tap(client, `${view("ActivityFrogEggSelectView")}/btnEnsure`)
   await play.until("the wish", () => isShown(client, `${eggs}/wish/itemGrid`))
   await play.run(0.5)
   for (let place = 1; !isShown(client, `${eggs}/btnNext`); place++) {
     await egg(place)
-    await shown("GoodsGetView")
+    await opened("GoodsGetView")
     await close("GoodsGetView")
   }
-  const { total, open } = play.player.data("eggs")[117]!
+  const { total, open } = player.data("eggs")[117]!
   expect([Object.keys(open).length, owned(SPOON)]).toEqual([4, 40 - total])
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
   // High up, one tap breaks them all, as far as the wish.
-  Object.assign(play.player.data("eggs")[117]!, { floor: 16, best: 5, choice: LILY })
+  Object.assign(player.data("eggs")[117]!, { floor: 16, best: 5, choice: LILY })
   client.realm.ISN("EggDataCache").send_egg_info(117)
   await play.until("floor 16", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 16")
   const lilies = owned(LILY)
@@ -93,8 +75,8 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   await play.until("the blows", () => isShown(client, `${eggs}/skip`))
   await play.run(1)
   tap(client, `${eggs}/skip`)
-  await shown("GoodsGetView")
-  expect(play.player.data("eggs")[117]!.total).toBe(total + 5)
+  await opened("GoodsGetView")
+  expect(player.data("eggs")[117]!.total).toBe(total + 5)
   expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
 })
 
@@ -102,7 +84,7 @@ it("fills the pond pass, whose tracks are paid one by one and claimed together",
   await enter("btnPass", "ActivityFrogPassView")
   const pass = view("ActivityFrogPassView")
   tap(client, `${pass}/progress/purse/item`)
-  await shown("ActivityFrogPassUseView")
+  await opened("ActivityFrogPassUseView")
   tap(client, `${view("ActivityFrogPassUseView")}/btnAddTen`)
   tap(client, `${view("ActivityFrogPassUseView")}/btnUse`)
   await play.until("two levels", () => textOf(client, `${pass}/progress/level/txtLevel`) === "110")
@@ -122,19 +104,19 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
   client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
   await enter("btnGame", "ActivityFrogGameMainView")
   const pond = view("ActivityFrogGameMainView")
-  play.player.data("pond").held = [1, 2]
+  player.data("pond").held = [1, 2]
   await play.until("something to claim", () => isShown(client, `${pond}/btnTask/red`))
   tap(client, `${pond}/btnTask`)
-  await shown("ActivityFrogGameTaskView")
+  await opened("ActivityFrogGameTaskView")
   const task = `${view("ActivityFrogGameTaskView")}/scroll/view/content/0`
   tap(client, `${task}/btnGet`)
-  await play.until("the reward", () => play.player.data("activity")[113]!.paid.length === 1)
+  await play.until("the reward", () => player.data("activity")[113]!.paid.length === 1)
   await play.run(0.5)
   await close("GoodsGetView", "ActivityFrogGameTaskView", "ActivityFrogGameMainView")
   // A new day brings new tasks, but not the same hammer once more.
   play.time.advance(86_400_000)
   await play.run(2)
-  expect(play.player.data("activity")[113]!.paid).toHaveLength(1)
+  expect(player.data("activity")[113]!.paid).toHaveLength(1)
 
   for (const [i, { system_view }] of (play.world.tables.Moonfestival_search.getDatas() ?? [])
     .filter(({ type }) => type === 112)
@@ -144,14 +126,14 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
     client.realm.ISN("EventFinds").send_24_52(112)
     await play.run(0.5)
     client.realm.uiMgr.openNamed(system_view)
-    await shown("ActivityFindIcon")
+    await opened("ActivityFindIcon")
     tap(client, `${view("ActivityFindIcon")}/thing`)
-    await play.until(`what hides on ${system_view}`, () => play.player.data("finds")[112]!.found.length === i + 1)
+    await play.until(`what hides on ${system_view}`, () => player.data("finds")[112]!.found.length === i + 1)
     await play.run(0.5)
     await close("GoodsGetView", system_view as ViewName)
   }
 
-  play.world.command(play.player, "pass 30 100000")
+  play.world.command(player, "pass 30 100000")
   await enter("btnRank", "ActivityFrogRankView")
   const own = `${view("ActivityFrogRankView")}/content/meRank/rank`
   await play.until("the first place", () => textOf(client, own) === "1")

@@ -1,21 +1,14 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const DAY = 86_400
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 200_000 })
 beforeEach(async () => {
-  play = await Play.start()
-  play.world.addHero("anna").saved.goods[3] = 200_000
-  client = await enterAs(play, "anna")
   client.realm.GlobalDefine.ENABLE_SDK = 1
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const open = async (name: "RechargeGiftView" | "PiggyBankView" | "DevelopStageView" | "RouletteView") => {
   client.realm.uiMgr.openView(name)
@@ -23,15 +16,15 @@ const open = async (name: "RechargeGiftView" | "PiggyBankView" | "DevelopStageVi
   await play.run(0.5)
   return view(name)
 }
-const bought = (bundle: number) => play.player.data("payment").bundles[bundle]?.bought ?? 0
+const bought = (bundle: number) => player.data("payment").bundles[bundle]?.bought ?? 0
 
 it("sells the piggy bank only once the day's tasks have filled it", async () => {
   const bank = await open("PiggyBankView")
   tap(client, `${bank}/btnBuy`)
   await play.until("the way to the tasks", () => isShown(client, view("PiggyBankJumpView")))
   client.realm.uiMgr.close("PiggyBankJumpView")
-  play.player.data("task").daily = [1, 2, 3, 4, 5, 6, 7, 8]
-  play.player.send("task.task_daily_point_s2c", { daily_point: 100, box_list: [] })
+  player.data("task").daily = [1, 2, 3, 4, 5, 6, 7, 8]
+  player.send("task.task_daily_point_s2c", { daily_point: 100, box_list: [] })
   await play.run(0.5)
   expect(textOf(client, `${bank}/ProgressBar/txtPoints`)).toBe("100/100")
   tap(client, `${bank}/btnBuy`)
@@ -59,13 +52,13 @@ it("offers one step a day, and begins anew behind the last", async () => {
 })
 
 it("takes the gifts of all cards and the morning's with one tap, once a day", async () => {
-  play.player.data("privilege").cards = { 1: { until: 1e10, isFetched: false }, 2: { until: 0, isFetched: false } }
-  play.world.command(play.player, "card 1 30")
+  player.data("privilege").cards = { 1: { until: 1e10, isFetched: false }, 2: { until: 0, isFetched: false } }
+  play.world.command(player, "card 1 30")
   await play.run(0.5)
   const gifts = await open("RechargeGiftView")
   tap(client, `${gifts}/tabs/tab1`)
   await play.run(0.5)
-  const { goods } = play.player.saved
+  const { goods } = player.saved
   const before = goods[2] ?? 0
   tap(client, `${gifts}/btnAll`)
   await play.until("the gifts", () => (goods[2] ?? 0) > before)
@@ -79,13 +72,13 @@ it("takes the gifts of all cards and the morning's with one tap, once a day", as
 it("takes offers away when their time is over, and sells a card anew", async () => {
   const shop = client.realm.ISN("PayDataCache")
   play.world.levers.set({ offers: true })
-  play.world.command(play.player, "offers")
+  play.world.command(player, "offers")
   await play.until("the offers", () => shop.GetPushGiftList().length === 3)
   await play.run(6 * 3600, 600)
   await play.until("the end of the first", () => !shop.GetPayGiftInfo(10501), 1200)
   shop.Pay(20001)
   await play.until("the card", () => client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
-  play.world.command(play.player, "card 1 0")
+  play.world.command(player, "card 1 0")
   await play.until("its end", () => !client.realm.ISN("PrivilegeDataCache").getPrivilegeCardInfo(1))
   expect(shop.CheckSoldOut(20001)).toBe(false)
 })

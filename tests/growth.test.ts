@@ -3,15 +3,8 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
-
-let play: Play
-let client: TestClient
-let player: Player
 
 const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
 const [HOURGLASS, ORE, DOWN, SKY_THREAD] = [1002, 1007, 1084, 1085]
@@ -20,19 +13,16 @@ const GROWN_UP = 30_000_000
 const main = "UIRoot/NormalView/MainView"
 const confirm = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   await receive([EXPERIENCE, GROWN_UP])
   await play.run(1)
   // News of all that has opened.
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(async () => {
+afterEach(() => {
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
-  await play.stop()
 })
 
 async function receive(...goods: GoodsPair[]): Promise<void> {
@@ -184,7 +174,7 @@ it("researches while the player is away, and hourglasses shorten it", async () =
     await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
     client.close()
     await play.run(200, 1)
-    client = await enterAs(play, "anna")
+    await enterAgain()
     await play.run(1)
   })
   expect(first).toBeGreaterThan(0)

@@ -1,9 +1,8 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { Node } from "../src/engine/Node"
 import type { BaseView } from "../src/ui/view/BaseView"
-import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -11,13 +10,8 @@ const GUILD_TAB = 6
 const [DIAMONDS, TOKENS, EXPERIENCE] = [2, 7001, 3]
 const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
-let play: Play
-let anna: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  anna = await enterAs(play, "anna")
-  player = play.player
   player.saved.goods[EXPERIENCE] = 200_000
   player.saved.goods[DIAMONDS] = 0
   play.world.command(player, `add ${DIAMONDS} 5000`)
@@ -25,7 +19,6 @@ beforeEach(async () => {
   anna.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.5)
 })
-afterEach(() => play.stop())
 
 const dataOf = ({ realm }: TestClient) => realm.ISN("GuildDataCache")
 const main = ({ realm }: TestClient) => realm.uiMgr.getView("MainView") as BaseView & { setIndex(tab: number): void }

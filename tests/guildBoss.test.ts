@@ -1,27 +1,17 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-let player: Player
-
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   growTo(player, 34, 5)
   play.world.command(player, "guild Origami")
   await play.run(3)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 const [TOKENS, KEY] = [7001, 7002]
 const [DEN, HUNT, SOLO] = [6, 7, 1]
@@ -96,7 +86,7 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   // Whoever comes back finds the beast as the others have it.
   await play.run(12)
   client.close()
-  client = await enterAs(play, "anna")
+  await enterAgain()
   await play.until("the way back into the fight", isHunting, 10)
   await play.run(1)
   const { boss } = client.realm.battleMain.chapter as ChapterTeam20

@@ -1,23 +1,14 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
-import type { Player } from "../world/Player"
 import type { Member } from "../world/people/Member"
-import { enterAs } from "./harness/enter"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-let player: Player
-
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   growTo(player, 60, 6)
   play.world.command(player, "lead Papiertiger")
   await play.run(3)
@@ -25,7 +16,6 @@ beforeEach(async () => {
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 const [RIBBON, GVG] = [7003, 14]
 const [LEADER, MEMBER] = [1, 4]
@@ -166,7 +156,7 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   expect(isShown(client, `${home}/roads/road1`)).toBe(true)
 
   client.close()
-  client = await enterAs(play, "anna")
+  await enterAgain()
   await play.until("the war", () => client.realm.ISN("GvGDataCache").status === 0)
   noErrors()
 }, 120_000)

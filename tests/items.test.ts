@@ -1,19 +1,13 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/components/Label"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-
+enterEachTest("dev anna")
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "dev anna")
   client.realm.uiMgr.getView("MainView")!.visible = false
 })
-afterEach(() => play.stop())
 
 const [diamonds, box, hourglass, scroll, parcel] = [2, 1001, 1002, 1012, 2302]
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
@@ -34,7 +28,7 @@ it("does for all who play what is typed outside of the game", async () => {
   const before = owned(diamonds)
   const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${diamonds} 5` })
   await play.run(0.3)
-  expect([await answer.json(), owned(diamonds) - before]).toEqual([[{ player: play.player.saved.name, done: true }], 5])
+  expect([await answer.json(), owned(diamonds) - before]).toEqual([[{ player: player.saved.name, done: true }], 5])
 })
 
 it("uses parcels and shows what was in them", async () => {

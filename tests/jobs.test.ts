@@ -1,15 +1,8 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import { give } from "../world/economy"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
-
-let play: Play
-let client: TestClient
-let player: Player
 
 const main = view("MainView")
 const panel = `${main}/container/RoleView/RoleView`
@@ -18,12 +11,7 @@ const question = "UIRoot/TopView/MessageView/boxTips"
 const EXPERIENCE = 3
 const [AT_LEVEL_16, AT_LEVEL_126] = [20_500, 7_000_000]
 
-beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
-})
-afterEach(() => play.stop())
+enterEachTest()
 
 const shown = (path: string) => play.until(path, () => isShown(client, path))
 

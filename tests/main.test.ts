@@ -1,26 +1,14 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
-
-let play: Play
-let client: TestClient
-let player: Player
 
 const main = "UIRoot/NormalView/MainView"
 const [DIAMONDS, EXPERIENCE] = [2, 3]
 const GROWN_UP = 100_000
 
-beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
-})
-afterEach(() => play.stop())
+enterEachTest()
 
 const [HERO, HOME, SKILLS] = [1, 4, 12]
 
@@ -112,7 +100,7 @@ it("gives what the road brought while the player was away, once", async () => {
   client.close()
   await play.run(1)
   play.time.advance(2 * 3600 * 1000)
-  client = await enterAs(play, "anna")
+  await enterAgain()
   await play.until("the fire", () => isShown(client, view("IdleRewardView")))
   const gold = () => player.saved.goods[1] ?? 0
   await play.run(0.5)

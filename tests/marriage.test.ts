@@ -1,10 +1,9 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
-import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -13,14 +12,9 @@ const [DIAMONDS, FLOWER, SILVER] = [2, 1106, 1114]
 const dialog = view("MarryDialogView")
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
-let play: Play
-let client: TestClient
-let player: Player
 let friend: Member
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   give(player, [
     [3, 2_000_000],
     [DIAMONDS, 5000 - (player.saved.goods[DIAMONDS] ?? 0)],
@@ -36,7 +30,6 @@ beforeEach(async () => {
   ] as const)
     one.data("friend").friends.push(other.id)
 })
-afterEach(() => play.stop())
 
 const cache = () => client.realm.ISN("MarryDialogDataCache")
 

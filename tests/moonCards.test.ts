@@ -1,22 +1,19 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client as anna, enterEachTest, play } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [BLOSSOM, JOY] = [1045, 1046]
 const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
-let play: Play
-let anna: TestClient
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  anna = await enterAs(play, "anna")
   ben = await enterAs(play, "ben")
   const [first, second] = [...play.world.sessions].map(({ player }) => player!)
   players = { anna: first!, ben: second! }
@@ -24,7 +21,6 @@ beforeEach(async () => {
   play.world.command(players.anna, "event 34 7")
   await play.until("the festival", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)
 })
-afterEach(() => play.stop())
 
 const owned = (who: "anna" | "ben", gtid: number) => players[who].saved.goods[gtid] ?? 0
 const shown = async (client: TestClient, name: Parameters<typeof view>[0]) => {

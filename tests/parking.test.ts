@@ -1,13 +1,11 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [COIN, LORE] = [201, 202]
@@ -16,13 +14,8 @@ const content = `${main}/yard/view/content`
 const bay = (place: number) => `${content}/own/spot${place}`
 const [park, gain, find] = ["ParkingHorseParkManageView", "ParkingGainView", "ParkingSpaceView"].map(view)
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   growTo(player, 40, 5)
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
@@ -32,7 +25,6 @@ beforeEach(async () => {
   client.realm.uiMgr.close("CommonGuideView")
   await play.run(0.5)
 })
-afterEach(() => play.stop())
 
 const freeBay = () => [1, 2, 3, 4].find(place => isShown(client, `${bay(place)}/free`))!
 const passed = (minutes: number) => play.world.command(player, `parked ${minutes}`)

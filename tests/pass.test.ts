@@ -1,8 +1,6 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const PASS = 1
 const [SILVER, GOLD] = [20201, 20202]
@@ -11,20 +9,16 @@ const task = (place: number) => `${screen}/pages/tasks/scrollTasks/view/content/
 const cell = (level: number, track: number, place = 0) =>
   `${screen}/pages/rewards/scroll/view/content/${level - 1}/tracks/track${track}/cells/item${place}`
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const passInfo = () => client.realm.ISN("BattlePassDataCache").getPassInfo(PASS)!
 const buy = async (bundle: number) => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   client.realm.ISN("PayDataCache").Pay(bundle)
-  await play.until("the track", () => play.player.data("payment").bundles[bundle])
+  await play.until("the track", () => player.data("payment").bundles[bundle])
   await play.run(0.5)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
@@ -32,8 +26,8 @@ const buy = async (bundle: number) => {
 
 it("rises by tasks, and pays on all three tracks", async () => {
   // One of the day's tasks; it brings 20.
-  play.player.data("task").seconds += 20 * 60
-  play.world.command(play.player, "pass 1 90")
+  player.data("task").seconds += 20 * 60
+  play.world.command(player, "pass 1 90")
   client.realm.uiMgr.openView("BattlePassView", PASS)
   await play.until("the pass", () => isShown(client, screen))
   await play.run(1)
@@ -51,18 +45,18 @@ it("rises by tasks, and pays on all three tracks", async () => {
   await buy(GOLD)
   tap(client, `${screen}/tabs/tab0`)
   await play.run(1)
-  const { goods } = play.player.saved
+  const { goods } = player.saved
   const before = { ...goods }
   tap(client, cell(1, 2))
   await play.until("everything that was ready", () => passInfo().high_reward_2[0]!.status === 2)
-  const [, first, second] = [1, 2, 4].map(track => play.player.data("pass")[PASS]!.claimed[track as 1])
+  const [, first, second] = [1, 2, 4].map(track => player.data("pass")[PASS]!.claimed[track as 1])
   expect([first, second]).toEqual([[1], [1]])
   // Silver has 60 diamonds there, gold 100.
   expect(goods[2]! - before[2]!).toBe(160)
 })
 
 it("fills a box behind the last level, for buyers only", async () => {
-  play.world.command(play.player, "pass 1 3250")
+  play.world.command(player, "pass 1 3250")
   const openBox = async () => {
     client.realm.ISN("BattlePassControl").send_40_6(PASS)
     await play.run(1)
@@ -77,7 +71,7 @@ it("fills a box behind the last level, for buyers only", async () => {
 
 it("begins anew with the next season, and can be bought again", async () => {
   await buy(SILVER)
-  play.world.command(play.player, "pass 1 500")
+  play.world.command(player, "pass 1 500")
   await play.run(1)
   const { end_time } = passInfo()
   await play.run(end_time - play.world.seconds() + 600, 3600)
@@ -88,7 +82,7 @@ it("begins anew with the next season, and can be bought again", async () => {
 
 it("comes to whoever is there when its event begins, and goes with it", async () => {
   const [BLOSSOMS, BLOSSOM_PASS] = [5001, 15]
-  play.world.command(play.player, `event ${BLOSSOMS} 1`)
+  play.world.command(player, `event ${BLOSSOMS} 1`)
   await play.run(1)
   const blossoms = () => client.realm.ISN("BattlePassDataCache").getPassInfo(BLOSSOM_PASS)
   expect(blossoms()?.max_lev).toBeGreaterThan(0)

@@ -1,22 +1,16 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const [DIAMOND, VOUCHER] = [2, 999]
 const CUP = 102
 /** It has 320 diamonds, and as many again the first time. */
 const IN_CUP = 640
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const pay = (bundle: number) => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
@@ -30,7 +24,7 @@ it.each([
   ["the answer to it is lost", () => play.world.levers.set({ loseOrderAnswers: 4 })],
   ["the line breaks before it is booked", () => [...play.world.sessions][0]!.cut()],
 ])("hands over exactly once what was bought while %s", async (_what, disturb) => {
-  const { goods } = play.player.saved
+  const { goods } = player.saved
   const before = goods[DIAMOND] ?? 0
   disturb()
   pay(CUP)
@@ -43,7 +37,7 @@ it.each([
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo()).toMatchObject({ total_money: 5, daily_money: 5 })
 })
 
-const goods = () => play.player.saved.goods
+const goods = () => player.saved.goods
 const cards = () => client.realm.ISN("PrivilegeDataCache")
 const passOf = () => client.realm.ISN("BattlePassDataCache").getPassInfo(1)!
 const fundOf = () => client.realm.ISN("FundDataCache").getFundInfoByFundID(1)!
@@ -60,7 +54,7 @@ it.each<[string, number, () => unknown]>([
   ["the gold of a pass", 20202, () => passOf().if_buy_2],
   ["what was chosen", 12001, () => goods()[1012] === 15],
 ])("hands over once: %s", async (_what, bundle, hasCome) => {
-  play.world.command(play.player, "event 2001")
+  play.world.command(player, "event 2001")
   client.realm.ISN("PayControl").send_19_9({ id: 12001, list: [{ k: 1, v: 1012 }] })
   await play.run(1)
   expect(hasCome()).toBeFalsy()
@@ -68,7 +62,7 @@ it.each<[string, number, () => unknown]>([
   pay(bundle)
   await play.until("what was paid for", hasCome)
   await play.run(10)
-  expect(play.player.data("payment").bundles[bundle]!.bought).toBe(1)
+  expect(player.data("payment").bundles[bundle]!.bought).toBe(1)
   expect(hasCome()).toBeTruthy()
 })
 
@@ -79,16 +73,16 @@ it("completes at the next login what was paid for before the game was closed", a
   pay(CUP)
   client.close()
   await play.run(1)
-  client = await enterAs(play, "anna")
+  await enterAgain()
   await play.run(8)
   expect(player.saved.goods[DIAMOND]! - before).toBe(IN_CUP)
   expect(recordOf(CUP)!.bought_times).toBe(1)
 })
 
 it("asks first when vouchers suffice, and takes them", async () => {
-  play.player.saved.goods[VOUCHER] = 500
-  client = await enterAs(play, "anna")
-  const { goods } = play.player.saved
+  player.saved.goods[VOUCHER] = 500
+  await enterAgain()
+  const { goods } = player.saved
   pay(CUP)
   const window = view("CashTipView")
   await play.until("the question", () => isShown(client, window))
@@ -117,7 +111,7 @@ it("leads through the first gifts one after the other, and claims what is free o
   await play.until("the claim", () => cache.GetRedByTabType(1) === 0)
   client.realm.ISN("PayControl").send_19_2(10201)
   await play.run(1)
-  expect(play.player.data("payment").bundles[10201]).toMatchObject({ bought: 1, isClaimed: true })
+  expect(player.data("payment").bundles[10201]).toMatchObject({ bought: 1, isClaimed: true })
   await play.run(86_400, 600)
   await play.until("the next day's gift", () => cache.GetRedByTabType(1) === 1, 3600)
 })

@@ -1,15 +1,8 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
-import type { Player } from "../world/Player"
 import { readyFor } from "../world/presets"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
-
-let play: Play
-let client: TestClient
-let player: Player
 
 const plans = view("RolePlanView")
 const detail = `${plans}/PlanDetailView/page`
@@ -18,16 +11,13 @@ const tab = (type: number) => `${plans}/tab/scrollTab/view/content/${type}`
 const [EXPERIENCE, AT_LEVEL_82] = [3, 2_200_000]
 const [PLANS, PRESETS] = [111, 113]
 
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   player.saved.goods[EXPERIENCE] = AT_LEVEL_82
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 /** Taps a node once it is there and at rest. */
 async function press(path: string): Promise<void> {

@@ -1,29 +1,20 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { give } from "../world/economy"
-import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const DIAMONDS = 2
 const window = view("PlayerInfoView")
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   player.saved.goods[3] = 200_000
   give(player, [[DIAMONDS, 700 - player.saved.goods[DIAMONDS]!]])
   await play.run(2)
   client.realm.uiMgr.close("PreviewNewFuncView")
 })
-afterEach(() => play.stop())
 
 const open = async (name: string, ...values: unknown[]) => {
   client.realm.uiMgr.openView(name as "MailView", ...(values as []))

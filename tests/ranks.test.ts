@@ -1,24 +1,18 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const content = `${view("RankView")}/content`
 const [first, fourth] = [`${content}/mainRank/rank1`, `${content}/rankList/view/content/0`]
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  growTo(play.player, 30, 5)
+  growTo(player, 30, 5)
   await play.run(1)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })
-afterEach(() => play.stop())
 
 /** Taps a button and waits for its ranks. */
 async function choose(button: string): Promise<void> {

@@ -1,33 +1,21 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { beforeEach, expect, it } from "vitest"
+import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const DIAMOND = 2
 /** Bundles for 1 and 10. */
 const [SMALL, LARGE] = [101, 103]
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
-const owned = (gtid: number) => play.player.saved.goods[gtid] ?? 0
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.5)
-  return view(name)
-}
 const begin = async (type: number) => {
-  play.world.command(play.player, `event ${type} 5`)
+  play.world.command(player, `event ${type} 5`)
   await play.until("the opening", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)?.state === 2)
 }
-const buy = (bundle: number) => play.world.command(play.player, `recharge ${bundle}`)
+const buy = (bundle: number) => play.world.command(player, `recharge ${bundle}`)
 const rest = async () => {
   await play.run(1)
   client.realm.uiMgr.close("GoodsGetView")
@@ -39,7 +27,7 @@ it("lets the lucky cat pay back a part of what was bought while it is here", asy
   await rest()
   await begin(69)
   client.realm.uiMgr.openView("ActivityRebateView")
-  const cat = await shown("ActivityRebateView")
+  const cat = await opened("ActivityRebateView")
   tap(client, `${cat}/wheel/btnTurn`)
   await play.run(1)
   expect(isShown(client, `${cat}/skip`)).toBe(false)
@@ -51,9 +39,9 @@ it("lets the lucky cat pay back a part of what was bought while it is here", asy
   tap(client, `${cat}/wheel/btnTurn`)
   await play.until("the arrow's way", () => isShown(client, `${cat}/skip`))
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
-  await shown("GoodsGetView")
+  await opened("GoodsGetView")
   const won = owned(DIAMOND) - before
-  const { used } = play.player.data("rebates")[69]!
+  const { used } = player.data("rebates")[69]!
   expect(used).toBe(1)
   // The arrow rests on the place that says how much it was.
   const angle = -client.realm.uiMgr.getView("ActivityRebateView")!.need("wheel/arrow").angle - 720
@@ -65,13 +53,13 @@ it("lets the lucky cat pay back a part of what was bought while it is here", asy
 it("opens its boxes one after the other, and one for everybody", async () => {
   await begin(2002)
   client.realm.uiMgr.openView("RechargeGiftView")
-  const gifts = await shown("RechargeGiftView")
+  const gifts = await opened("RechargeGiftView")
   tap(client, `${gifts}/tabs/tab2`)
   await play.run(0.5)
   expect(client.realm.ISN("GiftModel").getSheetRed(5)).toBe(1)
   const place = client.realm.ISN("GiftModel").openSheets.findIndex(({ id }) => id === 5)
   tap(client, `${gifts}/body/scroll/view/content/${place}/poster`)
-  const boxes = await shown("ActivityPayRebateView")
+  const boxes = await opened("ActivityPayRebateView")
   tap(client, `${boxes}/free`)
   await play.until("the free box", () => isShown(client, `${boxes}/free/taken`))
   await rest()
@@ -81,7 +69,7 @@ it("opens its boxes one after the other, and one for everybody", async () => {
     await play.until("a box to open", () => isShown(client, `${boxes}/next/btnGet`))
     await rest()
     tap(client, `${boxes}/next/btnGet`)
-    await play.until("the box", () => play.player.data("rebates")[2002]!.opened.length === opened)
+    await play.until("the box", () => player.data("rebates")[2002]!.opened.length === opened)
     await rest()
   }
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)
@@ -93,7 +81,7 @@ it("thanks by the sum and by the day", async () => {
   await begin(3)
   await begin(2)
   client.realm.uiMgr.openView("AccRechargeView")
-  const goals = await shown("AccRechargeView")
+  const goals = await opened("AccRechargeView")
   const first = `${goals}/scroll/view/content/0`
   expect(textOf(client, `${first}/ProgressBar/schedule`)).toBe("0/1")
   buy(LARGE)

@@ -1,23 +1,16 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Player } from "../world/Player"
+import { beforeEach, expect, it } from "vitest"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const [hub, den, tricks, rewards] = ["RobCaseView", "RobCasePvpView", "RobCasePvpTipsView", "GoodsGetView"].map(view)
 const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 30, 5)
   play.world.command(player, "event 120 7")
@@ -27,7 +20,6 @@ beforeEach(async () => {
   await play.until("the ruins", () => isShown(client, hub))
   await play.run(0.5)
 })
-afterEach(() => play.stop())
 
 it("beats a thief, learns a trick, searches the pockets and meets the next one", async () => {
   tap(client, `${hub}/btnPvp`)

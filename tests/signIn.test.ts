@@ -1,26 +1,20 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const DAY = 86_400
 const days = `${view("ActivityFrogLoginView")}/days`
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   // Nobody touches the screen for a day: it would go to rest.
   client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 it("has something for each day on which the player comes, once", async () => {
-  play.world.command(play.player, "event 119 10")
+  play.world.command(player, "event 119 10")
   await play.until("its icon", () => client.realm.ISN("MainViewModel").icons.has(119))
   client.realm.ISN("MainViewModel").openEvent(119)
   await play.until("the first day", () => isShown(client, `${days}/day0/ready`))
@@ -31,5 +25,5 @@ it("has something for each day on which the player comes, once", async () => {
   await play.run(DAY, 600)
   await play.until("the second day", () => isShown(client, `${days}/day1/ready`))
   expect(isShown(client, `${days}/day2/ready`)).toBe(false)
-  expect(play.player.data("signIn")[119]).toMatchObject({ days: 2, claimed: [11901] })
+  expect(player.data("signIn")[119]).toMatchObject({ days: 2, claimed: [11901] })
 })

@@ -1,48 +1,39 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
+import type { ViewName } from "../src/ui/view/enterViews"
 import { editionsOf } from "../world/activities"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
 })
-afterEach(() => play.stop())
 
 const [STORY, SLIPPER, PILLOW, BAG] = [1028, 1029, 1030, 29281]
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (icon: number) => client.realm.ISN("RedPointMgr").getRedNum(`MainIcon/${icon}`)
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.4)
-}
 /** Begins the party and goes in by its icon. */
-const enter = async (icon: number, name: string, goods: Record<number, number>) => {
-  play.world.command(play.player, "event 2004 7")
-  for (const [gtid, count] of Object.entries(goods)) play.world.command(play.player, `add ${gtid} ${count}`)
+const enter = async (icon: number, name: ViewName, goods: Record<number, number>) => {
+  play.world.command(player, "event 2004 7")
+  for (const [gtid, count] of Object.entries(goods)) play.world.command(player, `add ${gtid} ${count}`)
   await play.until("its icon", () => isShown(client, `${view("MainView")}/iconRoot/icon${icon}`))
   await play.run(0.5)
   tap(client, `${view("MainView")}/iconRoot/icon${icon}`)
-  await shown(name)
+  await opened(name)
 }
 
 it("draws until the sleeping bag is sure, shows it by itself, and pays for ten draws", async () => {
   await enter(2004, "SlumberPartyView", { [STORY]: 10 })
-  play.player.data("drawPools")[2004]!.count = 70
+  player.data("drawPools")[2004]!.count = 70
   const party = view("SlumberPartyView")
   tap(client, `${party}/draw10`)
   await play.until("the light", () => isShown(client, `${party}/skip`))
   await play.run(3)
   tap(client, `${party}/skip`)
-  await shown("GoodsGetView2")
+  await opened("GoodsGetView2")
   expect(isShown(client, view("GoodsGetView"))).toBe(false)
   tap(client, `${view("GoodsGetView2")}/imgMask`)
-  await shown("GoodsGetView")
+  await opened("GoodsGetView")
   // It is unpacked at once.
   expect([owned(STORY), owned(BAG)]).toEqual([0, 0])
   client.realm.uiMgr.close("GoodsGetView")
@@ -55,13 +46,13 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   await play.run(0.5)
   // Without tickets the gifts open.
   tap(client, `${party}/draw1`)
-  await shown("SlumberPartyGiftView")
+  await opened("SlumberPartyGiftView")
 })
 
 it("throws pillows until the guest gives in, and is paid for it by the realm", async () => {
   await enter(18, "SlumberPartyFightView", { [PILLOW]: 15 })
   const fight = view("SlumberPartyFightView")
-  play.world.command(play.player, "pillows 95")
+  play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
   await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "2")
   expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW), dot(18)]).toEqual(["10", 5, 2])
@@ -81,9 +72,9 @@ it("throws pillows until the guest gives in, and is paid for it by the realm", a
 
   // Slippers and pillows lead to the kitchen where they are traded.
   client.realm.uiMgr.openView("ItemGetWayView", PILLOW)
-  await shown("ItemGetWayView")
+  await opened("ItemGetWayView")
   tap(client, `${view("ItemGetWayView")}/scroll/view/content/0/btnGo`)
-  await shown("SlumberPartyStoreView")
+  await opened("SlumberPartyStoreView")
 })
 
 it("shows how it ended for two days more, but takes neither stories nor pillows", async () => {
@@ -95,7 +86,7 @@ it("shows how it ended for two days more, but takes neither stories nor pillows"
   tap(client, `${view("SlumberPartyFightView")}/btnTen`)
   await play.run(0.3)
   client.realm.uiMgr.openView("SlumberPartyView")
-  await shown("SlumberPartyView")
+  await opened("SlumberPartyView")
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
   expect([tips, owned(PILLOW), owned(STORY)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])

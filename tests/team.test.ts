@@ -1,22 +1,12 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Player } from "../world/Player"
+import { expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
-let player: Player
-
-beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
-})
-afterEach(() => play.stop())
+enterEachTest()
 
 const [SHARDS, ROPE, KNOT] = [7, 1009, 1010]
 const TEAM_FIGHT = 8

@@ -1,31 +1,22 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
-import type { Player } from "../world/Player"
+import { beforeEach, expect, it } from "vitest"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
-import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const TICKET = 1037
 const page = `${view("PvpMainView")}/content/Node2`
 const [records, result] = ["PvpCompetitionRecordView", "PvpResultView"].map(view)
 const [grading, battle, signUp] = ["state1", "state2", "state3"].map(panel => `${page}/${panel}`)
 
-let play: Play
-let client: TestClient
-let player: Player
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
-  player = play.player
   for (const member of play.world.people.cast) member.staying = false
   growTo(player, 55, 5)
   await play.run(3)
   await clearView(play, client)
 })
-afterEach(() => play.stop())
 
 async function turnTo(phase: number): Promise<void> {
   play.world.feature("tournament").console!.tournament!(player, [String(phase)])

@@ -1,45 +1,31 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, close, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-let client: TestClient
 const hub = view("ActivityValentineView")
 const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [ROSE, OATS] = [1118, 1008]
 
+enterEachTest()
 beforeEach(async () => {
-  play = await Play.start()
-  client = await enterAs(play, "anna")
   await play.run(1)
   // Nobody says no.
   for (const member of play.world.people.cast) (member.habits as Set<Habit>).add(Habit.Accept)
-  play.world.command(play.player, "open 73")
-  play.world.command(play.player, "event 21 7")
-  play.world.command(play.player, `add ${ROSE} 10`)
+  play.world.command(player, "open 73")
+  play.world.command(player, "event 21 7")
+  play.world.command(player, `add ${ROSE} 10`)
   await play.until("its poster", () => isShown(client, view("ActivityValentinePopView")))
   await play.run(0.4)
   client.realm.uiMgr.close("ActivityValentinePopView")
   await play.run(0.4)
   tap(client, `${view("MainView")}/iconRoot/icon21`)
-  await shown("ActivityValentineView")
+  await opened("ActivityValentineView")
 })
-afterEach(() => play.stop())
 
 const cache = () => client.realm.ISN("ActivityValentineDataCache")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const dot = (path: string) => client.realm.ISN("RedPointMgr").getRedNum(path)
-const shown = async (name: Parameters<typeof view>[0]) => {
-  await play.until(name, () => isShown(client, view(name)))
-  await play.run(0.4)
-}
-const close = async (name: Parameters<typeof client.realm.uiMgr.close>[0]) => {
-  client.realm.uiMgr.close(name)
-  await play.run(0.3)
-}
 const confirm = async () => {
   await play.until("the question", () => isShown(client, yes))
   await play.run(0.4)
@@ -50,7 +36,7 @@ const confirm = async () => {
 it("finds a partner, fills the pass with flowers, and shares what both have earned", async () => {
   expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([1, 1, true])
   tap(client, `${hub}/btnInvite`)
-  await shown("ActivityValentineInviteView")
+  await opened("ActivityValentineInviteView")
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
   await confirm()
   await play.until("the answer", () => cache().getPartnerId() > 0)
@@ -62,14 +48,14 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   ])
 
   tap(client, `${hub}/btnFlower`)
-  await shown("ActivityValentineSendView")
+  await opened("ActivityValentineSendView")
   // The partner comes first.
   tap(client, `${view("ActivityValentineSendView")}/lists/people/view/content/0/btnSend`)
-  await shown("ActivityValentineSendTipsView")
+  await opened("ActivityValentineSendTipsView")
   tap(client, `${view("ActivityValentineSendTipsView")}/btnAddTen`)
   await play.run(0.1)
   tap(client, `${view("ActivityValentineSendTipsView")}/btnSend`)
-  await shown("ActivityValentineSendSuccessView")
+  await opened("ActivityValentineSendSuccessView")
   expect([owned(ROSE), cache().getPassInfo()!.my_value]).toEqual([0, 20])
   await close("ActivityValentineSendSuccessView")
   await play.until("a flower in return", () => dot("qixi_record/tab3") === 1)
@@ -81,12 +67,12 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   await close("ActivityValentineSendView")
 
   tap(client, `${hub}/btnPass`)
-  await shown("ActivityValentinePassView")
+  await opened("ActivityValentinePassView")
   const pass = view("ActivityValentinePassView")
-  play.world.command(play.player, "lovers 200 199")
+  play.world.command(player, "lovers 200 199")
   await play.run(0.3)
   expect(isShown(client, `${pass}/couple/prize/canGet`)).toBe(false)
-  play.world.command(play.player, "lovers 200 200")
+  play.world.command(player, "lovers 200 200")
   await play.until("what both get", () => isShown(client, `${pass}/couple/prize/canGet`))
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.total_exp).toBe(400)
   const before = owned(OATS)
@@ -96,14 +82,14 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
 
   // In company the pavilion costs half, and a path can be given away.
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  const bought = (bundle: number) => play.player.data("payment").bundles[bundle]?.bought
+  const bought = (bundle: number) => player.data("payment").bundles[bundle]?.bought
   tap(client, nodeAt(client, `${pass}/heads`)!.children[1]!.find("btnBuy")!)
   await play.until("the pavilion", () => bought(21013))
   await play.run(0.5)
   await close("GoodsGetView")
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(19)!.if_buy).toBe(1)
   tap(client, `${pass}/couple/btnGive`)
-  await shown("ActivityValentinePassSendView")
+  await opened("ActivityValentinePassSendView")
   tap(client, `${view("ActivityValentinePassSendView")}/btnBuy`)
   await play.until("the path", () => bought(21014))
   await play.until("the partner has it", () => cache().getPassInfo()!.ta_pay_status_2 === 1)
@@ -111,10 +97,10 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   expect(isShown(client, view("ActivityValentinePassSendView"))).toBe(false)
 
   // Two gifts are told of one after the other.
-  play.world.command(play.player, "gift 2")
-  play.world.command(play.player, "gift 1")
+  play.world.command(player, "gift 2")
+  play.world.command(player, "gift 1")
   for (const tier of ["Path", "Pavilion"]) {
-    await shown("ActivityValentinePassReceiveView")
+    await opened("ActivityValentinePassReceiveView")
     expect(textOf(client, `${view("ActivityValentinePassReceiveView")}/txtDesc`)).toContain(tier)
     await close("ActivityValentinePassReceiveView")
   }
@@ -124,7 +110,7 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
 
 it("answers letters: no to one, yes to the other, and then there are no more", async () => {
   tap(client, `${hub}/btnSelect`)
-  await shown("ActivityValentineSelectView")
+  await opened("ActivityValentineSelectView")
   const row = (i: number) => `${view("ActivityValentineSelectView")}/people/scroll/view/content/${i}`
   expect(isShown(client, row(1))).toBe(true)
   tap(client, `${row(0)}/btnRefuse`)
@@ -138,16 +124,16 @@ it("answers letters: no to one, yes to the other, and then there are no more", a
 
 it("sells a basket once the player has chosen what goes into it", async () => {
   tap(client, `${hub}/btnGift`)
-  await shown("ActivityValentineOptionalGiftView")
+  await opened("ActivityValentineOptionalGiftView")
   client.realm.GlobalDefine.ENABLE_SDK = 1
   const basket = `${view("ActivityValentineOptionalGiftView")}/scroll/view/content/1/pack`
-  const bought = () => play.player.data("payment").bundles[21002]?.bought
+  const bought = () => player.data("payment").bundles[21002]?.bought
   tap(client, `${basket}/btnBuy`)
   await play.run(0.5)
   expect(bought()).toBe(undefined)
 
   tap(client, `${basket}/rewards/item1`)
-  await shown("ActivityValentineOptionalDetailView")
+  await opened("ActivityValentineOptionalDetailView")
   const picker = view("ActivityValentineOptionalDetailView")
   for (const place of [0, 1]) {
     tap(client, `${picker}/places/place${place}/empty`)

@@ -1,25 +1,17 @@
-import { afterEach, beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it } from "vitest"
 import { bridesOf } from "../world/wedding/Party"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
-import type { TestClient } from "./harness/TestClient"
 
 const HEAD = 2
 const HIDDEN = -1
 const closet = view("MarryClosetView")
 
-let play: Play
-let client: TestClient
+enterEachTest("anna", { 3: 2_000_000 })
 beforeEach(async () => {
-  play = await Play.start()
-  const hero = play.world.addHero("anna")
-  hero.saved.goods[3] = 2_000_000
-  client = await enterAs(play, "anna")
   await play.run(2)
   client.realm.uiMgr.closeAllView(["BattleHubView", "MainView"])
 })
-afterEach(() => play.stop())
 
 it("dresses the player for weddings, and leaves the everyday look alone", async () => {
   const { player } = play
