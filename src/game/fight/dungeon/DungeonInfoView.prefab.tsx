@@ -9,6 +9,7 @@ import {
   Row,
   Sheet,
   Sprite,
+  Title,
   Token,
   Well,
 } from "../../../ui/kit"
@@ -18,9 +19,7 @@ const WIDE = 660
 
 export default (
   <Page background="scenery/cave/page">
-    <Sprite name="title" width={440} height={76} top={28} picture="kit/ribbon/coral">
-      <Label name="txtTitle" size="title" on="coral" width={320} y={7} />
-    </Sprite>
+    <Title name="title" width={440} top={28} />
     <CloseButton size={68} right={14} top={20} />
 
     <Node name="stage" width={720} height={520} top={150}>

@@ -10,6 +10,7 @@ import {
   RewardRow,
   Sheet,
   Sprite,
+  Title,
   Token,
   Well,
 } from "../../../ui/kit"
@@ -21,9 +22,7 @@ const BAR = 600
 
 export default (
   <Page background="scenery/night/page">
-    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/violet">
-      <Label name="txtTitle" size="title" on="violet" width={340} y={7} />
-    </Sprite>
+    <Title name="title" look="violet" width={460} top={28} />
     <CloseButton size={68} right={14} top={20} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} right={28} top={180} text="Ranks" />
 

@@ -1,11 +1,9 @@
-import { CloseButton, Countdown, Label, Node, Page, Sprite } from "../../../../ui/kit"
+import { CloseButton, Countdown, Label, Node, Page, Title } from "../../../../ui/kit"
 import { PlanPage } from "../PlanPage"
 
 export default (
   <Page>
-    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/coral">
-      <Label text="Plan for the war" size="title" on="coral" width={350} y={7} />
-    </Sprite>
+    <Title name="title" text="Plan for the war" width={460} top={28} />
     <CloseButton size={68} right={14} top={28} />
     <Node name="until" width={660} height={84} top={122}>
       <Label

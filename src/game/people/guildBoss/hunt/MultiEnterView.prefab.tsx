@@ -1,63 +1,42 @@
-import {
-  Button,
-  CloseButton,
-  GoodsSlot,
-  HelpButton,
-  Icon,
-  Label,
-  Node,
-  Page,
-  Plain,
-  Row,
-  Sheet,
-  Sprite,
-} from "../../../../ui/kit"
-
-const WIDE = 660
+import { Button, GoodsSlot, Icon, Label, Node, Plain, Row, Sprite } from "../../../../ui/kit"
+import { EntryPage, WIDE } from "../EntryPage"
 
 export default (
-  <Page background="scenery/forest/page">
-    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/coral">
-      <Label name="txtTitle" size="title" on="coral" width={350} y={7} />
-    </Sprite>
-    <CloseButton size={68} right={14} top={20} />
-    <HelpButton size={68} left={14} top={20} />
-
-    <Node name="stage" width={720} height={540} top={150}>
-      <Sprite size={560} picture="kit/rays-560/gold" opacity={0.35} y={10} />
-      <Node name="model" width={10} height={10} y={-180} />
+  <EntryPage
+    land="forest"
+    rays="gold"
+    height={380}
+    onStage={
       <Plain name="plate" look="ink" width={220} height={52} radius={26} bottom={0} opacity={0.85}>
         <Label name="txtLevel" bold color="white" width={200} />
       </Plain>
+    }
+  >
+    <Row name="when" width={WIDE} height={48} top={24} gap={12}>
+      <Icon glyph="hourglass" size={34} color="coral" />
+      <Label text="Next hunt" bold align="left" width={190} />
+      <Label name="txtTime" size="name" align="right" width={360} />
+    </Row>
+    <Label name="txtFight" text="The hunt is on!" size="name" color="warm" width={WIDE} top={30} />
+    <Row name="who" width={WIDE} height={48} top={84} gap={12}>
+      <Icon glyph="three-friends" size={34} color="violet" />
+      <Label text="Hunters who will come" bold align="left" width={440} />
+      <Label name="txtNum" size="name" align="right" width={110} />
+    </Row>
+    <Node name="share" width={WIDE} height={72} top={142}>
+      <GoodsSlot name="item" size={64} quality={3} glyph="vertical-banner" left={8} still />
+      <Label text="For signing up" bold align="left" width={380} left={92} />
+      <Label name="txtTokens" size="name" align="right" width={110} right={64} />
+      <Sprite name="imgReceived" size={46} right={4} picture="kit/token-46/go/tick" active={false} />
     </Node>
-
-    <Sheet name="panel" left={0} right={0} bottom={0} height={380} look="paper" radius={36} solid>
-      <Row name="when" width={WIDE} height={48} top={24} gap={12}>
-        <Icon glyph="hourglass" size={34} color="coral" />
-        <Label text="Next hunt" bold align="left" width={190} />
-        <Label name="txtTime" size="name" align="right" width={360} />
-      </Row>
-      <Label name="txtFight" text="The hunt is on!" size="name" color="warm" width={WIDE} top={30} />
-      <Row name="who" width={WIDE} height={48} top={84} gap={12}>
-        <Icon glyph="three-friends" size={34} color="violet" />
-        <Label text="Hunters who will come" bold align="left" width={440} />
-        <Label name="txtNum" size="name" align="right" width={110} />
-      </Row>
-      <Node name="share" width={WIDE} height={72} top={142}>
-        <GoodsSlot name="item" size={64} quality={3} glyph="vertical-banner" left={8} still />
-        <Label text="For signing up" bold align="left" width={380} left={92} />
-        <Label name="txtTokens" size="name" align="right" width={110} right={64} />
-        <Sprite name="imgReceived" size={46} right={4} picture="kit/token-46/go/tick" active={false} />
-      </Node>
-      <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
-        <Button name="btnReward" look="gold" width={112} height={88}>
-          <Icon glyph="open-treasure-chest" size={48} y={4} />
-        </Button>
-        <Button name="btnSign" text="Sign up" look="sky" width={232} height={88}>
-          <Sprite name="imgDone" size={40} right={-8} top={-10} picture="kit/token-40/go/tick" active={false} />
-        </Button>
-        <Button name="btnEnter" look="danger" width={244} height={88} />
-      </Row>
-    </Sheet>
-  </Page>
+    <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
+      <Button name="btnReward" look="gold" width={112} height={88}>
+        <Icon glyph="open-treasure-chest" size={48} y={4} />
+      </Button>
+      <Button name="btnSign" text="Sign up" look="sky" width={232} height={88}>
+        <Sprite name="imgDone" size={40} right={-8} top={-10} picture="kit/token-40/go/tick" active={false} />
+      </Button>
+      <Button name="btnEnter" look="danger" width={244} height={88} />
+    </Row>
+  </EntryPage>
 )

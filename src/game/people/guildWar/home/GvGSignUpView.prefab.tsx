@@ -11,14 +11,13 @@ import {
   Sheet,
   Skeleton,
   Sprite,
+  Title,
 } from "../../../../ui/kit"
 import { LeagueBadge } from "../parts"
 
 export default (
   <Page background="scenery/autumn/page">
-    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/coral">
-      <Label text="Guild war" size="title" on="coral" width={350} y={7} />
-    </Sprite>
+    <Title name="title" text="Guild war" width={460} top={28} />
     <HelpButton size={68} left={14} top={28} />
     <CloseButton size={68} right={14} top={28} />
     <Node name="stage" width={720} height={480} top={150}>

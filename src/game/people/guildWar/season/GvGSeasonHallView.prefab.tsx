@@ -11,6 +11,7 @@ import {
   Sheet,
   Sprite,
   Tab,
+  Title,
 } from "../../../../ui/kit"
 
 /** Who leads this week: a name beside their sign, or nobody yet. */
@@ -27,9 +28,7 @@ const Leader = ({ name, text, children }: { name: string; text: string; children
 
 export default (
   <Page background="scenery/castle/page">
-    <Sprite name="title" width={460} height={76} top={28} picture="kit/ribbon/violet">
-      <Label text="Hall of the season" size="title" on="violet" width={350} y={7} />
-    </Sprite>
+    <Title name="title" text="Hall of the season" look="violet" width={460} top={28} />
     <CloseButton size={68} right={14} top={28} />
     <Row name="tabs" width={480} height={84} top={120} gap={8}>
       <Tab name="guild" text="Guild" width={220} />
