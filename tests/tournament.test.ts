@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -86,7 +86,7 @@ it("calls for its fights until they end, and for signing up as soon as the week 
   client.close()
   const { time, world } = play
   time.advance((world.nextMonday() - 3 * 3600 - 20 - world.seconds()) * 1000)
-  client = await enterAs(play, "anna")
+  await enterAgain()
   const calls = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
   await play.until("the call to fight", calls)
   await play.run(30, 1)
