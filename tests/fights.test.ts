@@ -362,13 +362,13 @@ describe("the road that features take to the field", () => {
     const { battleMain, chapterDataCache, ISN, uiMgr } = client.realm
     const fights = ISN("FightControl")
     const opened: unknown[] = []
-    const { tryOpen } = uiMgr
+    const { openAs } = uiMgr
     const model = ISN("MainViewModel")
     const { TryJumpToMainViewPanel } = model
-    uiMgr.tryOpen = opening => !!opened.push(opening)
+    uiMgr.openAs = opening => void opened.push(opening)
     model.TryJumpToMainViewPanel = tab => !!opened.push(tab)
     stops.push(
-      () => Object.assign(uiMgr, { tryOpen }),
+      () => Object.assign(uiMgr, { openAs }),
       () => Object.assign(model, { TryJumpToMainViewPanel }),
     )
     const sent: string[] = []

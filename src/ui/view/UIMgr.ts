@@ -8,7 +8,7 @@ import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
 import { tip } from "../text/tip"
 import type { BaseView } from "./BaseView"
-import { isView, type Opening, prefabOf, type ViewArgs, type ViewName } from "./enterViews"
+import { isView, type Opening, prefabOf, type ViewArgs, type ViewName, type ViewTaking } from "./enterViews"
 import { bringView, isLate } from "./lateViews"
 import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
 
@@ -75,17 +75,17 @@ export class UIMgr {
     return this.#open(name, args)
   }
 
-  /** For views that tables or the server name. False when there is none of that name. */
-  openNamed(name: string, ...args: readonly unknown[]): boolean {
+  /** For names that only tables or the server know: none that is written out passes. False when there is no such view. */
+  openNamed<N extends string>(name: string extends N ? N : never, ...args: readonly unknown[]): boolean {
     if (!isView(name)) return false
     this.#open(name, args)
     return true
   }
 
-  /** Opens a view that may still have to be built. False when it isn't there. */
-  tryOpen(opening: ViewName | Opening): boolean {
+  /** For views that a row names, with their values where they take some. */
+  openAs(opening: ViewTaking | Opening): void {
     const [name, ...args] = typeof opening === "string" ? [opening] : opening
-    return this.openNamed(name, ...args)
+    this.#open(name, args)
   }
 
   #open(name: string, args: readonly unknown[]): BaseView | undefined {

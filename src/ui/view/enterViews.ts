@@ -15,8 +15,13 @@ export type ViewName = (keyof Views | keyof TestViews) & string
 /** What a view is opened with: what its class declares as `openArgs`. */
 export type ViewArgs<K> = K extends keyof Views ? ArgsOf<Views[K]> : K extends keyof TestViews ? TestViews[K] : never
 
-/** A view with what it is opened with, for `uiMgr.openNamed(...opening)`. */
+/** A view with what it is opened with. */
 export type Opening = { [K in ViewName]: readonly [view: K, ...args: ViewArgs<K>] }[ViewName]
+
+/** Views that open with these values; with none, those that open by their name alone. */
+export type ViewTaking<A extends readonly unknown[] = []> = {
+  [K in ViewName]: A extends ViewArgs<K> ? K : never
+}[ViewName]
 
 type ArgsOf<V> = V extends { openArgs: infer A } ? (unknown extends A ? [] : Extract<A, readonly unknown[]>) : []
 

@@ -29,7 +29,7 @@ export class ActivityAutumnCardView extends BaseView {
     this.#tasks = this.addUIList(this.need("scroll", ScrollView), TaskLine)
     this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
     this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
-    this.onClick("buttons/btnMarket", () => uiMgr.openNamed("ActivityAutumnStoreView"))
+    this.onClick("buttons/btnMarket", () => uiMgr.openView("ActivityAutumnStoreView"))
   }
 
   override registerUpdateHandler(): void {

@@ -112,7 +112,7 @@ export function eventPass({
       if (hasTwoTracks)
         buyTrack(track === 2 ? bundle_id2 : bundle_id, () => {
           if (askForVouchers) askForVouchers(track)
-          else uiMgr.openNamed("BattlePassBuyView", this.pass, track === 2)
+          else uiMgr.openView("BattlePassBuyView", this.pass, track === 2)
         })
       else ISN("PayDataCache").Pay(bundle_id)
     }

@@ -26,7 +26,7 @@ export function eventPoster({ type, hub, zone = "device", gifts }: Poster) {
     override onInit(): void {
       this.closesOn("imgMask")
       this.onClick("btnGo", () => {
-        uiMgr.tryOpen(hub)
+        uiMgr.openAs(hub)
         this.close()
       })
       this.slots = (gifts ?? []).map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))

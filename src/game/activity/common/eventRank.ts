@@ -85,7 +85,7 @@ export function eventRank() {
     override onInit(): void {
       super.onInit()
       const realms = this.node.find("content/btnHelp")
-      if (realms) this.onClick(realms, () => uiMgr.openNamed("RankJoinServerView", this.rankType))
+      if (realms) this.onClick(realms, () => uiMgr.openView("RankJoinServerView", this.rankType))
     }
 
     override get type(): number {

@@ -307,8 +307,10 @@ export function eventWheel({
     showPrizes(answer: Lottery): void {
       this.rest()
       const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row?.goods_type)
-      if (prize && showPrize(goodsOf(prize, this.info)[0] ?? 0)) this.held = answer
-      else this.reward(answer)
+      if (prize) {
+        this.held = answer
+        showPrize(goodsOf(prize, this.info)[0] ?? 0)
+      } else this.reward(answer)
     }
 
     rest(): void {
@@ -325,8 +327,8 @@ export function eventWheel({
 
     reward({ reward_list, type }: { reward_list: readonly Reward[]; type: number }): void {
       const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(typeNow()) ?? [0, 0]
-      if (gtid) uiMgr.openNamed("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
-      else uiMgr.openNamed("GoodsGetView", reward_list)
+      if (gtid) uiMgr.openView("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
+      else uiMgr.openView("GoodsGetView", reward_list)
     }
   }
 }

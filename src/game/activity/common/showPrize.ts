@@ -1,8 +1,9 @@
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import { GoodsType } from "../../hero/bag/BagDefine"
 import { artifacts, type LookPicture, type Looks, mounts, wings } from "../../shared/looks/looks"
 
 /** Which screen shows a prize by itself; what isn't here has a plain one. */
-const screens: Readonly<Partial<Record<GoodsType, string>>> = {
+const screens: Readonly<Partial<Record<GoodsType, ViewTaking<[id: number, isPrize: true]>>>> = {
   [GoodsType.Artifact]: "ArtifactGetView",
   [GoodsType.Mount]: "HorseGetView",
   [GoodsType.Dress]: "PlayerSkinGetView",
@@ -25,9 +26,10 @@ export function lookOf(gtid: number): LookPicture | undefined {
   return looks[goods?.type as GoodsType]?.pictureOf(Number(goods?.effect[0]))
 }
 
-/** Shows a special prize by itself. False where no screen can. */
-export function showPrize(gtid: number): boolean {
+/** Shows a special prize by itself. */
+export function showPrize(gtid: number): void {
   const goods = configGoods.getDataByKey(gtid)
   const screen = screens[goods?.type as GoodsType]
-  return screen ? uiMgr.openNamed(screen, Number(goods?.effect[0]), true) : uiMgr.openNamed(PLAIN, gtid)
+  if (screen) uiMgr.openView(screen, Number(goods?.effect[0]), true)
+  else uiMgr.openView(PLAIN, gtid)
 }

@@ -62,7 +62,7 @@ export class RobCasePvpView extends BaseView {
     this.need("done").active = false
     this.need("bubble").active = false
     this.#isFirst = !pvpResult
-    if (pvpResult?.result) uiMgr.openNamed("GoodsGetView", pvpResult.reward)
+    if (pvpResult?.result) uiMgr.openView("GoodsGetView", pvpResult.reward)
     else if (pvpResult) tip(LOST)
     ISN("RobCaseControl").send_24_67()
     runClock(this, untilTomorrow)
@@ -108,7 +108,7 @@ export class RobCasePvpView extends BaseView {
     })
     if (can_candy) {
       this.#showWay(true)
-      uiMgr.openNamed("GoodsGetView", reward)
+      uiMgr.openView("GoodsGetView", reward)
     } else this.need("thief/btnGet").active = false
   }
 

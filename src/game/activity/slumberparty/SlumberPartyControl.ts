@@ -24,7 +24,7 @@ export class SlumberPartyControl {
     netManager.addEventListener("act.act_pillow_info_s2c", message => cache.updateFightInfo(message))
     netManager.addEventListener("act.act_pillow_throw_s2c", message => cache.updateFightInfo(message))
     netManager.addEventListener("act.act_pillow_take_s2c", ({ reward_list }) => {
-      uiMgr.openNamed("GoodsGetView", reward_list)
+      uiMgr.openView("GoodsGetView", reward_list)
       normalEvent.emit(SlumberPartyEvent.OnPartyFightRewardUpdate)
       this.send_24_19(SlumberFight)
     })

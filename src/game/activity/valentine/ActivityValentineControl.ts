@@ -45,7 +45,7 @@ export class ActivityValentineControl {
       if (code) tip(NOBODY)
       else normalEvent.emit(ActivityValentineEvent.OnActivityQixiUidSearch, role)
     })
-    on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openNamed("ActivityValentineSendSuccessView", answer))
+    on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openView("ActivityValentineSendSuccessView", answer))
   }
 
   /** Asks for the couple. */

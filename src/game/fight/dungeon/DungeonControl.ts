@@ -3,7 +3,7 @@ import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import type { ViewName } from "../../../ui/view/enterViews"
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ALWAYS_OPEN } from "../../shared/CommonDefine"
@@ -21,11 +21,12 @@ type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
 export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
 /** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
-const screens: Readonly<Partial<Record<ChapterType, { won?: ViewName; lost?: ViewName | null }>>> = {
-  [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
-  [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
-  [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
-}
+const screens: Readonly<Partial<Record<ChapterType, { won?: ViewTaking<[DungeonResult]>; lost?: ViewTaking | null }>>> =
+  {
+    [ChapterType.Solo]: { won: "SingleRewardView", lost: null },
+    [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
+    [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
+  }
 /** The activity of the game of plans, and the state in which it can be played. */
 const [STRATEGY, IS_OPEN] = [40, 2]
 /** Their own screens tell the result. */
@@ -156,11 +157,11 @@ export class DungeonControl implements Control {
     const { won, lost = "DungeonDefeatView" } = screens[type as ChapterType] ?? {}
     if (result) {
       if (type === ChapterType.StrategyActivity) reopenStrategy()
-      else if (lost && !wings.includes(type)) uiMgr.tryOpen(lost)
+      else if (lost && !wings.includes(type)) uiMgr.openView(lost)
       return
     }
     if (wings.includes(type)) uiMgr.openView("WingDungeonView", wings.indexOf(type) + 1)
-    if (won) uiMgr.openNamed(won, message)
+    if (won) uiMgr.openView(won, message)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
 
@@ -187,6 +188,6 @@ export class DungeonControl implements Control {
 function reopenStrategy(): void {
   // The event may be over by now.
   if (ISN("ActivityDataCache").GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
-  const screens: readonly ViewName[] = ["ActivityStrategyView", "ActivityStrategyDungeonView"]
-  for (const view of screens) uiMgr.tryOpen(view)
+  uiMgr.openView("ActivityStrategyView")
+  uiMgr.openView("ActivityStrategyDungeonView")
 }

@@ -108,7 +108,7 @@ export class DungeonMainView extends BaseSubView {
   enter(mode: Mode): void {
     if (!isOpen(mode, true)) return
     if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(200069)
-    else uiMgr.tryOpen(screenOf(mode.id))
+    else uiMgr.openAs(screenOf(mode.id))
   }
 
   #show(): void {
@@ -117,8 +117,6 @@ export class DungeonMainView extends BaseSubView {
 }
 
 function isListed(type: ChapterType): boolean {
-  const [view] = screenOf(type)
-  if (!(view in ModuleInclude)) return false
   const { ext = [] } = chapterDataCache.getDungeonInfoByID(type)
   return !wings.includes(type) || ext.some(({ k, v }) => k === IS_SHOWN && v === 1)
 }

@@ -46,8 +46,7 @@ export function keysText({ gtid, most }: Keys): string {
 
 /** Counts the open doors to which the player has a key, for the dot on the tab. */
 export function updateDungeonRed(): void {
-  const doors = listedModes().filter(mode => screenOf(mode.id)[0] in ModuleInclude && isOpen(mode))
-  const count = doors.filter(({ id }) => keysOf(id)?.held).length
+  const count = listedModes().filter(mode => isOpen(mode) && keysOf(mode.id)?.held).length
   ISN("RedPointMgr").changeValue("MainView/tab-3", count)
 }
 

@@ -41,7 +41,7 @@ class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
     this.onClick(this.node, () => {
       const { id } = this.data
       const game = smallGames.find(game => game.id === id)
-      if (game) uiMgr.tryOpen(game.opening)
+      if (game) uiMgr.openAs(game.opening)
       else uiMgr.openView("GameCenterVideoView", id)
     })
   }

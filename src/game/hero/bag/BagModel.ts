@@ -58,9 +58,7 @@ export class BagModel {
       printLogErr(`there are no goods ${gtid}`)
       return
     }
-    const screen = screenOf(goods)
-    // Kinds whose own screen is still to be built are told of like any others.
-    if (!screen || !uiMgr.tryOpen(screen)) uiMgr.openView("ItemTipsView", gtid, anchor)
+    uiMgr.openAs(screenOf(goods) ?? ["ItemTipsView", gtid, anchor])
   }
 }
 

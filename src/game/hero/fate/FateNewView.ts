@@ -3,7 +3,7 @@ import { showCard } from "./showCard"
 
 /** A card that was just won. */
 export class FateNewView extends BaseView {
-  declare openArgs: [template: number]
+  declare openArgs: [template: number, isPrize?: boolean]
   override poolTime = 3000
 
   override onInit(): void {

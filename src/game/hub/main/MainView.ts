@@ -265,7 +265,6 @@ export class MainView extends BaseTabView {
 
   /** An advertisement drifts by, or is gone. */
   #showFloatingAd(on: boolean): void {
-    if (!(FLOATING_AD in ModuleInclude)) return
     const icon = this.subViews.get(FLOATING_AD) ?? this.addSubView(FLOATING_AD)
     icon?.setActive(on)
   }

@@ -28,7 +28,7 @@ export class MainView_PlayerTop extends BaseSubView {
   override onInit(): void {
     this.#currencies = new ResItems(this)
     this.#currencies.init([ItemIdDefine.Gold, ItemIdDefine.Diamond])
-    this.onClick("playerTop/head", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
+    this.onClick("playerTop/head", () => uiMgr.openView(PROFILE))
     this.onClick("btnMenu", () => uiMgr.openView("MenuView"))
     this.onClick("btnSpeed", () => this.#changeSpeed())
     for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)

@@ -14,7 +14,7 @@ export class MenuView extends BaseView {
 
   override onInit(): void {
     this.#entries = new Entries(this, this.need("panel/list"), menuEntries)
-    this.onClick("panel/hero", () => PROFILE in ModuleInclude && uiMgr.openView(PROFILE))
+    this.onClick("panel/hero", () => uiMgr.openView(PROFILE))
     this.addRedPoint(PROFILE_RED, this.need("panel/hero"), { x: 252, y: 48 })
     this.closesOn("imgMask", "panel/corner/btnClose")
   }

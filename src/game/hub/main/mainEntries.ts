@@ -36,8 +36,8 @@ enum GuildEvent {
 const GUILD_CHAT = 3
 
 /**
- * The buttons at both sides of the fight. Whoever builds a feature has its button here already: it shows as soon as the
- * view is registered and the function open. Event icons follow below the right ones.
+ * The buttons at both sides of the fight: each shows as soon as its function is open. Event icons follow below the right
+ * ones.
  */
 export const leftEntries: readonly MainEntry[] = [
   {

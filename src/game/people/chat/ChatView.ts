@@ -255,7 +255,8 @@ export class ChatView extends BaseView {
     const crop = farm.landIdToInfo.get(field)?.crop
     this.waitingFarmInfoRoleId = 0
     const needsHelp = crop?.state === STEALING && crop.end_time === this.lastEndTime
-    if (!needsHelp || !uiMgr.tryOpen(["FarmHelpShareDetailView", field, farm])) tip(200190)
+    if (needsHelp) uiMgr.openView("FarmHelpShareDetailView", field, farm)
+    else tip(200190)
   }
 
   #onCaptive(roleId: number, { master_info, role_info }: Carried<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {

@@ -63,7 +63,7 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_apply_list_s2c", this.update_29_18, this)
     netManager.addEventListener("guild.guild_resource_change_s2c", this.update_29_19, this)
     netManager.addEventListener("guild.guild_rank_info_s2c", this.update_29_20, this)
-    netManager.addEventListener("guild.guild_rank_my_info_s2c", reply => uiMgr.tryOpen(["SingleEnterView", reply]))
+    netManager.addEventListener("guild.guild_rank_my_info_s2c", reply => uiMgr.openView("SingleEnterView", reply))
     netManager.addEventListener("guild.guild_question_s2c", this.update_29_22, this)
     netManager.addEventListener("guild.guild_question_rank_s2c", this.update_29_23, this)
     netManager.addEventListener("guild.guild_area_enter_s2c", ({ member_list }) => this.#data.grounds.fill(member_list))
@@ -242,7 +242,7 @@ export class GuildControl implements Control {
 
   update_29_20(reply: Messages["guild.guild_rank_info_s2c"]): void {
     if (!reply.guild_id || reply.guild_id !== ISN("RoleDataCache").GetGuildId()) return
-    uiMgr.tryOpen([reply.rank_type === GuildRank.Solo ? "SingleRankView" : "MultiRankView", reply])
+    uiMgr.openView(reply.rank_type === GuildRank.Solo ? "SingleRankView" : "MultiRankView", reply)
   }
 
   /** Asks for the player's own rank; the answer opens the boss for one. */

@@ -1,5 +1,5 @@
 import { tip } from "../../../ui/text/tip"
-import type { ViewName } from "../../../ui/view/enterViews"
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import { GvGJoin, GvGStep } from "../guildWar/GvGDefine"
 
 const STILL_TO_COME = 200343
@@ -11,7 +11,7 @@ const reasons: Readonly<Partial<Record<number, number>>> = {
 }
 
 /** Where the war goes on for the player now; says why where it doesn't. Nothing: the war is still to come. */
-export function guildWarEntry(): ViewName | undefined {
+export function guildWarEntry(): ViewTaking | undefined {
   const { step, ifJoin } = ISN("GvGDataCache")
   if (step === GvGStep.NoInfo) {
     tip(STILL_TO_COME)

@@ -296,7 +296,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #toggle(opening: Opening): void {
     const open = panelNames.find(panel => panel === this.#panel)
     if (open) uiMgr.close(open)
-    if (open !== opening[0]) uiMgr.tryOpen(opening)
+    if (open !== opening[0]) uiMgr.openAs(opening)
   }
 
   #select(view: string, isOpen: boolean): void {

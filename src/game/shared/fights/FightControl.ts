@@ -220,7 +220,7 @@ export class FightControl {
     // Who came from the chat stays where the chat was.
     if (!isReplay || source !== RecordSource.chatShare) {
       this.#openAgain(type)
-      if (row.result && (!isReplay || row.resultOfReplay)) uiMgr.tryOpen(row.result)
+      if (row.result && (!isReplay || row.resultOfReplay)) uiMgr.openAs(row.result)
     }
     this.#reopen = []
   }
@@ -228,7 +228,7 @@ export class FightControl {
   #openAgain(type: ChapterType): void {
     const { tab } = rowOf(type)
     if (tab && this.#reopen.length) ISN("MainViewModel").TryJumpToMainViewPanel(tab)
-    for (const opening of this.#reopen) uiMgr.tryOpen(opening)
+    for (const opening of this.#reopen) uiMgr.openAs(opening)
   }
 }
 

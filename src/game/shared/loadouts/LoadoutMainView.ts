@@ -168,8 +168,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   /** Puts a set into the chat's line; the player says to whom it goes. */
   share(tab: number): void {
     if (ISN("RoleDataCache").GetLevel() < ConfigGlobal.chat_level) tip(200490, ConfigGlobal.chat_level)
-    else if (!uiMgr.tryOpen(["ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) }]))
-      tip(200114)
+    else uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
   }
 
   // What is worn

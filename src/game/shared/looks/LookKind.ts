@@ -1,5 +1,5 @@
 import type { Event } from "../../../base/event"
-import type { ViewName } from "../../../ui/view/enterViews"
+import type { ViewTaking } from "../../../ui/view/enterViews"
 import type { Looks } from "./looks"
 
 /** What the page of a feature's looks needs besides the looks. */
@@ -16,7 +16,7 @@ export interface LookKind extends Looks {
   /** The column that names an attribute. */
   readonly attributeName: "name" | "desc"
   /** The view that shows what the skill will become. */
-  readonly milestones: ViewName
+  readonly milestones: ViewTaking<[id: number, level: number]>
   readonly scale: number
   readonly events: { readonly changed: Event; readonly chosen: Event<[look: number]>; readonly skill: Event<[]> }
 }

@@ -54,7 +54,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.onClick("skill/btnUse", () => this.kind.useSkill(this.skinIDSel))
     this.onClick("skill/btnNoUse", () => this.kind.useSkill(0))
     this.onClick("skill/btnUpgrade", () =>
-      uiMgr.openNamed(this.kind.milestones, this.skinIDSel, this.kind.levelOf(this.skinIDSel)),
+      uiMgr.openView(this.kind.milestones, this.skinIDSel, this.kind.levelOf(this.skinIDSel)),
     )
     this.onClick("raise/btnUnlock", () => this.kind.raise(this.skinIDSel))
   }

@@ -1,19 +1,18 @@
 import type { Event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
 import type { Node } from "../../../engine/Node"
-import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
-import type { Opening, ViewName } from "../../../ui/view/enterViews"
+import type { Opening, ViewTaking } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
-/** A button that leads to a feature. One whose view nobody has built yet is left out. */
+/** A button that leads to a feature. */
 export interface Entry {
   /** The button's node. */
   readonly node: string
   /** The screen that a tap opens, with its values where it takes some. */
-  readonly view?: ViewName | Opening
+  readonly view?: ViewTaking | Opening
   /** What a tap does, where that is more than to open the view. */
   readonly open?: () => void
   /** The function that has to be open. */
@@ -104,18 +103,12 @@ export class Entries<E extends Entry = Entry> {
 /** Does what a tap on the button does. */
 export function openEntry({ function: id, view, open }: Entry): void {
   if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
-  if (!isBuilt(view)) tip(200114)
-  else if (open) open()
-  else if (view) uiMgr.tryOpen(view)
+  if (open) open()
+  else if (view) uiMgr.openAs(view)
 }
 
-/** Its function is open and its view built. */
-function isOpen({ function: id, view }: Entry): boolean {
-  return isBuilt(view) && (!id || ISN("RoleDataCache").CheckFuncOpen(id))
-}
-
-function isBuilt(view: Entry["view"]): boolean {
-  return !view || (typeof view === "string" ? view : view[0]) in ModuleInclude
+function isOpen({ function: id }: Entry): boolean {
+  return !id || ISN("RoleDataCache").CheckFuncOpen(id)
 }
 
 function isWanted(entry: Entry): boolean {

@@ -136,7 +136,7 @@ export class EventFinds {
       if (target === this.#shown.get(icon)) continue
       if (target) {
         this.#shown.set(icon, target)
-        uiMgr.openNamed(icon, target)
+        uiMgr.openView(icon, target)
       } else {
         this.#shown.delete(icon)
         // Not by its name: that is refused while the screen below closes.

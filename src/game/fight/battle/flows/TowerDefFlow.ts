@@ -1,5 +1,4 @@
 import type { ChapterTowerDef } from "../../../../battle/chapter/ChapterTowerDef"
-import type { ViewName } from "../../../../ui/view/enterViews"
 import { FightFlow } from "./FightFlow"
 
 /** For once the player sends the monsters. */
@@ -8,8 +7,8 @@ export class TowerDefFlow extends FightFlow {
 
   override leave(): void {
     super.leave()
-    const screens: readonly ViewName[] = ["ActivityReverseView", "ActivityReverseDungeonView"]
-    for (const view of screens) uiMgr.tryOpen(view)
+    uiMgr.openView("ActivityReverseView")
+    uiMgr.openView("ActivityReverseDungeonView")
   }
 
   protected override report(): void {

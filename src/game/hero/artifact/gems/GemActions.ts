@@ -48,10 +48,6 @@ export class GemActions {
 /** Only gems that can't get any better are shown around. */
 function share(gem: GemInfo): void {
   const cacheData = { gemInfoStr: JSON.stringify(gem) }
-  uiMgr.tryOpen([
-    "ChatView",
-    undefined,
-    undefined,
-    { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(201673) },
-  ])
+  const message = { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(201673) }
+  uiMgr.openView("ChatView", undefined, undefined, message)
 }

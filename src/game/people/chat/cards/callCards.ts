@@ -50,7 +50,7 @@ export class FarmHelpShare extends CallCard {
   #visitOwn(field: number, end: number): void {
     const land = ISN("PlantModel").getLandInfoById(field)
     const isInDanger = land?.crop?.state === STEALING && land.crop.end_time === end
-    if (isInDanger) uiMgr.tryOpen(["PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false])
+    if (isInDanger) uiMgr.openView("PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false)
     else tip(200182)
   }
 }

@@ -1,5 +1,5 @@
 import type { Node } from "../../../../engine/Node"
-import type { ViewName } from "../../../../ui/view/enterViews"
+import type { ViewTaking } from "../../../../ui/view/enterViews"
 import { showPetSlot } from "../../../shared/loadouts/pets"
 import { LOCKED_PLACE, listIn } from "../../../shared/loadouts/sharedSkills"
 import { type SkillPlace, showSkillSlot } from "../../../shared/loadouts/skills"
@@ -13,12 +13,12 @@ abstract class LoadoutCard extends ChatShareMessageView {
   protected abstract readonly places: readonly number[]
   /** What an entry calls its id and its level. */
   protected abstract readonly fields: readonly [id: string, level: string]
-  protected abstract readonly detail: ViewName
+  protected abstract readonly detail: ViewTaking<[name: string, places: readonly string[]]>
   protected abstract showPlace(slot: Node, place: SkillPlace): void
 
   protected override onInit(): void {
     for (const path of ["", ...this.places.map(pos => `wearParent/item${pos}`)])
-      this.onClick(path, () => uiMgr.openNamed(this.detail, this.poolInfo.name, this.link?.string_list ?? []))
+      this.onClick(path, () => uiMgr.openView(this.detail, this.poolInfo.name, this.link?.string_list ?? []))
   }
 
   protected override fill({ string_list: [name = "", list = ""] }: ChatMessage["links"][number]): void {

@@ -25,7 +25,7 @@ abstract class LetterCard extends ChatShareMessageView {
 
 /** The applicant is who has written: a link may name anybody. */
 function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: string): void {
-  if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.tryOpen(["MarryAcceptView", role_id, text])
+  if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.openView("MarryAcceptView", role_id, text)
 }
 
 export class DateApply extends LetterCard {
@@ -59,7 +59,7 @@ export class WeddingInvite extends LetterCard {
   }
 
   protected override answer({ is_my, role_id }: ChatMessage): void {
-    if (!is_my) uiMgr.tryOpen(["MarryWeddingAcceptView", role_id, this.txtContent])
+    if (!is_my) uiMgr.openView("MarryWeddingAcceptView", role_id, this.txtContent)
   }
 }
 

@@ -69,7 +69,7 @@ export class ChatContentView extends BaseSubView {
     if (isView("GuildQuesDiceSubView")) this.#dice = this.addSubView("GuildQuesDiceSubView", this.need("guildQuesDice"))
     this.onClick("noReadBtn", () => this.#showEnd())
     this.onClick("arrowBtn", () => this.#toggleHeight())
-    this.onClick("guildHelp", () => uiMgr.tryOpen("GuildHelpView"))
+    this.onClick("guildHelp", () => uiMgr.openView("GuildHelpView"))
     this.onClick("guildHelp/red", () => ISN("GuildControl").send_29_30(0))
     this.onClick("privateTitle/goToChatBtn", () => this.#window.showPrivateChatType())
   }

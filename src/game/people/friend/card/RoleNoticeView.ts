@@ -3,7 +3,6 @@ import { Mask } from "../../../../engine/components/Mask"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { isView } from "../../../../ui/view/enterViews"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
@@ -159,7 +158,7 @@ export class RoleNoticeView extends BaseView {
     badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2 + HAT
   }
 
-  /** What the player can do with this one. Buttons of what nobody has built yet stay away. */
+  /** What the player can do with this one. */
   #showActions(): void {
     const { id, relation, server, functions } = this.#profile
     const role = ISN("RoleDataCache")
@@ -173,14 +172,10 @@ export class RoleNoticeView extends BaseView {
       btnReport: isPlayer && !isOwn,
       "actions/btnFriend": isNear && !isFriend && !isBlocked,
       "actions/btnDelete": isNear && isFriend,
-      "actions/btnChat": isNear && isView("ChatView"),
+      "actions/btnChat": isNear,
       "actions/btnFarm": isNear,
       "actions/btnDuel": isNear,
-      "actions/btnCircle":
-        isPlayer &&
-        isView("CircleOfFriendsView") &&
-        role.CheckFuncOpen(OpenFunction.FUNC_CIRCLE) &&
-        !NativeToJs.IsPreviewServer(),
+      "actions/btnCircle": isPlayer && role.CheckFuncOpen(OpenFunction.FUNC_CIRCLE) && !NativeToJs.IsPreviewServer(),
       "actions/btnFlower": (isNear || isOwn) && isFlowerTime(),
     }
     for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
@@ -224,5 +219,5 @@ export class RoleNoticeView extends BaseView {
 }
 
 function isFlowerTime(): boolean {
-  return ISN("ActivityDataCache").GetActivityInfo(QIXI)?.state === OPEN && isView("ActivityValentineSendTipsView")
+  return ISN("ActivityDataCache").GetActivityInfo(QIXI)?.state === OPEN
 }

@@ -125,7 +125,7 @@ export class GuildMapScene extends GroundsScene {
     })
     leadTo("btnGvG", () => {
       const view = guildWarEntry()
-      if (view) uiMgr.tryOpen(view)
+      if (view) uiMgr.openView(view)
     })
     this.#gate = new WarGate(button("btnGvG"))
     const dot = { x: 86, y: -79 }

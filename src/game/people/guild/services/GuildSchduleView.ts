@@ -119,7 +119,7 @@ class ScheduleRow extends ListItem<number> {
       goToGrounds()
       this.view.close()
     }
-    uiMgr.tryOpen(view)
+    uiMgr.openView(view)
   }
 }
 

@@ -2,7 +2,6 @@ import { FixMath } from "../../../../base/FixMath"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
-import type { ViewName } from "../../../../ui/view/enterViews"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { owned } from "../../../shared/prices"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
@@ -50,7 +49,7 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
       cache.talkAbout(jump_stage)
       break
     case TalkOptionType.OpenView:
-      if (jump_view) uiMgr.tryOpen(jump_view as ViewName)
+      if (jump_view) uiMgr.openNamed(jump_view)
       break
     case TalkOptionType.ReserveWedding: {
       const time = cache.GetWeddingTimeID()

@@ -274,7 +274,7 @@ export class ParkingMainView extends BaseView {
     if (open) uiMgr.close(open as ViewName)
     if (open === panel) return
     if (button === "btnDec" && !this.#data.isOwn) tip(OWNERS_ONLY)
-    else uiMgr.openNamed(panel)
+    else uiMgr.openView(panel)
   }
 
   #onPanel(name: string, isOpen: boolean): void {
