@@ -14,7 +14,7 @@ import { Atlas, type Page, regionUploader } from "./Atlas"
 import { BoxClip, BoxClipPipe, EllipseClip, PictureClip } from "./clips"
 import { Glyphs } from "./Glyphs"
 import { labelRuns } from "./labelRuns"
-import { type Painting, PaintQueue } from "./PaintQueue"
+import { PaintQueue } from "./PaintQueue"
 import { Pictures } from "./Pictures"
 import { PieceBatcher } from "./PieceBatcher"
 import { SkeletonView } from "./SkeletonView"
@@ -333,17 +333,13 @@ export class Drawer {
   }
 
   #textPart(view: View, runs: () => readonly TextRun[]): TextPart {
-    return new TextPart(view, this.#glyphs, this.density, runs, paint => {
-      const painting: Painting = {
-        next: () => {
-          paint()
-          // Another text may have had all of them painted before: then the atlas has no news.
-          this.#isStale = true
-          return { done: true, value: undefined }
-        },
-      }
-      this.#queue.add(painting)
-    })
+    return new TextPart(view, this.#glyphs, this.density, runs, paint =>
+      this.#queue.addLetters(() => {
+        paint()
+        // Another text may have had all of them painted before: then the atlas has no news.
+        this.#isStale = true
+      }),
+    )
   }
 
   #addRoots(): void {

@@ -32,4 +32,8 @@ it("paints at once while a frame has time for it, and goes on later where it sto
   queue.add(picture("d", 20, 1))
   expect(done.splice(0)).toEqual(["a0", "a1"])
   expect([frame(8), frame(8), frame(8)]).toEqual(["a2 b0 d0", "a3 c0", "d1"])
+
+  queue.add(picture("e", 20, 1))
+  queue.addLetters(() => done.push("letters"))
+  expect([frame(0), frame(8)]).toEqual(["e0", "letters e1"])
 })

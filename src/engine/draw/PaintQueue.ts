@@ -6,6 +6,7 @@ export type Painting = Iterator<void, void>
  * steps takes turns with what is painted quickly.
  */
 export class PaintQueue {
+  readonly #letters: (() => void)[] = []
   /** With the milliseconds that their last step took. */
   readonly #waiting: { painting: Painting; took: number }[] = []
   /** Milliseconds that this frame still has for it; at first all there are. */
@@ -25,12 +26,23 @@ export class PaintQueue {
     this.#paint()
   }
 
+  /** The same for what is painted in a moment and missed most: it goes before all pictures. */
+  addLetters(paint: () => void): void {
+    this.#letters.push(paint)
+    this.#paint()
+  }
+
   /** Forgets what waits. */
   clear(): void {
-    this.#waiting.length = 0
+    this.#letters.length = this.#waiting.length = 0
   }
 
   #paint(): void {
+    while (this.#left > 0 && this.#letters.length) {
+      const begun = performance.now()
+      this.#letters.shift()!()
+      this.#left -= performance.now() - begun
+    }
     while (this.#left > 0) {
       const next = this.#waiting[0]
       // What takes longer than there is time for comes first in its frame.
