@@ -1,5 +1,6 @@
 import { expect, it } from "vitest"
 import { MailKind } from "../world/features/mail"
+import { passLevel } from "../world/trials"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf } from "./harness/screen"
@@ -79,6 +80,26 @@ it("sweeps nothing that has no price", () => {
   const before = { ...player.saved.goods }
   play.world.answer(player, "dungeon.dungeon_sweep_c2s", { type: HOUSE_OF_CARDS, dungeon_id: 1, sweep_num: 1 })
   expect(player.saved.goods).toEqual(before)
+})
+
+it("lets wings fly one difficulty further a day, and begins each day with the first stage", async () => {
+  growTo(player, 60, 4)
+  await play.run(3)
+  const WINGS = 28
+  const { chapterDataCache, uiMgr } = client.realm
+  for (let stage = 1; stage <= 5; stage++) passLevel(player, WINGS, stage)
+  uiMgr.openView("WingDungeonView", 1)
+  const panel = "UIRoot/NormalView/WingDungeonView/panel"
+  await play.until("the calm", () => isShown(client, `${panel}/limit`))
+  expect(isShown(client, `${panel}/buttons/btnFight`)).toBe(false)
+  client.realm.ISN("DungeonControl").reqDungeonBattleStart(WINGS, 6)
+  await play.run(1)
+  expect(client.realm.battleMain.data.chapterType).toBe(1)
+
+  play.time.advance(86_400_000)
+  await play.until("the next day", () => isShown(client, `${panel}/buttons/btnFight`))
+  expect(chapterDataCache.getDungeonInfoByID(WINGS)).toMatchObject({ cur_level: 1, max_level: 5 })
+  expect(textOf(client, "UIRoot/NormalView/WingDungeonView/txtTips")).toMatch(/2$/)
 })
 
 it("explains a defeat, keeps the key and leads to where the hero grows", async () => {

@@ -1,6 +1,7 @@
 import type { DungeonInfo } from "../build/generated/messages"
 import { chaptersOf, type LevelRow, wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType } from "../src/battle/enums"
+import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -20,7 +21,7 @@ declare module "./Feature" {
 interface Trial {
   /** The highest level won. */
   best: number
-  /** Wings fly from here, others from the best on. */
+  /** Wings fly from here, each day from the first stage; others go on from the best. */
   next: number
   resets: number
   /** The best when the day began. */
@@ -80,6 +81,16 @@ export function countWin(player: Player, type: number, times = 1): void {
   won[type] = (won[type] ?? 0) + times
 }
 
+/** Whether nothing of a trial of wings is left for today: beyond what was mastered before, difficulties open day by day. */
+export function isAtLimit(player: Player, type: number): boolean {
+  const { next, capFrom } = trialOf(player, type)
+  const rows = player.world.tables.Dark_trial_chapter.getDatas() ?? []
+  const stageOf = (level: number) => rows.find(row => row.part_type === type && row.level === level)
+  const [stage, known] = [stageOf(next), stageOf(capFrom)]
+  const mastered = known ? known.difficulty - Number(known.star < 5) : 0
+  return !stage || stage.difficulty > mastered + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock
+}
+
 /** As the client keeps it. */
 export function infoOf(player: Player, type: number): DungeonInfo {
   const { best, next, resets, capFrom } = trialOf(player, type)
@@ -87,7 +98,7 @@ export function infoOf(player: Player, type: number): DungeonInfo {
     const last = levelsOf(player.world, type).length
     const ext = [
       { k: Extra.CapFrom, v: capFrom },
-      { k: Extra.IsAtLimit, v: Number(next > last) },
+      { k: Extra.IsAtLimit, v: Number(isAtLimit(player, type)) },
       { k: Extra.ResetsUsed, v: resets },
       { k: Extra.IsShown, v: 1 },
     ]

@@ -12,7 +12,7 @@ import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
-import { bestOf, counted, countWin, infoOf, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
+import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 import type { World } from "../World"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
@@ -52,7 +52,7 @@ export default feature({
   onNewDay(player) {
     refill(player)
     for (const [type, trial] of Object.entries(player.data("dungeon").records)) {
-      Object.assign(trial, { capFrom: trial.best, resets: 0 })
+      Object.assign(trial, { next: 1, capFrom: trial.best, resets: 0 })
       tellTrial(player, Number(type))
     }
   },
@@ -74,7 +74,12 @@ export default feature({
       const { world } = player
       const [row] = partsOfLevel(world.tables, type, level)
       const isLent = type === ChapterType.StrategyActivity
-      const isNext = isLent ? isPlanOpen(player, level) : level > 0 && level <= trialOf(player, type).best + 1
+      const { best, next } = trialOf(player, type)
+      const isNext = isLent
+        ? isPlanOpen(player, level)
+        : wings.includes(type)
+          ? level === next && !isAtLimit(player, type)
+          : level > 0 && level <= best + 1
       const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
