@@ -14,6 +14,7 @@ import { writeGlyphs } from "./build/glyphs"
 import { buildPrefabs } from "./build/prefabs"
 import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
+import { missingTexts } from "./build/textIds"
 import { writeWarLands } from "./build/warLands"
 import { buildContent } from "./content"
 import { filesIn, writeChanged } from "./files"
@@ -69,8 +70,8 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
     onFault((error as Error).message)
   }
   writeViewTypes()
-  const doubled = doubledNames()
-  if (doubled.length) onFault(doubled.join("\n"))
+  const faults = [...doubledNames(), ...missingTexts()]
+  if (faults.length) onFault(faults.join("\n"))
   writeGlyphs()
   writeWarLands(clientDir)
   const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const

@@ -47,18 +47,27 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   for (const file of files.screenTexts) content.readScreenTexts(file, german)
   for (const source of await readTableFiles(files.tables, content.faults)) content.readRows(source)
   content.check()
-  const english = [...screenTexts.english].filter(text => !german.has(text))
-  for (const text of english) console.warn(`${screenWith(text)}: content/screenText lacks the German of "${text}"`)
 
   const rows = content.sortedRows()
   for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
     rows.set(name as TableName, texts)
   writeTables(outDir, rows)
+  // Who is still writing a screen sees its English meanwhile.
+  const untranslated = [...screenTexts.english].filter(text => !german.has(text))
+  if (untranslated.length)
+    throw new Error(
+      untranslated.map(text => `${placeOf(text)}: content/screenText lacks the German of "${text}"`).join("\n"),
+    )
   writeChanged(stampFile, stamp)
 }
 
-function screenWith(text: string): string | undefined {
-  return filesIn("src", /\.tsx$/).find(file => readFileSync(file, "utf8").includes(text))
+/** The file and line that brings a text onto a screen. */
+function placeOf(text: string): string {
+  for (const file of filesIn("src", /\.tsx$/)) {
+    const [before, after] = readFileSync(file, "utf8").split(text, 2)
+    if (after !== undefined) return `${file}:${before!.split("\n").length}`
+  }
+  return "src"
 }
 
 /** Whatever changes the tables changes this text. */
