@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
+import { Renewal } from "../world/conditions"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
@@ -195,6 +196,17 @@ it("sells some things for a time only", async () => {
   data.UpdateLimitInfo({ shop_type: 11, shop_list: [{ ...offer!, et: play.world.seconds() - 1 }] })
   await play.run(0.5)
   expect(isShown(client, special)).toBe(false)
+
+  // The next week brings it back to the open shop, and whatever was sold out.
+  const { world } = play
+  const rows = world.tables.Mall.getDataByList("type", 11)!
+  const { id, limit } = rows.find(({ refresh_way }) => refresh_way === Renewal.Daily)!
+  player.saved.goods[COIN] = 1_000_000
+  world.answer(player, "shop.shop_buy_c2s", { shop_type: 11, shop_id: id, num: limit })
+  await play.until("an empty shelf", () => data.getBuyInfoById(11, id) === limit)
+  play.time.advance((world.nextMonday() - world.seconds() - 30) * 1000)
+  await play.run(60, 1)
+  expect([isShown(client, special), data.getBuyInfoById(11, id)]).toEqual([true, 0])
 })
 
 it("is named, taxed and shown off by its owner, and mounts learn from books", async () => {

@@ -15,14 +15,25 @@ declare module "../Feature" {
 }
 
 const MOST = 999_999
+/** The stores that each player has looked into. */
+const visited = new WeakMap<Player, Set<number>>()
 
 /** Every store that sells the rows of `Mall`. */
 export default feature({
   name: "shop",
   fresh: () => ({ sold: {} }),
 
+  /** What was sold out can be had again, also in a store that stands open. */
+  onNewDay(player) {
+    for (const type of visited.get(player) ?? []) {
+      tell(player, type)
+      tellTimes(player, type)
+    }
+  },
+
   requests: {
     "shop.shop_info_c2s"(player, { shop_type }) {
+      visited.set(player, (visited.get(player) ?? new Set()).add(shop_type))
       tell(player, shop_type)
     },
 
@@ -35,19 +46,7 @@ export default feature({
       }
     },
 
-    "shop.shop_limit_time_c2s"(player, { shop_type }) {
-      // One row in four is a special of the week, from Monday to Monday.
-      const { world } = player
-      const rows = (world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
-      player.send("shop.shop_limit_time_s2c", {
-        shop_type,
-        shop_list: rows.map(({ id: sid }) => ({
-          sid,
-          st: world.midnight(-world.weekday()),
-          et: world.nextMonday(),
-        })),
-      })
-    },
+    "shop.shop_limit_time_c2s": (player, { shop_type }) => tellTimes(player, shop_type),
   },
 })
 
@@ -80,6 +79,14 @@ function tell(player: Player, shop_type: number): void {
   const rows = player.world.tables.Mall.getDataByList("type", shop_type) ?? []
   const buy_info = rows.map(row => ({ k: row.id, v: timesOf(player, row) })).filter(({ v }) => v)
   player.send("shop.shop_info_s2c", { shop_type, buy_info })
+}
+
+/** One row in four is a special of the week, from Monday to Monday. */
+function tellTimes(player: Player, shop_type: number): void {
+  const { world } = player
+  const rows = (world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
+  const week = { st: world.midnight(-world.weekday()), et: world.nextMonday() }
+  player.send("shop.shop_limit_time_s2c", { shop_type, shop_list: rows.map(({ id: sid }) => ({ sid, ...week })) })
 }
 
 /** How often the player has bought it since it was renewed. */
