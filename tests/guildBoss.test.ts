@@ -50,6 +50,14 @@ it("takes lives from the beast in the den, which brings a place among the member
   expect(player.saved.goods[TOKENS]).toBeGreaterThan(tokens)
   expect(textOf(client, `${plain}/txtTaken`)).toMatch(/^1\//)
 
+  // What was brought up can be taken until midnight.
+  const chests = () => ISN("RedPointMgr").getRedNum("guild_single_boss_box")
+  play.world.command(player, "den 2")
+  await play.until("more chests", chests)
+  play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
+  await play.run(60, 1)
+  expect(chests()).toBe(0)
+
   // Two keys at most come back, however long one sleeps.
   play.time.advance(86_400_000)
   await play.until("both keys", () => player.saved.goods[KEY] === 2)

@@ -84,16 +84,11 @@ export default feature({
     tellTrial(player, ChapterType.Solo)
   },
 
+  /** Nobody has brought up anything yet. */
+  onNewDay: player => player.session && tellHaul(player),
+
   requests: {
-    "dungeon.dungeon_league_solo_info_c2s"(player) {
-      const guild = guildOf(player)
-      const haul = guild && haulOf(player.world, guild)
-      player.send("dungeon.dungeon_league_solo_info_s2c", {
-        record_list: haul?.records ?? [],
-        reward_status: Number(!!guild),
-        box_list: haul ? chestsFor(player, haul) : [],
-      })
-    },
+    "dungeon.dungeon_league_solo_info_c2s": tellHaul,
 
     "dungeon.dungeon_league_solo_get_reward_c2s"(player, { type }) {
       const guild = guildOf(player)
@@ -186,6 +181,16 @@ function haulOf(world: World, guild: Guild): Haul {
   if (hauls[guild.id]?.day !== world.day())
     hauls[guild.id] = { day: world.day(), chests: [0, 0], finder: "", records: [] }
   return hauls[guild.id]!
+}
+
+function tellHaul(player: Player): void {
+  const guild = guildOf(player)
+  const haul = guild && haulOf(player.world, guild)
+  player.send("dungeon.dungeon_league_solo_info_s2c", {
+    record_list: haul?.records ?? [],
+    reward_status: Number(!!guild),
+    box_list: haul ? chestsFor(player, haul) : [],
+  })
 }
 
 function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
