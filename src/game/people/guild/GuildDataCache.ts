@@ -233,10 +233,6 @@ export class GuildDataCache {
     return this.CheckPermissioByType(PermissionType.Flag) && this.guildInfo.guild_flag.length < FLAG_PARTS
   }
 
-  checkTreasureMapping(): boolean {
-    return !!this.boxInfo?.round
-  }
-
   GetGuildHelpRed(): number {
     return Number(this.openHelps().length > 0)
   }

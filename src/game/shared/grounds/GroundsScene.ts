@@ -92,6 +92,23 @@ export abstract class GroundsScene {
     this.#steered = []
   }
 
+  add(unit: SceneUnit): void {
+    this.remove(unit.id)
+    this.units.push(unit)
+    this.unitMap.set(unit.id, unit)
+  }
+
+  /** It goes with the next frame. */
+  remove(id: string): void {
+    const unit = this.unitMap.get(id)
+    if (unit) unit.del = true
+    this.unitMap.delete(id)
+  }
+
+  removeAll(kind: "role" | "box"): void {
+    for (const id of [...this.unitMap.keys()]) if (id.startsWith(`${kind}:`)) this.remove(id)
+  }
+
   /** Whether somebody goes where the scene wants them, whatever is told of them. */
   protected isLed(_role: number): boolean {
     return false
@@ -112,19 +129,6 @@ export abstract class GroundsScene {
     this.owner = null
     this.mapCamera.followed = null
     this.#line?.closeLine()
-  }
-
-  protected add(unit: SceneUnit): void {
-    this.remove(unit.id)
-    this.units.push(unit)
-    this.unitMap.set(unit.id, unit)
-  }
-
-  /** It goes with the next frame. */
-  protected remove(id: string): void {
-    const unit = this.unitMap.get(id)
-    if (unit) unit.del = true
-    this.unitMap.delete(id)
   }
 
   get #here(): Point {
@@ -152,7 +156,7 @@ export abstract class GroundsScene {
     if (news === RoleUpdateFlag.Not) return
     const { Add, Del, Move, Break } = roster.roleActions
     if (news & RoleUpdateFlag.All) {
-      for (const id of [...this.unitMap.keys()]) if (id.startsWith("role:")) this.remove(id)
+      this.removeAll("role")
       this.owner = null
       for (const role of roleMap.keys()) this.#addRole(role)
     }

@@ -6,36 +6,28 @@ import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
-import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
-import { Picking } from "../../../shared/grounds/Picking"
+import { Treasure } from "../../../shared/grounds/Treasure"
 import { GuildBossEventDefine } from "../../guildBoss/GuildBossDefine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildRank } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
 import { obstacles, outline } from "./places"
-import { SceneBox } from "./SceneBox"
 import { WarGate } from "./WarGate"
 
 const SCENE = "ui/module/guild/GuildMapScene"
 const WITH_MAP = 0
-const OPENED_BEFORE = 200339
+/** For the server, who counts from a corner of the map. */
+const MIDDLE = { x: 770, y: 820 }
 
 /** The guild's grounds: its houses lead on, members meet between them, and sometimes there is treasure. */
 export class GuildMapScene extends GroundsScene {
   readonly #data = IS(GuildDataCache)
-  readonly #picking = new Picking(this.view, {
-    boxHere: () => {
-      const box = this.#boxHere()
-      return box && (this.#data.checkTreasureMapping() ? (this.#data.boxMap.get(box.uid) ?? null) : null)
-    },
-    show: part => this.owner?.refreshPickingState(part),
-    open: box => ISN("GuildControl").send_29_36(box),
-  })
+  readonly #treasure = new Treasure(this, this.#data, box => ISN("GuildControl").send_29_36(box), MIDDLE)
   #node: Node | null = null
   #gate: WarGate | null = null
   #isLoading = false
@@ -65,7 +57,7 @@ export class GuildMapScene extends GroundsScene {
     if (this.#isLoading) resourceMgr.cancelLoadRes(SCENE, this.#onLoaded)
     this.#isLoading = false
     if (this.#node) this.#node.active = false
-    this.#picking.stop()
+    this.#treasure.stop()
     this.clearUnits()
   }
 
@@ -84,8 +76,8 @@ export class GuildMapScene extends GroundsScene {
     if (this.owner) {
       const { x, y } = this.owner.position
       this.#data.enterPos = { x, y }
-      if (this.#data.checkTreasureMapping()) this.#picking.check(dt)
     }
+    this.#treasure.onUpdate(dt)
     // Other fights have the screen to themselves.
     const { currentLoadType, chapterType } = chapterDataCache
     this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
@@ -136,7 +128,7 @@ export class GuildMapScene extends GroundsScene {
   }
 
   #listen(): void {
-    this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#showBoxes())
+    this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#treasure.show(this.nodes!.unit))
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#countRed())
     this.view.addEvent(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE, () => this.#countRed())
     this.#gate!.listen(this.view)
@@ -146,27 +138,5 @@ export class GuildMapScene extends GroundsScene {
     const red = ISN("RedPointMgr")
     red.changeValue("GuildMainView/btnInfo", this.#data.GetGuildRedNum())
     red.changeValue("guild_single_boss", this.#data.GetGuildBossRedNum())
-  }
-
-  #showBoxes(): void {
-    for (const id of [...this.unitMap.keys()]) if (id.startsWith("box:")) this.remove(id)
-    if (!this.#data.checkTreasureMapping() || !this.nodes) return
-    for (const box of this.#data.boxMap.values())
-      this.add(new SceneBox(this.view, box, this.nodes.unit, unit => this.#onBox(unit)))
-  }
-
-  /** The one that lies over the others where several are near. */
-  #boxHere(): SceneBox | undefined {
-    const { owner } = this
-    return owner
-      ? (this.units.findLast(unit => unit instanceof SceneBox && !unit.del && unit.overlaps(owner)) as SceneBox)
-      : undefined
-  }
-
-  #onBox(box: SceneBox): void {
-    if (!this.owner) return
-    if (!box.overlaps(this.owner)) this.moveToTarget(box.position)
-    else if (this.#data.boxMap.get(box.uid)?.role_list.includes(ISN("RoleDataCache").GetRoleId())) tip(OPENED_BEFORE)
-    else if (this.#data.checkTreasureMapping()) this.#picking.check(0)
   }
 }

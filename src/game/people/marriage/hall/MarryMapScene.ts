@@ -10,17 +10,15 @@ import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
-import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
-import { Picking } from "../../../shared/grounds/Picking"
 import { SceneEffect } from "../../../shared/grounds/SceneEffect"
 import { type GroundsNodes, MoveType, type SceneRole } from "../../../shared/grounds/SceneRole"
+import { Treasure } from "../../../shared/grounds/Treasure"
 import { MarryDataCache } from "../MarryDataCache"
 import { BridPos, MarryEventDefine, MarryMap, WeddingStage } from "../MarryDefine"
 import { coupleSides, hugOf } from "./couple"
 import type { MarryMapSceneView } from "./MarryMapSceneView"
-import { WeddingBox } from "./WeddingBox"
 import { showTalk, WeddingGuest } from "./WeddingGuest"
 
 /** Where guests can walk while the couple needs the middle, and afterwards. */
@@ -39,7 +37,6 @@ const feast = [
 const [SLOW, USUAL] = [45, 150]
 /** Of limbs, while the couple walks in and while it embraces. */
 const SOLEMN = 0.2
-const OPENED_BEFORE = 200339
 const LAST_WORD = 3
 /** How a woman and a man embrace. */
 const KISS = "qin"
@@ -64,14 +61,7 @@ export class MarryMapScene extends GroundsScene {
   readonly #cache = IS(MarryDataCache)
   /** The stage that the hall shows. */
   stage: WeddingStage | undefined
-  readonly #picking = new Picking(this.view, {
-    boxHere: () => {
-      const box = this.#boxHere()
-      return box && (this.#cache.boxInfo?.round ? (this.#cache.boxMap.get(box.uid) ?? null) : null)
-    },
-    show: part => this.owner?.refreshPickingState(part),
-    open: box => ISN("MarryControl").send_marry_scene_box_open_c2s(box),
-  })
+  readonly #treasure = new Treasure(this, this.#cache, box => ISN("MarryControl").send_marry_scene_box_open_c2s(box))
   #couple: readonly WeddingGuest[] = []
   #node: Node | null = null
   #url = ""
@@ -108,7 +98,7 @@ export class MarryMapScene extends GroundsScene {
     }
     if (this.#node) {
       this.#node.active = true
-      this.#showBoxes()
+      this.showBoxes()
       normalEvent.emit(MarryEventDefine.MARRY_SCENE_LOAD_FINISH)
     } else if (!this.#isLoading) {
       this.#isLoading = true
@@ -118,7 +108,7 @@ export class MarryMapScene extends GroundsScene {
 
   close(): void {
     this.root.active = false
-    this.#picking.stop()
+    this.#treasure.stop()
     this.#endHug()
     this.clearUnits()
     this.#couple = []
@@ -138,7 +128,7 @@ export class MarryMapScene extends GroundsScene {
     if (!this.#node) return
     if (this.#zoom !== undefined) this.#comeNearer(dt)
     if (this.stage === WeddingStage.Main && !this.#couple[0]?.agent.isMove) this.#setPace(1)
-    if (this.owner && this.#cache.boxInfo?.round) this.#picking.check(dt)
+    this.#treasure.onUpdate(dt)
     // Other fights have the screen to themselves.
     const { currentLoadType, chapterType } = chapterDataCache
     this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
@@ -149,7 +139,7 @@ export class MarryMapScene extends GroundsScene {
   }
 
   showBoxes(): void {
-    if (this.#node) this.#showBoxes()
+    if (this.#node) this.#treasure.show(this.nodes!.unit)
   }
 
   /** Takes a picture of what goes on around the player, or where the couple embraces. */
@@ -369,26 +359,5 @@ export class MarryMapScene extends GroundsScene {
     this.#zoom = undefined
     this.mapCamera.followed = this.owner
     this.mapCamera.node.get(Camera)!.orthoHeight = SEEN
-  }
-
-  #showBoxes(): void {
-    for (const id of [...this.unitMap.keys()]) if (id.startsWith("box:")) this.remove(id)
-    if (!this.#cache.boxInfo?.round || !this.nodes) return
-    for (const box of this.#cache.boxMap.values())
-      this.add(new WeddingBox(this.view, box, this.nodes.unit, unit => this.#onBox(unit)))
-  }
-
-  #boxHere(): WeddingBox | undefined {
-    const { owner } = this
-    return owner
-      ? (this.units.findLast(unit => unit instanceof WeddingBox && !unit.del && unit.overlaps(owner)) as WeddingBox)
-      : undefined
-  }
-
-  #onBox(box: WeddingBox): void {
-    if (!this.owner) return
-    if (!box.overlaps(this.owner)) this.moveToTarget(box.position)
-    else if (this.#cache.boxMap.get(box.uid)?.role_list.includes(ISN("RoleDataCache").GetRoleId())) tip(OPENED_BEFORE)
-    else this.#picking.check(0)
   }
 }
