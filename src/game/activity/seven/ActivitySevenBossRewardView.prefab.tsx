@@ -1,3 +1,3 @@
-import { BossRewards } from "../../shared/reward/BossRewards"
+import { BossRewards } from "../../shared/reward/rewardBlocks"
 
 export default <BossRewards title="Trial passed" figures={["Damage", "Best so far", "Better by"]} />

@@ -2,11 +2,9 @@ import type { Messages, Reward } from "../../../../build/generated/messages"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
-import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
-import { RewardSlot } from "./RewardSlot"
+import { RewardCell, RewardsView } from "./RewardsView"
 import { rewardQuality } from "./rewards"
 
 /** In the result: the beast's level. */
@@ -15,29 +13,13 @@ const ENDLESS = 100
 /** Guild tokens, then diamonds, then the best. */
 const first = [7001, 2]
 
-class RewardCell extends ListItem<Reward, BossRewardView> {
-  #slot!: RewardSlot
-
-  override onInit(): void {
-    this.#slot = new RewardSlot(this.view, this.node)
-  }
-
-  override onRender(reward: Reward): void {
-    this.#slot.show(reward)
-    this.view.place(this.#slot)
-  }
-}
-
 /** What a fight against a beast of many lives has brought. Its prefab is a `BossRewards`. */
-export abstract class BossRewardView extends BasePopupView {
+export abstract class BossRewardView extends RewardsView {
   declare openArgs: [result: Messages["dungeon.dungeon_result_s2c"]]
   override poolTime = 3000
   /** Where the result has the three figures that stand on top. */
   protected abstract readonly figures: readonly number[]
   #list!: UIList<RewardCell>
-  #time = 0
-  /** When the next reward is laid down. */
-  #next = 0
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), RewardCell)
@@ -56,20 +38,8 @@ export abstract class BossRewardView extends BasePopupView {
     }
     const level = figure(LEVEL)
     this.need("root/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
-    this.#time = 0
-    this.#next = 0.05
+    this.beginAfter(0.05)
     this.#list.datas = merged(reward_list)
-  }
-
-  override onUpdate(dt: number): void {
-    super.onUpdate(dt)
-    this.#time += dt
-  }
-
-  /** Those that are scrolled to later are just there. */
-  place(slot: RewardSlot): void {
-    if (this.#time > 0.1) slot.rest()
-    else this.#next = slot.place(this.#next)
   }
 }
 

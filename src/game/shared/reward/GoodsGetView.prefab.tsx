@@ -1,12 +1,6 @@
 import type { PrefabComponent } from "../../../engine/Prefab"
-import { CloseButton, GoodsSlot, Icon, Label, List, Node, Plain, Shade, Sprite, Title } from "../../../ui/kit"
-
-const Item = () => (
-  <Node width={112} height={112}>
-    <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
-    <GoodsSlot size={108} />
-  </Node>
-)
+import { CloseButton, Icon, Label, List, Node, Plain, Shade, Sprite, Title } from "../../../ui/kit"
+import { RewardPlace } from "./rewardBlocks"
 
 const inLine: PrefabComponent = { type: "Layout", kind: "horizontal", spacingX: 20, justify: "center" }
 
@@ -28,11 +22,20 @@ export default (
       <Title text="For you!" width={420} top={-34} />
       <Label name="des" width={600} top={56} />
       <Node name="content" width={640} height={124} top={66}>
-        <Item name="item" active={false} />
+        <RewardPlace name="item" active={false} />
         <Node name="content" width={640} height={124} components={[inLine]} />
       </Node>
-      <List name="scrollGoodsList" row={<Item />} columns={5} gap={8} pad={16} width={640} top={48} bottom={16} />
-      <List name="desScroll" row={<Item />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
+      <List
+        name="scrollGoodsList"
+        row={<RewardPlace />}
+        columns={5}
+        gap={8}
+        pad={16}
+        width={640}
+        top={48}
+        bottom={16}
+      />
+      <List name="desScroll" row={<RewardPlace />} columns={5} gap={8} pad={16} width={640} top={88} bottom={16} />
       <Node name="extra" width={260} height={60} bottom={24}>
         <Plain width={260} height={60} radius={30} />
         <Icon glyph="two-coins" size={44} left={24} />

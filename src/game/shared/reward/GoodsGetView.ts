@@ -5,31 +5,17 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { Widget } from "../../../engine/components/Widget"
 import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
-import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
-import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../CommonDefine"
 import { RewardSlot } from "./RewardSlot"
+import { RewardCell, RewardsView } from "./RewardsView"
 import { sortRewards } from "./rewards"
 
 /** Fewer stand in one line, more in a list. */
 const LISTED = 5
 const LINE = 124
 const MOST_LINES = 4
-
-class RewardRow extends ListItem<Reward, GoodsGetView> {
-  #slot!: RewardSlot
-
-  override onInit(): void {
-    this.#slot = new RewardSlot(this.view, this.node)
-  }
-
-  override onRender(reward: Reward): void {
-    this.#slot.show(reward)
-    this.view.place(this.#slot)
-  }
-}
 
 /** What the main screen shows flying to its place, by goods. */
 const home: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
@@ -39,22 +25,19 @@ const home: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
 }
 
 /** What the player has just received. */
-export class GoodsGetView extends BasePopupView {
+export class GoodsGetView extends RewardsView {
   declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
   #rays!: Node
-  #list!: UIList<RewardRow>
-  #desList!: UIList<RewardRow>
-  /** When the next reward is laid down, in seconds from the opening. */
-  #next = 0
-  #time = 0
+  #list!: UIList<RewardCell>
+  #desList!: UIList<RewardCell>
   /** Those that have a place on the main screen. */
   readonly #homing = new Map<number, RewardSlot>()
 
   override onInit(): void {
     this.#rays = this.need("rays")
     this.closesOn("root/btnClose")
-    this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardRow)
-    this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardRow)
+    this.#list = this.addUIList(this.need("root/scrollGoodsList", ScrollView), RewardCell)
+    this.#desList = this.addUIList(this.need("root/desScroll", ScrollView), RewardCell)
   }
 
   override onAfterOpen(): void {
@@ -63,8 +46,7 @@ export class GoodsGetView extends BasePopupView {
     const [entries, extra, description = ""] = this.openArgs
     const rewards = sortRewards(entries)
     this.#homing.clear()
-    this.#next = 0.12
-    this.#time = 0
+    this.beginAfter(0.12)
 
     const isList = rewards.length >= LISTED
     this.#fit(isList ? Math.ceil(rewards.length / LISTED) : 1, !!description, !!extra)
@@ -88,15 +70,12 @@ export class GoodsGetView extends BasePopupView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    this.#time += dt
     this.#rays.angle -= 12 * dt
   }
 
-  /** The first ones on screen are laid down one after the other; those that are scrolled to are just there. */
-  place(slot: RewardSlot): void {
+  override place(slot: RewardSlot): void {
     if (slot.gtid in home) this.#homing.set(slot.gtid, slot)
-    if (this.#time > 0.1) slot.rest()
-    else this.#next = slot.place(this.#next)
+    super.place(slot)
   }
 
   #showFew(rewards: readonly Reward[]): void {

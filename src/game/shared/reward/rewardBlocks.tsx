@@ -1,6 +1,7 @@
-import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Well } from "../../../ui/kit"
+import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
 
-const cell = (
+/** A reward on the table, as `RewardSlot` fills it. */
+export const RewardPlace = (): Element => (
   <Node width={112} height={112}>
     <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
     <GoodsSlot size={108} />
@@ -27,9 +28,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
       solid
       components={[{ type: "Clip", clip: "drop" }]}
     >
-      <Sprite width={460} height={76} top={-30} picture="kit/ribbon/coral">
-        <Label text={title} size="title" on="coral" width={360} y={7} />
-      </Sprite>
+      <Title text={title} width={460} top={-30} />
       <Label name="txtLevel" fontSize={44} color="warm" width={300} top={64} />
       <Well name="figures" width={580} height={150} top={132} radius={24}>
         {figures.map((text, i) => (
@@ -40,7 +39,7 @@ export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
         ))}
       </Well>
       <Node name="goods" width={600} height={160} bottom={20}>
-        <List name="scroll" row={cell} columns={4} gap={16} pad={16} width={540} height={160} />
+        <List name="scroll" row={<RewardPlace />} columns={4} gap={16} pad={16} width={540} height={160} />
       </Node>
       <Label text="Tap anywhere to go on" on="ink" width={600} bottom={-56} />
     </Sheet>
