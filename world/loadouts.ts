@@ -32,6 +32,23 @@ export function changeLayout(loadouts: Loadouts, tab: number, changes: readonly 
   for (const { k, v } of changes) layout[k] = v
 }
 
+/** Every tab as the client lists them. */
+export function tabsOf(loadouts: Loadouts, count: number): { tab: number; name: string; pos_info: KV[] }[] {
+  return Array.from({ length: count }, (_, i) => i + 1).map(tab => ({
+    tab,
+    name: loadouts.names[tab] ?? "",
+    pos_info: pairsOfLayout(loadouts, tab),
+  }))
+}
+
+/** Takes another tab into use, or refuses it. */
+export function chooseTab(player: Player, loadouts: Loadouts, tab: number, most: number): boolean {
+  const isFine = isTab(tab, most)
+  if (isFine) loadouts.tab = tab
+  else refuse(player, Refusal.Invalid)
+  return isFine
+}
+
 /** Takes the new name of a tab that the player may use, or refuses it. */
 export function renameTab(
   player: Player,

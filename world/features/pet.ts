@@ -3,7 +3,17 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
-import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import {
+  changeLayout,
+  chooseTab,
+  freshLoadouts,
+  isTab,
+  type Loadouts,
+  layoutOf,
+  pairsOfLayout,
+  renameTab,
+  tabsOf,
+} from "../loadouts"
 import type { Player } from "../Player"
 import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
@@ -115,20 +125,11 @@ export default feature({
 
     "pet.pet_tab_info_c2s"(player) {
       const { sets } = player.data("pet")
-      const tab_list = Array.from({ length: ConfigGlobal.pet_tab_num }, (_, i) => ({
-        tab: i + 1,
-        name: sets.names[i + 1] ?? "",
-        pos_info: pairsOfLayout(sets, i + 1),
-      }))
-      player.send("pet.pet_tab_info_s2c", { tab: sets.tab, tab_list })
+      player.send("pet.pet_tab_info_s2c", { tab: sets.tab, tab_list: tabsOf(sets, ConfigGlobal.pet_tab_num) })
     },
 
     "pet.pet_choose_tab_c2s"(player, { tab }) {
-      if (!isTab(tab, ConfigGlobal.pet_tab_num)) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      player.data("pet").sets.tab = tab
+      if (!chooseTab(player, player.data("pet").sets, tab, ConfigGlobal.pet_tab_num)) return
       player.send("pet.pet_choose_tab_s2c", { new_tab: tab })
       player.send("pet.pet_update_s2c", { pet_list: petsOf(player) })
     },

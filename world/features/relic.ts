@@ -4,7 +4,17 @@ import type { Row } from "../../src/config/Tables"
 import { shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
-import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import {
+  changeLayout,
+  chooseTab,
+  freshLoadouts,
+  isTab,
+  type Loadouts,
+  layoutOf,
+  pairsOfLayout,
+  renameTab,
+  tabsOf,
+} from "../loadouts"
 import type { Player } from "../Player"
 import { choiceOf, PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
@@ -105,22 +115,12 @@ export default feature({
 
     "relic.relic_tab_info_c2s"(player) {
       const { sets } = player.data("relic")
-      const tab_list = Array.from({ length: ConfigGlobal.relic_tab_num }, (_, i) => ({
-        tab: i + 1,
-        name: sets.names[i + 1] ?? "",
-        pos_info: pairsOfLayout(sets, i + 1),
-      }))
-      player.send("relic.relic_tab_info_s2c", { tab: sets.tab, tab_list })
+      player.send("relic.relic_tab_info_s2c", { tab: sets.tab, tab_list: tabsOf(sets, ConfigGlobal.relic_tab_num) })
     },
 
     "relic.relic_choose_tab_c2s"(player, { tab }) {
-      if (!isTab(tab, ConfigGlobal.relic_tab_num)) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      const { sets } = player.data("relic")
       const before = relicsOf(player)
-      sets.tab = tab
+      if (!chooseTab(player, player.data("relic").sets, tab, ConfigGlobal.relic_tab_num)) return
       player.send("relic.relic_choose_tab_s2c", { new_tab: tab })
       tellWorn(player, before)
     },

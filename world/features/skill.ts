@@ -5,7 +5,17 @@ import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
 import { amountOf, type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
-import { changeLayout, freshLoadouts, isTab, type Loadouts, layoutOf, pairsOfLayout, renameTab } from "../loadouts"
+import {
+  changeLayout,
+  chooseTab,
+  freshLoadouts,
+  isTab,
+  type Loadouts,
+  layoutOf,
+  pairsOfLayout,
+  renameTab,
+  tabsOf,
+} from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { choiceOf, PlanPart } from "../presets"
@@ -125,24 +135,14 @@ export default feature({
 
     "skill.skill_tab_info_c2s"(player) {
       const { sets, delays } = player.data("skill")
-      const tab_list = Array.from({ length: ConfigGlobal.skill_tab_num }, (_, i): SkillTab => {
-        const tab = i + 1
-        return {
-          tab,
-          name: sets.names[tab] ?? "",
-          pos_info: pairsOfLayout(sets, tab),
-          delay_time_list: pairsOf(delays[tab] ?? {}),
-        }
-      })
+      const tab_list = tabsOf(sets, ConfigGlobal.skill_tab_num).map(
+        (tab): SkillTab => ({ ...tab, delay_time_list: pairsOf(delays[tab.tab] ?? {}) }),
+      )
       player.send("skill.skill_tab_info_s2c", { tab: sets.tab, tab_list })
     },
 
     "skill.skill_choose_tab_c2s"(player, { tab }) {
-      if (!isTab(tab, ConfigGlobal.skill_tab_num)) {
-        refuse(player, Refusal.Invalid)
-        return
-      }
-      player.data("skill").sets.tab = tab
+      if (!chooseTab(player, player.data("skill").sets, tab, ConfigGlobal.skill_tab_num)) return
       player.send("skill.skill_choose_tab_s2c", { new_tab: tab })
       tellFighting(player)
     },
