@@ -1,8 +1,9 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { type Box, childrenOf, sizeOf, wrap } from "./build"
+import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import { Button, Icon } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, type Gap, Node, placeFreely, Row } from "./layout"
+import { Column, type Gap, Node, type Pad, placeFreely, Row } from "./layout"
+import { List } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
 import { Sheet } from "./surfaces"
@@ -73,6 +74,17 @@ export function RewardRow({ count, size = 88, gap = 16, width, justify }: Reward
       ))}
     </Row>
   )
+}
+
+interface GoodsListProps extends Size {
+  size: number
+  gap?: Gap
+  pad?: Pad
+}
+
+/** Goods side by side, as many as come: they scroll. */
+export function GoodsList({ size, gap = 16, ...own }: GoodsListProps): Element {
+  return <List row={<GoodsSlot name="itemGrid" size={size} />} horizontal gap={gap} {...own} />
 }
 
 /** How far the player has come, with a prize at each step: `pointBar`, and `box1` and on with `itemGrid`, `txtPoint`. */

@@ -1,4 +1,4 @@
-import { Button, Empty, GoodsSlot, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Button, Empty, GoodsList, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
 import { FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
@@ -30,16 +30,7 @@ export default (
     />
     <Empty text="No card can be torn" glyph="card-random" />
     <Label text="What is left of them" color="soft" width={WIDTH} top={854} />
-    <List
-      name="loot"
-      row={<GoodsSlot name="itemGrid" size={92} />}
-      horizontal
-      gap={16}
-      pad={[4, 8]}
-      width={WIDTH}
-      height={104}
-      top={888}
-    />
+    <GoodsList name="loot" size={92} pad={[4, 8]} width={WIDTH} height={104} top={888} />
     <Button name="btnBreak" text="Tear" look="danger" width={280} top={1016} />
   </Node>
 )

@@ -1,7 +1,7 @@
 import {
   Button,
   CloseButton,
-  GoodsSlot,
+  GoodsList,
   HelpButton,
   Label,
   List,
@@ -33,16 +33,7 @@ export default (
     <Sheet name="panel" left={0} right={0} bottom={0} height={340} look="paper" radius={36} solid>
       <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
       <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />
-      <List
-        name="rewards"
-        row={<GoodsSlot name="itemGrid" size={96} />}
-        horizontal
-        gap={16}
-        pad={[0, 8]}
-        width={560}
-        height={104}
-        top={50}
-      />
+      <GoodsList name="rewards" size={96} pad={[0, 8]} width={560} height={104} top={50} />
       <Plain name="imgStorm" width={200} height={44} right={24} top={8} look="coral" radius={22} active={false}>
         <Label text="Storm today" on="coral" width={180} />
       </Plain>

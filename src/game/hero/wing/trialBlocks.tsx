@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Row, Sprite, Well } from "../../../ui/kit"
+import { GoodsList, Label, Node, Row, Sprite, Well } from "../../../ui/kit"
 
 /** Where a guardian stands, with the stage's stars above: `boss`, `stars/star1` to 5. */
 export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; height?: number }) => (
@@ -16,15 +16,6 @@ export const Guardian = ({ size = 260, height = size + 60 }: { size?: number; he
 export const Rewards = ({ title, width }: { title: string; width: number }) => (
   <Well width={width} height={142} radius={22}>
     <Label text={title} size="small" color="soft" width={width - 20} top={6} />
-    <List
-      name="scroll"
-      row={<GoodsSlot name="itemGrid" size={90} />}
-      horizontal
-      gap={8}
-      pad={[0, 8]}
-      width={width - 10}
-      height={94}
-      bottom={8}
-    />
+    <GoodsList name="scroll" size={90} gap={8} pad={[0, 8]} width={width - 10} height={94} bottom={8} />
   </Well>
 )

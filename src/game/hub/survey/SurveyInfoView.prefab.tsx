@@ -1,4 +1,4 @@
-import { Button, Edit, GoodsSlot, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Edit, GoodsList, Label, List, Node, Plain, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const WIDTH = 600
 
@@ -20,15 +20,7 @@ const line = (
 export default (
   <Window LanguageNo={0} title="" height={1100} gap={12}>
     <Label name="txtTime" color="warm" />
-    <List
-      name="rewards"
-      row={<GoodsSlot name="itemGrid" size={84} />}
-      horizontal
-      gap={16}
-      pad={[0, 8]}
-      width={WIDTH}
-      height={92}
-    />
+    <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />
     <Well grow>
       <List name="form" row={line} gap={8} />
     </Well>

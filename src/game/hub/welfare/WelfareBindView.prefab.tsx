@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, Sprite } from "../../../ui/kit"
+import { Button, GoodsList, Label, Node, Sprite } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
@@ -11,16 +11,7 @@ export default (
       width={560}
       top={490}
     />
-    <List
-      name="rewards"
-      row={<GoodsSlot name="itemGrid" size={110} />}
-      horizontal
-      gap={16}
-      pad={[4, 8]}
-      width={560}
-      height={124}
-      top={600}
-    />
+    <GoodsList name="rewards" size={110} pad={[4, 8]} width={560} height={124} top={600} />
     <Button name="btnBind" text="Tie account" width={300} top={780} badge />
     <Button name="btnReward" text="Claim" width={300} top={780} badge />
   </Node>

@@ -2,11 +2,10 @@ import {
   Bar,
   Button,
   Column,
-  GoodsSlot,
+  GoodsList,
   Head,
   Icon,
   Label,
-  List,
   Node,
   Plain,
   Popup,
@@ -46,14 +45,7 @@ export default (
     <Node name="finds" width={592} height={120}>
       <Plain width={592} height={120} radius={24} />
       <Label name="txtNone" text="Nothing found yet" color="soft" width={400} />
-      <List
-        name="scroll"
-        width={580}
-        height={112}
-        row={<GoodsSlot name="itemGrid" size={92} />}
-        pad={[8, 12]}
-        horizontal
-      />
+      <GoodsList name="scroll" width={580} height={112} gap={12} size={92} pad={[8, 12]} />
     </Node>
     <Row width={592} gap={24}>
       <Button name="btnGo" text="Visit" look="sky" width={240} />
