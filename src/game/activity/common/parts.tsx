@@ -227,31 +227,43 @@ function Gift({ name }: { name: string }): Element {
   )
 }
 
-interface LandProps extends Skin {
+interface EventPageProps extends Skin {
   title: string
   /** Whether the rules can be read. */
   rules?: boolean
+  children: Children
+}
+
+interface LandProps extends EventPageProps {
   /** How many currencies stand at its upper corners. */
   coins?: number
-  children: Children
 }
 
 /** What is seen until a land is painted, and beside it on the widest screens. */
 const behind = (look: Look, sign?: Look) => `kit/plain-8/${sign === "night" ? sign : look}`
 
-/** An event's hub, as `eventHub` fills it: its land, and the things in it as `Thing`s. */
-export function EventLand({ title, land, look, sign, rules, coins = 2, children }: LandProps): Element {
+/** A page in an event's land. Above all else stand its title, the way out and, where there are any, the rules. */
+export function EventPage({ title, land, look, sign, rules = true, children }: EventPageProps): Element {
   return (
     <Page background={behind(look, sign)}>
       <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
       {children}
       <Title text={title} look={look} top={20} />
-      <Countdown width={400} top={172} />
-      {coins > 0 && <Purse name="coin0" width={176} left={24} top={104} />}
-      {coins > 1 && <Purse name="coin1" width={176} right={24} top={104} />}
       {rules && <HelpButton left={16} top={20} />}
       <CloseButton right={12} top={16} />
     </Page>
+  )
+}
+
+/** An event's hub, as `eventHub` fills it: its land, and the things in it as `Thing`s. */
+export function EventLand({ rules = false, coins = 2, children, ...page }: LandProps): Element {
+  return (
+    <EventPage {...page} rules={rules}>
+      {children}
+      <Countdown width={400} top={172} />
+      {coins > 0 && <Purse name="coin0" width={176} left={24} top={104} />}
+      {coins > 1 && <Purse name="coin1" width={176} right={24} top={104} />}
+    </EventPage>
   )
 }
 
@@ -383,9 +395,7 @@ export function WheelPage({
     </Node>
   )
   return (
-    <Page background={behind(look, sign)}>
-      <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${land}`} solid />
-      <Title text={title} look={look} top={20} />
+    <EventPage title={title} land={land} look={look} sign={sign}>
       <Purse name="coin0" width={176} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />
       <Node name="winner" width={640} height={40} top={148}>
@@ -430,9 +440,7 @@ export function WheelPage({
           <Label text="Tap to skip" bold color="white" width={390} />
         </Sprite>
       </Node>
-      <CloseButton right={12} top={16} />
-      <HelpButton left={16} top={20} />
-    </Page>
+    </EventPage>
   )
 }
 

@@ -1,25 +1,10 @@
-import {
-  Button,
-  CloseButton,
-  Countdown,
-  GoodsSlot,
-  HelpButton,
-  Label,
-  Node,
-  Page,
-  Row,
-  Sheet,
-  Sprite,
-  Title,
-  Token,
-} from "../../../ui/kit"
+import { Button, Countdown, GoodsSlot, Label, Node, Row, Sheet, Sprite, Token } from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
+import { EventPage } from "../common/parts"
 import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 export default (
-  <Page background="">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_pond" solid />
-    <Title text="Golden eggs" look="gold" top={20} />
+  <EventPage title="Golden eggs" land="pond" look="gold">
     <Purse name="coin0" width={176} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />
     <Sheet look="paper" radius={28} width={688} height={136} top={160} />
@@ -66,7 +51,5 @@ export default (
     <Node name="skip" width={720} height={1280} press={0} active={false}>
       <Label text="Tap to skip" size="name" on="ink" width={400} y={262} />
     </Node>
-    <CloseButton right={12} top={16} />
-    <HelpButton left={16} top={20} />
-  </Page>
+  </EventPage>
 )

@@ -1,27 +1,8 @@
-import {
-  Button,
-  Countdown,
-  HelpButton,
-  Label,
-  Node,
-  Page,
-  Row,
-  Sheet,
-  Skeleton,
-  Sprite,
-  Title,
-  Token,
-} from "../../../ui/kit"
-import { GamePrize } from "../common/parts"
+import { Button, Countdown, Label, Node, Sheet, Skeleton, Token } from "../../../ui/kit"
+import { EventPage, GamePrize } from "../common/parts"
 
 export default (
-  <Page background="kit/plain-8/night">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_space" solid />
-    <Row top={24} width={700} height={80} justify="between">
-      <HelpButton />
-      <Title text="Leap, frog, leap!" look="go" width={460} />
-      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
-    </Row>
+  <EventPage title="Leap, frog, leap!" land="space" look="go" sign="night">
     <Countdown width={380} top={116} />
     <Sheet look="paper" width={300} height={150} y={330} gap={0}>
       <Label text="Your best flight" size="small" color="warm" />
@@ -33,5 +14,5 @@ export default (
     <Token name="btnRank" glyph="trophy" look="gold" size={84} x={290} y={330} />
     <GamePrize height={220} bottom={170} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={40} />
-  </Page>
+  </EventPage>
 )

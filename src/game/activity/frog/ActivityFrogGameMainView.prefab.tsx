@@ -5,15 +5,14 @@ import {
   Label,
   List,
   Node,
-  Page,
   Row,
   Sheet,
   Skeleton,
   Sprite,
-  Title,
   Token,
   Well,
 } from "../../../ui/kit"
+import { EventPage } from "../common/parts"
 
 const level = (
   <Node name="itemLevel" width={132} height={150} press={4}>
@@ -25,13 +24,8 @@ const level = (
 )
 
 export default (
-  <Page background="kit/plain-8/go">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_pond" solid />
-    <Row top={24} width={700} height={80} justify="between">
-      <Token name="tips" glyph="help" look="quiet" size={64} />
-      <Title text="Hands off our pond!" look="teal" width={480} />
-      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
-    </Row>
+  <EventPage title="Hands off our pond!" land="pond" look="teal" rules={false}>
+    <Token name="tips" glyph="help" look="quiet" size={64} left={16} top={20} />
     <Countdown width={380} top={116} />
     <Node width={700} height={340} y={250}>
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-90} scale={1.9} />
@@ -59,5 +53,5 @@ export default (
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={28} />
     <Token name="btnTask" glyph="scroll-unfurled" text="Tasks" look="teal" size={80} badge left={28} bottom={26} />
     <HelpButton bottom={42} right={28} />
-  </Page>
+  </EventPage>
 )

@@ -1,23 +1,9 @@
-import {
-  Button,
-  CloseButton,
-  Countdown,
-  Icon,
-  Label,
-  Node,
-  Page,
-  RewardRow,
-  Sheet,
-  Sprite,
-  Title,
-  Token,
-} from "../../../ui/kit"
+import { Button, Countdown, Icon, Label, Node, RewardRow, Sheet, Sprite, Token } from "../../../ui/kit"
+import { EventPage } from "../common/parts"
 import { crime } from "./skin"
 
 export default (
-  <Page background="">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_cave" solid />
-    <Title text="Thieves' den" look={crime.look} top={20} />
+  <EventPage title="Thieves' den" {...crime} land="cave" rules={false}>
     <Countdown width={360} top={104} />
     <Node name="thief" width={720} height={1000} y={-60} active={false}>
       <Sheet look="paper" radius={32} width={520} height={108} top={0} />
@@ -46,6 +32,5 @@ export default (
     </Node>
     <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
     <Token name="btnAd" glyph="film-spool" text="Film" look="sky" size={84} right={28} bottom={170} />
-    <CloseButton right={12} top={16} />
-  </Page>
+  </EventPage>
 )

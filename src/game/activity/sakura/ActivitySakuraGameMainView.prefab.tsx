@@ -1,18 +1,5 @@
-import {
-  Badge,
-  Button,
-  Countdown,
-  HelpButton,
-  Label,
-  List,
-  Node,
-  Page,
-  Row,
-  Sprite,
-  Title,
-  Well,
-} from "../../../ui/kit"
-import { GamePrize } from "../common/parts"
+import { Badge, Button, Countdown, Label, List, Node, Sprite, Well } from "../../../ui/kit"
+import { EventPage, GamePrize } from "../common/parts"
 
 const level = (
   <Node name="itemLevel" width={132} height={160} press={4}>
@@ -26,13 +13,7 @@ const level = (
 )
 
 export default (
-  <Page background="">
-    <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_blossom" solid />
-    <Row top={24} width={700} height={80} justify="between">
-      <HelpButton />
-      <Title text="Lamps by the pond" look="pink" width={460} />
-      <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
-    </Row>
+  <EventPage title="Lamps by the pond" land="blossom" look="pink">
     <Countdown width={380} top={116} />
     <Sprite size={340} y={236} picture="ui/atlas/festival/puzzle" />
     <Well look="ink" width={700} height={192} y={-30} pad={0}>
@@ -40,5 +21,5 @@ export default (
     </Well>
     <GamePrize text="For every lamp lit" height={210} bottom={160} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
-  </Page>
+  </EventPage>
 )

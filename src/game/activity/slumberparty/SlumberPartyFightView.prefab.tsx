@@ -1,19 +1,6 @@
-import {
-  Bar,
-  CloseButton,
-  Countdown,
-  HelpButton,
-  Label,
-  List,
-  Node,
-  Page,
-  Row,
-  Sheet,
-  Sprite,
-  Title,
-} from "../../../ui/kit"
+import { Bar, Countdown, Label, List, Node, Row, Sheet, Sprite } from "../../../ui/kit"
 import { Price, Purse } from "../../shared/blocks"
-import { StepCell } from "../common/parts"
+import { EventPage, StepCell } from "../common/parts"
 import { party } from "./skin"
 
 const track = (name: string, text: string, x: number) => (
@@ -33,14 +20,12 @@ const button = (name: string, text: string, look: "go" | "gold", x: number) => (
 )
 
 export default (
-  <Page background="">
-    <Sprite width={1080} height={1800} picture={`ui/atlas/festival/land_${party.land}`} solid />
+  <EventPage title="Pillow fight" {...party}>
     <Sprite size={190} picture="ui/atlas/festival/bed_violet" x={-236} y={70} />
     <Sprite size={150} picture="ui/atlas/festival/pillow_sky" x={244} y={-60} />
     <Sprite size={120} picture="ui/atlas/festival/pillow_white" x={190} y={-110} />
     <Node name="boss" width={10} height={10} y={-110} />
     <Node name="target" width={10} height={10} y={30} />
-    <Title text="Pillow fight" look={party.look} top={20} />
     <Purse name="coin0" width={176} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />
     <Row name="health" width={560} height={64} top={184} gap={12}>
@@ -53,7 +38,5 @@ export default (
     {track("realm", "Cleared by the realm", 176)}
     {button("btnOne", "Throw one", "go", -160)}
     {button("btnTen", "Throw ten", "gold", 160)}
-    <CloseButton right={12} top={16} />
-    <HelpButton left={16} top={20} />
-  </Page>
+  </EventPage>
 )
