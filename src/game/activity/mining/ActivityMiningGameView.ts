@@ -1,32 +1,25 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
-import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
-import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
-import { Figure } from "../../shared/widgets/Figure"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS } from "./ActivityMiningDefine"
-import { DropRun, type Pickaxe, type RunWatcher } from "./DropRun"
-import { type Boss, Field, type Ore } from "./Field"
+import { DropRun } from "./DropRun"
+import { Field } from "./Field"
+import { MineShaft } from "./MineShaft"
 import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBoard"
-import { boardY, cellAt, ORE_ROWS, oreY } from "./shaft"
+import { cellAt } from "./shaft"
 
 const ROUNDS = 5
-const EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_"
-const MELT = `${EFFECT}hecheng`
-const BLASTS = ["zhadan", "baozha01", "baozha02"]
-const OPENED = `${EFFECT}kaibaoxiang`
-/** Where the shaft stops rolling: the chests are this far above the screen's lower edge. */
-const END_ABOVE = 220
+const MELT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
 /** A finger that moved less has only tapped. */
 const TAP = 12
 /** Half the width of the spot where pieces are sold. */
@@ -37,7 +30,7 @@ const PAUSE = 0.5
 const panels = ["finish", "fail", "isInherit", "isDone"] as const
 
 /** One level of the mine: pickaxes are put together on a board, then all drop through the ore to the chests. */
-export class ActivityMiningGameView extends BaseView implements RunWatcher {
+export class ActivityMiningGameView extends BaseView {
   declare openArgs: [level: number]
   override fullScreen = true
   readonly #data = IS(ActivityMiningDataCache)
@@ -45,7 +38,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   #board: PickaxeBoard | undefined
   #field: Field | undefined
   #run: DropRun | undefined
-  #boss!: Figure
+  #shaft!: MineShaft
   #round = 0
   /** The level is played once more. */
   #isReplay = false
@@ -56,12 +49,12 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   /** What the realm has been told and hasn't answered yet. */
   #report?: Messages["act.act_mining_result_c2s"]
   #touch: Touch | null = null
-  /** How far the shaft has rolled up. */
-  #lift = 0
-  readonly #cracks = new Map<Ore, { effect: number; stage: number }>()
 
   override onInit(): void {
-    this.#boss = new Figure(this, this.need("map/shaft/boss/tx"))
+    this.#shaft = new MineShaft(this, {
+      showCounts: () => this.#showCounts(),
+      onGift: ({ row, column }) => this.#collected.add(row * COLUMNS + column),
+    })
     for (let row = 0; row < BOARD_ROWS; row++)
       for (let column = 0; column < COLUMNS; column++) this.#hearTouches({ row, column })
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
@@ -70,14 +63,14 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     this.onClick("top/box", () => tip(300667, this.#needed))
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
     this.onClick("bottom/btnClose", () => this.#leave())
-    this.onClick(this.#buttonOf("finish", "btnGoNext"), () => this.#goOn())
-    this.onClick(this.#buttonOf("fail", "btnContinue"), () => this.#tryAgain())
-    this.onClick(this.#buttonOf("isInherit", "btnInherit"), () => {
+    this.onClick("finish/btnGoNext", () => this.#goOn())
+    this.onClick("fail/btnContinue", () => this.#tryAgain())
+    this.onClick("isInherit/btnInherit", () => {
       this.#control.send_24_128(this.#level)
       this.close()
     })
-    this.onClick(this.#buttonOf("isInherit", "btnOut"), () => this.close())
-    this.onClick(this.#buttonOf("isDone", "btnDone"), () => this.close())
+    this.onClick("isInherit/btnOut", () => this.close())
+    this.onClick("isDone/btnDone", () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -103,7 +96,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
 
   override onBeforeClose(): void {
     this.#run = undefined
-    this.#cracks.clear()
+    this.#shaft.forget()
     // What was not reported is forgotten: the hub shows what the server knows.
     this.#control.send_24_126()
   }
@@ -112,8 +105,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     const run = this.#run
     if (!run) return
     run.update(dt)
-    for (const pickaxe of run.pickaxes) this.#showFalling(pickaxe)
-    this.#roll(run.depth - this.#lift, dt)
+    this.#shaft.follow(run, dt)
     if (!run.isOver) return
     this.#run = undefined
     this.#board!.coins += run.coins
@@ -169,7 +161,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     this.#board.load(chapter)
     this.#field = new Field(round, level.mining_row, ({ row, column }) => this.#collected.has(row * COLUMNS + column))
     this.#showPanel()
-    this.#showField(this.#field)
+    this.#shaft.show(this.#field, level.mining_row, level.boss_size / 100)
     this.#showBoard()
     this.#setArranging(true)
   }
@@ -190,11 +182,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
   #judge({ reached, coins, gifts }: DropRun): void {
     const chests = new Set(reached).size
     const isWon = chests >= this.#needed
-    for (const column of reached) {
-      const chest = this.#chest(column)
-      if (isWon) chest.setAnimation(0, "skill2", false)
-      chest.addAnimation(0, isWon ? "idle1" : "idle", true)
-    }
+    this.#shaft.judge(reached, isWon)
     const isLast = this.#round === this.#rounds.at(-1)
     const isLastLevel = !configMining_level.getDataByKey(this.#level + 1)
     // A won round brings a gift for each chest.
@@ -312,62 +300,13 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
       return
     }
     this.#setArranging(false)
-    this.#run = new DropRun(this.#field!, pieces, this)
-    for (const { row, column } of this.#run.pickaxes) need(this.#piece(row, column), "lv").active = false
+    this.#run = new DropRun(this.#field!, pieces, this.#shaft)
+    for (const pickaxe of this.#run.pickaxes) need(this.#shaft.piece(pickaxe), "lv").active = false
   }
 
   #setArranging(on: boolean): void {
     this.need("map/shaft/buttons").active = on
     this.need("firstMention").active = on && this.#level === 1
-  }
-
-  onTouched(ore: Ore): void {
-    if (ore.level <= 10) audioMgr.playSound("msqql_luoxia")
-    else if (ore.level <= 20) audioMgr.playSound("msqql_guodong")
-    this.#showCracks(ore)
-  }
-
-  onBroken(ore: Ore): void {
-    need(this.#oreNode(ore), "icon").active = ore.isWhole
-    this.#showGain(ore)
-  }
-
-  onBlast(ore: Ore): void {
-    audioMgr.playSound("skill_dadihuichun")
-    const node = this.#oreNode(ore)
-    for (const name of BLASTS) this.addUIEffect(`${EFFECT}${name}`, node, 0.8, { x: 0, y: 0 }, 1.6)
-    need(node, "icon").active = false
-    this.#showGain(ore)
-  }
-
-  onGift({ row, column }: Ore): void {
-    this.#collected.add(row * COLUMNS + column)
-  }
-
-  onGone(ore: Ore): void {
-    this.#showCracks(ore)
-    this.#oreNode(ore).active = false
-    this.#showCounts()
-  }
-
-  onBossHit({ hp, maxHp }: Boss): void {
-    audioMgr.playSound("msqql_luoxia")
-    this.#showBossLife(hp / maxHp)
-    if (hp > 0) this.#boss.play("hit")
-    else this.#boss.show("")
-    this.need("map/shaft/boss/pbBossHp").active = hp > 0
-    this.#showCounts()
-  }
-
-  onChest(column: number): void {
-    audioMgr.playSound("msqql_zhongdian")
-    this.#chest(column).setAnimation(0, "skill1", true)
-    this.addUIEffect(OPENED, this.need(`map/shaft/end/${column}`), 1)
-    this.#showCounts()
-  }
-
-  onRetired({ row, column }: Pickaxe): void {
-    this.#piece(row, column).active = false
   }
 
   // What it shows
@@ -376,7 +315,7 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     const board = this.#board!
     for (let row = 0; row < BOARD_ROWS; row++)
       for (let column = 0; column < COLUMNS; column++) {
-        const piece = this.#piece(row, column)
+        const piece = this.#shaft.piece({ row, column })
         piece.setPosition(0, 0)
         piece.angle = 0
         this.#showPiece(piece, board.holds({ row, column }) ? board.levelAt({ row, column }) : 0)
@@ -406,103 +345,10 @@ export class ActivityMiningGameView extends BaseView implements RunWatcher {
     this.need("top/box/count", Label).text = `x${this.#needed}`
   }
 
-  #showField({ ores, boss, endY }: Field): void {
-    const rows = this.#board!.level.mining_row
-    for (let row = 0; row < BOARD_ROWS; row++)
-      for (const name of [`row${row}`, row]) this.need(`map/shaft/${name}`).active = row < rows
-    const shaft = this.need("map/shaft")
-    this.#lift = 0
-    shaft.y = 0
-    const frame = this.need("map/shaft/bg")
-    frame.height = -boardY(rows) + 130
-    frame.y = boardY(rows - 1) / 2 - 52
-    this.need("map/shaft/buttons").y = boardY(rows - 0.5) - 58
-    for (const { effect } of this.#cracks.values()) this.removeUIEffect(effect)
-    this.#cracks.clear()
-    for (let row = 0; row < ORE_ROWS; row++) {
-      const line = this.need(`map/shaft/ore${row}`)
-      line.y = oreY(rows, row)
-      for (const cell of line.children) cell.active = false
-    }
-    for (const ore of ores) {
-      const node = this.#oreNode(ore)
-      node.active = true
-      need(node, "icon").active = true
-      need(node, "coinGet").active = false
-      this.loadIcon(need(node, "icon", Sprite), "icon_mining", ore.image)
-    }
-    const rock = this.need("map/shaft/rock")
-    const top = boardY(rows - 0.5) - 60
-    rock.height = top - endY + 90
-    rock.y = (top + endY - 90) / 2
-    this.need("map/shaft/end").y = endY
-    for (let column = 0; column < COLUMNS; column++) this.#chest(column).setAnimation(0, "idle", true)
-    this.need("map/shaft/boss").active = !!boss
-    this.#boss.show(boss?.model ?? "", this.#board!.level.boss_size / 100)
-    if (!boss) return
-    this.need("map/shaft/boss").y = boss.y
-    this.need("map/shaft/boss/pbBossHp").active = true
-    this.#showBossLife(1)
-  }
-
-  #showBossLife(share: number): void {
-    this.need("map/shaft/boss/pbBossHp", ProgressBar).progress = Math.max(0, Math.min(1, share))
-  }
-
-  #showFalling({ row, column, y, angle }: Pickaxe): void {
-    const piece = this.#piece(row, column)
-    piece.y = y - boardY(row)
-    piece.angle = angle
-  }
-
-  /** Rolls the shaft up after the lowest pickaxe, until the chests can be seen. */
-  #roll(ahead: number, dt: number): void {
-    if (ahead <= 0) return
-    const map = this.need("map")
-    const most = END_ABOVE - this.node.height / 2 - map.y - this.#field!.endY
-    this.#lift = Math.min(this.#lift + ahead * (1 - 0.5 ** (60 * dt)), Math.max(0, most))
-    this.need("map/shaft").y = this.#lift
-  }
-
-  #showCracks(ore: Ore): void {
-    const share = ore.hp / ore.maxHp
-    const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
-    const known = this.#cracks.get(ore)
-    if (known?.stage === stage) return
-    if (known) this.removeUIEffect(known.effect)
-    this.#cracks.delete(ore)
-    if (!stage) return
-    const effect = this.addUIEffect(`${EFFECT}liewen0${stage}`, this.#oreNode(ore), -1)
-    this.#cracks.set(ore, { effect, stage })
-  }
-
-  #showGain(ore: Ore): void {
-    const gain = need(this.#oreNode(ore), "coinGet")
-    gain.active = true
-    need(gain, "count", Label).text = `+${ore.coin}`
-    this.#showCounts()
-  }
-
   #showPanel(shown?: (typeof panels)[number], won = { chests: 0, gifts: 0, coins: 0 }): void {
     for (const panel of panels) this.need(panel).active = panel === shown
     if (!shown) return
     for (const [name, count] of Object.entries(won)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
     this.need(`${shown}/txtHint`, Label).text = shown === "fail" ? format(GetLanguage(300667), this.#needed) : ""
-  }
-
-  #buttonOf(panel: (typeof panels)[number], button: string): string {
-    return `${panel}/${button}`
-  }
-
-  #piece(row: number, column: number): Node {
-    return this.need(`map/shaft/${row}/${column}/piece`)
-  }
-
-  #oreNode({ row, column }: Place): Node {
-    return this.need(`map/shaft/ore${row}/${column}`)
-  }
-
-  #chest(column: number): SpineSkeleton {
-    return this.need(`map/shaft/end/${column}/chest`, SpineSkeleton)
   }
 }

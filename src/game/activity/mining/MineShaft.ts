@@ -1,0 +1,197 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
+import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
+import type { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { Figure } from "../../shared/widgets/Figure"
+import type { DropRun, Pickaxe, RunWatcher } from "./DropRun"
+import type { Boss, Field, Ore } from "./Field"
+import { BOARD_ROWS, COLUMNS, type Place } from "./PickaxeBoard"
+import { boardY, ORE_ROWS, oreY } from "./shaft"
+
+const EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_"
+const BLASTS = ["zhadan", "baozha01", "baozha02"]
+const OPENED = `${EFFECT}kaibaoxiang`
+/** Where the shaft stops rolling: the chests are this far above the screen's lower edge. */
+const END_ABOVE = 220
+
+interface Counter {
+  /** A run has brought something, or ended for a part of it. */
+  showCounts(): void
+  onGift(ore: Ore): void
+}
+
+/** The shaft as it is seen: pickaxes fall past ore that cracks and breaks, a boss, and the chests at its end. */
+export class MineShaft implements RunWatcher {
+  readonly #boss: Figure
+  #field: Field | undefined
+  /** How far it has rolled up. */
+  #lift = 0
+  readonly #cracks = new Map<Ore, { effect: number; stage: number }>()
+
+  constructor(
+    private readonly view: BaseView,
+    private readonly counter: Counter,
+  ) {
+    this.#boss = new Figure(view, this.#at("boss/tx"))
+  }
+
+  /** A round begins, below a board of so many rows. */
+  show(field: Field, rows: number, bossSize: number): void {
+    this.#field = field
+    const { ores, boss, endY } = field
+    for (let row = 0; row < BOARD_ROWS; row++)
+      for (const name of [`row${row}`, String(row)]) this.#at(name).active = row < rows
+    this.#lift = 0
+    this.view.need("map/shaft").y = 0
+    const frame = this.#at("bg")
+    frame.height = -boardY(rows) + 130
+    frame.y = boardY(rows - 1) / 2 - 52
+    this.#at("buttons").y = boardY(rows - 0.5) - 58
+    for (const { effect } of this.#cracks.values()) this.view.removeUIEffect(effect)
+    this.forget()
+    for (let row = 0; row < ORE_ROWS; row++) {
+      const line = this.#at(`ore${row}`)
+      line.y = oreY(rows, row)
+      for (const cell of line.children) cell.active = false
+    }
+    for (const ore of ores) {
+      const node = this.#oreNode(ore)
+      node.active = true
+      need(node, "icon").active = true
+      need(node, "coinGet").active = false
+      this.view.loadIcon(need(node, "icon", Sprite), "icon_mining", ore.image)
+    }
+    const rock = this.#at("rock")
+    const top = boardY(rows - 0.5) - 60
+    rock.height = top - endY + 90
+    rock.y = (top + endY - 90) / 2
+    this.#at("end").y = endY
+    for (let column = 0; column < COLUMNS; column++) this.#chest(column).setAnimation(0, "idle", true)
+    this.#at("boss").active = !!boss
+    this.#boss.show(boss?.model ?? "", bossSize)
+    if (!boss) return
+    this.#at("boss").y = boss.y
+    this.#at("boss/pbBossHp").active = true
+    this.#showBossLife(1)
+  }
+
+  /** The cracks have gone with the view. */
+  forget(): void {
+    this.#cracks.clear()
+  }
+
+  /** The pickaxes fall on, and the shaft rolls up after the lowest of them until the chests can be seen. */
+  follow(run: DropRun, dt: number): void {
+    for (const { row, column, y, angle } of run.pickaxes) {
+      const piece = this.piece({ row, column })
+      piece.y = y - boardY(row)
+      piece.angle = angle
+    }
+    const ahead = run.depth - this.#lift
+    if (ahead <= 0) return
+    const most = END_ABOVE - this.view.node.height / 2 - this.view.need("map").y - this.#field!.endY
+    this.#lift = Math.min(this.#lift + ahead * (1 - 0.5 ** (60 * dt)), Math.max(0, most))
+    this.view.need("map/shaft").y = this.#lift
+  }
+
+  /** Those that were reached open, or stay shut. */
+  judge(chests: readonly number[], isWon: boolean): void {
+    for (const column of chests) {
+      const chest = this.#chest(column)
+      if (isWon) chest.setAnimation(0, "skill2", false)
+      chest.addAnimation(0, isWon ? "idle1" : "idle", true)
+    }
+  }
+
+  /** What lies in a cell of the board, also while it falls. */
+  piece({ row, column }: Place): Node {
+    return this.#at(`${row}/${column}/piece`)
+  }
+
+  onTouched(ore: Ore): void {
+    if (ore.level <= 10) audioMgr.playSound("msqql_luoxia")
+    else if (ore.level <= 20) audioMgr.playSound("msqql_guodong")
+    this.#showCracks(ore)
+  }
+
+  onBroken(ore: Ore): void {
+    need(this.#oreNode(ore), "icon").active = ore.isWhole
+    this.#showGain(ore)
+  }
+
+  onBlast(ore: Ore): void {
+    audioMgr.playSound("skill_dadihuichun")
+    const node = this.#oreNode(ore)
+    for (const name of BLASTS) this.view.addUIEffect(`${EFFECT}${name}`, node, 0.8, { x: 0, y: 0 }, 1.6)
+    need(node, "icon").active = false
+    this.#showGain(ore)
+  }
+
+  onGift(ore: Ore): void {
+    this.counter.onGift(ore)
+  }
+
+  onGone(ore: Ore): void {
+    this.#showCracks(ore)
+    this.#oreNode(ore).active = false
+    this.counter.showCounts()
+  }
+
+  onBossHit({ hp, maxHp }: Boss): void {
+    audioMgr.playSound("msqql_luoxia")
+    this.#showBossLife(hp / maxHp)
+    if (hp > 0) this.#boss.play("hit")
+    else this.#boss.show("")
+    this.#at("boss/pbBossHp").active = hp > 0
+    this.counter.showCounts()
+  }
+
+  onChest(column: number): void {
+    audioMgr.playSound("msqql_zhongdian")
+    this.#chest(column).setAnimation(0, "skill1", true)
+    this.view.addUIEffect(OPENED, this.#at(`end/${column}`), 1)
+    this.counter.showCounts()
+  }
+
+  onRetired(pickaxe: Pickaxe): void {
+    this.piece(pickaxe).active = false
+  }
+
+  #showBossLife(share: number): void {
+    this.view.need("map/shaft/boss/pbBossHp", ProgressBar).progress = Math.max(0, Math.min(1, share))
+  }
+
+  #showCracks(ore: Ore): void {
+    const share = ore.hp / ore.maxHp
+    const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
+    const known = this.#cracks.get(ore)
+    if (known?.stage === stage) return
+    if (known) this.view.removeUIEffect(known.effect)
+    this.#cracks.delete(ore)
+    if (!stage) return
+    const effect = this.view.addUIEffect(`${EFFECT}liewen0${stage}`, this.#oreNode(ore), -1)
+    this.#cracks.set(ore, { effect, stage })
+  }
+
+  #showGain(ore: Ore): void {
+    const gain = need(this.#oreNode(ore), "coinGet")
+    gain.active = true
+    need(gain, "count", Label).text = `+${ore.coin}`
+    this.counter.showCounts()
+  }
+
+  #at(path: string): Node {
+    return this.view.need(`map/shaft/${path}`)
+  }
+
+  #oreNode({ row, column }: Place): Node {
+    return this.#at(`ore${row}/${column}`)
+  }
+
+  #chest(column: number): SpineSkeleton {
+    return need(this.#at(`end/${column}`), "chest", SpineSkeleton)
+  }
+}
