@@ -2,8 +2,7 @@ import { printLogException } from "../src/base/log"
 import type { World } from "./World"
 
 /** A time of the server's day, or of one weekday. */
-export type Hour =
-  `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "Sat" | "Sun"} ${number}:${number}`
+type Hour = `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "Sat" | "Sun"} ${number}:${number}`
 
 /** What the realm does at certain times. */
 export type Deeds = { readonly [H in Hour]?: (world: World) => void }

@@ -6,7 +6,7 @@ import { Habit, Member } from "../people/Member"
 import type { World } from "../World"
 
 /** Somebody who works for somebody else, for some days. */
-export interface Captivity {
+interface Captivity {
   captive: number
   master: number
   /** What the master calls them. */

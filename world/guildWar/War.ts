@@ -60,14 +60,14 @@ export interface Match {
 }
 
 /** Points and battles of a guild in a season. */
-export interface SeasonRecord {
+interface SeasonRecord {
   score: number
   battles: number
   wins: number
 }
 
 /** Somebody whom the hall remembers. */
-export interface Fame {
+interface Fame {
   season: number
   round: number
   role: number

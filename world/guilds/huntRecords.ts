@@ -5,7 +5,7 @@ import { damageBoard } from "./damageBoard"
 import type { Guild } from "./Guild"
 
 /** A hunt that is over. */
-export interface HuntReport {
+interface HuntReport {
   id: number
   guild: number
   time: number

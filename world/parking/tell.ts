@@ -58,7 +58,7 @@ export function tellCars(player: Player): void {
   if (player.session) player.send("car_park.car_park_car_info_s2c", { car_list: carsOf(player) })
 }
 
-export function carsOf(player: Player): ParkCar[] {
+function carsOf(player: Player): ParkCar[] {
   const { world } = player
   const mounts = (world.tables.Parking_mount.getDatas() ?? []).filter(({ level }) => level === 1).map(({ id }) => id)
   return mounts.map(mount => carOf(player, mount))

@@ -32,7 +32,7 @@ enum Order {
 }
 
 /** Somebody or something on the field, known to clients by `id`. */
-export interface Fielded {
+interface Fielded {
   readonly id: number
   readonly kind: Kind
   readonly player?: Player

@@ -30,7 +30,7 @@ const cloth = "#8E2F45"
 const red = "#E8503F"
 const orange = "#F2913D"
 /** Where the hare's table begins. */
-export const TABLE = 1102
+const TABLE = 1102
 
 const stars = [
   [60, 196, 7],

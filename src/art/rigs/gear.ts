@@ -6,7 +6,7 @@ import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
  * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
  * and masks on a head whose neck is at 0, -86.
  */
-export interface Gear {
+interface Gear {
   slots: Record<string, Piece>
   /** Degrees by which a weapon leans forward in the hand. */
   lean?: number

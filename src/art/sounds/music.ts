@@ -2,7 +2,7 @@ import { hash, pick } from "../names"
 import { type Instrument, instruments, type Note } from "./synth"
 
 /** A song without end, made from a name: soft enough to hear for an hour. */
-export interface Tune {
+interface Tune {
   notes: Note[]
   seconds: number
 }

@@ -18,7 +18,7 @@ const { round } = FixMath
 const FRAMES_A_STEP = 2
 
 /** Figures that go with a result: what both sides have left, and how long it took. */
-export interface ResultExt {
+interface ResultExt {
   value1: number
   value2: number
   value3?: number

@@ -21,7 +21,7 @@ export interface Command {
   health_type?: HealthType
 }
 
-export interface DamageEntry {
+interface DamageEntry {
   attacker_id: number
   attacker_type: number
   attacker_role_id: number
@@ -34,14 +34,14 @@ export interface DamageEntry {
   dead: number
 }
 
-export interface AttackEntry {
+interface AttackEntry {
   attacker_id: number
   attacker_type: number
   attacker_role_id: number
   skill_id: number
 }
 
-export interface HpState {
+interface HpState {
   id: number
   role_id: number
   unit_type: number
@@ -50,7 +50,7 @@ export interface HpState {
   hp: number
 }
 
-export type DamageMap = Map<number, Map<number, DamageEntry>>
+type DamageMap = Map<number, Map<number, DamageEntry>>
 
 /**
  * What seed and sides don't tell of a fight: the casts made by hand, by frame. Where fights only verify results it also

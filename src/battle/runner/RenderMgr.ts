@@ -2,7 +2,7 @@ import type { V2 } from "../../base/V2"
 import type { UnitModelRow } from "../rows"
 import type { Unit } from "../unit/Unit"
 
-export interface RenderObject {
+interface RenderObject {
   readonly isDestroy: boolean
   onUpdate(dt: number): void
   free(): void

@@ -5,7 +5,7 @@ import type { Unit } from "./Unit"
 const { round } = FixMath
 
 /** `OnAction` comes at each action mark of a skill's animation, `OnEnd` after its last frame. */
-export type AnimatorEvent = "OnAction" | "OnEnd"
+type AnimatorEvent = "OnAction" | "OnEnd"
 
 interface Listener {
   readonly name: AnimatorEvent

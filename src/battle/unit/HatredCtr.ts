@@ -5,7 +5,7 @@ import type { Unit } from "./Unit"
 
 const { roundInt, distanceX } = FixMath
 
-export class HatredEntry {
+class HatredEntry {
   unit!: Unit
   value = 0
 

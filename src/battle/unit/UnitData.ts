@@ -13,7 +13,7 @@ const { round, roundInt } = FixMath
 const BATTLE_MODULE = 1
 
 /** What a player wears; ids of the table Appearance but for the hair's colour, a skin of the skeleton. */
-export interface UnitSkin {
+interface UnitSkin {
   color: number | string
   weapon: number
   ornaments: number

@@ -6,7 +6,7 @@ import { type Ink, inkOf, type Look, textOn } from "./paper"
 
 /** Letters have the size of what they say. */
 const roles = { title: 36, name: 27, text: 24, small: 20 } as const
-export type TextRole = keyof typeof roles
+type TextRole = keyof typeof roles
 
 /** The smallest letters a player is asked to read. */
 const smallest = 16

@@ -2,7 +2,7 @@ import type { Layout } from "../../engine/components/Layout"
 import type { Node } from "../../engine/Node"
 
 /** Where a list begins and which way it goes on. */
-export enum ListDirection {
+enum ListDirection {
   LeftToRight = 1,
   RightToLeft = 2,
   TopToBottom = 3,

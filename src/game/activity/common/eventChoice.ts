@@ -6,7 +6,7 @@ import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
 import { isRoundNew, markRound } from "./marks"
 import { lookOf } from "./showPrize"
 
-export interface EventChoice {
+interface EventChoice {
   /** The activity; what it is opened with when left out. */
   type?: number
   /** Which prize it is about: the first of these. */

@@ -12,7 +12,7 @@ import { runClock, timeOf } from "./clock"
 import { whileOpen } from "./gate"
 
 /** Something on an event's hub that opens more. */
-export interface HubEntry {
+interface HubEntry {
   /** The activity that has to be open; without one it opens at any time. */
   needs?: ActivityType
   /** Says in how long that begins, not only that it will. */

@@ -9,7 +9,7 @@ import { storeRed } from "./reds"
 
 const DIAMOND = 2
 
-export interface EventStore {
+interface EventStore {
   /** Whose rows it sells; what it is opened with when left out. */
   type?: ActivityType
   /** It has rows of these too, while they are in such a state. */

@@ -43,7 +43,7 @@ const SURE = 5
 const DOUBLE_TAP = 0.4
 
 /** Who speaks with the server about a wheel, and who keeps and tells what it said. */
-export interface DrawEngine {
+interface DrawEngine {
   control(): Pick<Singletons["HorseCarnivalControl"], "send_24_16" | "send_24_17" | "send_24_18">
   infoOf(type: number): HorseCarnivalInfo
   updated: Event

@@ -47,7 +47,7 @@ export interface DefenceWatcher {
   onBossNear(): void
 }
 
-export interface DefenceRules {
+interface DefenceRules {
   /** The row of the level, or the rows that follow each other in the challenge. */
   readonly stages: readonly Row<"Mole_level">[]
   /** Whose enemies come. */

@@ -62,7 +62,7 @@ function lengthOf({ state_time }: ActivityInfo): number {
 }
 
 /** The first Monday of the server's calendar after the day of a moment. */
-export function mondayAfter(seconds: number): number {
+function mondayAfter(seconds: number): number {
   const { year, month, day } = TimeUtil.ServerDate(seconds * 1000)
   const weekday = new Date(Date.UTC(year, month - 1, day)).getUTCDay()
   return TimeUtil.getLocalTimeToUTC8(year, month, day) + DAY * (weekday ? 8 - weekday : 1)

@@ -1,11 +1,11 @@
 /** What the device remembers of the days' rewards: for each day the step that its dot speaks of, and what it says. */
-export interface RewardMarks {
+interface RewardMarks {
   readonly steps: (number | null)[]
   /** true: to be claimed; false: seen, and not for the player; null: nothing there. */
   readonly red: (boolean | null)[]
 }
 
-export interface StarStep {
+interface StarStep {
   readonly id: number
   readonly day: number
   readonly star_num: number

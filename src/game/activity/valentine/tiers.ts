@@ -13,7 +13,7 @@ export enum For {
 }
 
 /** The bundles that unlock tiers, the cheapest first. */
-export function tierBundles(who: For) {
+function tierBundles(who: For) {
   return (configPay_mall.getDatas() ?? [])
     .filter(({ conditon: [kind, pass, of] }) => kind === "fairybattlepass" && pass === COUPLE_PASS && of === who)
     .sort((a, b) => a.price - b.price)

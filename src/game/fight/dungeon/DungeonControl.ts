@@ -18,7 +18,7 @@ declare global {
 }
 
 type StartReply = Messages["dungeon.dungeon_battle_start_s2c"]
-export type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
+type DungeonResult = Messages["dungeon.dungeon_result_s2c"]
 
 /** What opens when a dungeon is won, and when it is lost. The others show what was gained, or how to get stronger. */
 const screens: Readonly<Partial<Record<ChapterType, { won?: ViewTaking<[DungeonResult]>; lost?: ViewTaking | null }>>> =

@@ -12,7 +12,7 @@ declare global {
 }
 
 /** What a draw costs: first what the bag has of its own goods, the missing rest in money. */
-export interface DrawPrice {
+interface DrawPrice {
   num: number
   /** The goods that draws are paid with. */
   gtid: number

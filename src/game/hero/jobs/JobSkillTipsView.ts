@@ -23,6 +23,6 @@ export class JobSkillTipsView extends BasePopupView {
 }
 
 /** Keeps a bubble of an anchor at `x`, counted from the screen's left edge, on the screen. */
-export function shiftOf(x: number): number {
+function shiftOf(x: number): number {
   return Math.min(0, Math.max(SCREEN - x - AWAY.x - HALF, FARTHEST))
 }

@@ -12,7 +12,7 @@ const STRATEGY = 40
 const WEAPON = 1
 
 /** Whose calling is to change: the player's own, or the event's character. */
-export interface Climber {
+interface Climber {
   job: number
   level: number
   /** What its weapon looks like. */

@@ -78,7 +78,7 @@ export function petKind(): LoadoutKind {
 }
 
 /** The best of each race first, then whoever is left, up to the first place that is locked. */
-export function placesFor(best: readonly number[], isOpen: (place: number) => boolean): KV[] {
+function placesFor(best: readonly number[], isOpen: (place: number) => boolean): KV[] {
   const raceOf = (id: number) => configPet.getDataByKey(id)?.type[0]
   const leaders = best.filter((id, i) => best.findIndex(other => raceOf(other) === raceOf(id)) === i)
   const order = [...leaders, ...best.filter(id => !leaders.includes(id))]

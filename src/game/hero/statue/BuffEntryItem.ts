@@ -47,7 +47,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
 }
 
 /** How near a bonus comes to the best that the statue can give at its level, in per cent. */
-export function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
+function ratioOf({ attr_id, value }: Pick<StatueAttr, "attr_id" | "value">, level: number): number {
   const chances = configStatue_level.getDataByKey(level)?.pro_quality ?? []
   const best = chances.findLast(([, weight = 0]) => weight > 0)?.[0] ?? 1
   const row = (configStatue_attr.getDatas() ?? []).findLast(row => row.attr_id === attr_id && row.product <= best)

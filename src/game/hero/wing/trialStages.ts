@@ -25,12 +25,12 @@ export function stageOf(type: number, level: number): TrialStage | undefined {
   return stagesOf(type).find(stage => stage.level === level)
 }
 
-export function stagesOf(type: number): TrialStage[] {
+function stagesOf(type: number): TrialStage[] {
   return (configDark_trial_chapter.getDatas() ?? []).filter(({ part_type }) => part_type === type)
 }
 
 /** Difficulties that are cleared once a stage is. */
-export function clearedBy(stage: TrialStage | undefined): number {
+function clearedBy(stage: TrialStage | undefined): number {
   if (!stage) return 0
   return stage.star >= 5 ? stage.difficulty : stage.difficulty - 1
 }

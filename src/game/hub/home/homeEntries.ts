@@ -1,7 +1,7 @@
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { Entry } from "../../shared/widgets/Entries"
 
-export interface HomeEntry extends Entry {
+interface HomeEntry extends Entry {
   readonly text: string
   /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
   readonly at: readonly [x: number, y: number, size: number]

@@ -79,7 +79,7 @@ export class EventIcons {
 }
 
 /** What stands below an event's icon: how long it goes on, or when it begins. */
-export function timeOfIcon(id: number): string {
+function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
   const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
   const left = isShown ? timeTo(info.endsAt) : ""

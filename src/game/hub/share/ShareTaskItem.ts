@@ -6,7 +6,7 @@ import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
 /** Something that sharing brings. */
-export interface ShareGoal {
+interface ShareGoal {
   desc: string
   reward: readonly (readonly number[])[]
   shares: number

@@ -15,7 +15,7 @@ declare global {
 export type FavorFriend = Messages["marry.favor_friend_info_s2c"]["friend_list"][number]
 
 /** The pages of friends that have come so far. */
-export interface FavorPage {
+interface FavorPage {
   left_times: number
   page: number
   total_num: number

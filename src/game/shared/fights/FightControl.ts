@@ -15,7 +15,7 @@ declare global {
 }
 
 /** What the server answers to the request for a duel. */
-export interface DuelReply {
+interface DuelReply {
   readonly code?: number
   readonly seed: number
   readonly atk_data?: RoleSnapshot | null
@@ -23,7 +23,7 @@ export interface DuelReply {
 }
 
 /** A stored duel. */
-export interface ReplayReply extends DuelReply {
+interface ReplayReply extends DuelReply {
   /** 0: nobody has won. */
   readonly winner_id: number
   readonly source: number

@@ -57,7 +57,7 @@ export function duelRow(type: ChapterType): DuelRow | undefined {
 }
 
 /** A fight that is simply announced: by the server, or by a screen that has made it. */
-export interface AnnouncedRow {
+interface AnnouncedRow {
   /** What becomes of the screens over the field. Without a word they stay: whoever announces the fight closes its own. */
   readonly screens?: "close" | "hide"
   /** Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. */

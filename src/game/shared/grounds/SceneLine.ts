@@ -62,7 +62,7 @@ export class SceneLine {
 }
 
 /** A point at each step, counted from the way's end. */
-export function dotsOn(path: readonly Readonly<Point>[]): Point[] {
+function dotsOn(path: readonly Readonly<Point>[]): Point[] {
   const dots: Point[] = []
   let ahead = STEP
   for (let i = path.length - 1; i > 0; i--) {

@@ -2,7 +2,7 @@ import { Bar, Label, Mask, Node, Plain, RichText, Row, Sheet, Sprite, Well } fro
 import { SkillSlot } from "../blocks"
 
 /** Where a job's picture stands; its row may move it from there: `holder/imgJob`. */
-export const JobPictureHolder = () => (
+const JobPictureHolder = () => (
   <Node name="holder" width={0} height={0}>
     <Sprite name="imgJob" width={200} height={200} />
   </Node>

@@ -10,7 +10,7 @@ import { ItemGrid } from "../widgets/ItemGrid"
 import { RungState } from "./RungState"
 
 /** What a level has for those who follow one track. */
-export interface RungTrack {
+interface RungTrack {
   goods: readonly (readonly number[])[]
   state: RungState
   /** The track has to be bought first. */

@@ -30,7 +30,7 @@ interface LadderProps {
   height?: number
 }
 
-export const trackWidth = (cells: number) => cells * (CELL + GAP) + 12
+const trackWidth = (cells: number) => cells * (CELL + GAP) + 12
 
 /** Rewards by level on a line that fills, one column for each track: `Ladder` fills it. Locked columns lie in shade. */
 export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderProps): Element {

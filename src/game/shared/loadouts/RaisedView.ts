@@ -75,6 +75,6 @@ export abstract class RaisedView extends BaseView {
 }
 
 /** The paper behind so many skills. */
-export function heightFor(count: number): number {
+function heightFor(count: number): number {
   return Math.min(Math.max(40 + 150 * Math.ceil(count / IN_A_LINE), LEAST), MOST)
 }

@@ -14,7 +14,7 @@ export enum LookState {
 type Pairs = readonly (readonly number[])[]
 
 /** One level of a look. Level 0 is one that isn't owned yet. */
-export interface LookLevel {
+interface LookLevel {
   readonly expend: Pairs
   readonly skin_skill: readonly (readonly [skill: number, level: number])[]
   readonly attr: Pairs

@@ -16,7 +16,7 @@ interface MallGroup {
 }
 
 /** In what stores of the game's currencies differ. */
-export interface StoreRules {
+interface StoreRules {
   /** Their counts are asked for at each opening. */
   types: readonly MallType[]
   /** What is sold, in its order; `rowsOf`, `bySort` and `soldOutLast` help. All rows by id when left out. */

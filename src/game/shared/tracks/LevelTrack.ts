@@ -13,7 +13,7 @@ export interface TrackLevel {
   readonly unlock: number
 }
 
-export interface TrackInfo {
+interface TrackInfo {
   readonly level: number
   readonly exp: number
   readonly skin_list: readonly KV[]

@@ -38,7 +38,7 @@ interface Thing extends Placed {
   ball: Ball | null
 }
 
-export interface ShotRules {
+interface ShotRules {
   /** The text that says why nobody may shoot now; 0 when everything is ready. */
   refusal(): number
   onShot?(): void

@@ -4,7 +4,7 @@ import type { Point } from "../../../../base/V2"
 const FLATTEST = 20
 /** The pouch follows the finger so far to each side of straight down. */
 const WIDEST = 70
-export const LONGEST_PULL = 150
+const LONGEST_PULL = 150
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 const [COS, SIN] = [Math.cos(radians(FLATTEST)), Math.sin(radians(FLATTEST))]

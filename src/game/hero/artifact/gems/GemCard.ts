@@ -11,7 +11,7 @@ import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
-export interface GemAttribute {
+interface GemAttribute {
   readonly k: number
   readonly v: number
   /** Random ones tell by their colour how good they are. */
@@ -29,7 +29,7 @@ export function attributesOf({ base_attr, rand_attr }: GemInfo): GemAttribute[] 
 }
 
 /** One attribute of a gem; its node has `txtName` and `txtValue`. */
-export class GemAttributeRow extends ListItem<GemAttribute> {
+class GemAttributeRow extends ListItem<GemAttribute> {
   override onRender({ k, v, isMain }: GemAttribute): void {
     const [name, value] = [this.need("txtName", Label), this.need("txtValue", Label)]
     name.text = configAttribute.getDataByKey(k)?.name ?? ""

@@ -224,7 +224,7 @@ function showOdds(panel: Node, title: string, { level, pro_quality }: Row<"Treas
 }
 
 /** The chance of each quality in per cent, to three places. */
-export function oddsOf(weights: Row<"Treasure_level">["pro_quality"]): number[] {
+function oddsOf(weights: Row<"Treasure_level">["pro_quality"]): number[] {
   const sum = weights.reduce((total, [, rate]) => total + rate, 0)
   return Array.from({ length: 10 }, (_, i) => {
     const rate = weights.findLast(([quality]) => quality === i + 1)?.[1] ?? 0

@@ -21,7 +21,7 @@ import type { ChatView } from "../ChatView"
 import { ChatMessageItem, keyOf } from "./ChatMessageItem"
 
 /** A voice that waits to be played, and its place in the list. */
-export interface QueuedVoice {
+interface QueuedVoice {
   info: ChatMessage
   list_index: number
 }

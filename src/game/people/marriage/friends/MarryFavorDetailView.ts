@@ -151,7 +151,7 @@ class BuffRow extends ListItem<readonly [text: number, value: number | undefined
 }
 
 /** How far a friend has come between the first level of a group and its last, from 0 to 1. */
-export function shareOfWay(favor: number, steps: readonly Pick<Level, "favorability">[]): number {
+function shareOfWay(favor: number, steps: readonly Pick<Level, "favorability">[]): number {
   let share = 0
   for (const [i, weight] of weights.entries()) {
     const [from, to] = [steps[i]?.favorability ?? 0, steps[i + 1]?.favorability ?? 0]

@@ -119,7 +119,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
 }
 
 /** What a value of the ring is worth beside a partner, in the steps in which players read it. */
-export function withFavor(showType: number | undefined, value: number, favor: number): number {
+function withFavor(showType: number | undefined, value: number, favor: number): number {
   const bonus = (shown: number) => Math.floor((shown * favor) / 10_000)
   if (showType === PERCENT) return value + 100 * bonus(value / 100)
   if (showType === DECIMALS) return value + 10_000 * bonus(Math.floor(value / 100) / 100)

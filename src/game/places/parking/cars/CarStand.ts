@@ -141,7 +141,7 @@ export class CarStand {
 }
 
 /** How long a mount was out since midnight on the server, by the minute. */
-export function minutesToday(mount: number): number {
+function minutesToday(mount: number): number {
   const car = IS(ParkingDataCache).car_list.get(mount)
   const start = car?.parking_data.start_time
   if (!car || !start) return car?.minute ?? 0
