@@ -25,7 +25,7 @@ enum MarqueeTip {
 }
 
 const NEW_VERSION = 4
-/** A phone's back key, and a keyboard's, by which nobody means to leave the page. */
+/** Keys that go back within the game: that of phones, and on a keyboard Escape, which leaves no page. */
 const backKeys = ["GoBack", "Escape"]
 
 /** The main screen, as far as the back key goes. */

@@ -13,7 +13,7 @@ export interface Person {
   head: Head
 }
 
-/** What isn't told is 0 or "". */
+/** Values that the server has left out are 0 or "". */
 export function personOf({ kv, ks }: PlayerInfoList): Person {
   const numbers = new Map(kv.map(({ k, v }) => [k, v]))
   const texts = new Map(ks.map(({ k, s }) => [k, s]))

@@ -43,7 +43,7 @@ export class ActivityAutumnDataCache {
       if (type === ActivityType.Autumn) ask()
     })
     normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      // Its activities share an icon, and what is counted there is goods of one kind or another.
+      // These goods are what the dot on the festival's shared icon counts.
       if (gtid === AutumnGoods.PassItem || gtid === AutumnGoods.Pebble)
         ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnPass)
     })
@@ -59,7 +59,7 @@ export class ActivityAutumnDataCache {
     this.#cardsChanged()
   }
 
-  /** A lower count says that the card is on its way. */
+  /** The count went down because the server has accepted a card: the player is told. */
   UpdateCardTimes(deal: CardDeal, times: number): void {
     const [field, text] = deal === CardDeal.Give ? (["send_times", GIVEN] as const) : (["ask_times", ASKED] as const)
     if (this[field] > times) tip(text)

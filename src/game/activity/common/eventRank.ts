@@ -10,7 +10,7 @@ import { RankBoardView } from "../../shared/rank/RankBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf } from "./clock"
 
-/** Nobody from other realms fights the trial's beasts. */
+/** The trial is ranked within the player's own realm only. */
 const ONE_REALM = ActivityType.SevenBoss
 
 /** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */

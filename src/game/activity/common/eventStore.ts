@@ -20,7 +20,7 @@ interface EventStore {
   seen?: { key: string; red: string }
   /** It sells only what is paid with this. */
   only?: number
-  /** How many are left of a limited row, where it isn't told by its renewal. */
+  /** What a limited row says of how many are left, in place of the usual text. */
   limitText?(row: Row<"Mall">, left: number): string
 }
 

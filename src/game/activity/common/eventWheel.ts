@@ -108,7 +108,7 @@ export function eventWheel({
     /** A draw is on its way or on the ring: nothing can be drawn meanwhile. */
     isBusy = false
     answer?: Lottery
-    /** Waits until the player has seen the best of it. */
+    /** A draw whose prizes are listed once the screen of its best one has closed. */
     held?: Lottery
     shown = 0
     /** The prize in the middle. */
@@ -280,7 +280,7 @@ export function eventWheel({
         this.showPrizes(answer)
         return
       }
-      // The second tap of a finger that drew has no skip to hit yet.
+      // Shown a moment later, so that a double tap on the draw button doesn't skip the animation.
       this.addTimer(DOUBLE_TAP, 1, () => {
         this.need("skip").active = !!this.answer
       })

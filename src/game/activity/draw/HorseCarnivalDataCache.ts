@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Their tickets don't call for attention. */
+/** Pools for whose tickets no red dot is shown. */
 const QUIET: readonly ActivityType[] = [
   ActivityType.HorseCarnival,
   ActivityType.Artifact,

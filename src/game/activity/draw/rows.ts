@@ -15,7 +15,7 @@ export const mountPool: Wheel = {
   tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
 }
 
-/** Every other time it is the pool with limited prizes. */
+/** Two activities take turns here; the second one has limited prizes. */
 export const artifactPool: Wheel = {
   ...ways,
   type: () => (ISN("ActivityDataCache").GetActivityInfo(Artifact)?.state ? Artifact : Artifact1),

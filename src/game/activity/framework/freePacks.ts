@@ -1,7 +1,7 @@
 import { BundleReward, GiftType } from "../../trade/payment/PayDefine"
 import { ActivityState, ActivityType } from "./ActivityDefine"
 
-/** Packs that are sold on the way only: a dot would call in vain. */
+/** Activities whose packs are only sold during the game: no button leads there, so they get no dot. */
 const OUT_OF_THE_WAY: readonly number[] = [ActivityType.Monopoly]
 
 /** The dot of whatever leads to an activity's packs: it shines while one costs nothing and waits. */

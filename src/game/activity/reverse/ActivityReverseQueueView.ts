@@ -11,7 +11,7 @@ import { BeastUse } from "./ActivityReverseMonsterInfoView"
 import { ActivityReverseEvent, type Beast, BONE, PLACES } from "./ReverseDefine"
 import { showBeast, showPortrait } from "./showBeast"
 
-/** Seeds begin at 1 and end below it. */
+/** Random seeds of fights are from 1 up to, but without, this. */
 const SEEDS = 20_000
 
 class BeastItem extends ListItem<Beast, ActivityReverseQueueView> {
@@ -69,7 +69,7 @@ export class ActivityReverseQueueView extends BaseView {
     this.#show()
   }
 
-  /** The next tap on a place puts this beast there; 0: never mind. */
+  /** The next tap on a place puts this beast there; 0 cancels the choice. */
   selectWear(monster: number): void {
     this.#chosen = monster
     this.need("btnWearMask").active = monster > 0

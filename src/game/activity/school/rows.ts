@@ -14,7 +14,7 @@ import { SchoolGoods } from "./SchoolDefine"
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
 const CLOSED = 200026
 
-/** Early and late guests hear the same. */
+/** Outside the term a tap only says that it is closed, before it begins as after its end. */
 const during = (type: ActivityType, open: () => void) => () => (isOpen(type) ? open() : tip(CLOSED))
 
 /** What the screens of the school term are made of, where they lead to others. */

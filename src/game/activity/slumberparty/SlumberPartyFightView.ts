@@ -101,7 +101,7 @@ export class SlumberPartyFightView extends BaseView {
     ISN("SlumberPartyControl").send_24_20(FIGHT, times)
     if (times === 1) this.#fly(this.need("btnOne"))
     else {
-      // Whoever throws again doesn't wait for the first ten.
+      // A second volley replaces one that is still in the air.
       this.removeTimer(this.#volley)
       this.#volley = this.addTimer(0.1, times, () => this.#fly(this.need("btnTen")))
     }

@@ -20,7 +20,7 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
     const row = this.need("plan/rewards")
     this.#rewards = new ItemSlots(this.view, row, row.children.length)
     this.onClick("plan/btnGo", () => this.data && this.view.fight(this.data.id))
-    // The lock leaves nothing to tap below it.
+    // The lock takes the taps that would hit the button below it.
     this.onClick("plan/lock", () => {})
   }
 

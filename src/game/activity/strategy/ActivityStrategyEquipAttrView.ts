@@ -72,7 +72,7 @@ export class ActivityStrategyEquipAttrView extends BaseView {
       this.need(`extras/extra${slot}/txtDesc`, Label).text = after?.desc ?? ""
     }
     showPrice(this, this.need("cost"), IDEA, ISN("ActivityStrategyDataCache").getCurEquipRebuildCostNum())
-    // With a slot left open its extra would be lost.
+    // Only once every slot has a choice: an empty one would lose its extra.
     this.need("btnRebuild", Button).grey = !this.#isWhole
   }
 

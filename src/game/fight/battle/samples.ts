@@ -1,4 +1,4 @@
 export const samples = {
-  /** Always there. */
+  /** It is open as soon as the game runs. */
   BattleHubView: () => {},
 }

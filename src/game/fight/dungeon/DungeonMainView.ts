@@ -22,7 +22,7 @@ import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, scene
 type Mode = Row<"Chapter_type">
 
 const TEAM_ROPE = 1009
-/** In a wing trial's record: the player may see it. */
+/** Key in a wing trial's record: whether the trial is listed. */
 const IS_SHOWN = 12
 
 class DungeonRow extends ListItem<Mode, DungeonMainView> {
@@ -62,7 +62,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const next = this.need("card/next")
     next.active = isHere && !!prize
     if (!prize) return
-    // There is only one of the boss.
+    // The world boss has no levels.
     this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
     this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
     this.view.loadGoodsIcon(this.need("card/next/imgPrize", Sprite), prize.gtid)

@@ -156,7 +156,7 @@ export class EquipDataCache {
     const sum = this.getBoxProgressRedPoint() + this.getBoxUpgradeRedPoint()
     red.changeValue(path, value)
     red.changeValue("btnBox", sum)
-    // Once is enough, and where a window hides the box it waits for the next coin.
+    // Explained once; while a window hides the box, the next change of gold tries again.
     if (!sum || this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
     this.#isBoxExplained = true
     ISN("GuideModel").openGuide(BOX_GUIDE)

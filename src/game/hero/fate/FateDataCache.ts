@@ -81,7 +81,7 @@ export class FateDataCache {
     return this.#places.find(({ id }) => id === card)?.pos_id ?? null
   }
 
-  /** The place of a worn card that doesn't suffer this one. */
+  /** The place of a worn card that excludes this one. */
   CheckSameUseType(card: number): number | null {
     const item = this.fateList.get(card)
     return item ? this.CheckSameUseTypeByCfgId(item.cfg_id) : null
@@ -96,7 +96,7 @@ export class FateDataCache {
     return this.#wornPlaces.some(({ id }) => this.fateList.get(id)?.cfg_id === template)
   }
 
-  /** Neither worn nor barred by one that is. */
+  /** It isn't worn, and no worn card excludes it. */
   canWear({ id }: FateItem): boolean {
     return this.GetWearPos(id) === null && this.CheckSameUseType(id) === null
   }

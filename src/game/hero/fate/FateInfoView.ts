@@ -106,7 +106,7 @@ export class FateInfoView extends BaseView {
     else uiMgr.openView("ItemGetWayView", gtid)
   }
 
-  /** In place of a card that doesn't suffer it, else where there is room, else the player says where. */
+  /** In place of a worn card that excludes it, else at a free place, else where the player says. */
   #wear({ id }: FateItem): void {
     const place = this.#cache.CheckSameUseType(id) ?? this.#cache.GetEmptyPos()
     if (place !== null) ISN("FateControl").send_35_2(ON, place, id)

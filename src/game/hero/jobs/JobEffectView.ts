@@ -2,7 +2,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { climberOf } from "./transfer"
 import { transferNotes } from "./transferNotes"
 
-/** Both figures are shown in what everybody owns. */
+/** Both figures wear the dress that everybody owns, so that only the job differs. */
 const TRAVELLING_CLOTHES = 9
 /** Seconds for each figure. */
 const BEFORE = 3

@@ -18,7 +18,7 @@ interface TreeNode {
   female: boolean
 }
 
-/** Nodes above it are the female figures of the job in their other digits. */
+/** Nodes with higher numbers show a woman's figure; their first digits name the job. */
 const LAST_JOB = 2000
 const TIERS = 6
 

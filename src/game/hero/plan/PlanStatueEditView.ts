@@ -8,7 +8,7 @@ import { statue } from "./tabs"
 /** A row's height without attributes, with one more line's room, and that of each. */
 const rowHeight = (lines: number) => 90 + 41 * (lines + 1) + 14 * lines
 
-/** Statues are told anew each time. */
+/** The server is asked for the statue at each opening. */
 export class PlanStatueEditView extends PlanTabChooser {
   protected override readonly part = statue
 

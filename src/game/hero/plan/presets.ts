@@ -2,5 +2,5 @@
 export const SAVE = 1
 export const LEAVE = 2
 
-/** Choices that the player went back for. The next list from the server leaves them as they are. */
+/** Choices that weren't sent when the player went back to them: the server's next list must not replace them. */
 export const held: { plans: readonly number[] | null } = { plans: null }

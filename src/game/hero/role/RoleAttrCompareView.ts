@@ -23,7 +23,7 @@ const groups = [
   [200104, ConfigGlobal.advanced_attr],
 ] as const
 const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
-/** Lower ids are not players'. */
+/** Lower ids belong to heroes that the game itself has made. */
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
 

@@ -108,7 +108,7 @@ export class RoleControl {
     this.#attributes.updateRoleAttrObj(attr_obj)
   }
 
-  /** Takes out the values to change: the picture, the flag. */
+  /** Asks the server to change some of the player's values, such as picture and flag. */
   send_3_22(info: PlayerInfoList): void {
     netManager.send("role.role_change_req_c2s", { info })
   }

@@ -13,13 +13,13 @@ const texts: readonly PlayerAttr[] = [
   PlayerAttr.ROLE_ATTR_HEAD_URL,
   PlayerAttr.ROLE_ATTR_GUILD_NAME,
 ]
-/** Others have them, the player's own record doesn't. */
+/** Values that are only told of other players. */
 const othersOnly: readonly PlayerAttr[] = [PlayerAttr.ROLE_ATTR_POWER_SHOW, PlayerAttr.ROLE_ATTR_SLAVE_NAME]
 
 /** The values of the player's own character: level, currencies, power, names. */
 export abstract class RoleRecord {
   hasInit = false
-  /** Only keys that are here from the start are ever written. */
+  /** Values with keys that it doesn't have from the start are ignored. */
   readonly roleInfo = freshRecord()
 
   GetRoleAttr(id: TextAttr): string

@@ -10,7 +10,7 @@ import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 import { linesTo, SLOT_WIDTH } from "./treeLines"
 
-/** How much of its round a full ring fills. */
+/** The ring is open below: full, it fills this share of a circle. */
 const FULL = 0.83
 
 /** A science on the screen: its picture and how far it is researched, and lines to those that follow it. */

@@ -23,7 +23,7 @@ import { ScienceItem, unmetOf } from "./ScienceItem"
 import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
-/** As others number them: the kind of timer, and the film that shortens it. */
+/** What `SpeedUp` is told: the kind of timer, and the row of `Ads` that shortens it. */
 const [TIMER, FILM] = [2, 5]
 /** The height of a row, and how far from the top a chosen science is scrolled. */
 const [ROW, FROM_TOP] = [190, 306.7445]
@@ -173,7 +173,7 @@ export class ScienceView extends BaseView {
   }
 }
 
-/** Each condition takes the text so far, so that every language finds its own order. */
+/** The text so far is an argument of the next condition, so that languages can order the parts. */
 function conditionText(unmet: ReturnType<typeof unmetOf>): string {
   const text = unmet.reduce((before, [id, level], i) => {
     const name = configScience.getDataByKey(id)?.name ?? ""

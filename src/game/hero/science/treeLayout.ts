@@ -13,7 +13,7 @@ export interface ScienceEntry {
   childId: readonly number[]
 }
 
-/** No tree has more sciences with others below them: it ends what runs in a circle. */
+/** More sciences than any tree has: ends the walk where rows lead in a circle. */
 const MOST = 80
 
 /** The lowest row of each science of a tree, by rising id. */

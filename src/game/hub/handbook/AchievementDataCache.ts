@@ -21,7 +21,7 @@ const SKILL = 1
 export class AchievementDataCache {
   /** By kind, then by id. */
   readonly collectionList = new Map<number, Map<number, Entry>>()
-  /** Kinds with something to do: 1 however much it is. */
+  /** The red dots by kind: 1 where there is anything to do, else 0. */
   collectionRed = new Map<number, number>()
   allRed = 0
 

@@ -5,13 +5,13 @@ interface HomeEntry extends Entry {
   readonly text: string
   /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
   readonly at: readonly [x: number, y: number, size: number]
-  /** Something is being made there. */
+  /** Whether something is being built or made there. */
   readonly busy?: () => boolean
-  /** Somebody is there who shouldn't be. */
+  /** Whether there is a thief. */
   readonly alarm?: () => boolean
 }
 
-/** Shown once a day. */
+/** The statue's dot, which shines once a day. */
 export const STATUE_DOT = "MainView/tab-4/farmstatue"
 
 /** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */

@@ -3,7 +3,7 @@
  * name, which also creates them.
  */
 export const whenMainIsBuilt: readonly (() => void)[] = [
-  // It waits for the login.
+  // Creating it is enough: it asks by itself after each login.
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),

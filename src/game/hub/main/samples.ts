@@ -2,7 +2,7 @@ import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
-  /** Always there. */
+  /** It is open as soon as the game runs. */
   MainView: () => {},
   MainSheetView: ["right"],
   ActivityOpenListView: [],

@@ -20,7 +20,7 @@ const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: FULL } = C
 /** Who holds the player, whom the player holds, and what those have earned. */
 export class SlaveDataCache {
   selfRoleInfo?: CaptureRoleInfo
-  /** Nobody holds the player without it. */
+  /** Who holds the player; left out while the player is free. */
   masterInfo?: CaptureRoleInfo
   slavesInfo?: CaptureRoleInfo[]
   /** The income was shown since the game has started. */
@@ -54,7 +54,7 @@ export class SlaveDataCache {
     this.updateSlaveRedpoint()
   }
 
-  /** The player looks at it now: that there is something to collect is no news any more. */
+  /** The player has looked at an income: its red dot goes out. */
   seeIncome(type: IncomeType): void {
     if (type === IncomeType.Online) this.hasSeeOnlineReward = true
     else this.hasSeeOutlineReward = true

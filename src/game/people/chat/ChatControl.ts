@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The filter's way of reading chat. */
+/** The kind of text that the word filter is told. */
 const CHAT = 2
 /** The notice that tells a silenced player for how long. */
 const SILENCED = 16

@@ -386,7 +386,7 @@ export class ChatDataCache extends ServiceCache {
     this.showRed()
   }
 
-  /** What the talk on the screen has isn't unread. `force` tells of it though the sum has stayed. */
+  /** The talk on the screen doesn't count. `force` updates the dots even if the sum is the same. */
   #countUnread(force = false): void {
     const before = this.privateChatRed
     this.privateChatRed = 0

@@ -46,7 +46,7 @@ const BOTTOM = 3
 const HEARS_IN_APP = "none"
 /** Settings that let voices play by themselves follow this number, by channel. */
 const AUTO_PLAY = 10
-/** Of a crop: somebody is at it. */
+/** The state of a crop that is being stolen. */
 const STEALING = 5
 
 class ChannelTabItem extends ListItem<ViewType, ChatView> {
@@ -185,7 +185,7 @@ export class ChatView extends BaseView {
     this.faceView.setActive(on)
   }
 
-  /** Without a height the other one. */
+  /** Switches between the two heights when none is given. */
   updateConetntHeight(type = this.contentType === Height.Short ? Height.Tall : Height.Short): void {
     this.contentType = type
     this.need("container").height = heights[type]

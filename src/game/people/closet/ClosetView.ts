@@ -127,12 +127,12 @@ export abstract class ClosetView extends BaseView {
     this.UpdateRed()
   }
 
-  /** The character without what is chosen. */
+  /** The character in what it really wears. */
   protected ownLook(): Omit<UnitModelDesc, "parent"> {
     return ISN("CommonModel").ownLook()
   }
 
-  /** The character as it is, but for this. */
+  /** Shows the character as it is, but for this change. */
   RefreshModel(change: Partial<UnitModelDesc>): void {
     const look = { ...this.ownLook(), ...change }
     const key = JSON.stringify(look)
@@ -155,7 +155,7 @@ export abstract class ClosetView extends BaseView {
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 
-  /** Nothing happens to what is worn and can't be taken off. */
+  /** The button does nothing: the chosen thing is worn and can't be taken off. */
   get #isInert(): boolean {
     const { section, chosen } = this
     return !section.canTakeOff && !!chosen && section.stateOf(chosen.id) === ItemState.Worn

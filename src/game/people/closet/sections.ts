@@ -231,7 +231,7 @@ export const compartments: readonly Compartment[] = [
   {
     text: 201425,
     sections: [
-      // In a new hand the artifact would hide it.
+      // Without the artifact, which would hide the weapon.
       gear(201425, 1, weapon => ({ weapon, shenqi: 0 })),
       carried(201426, artifacts, artifacts.list, {
         look: shenqi => ({ shenqi }),

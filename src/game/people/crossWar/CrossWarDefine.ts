@@ -64,7 +64,7 @@ export enum SceneKind {
   Battle = 2,
 }
 
-/** Ten-thousandths of the hit points. */
+/** Hit points are told in ten-thousandths of the whole. */
 export const FULL_HP = 10_000
 /** Where realms fight for the most. */
 export const HOLY_MAP = 5

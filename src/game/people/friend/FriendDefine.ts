@@ -55,7 +55,7 @@ export interface FriendListInfo {
   total_num: number
 }
 
-/** Lower ids belong to heroes that no player stands behind. */
+/** Lower ids belong to heroes that the game itself has made. */
 export const FIRST_PLAYER = 100_000
 
 /** On `normalEvent`. */

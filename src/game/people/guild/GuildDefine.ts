@@ -76,7 +76,7 @@ export const FlagColorDefine: Readonly<Record<number, string>> = {
   15: "#38ddcf",
   16: "#b4fff9",
   17: "#fff8e2",
-  // Five digits: the last one stands alone.
+  // Only five digits: the last one is the blue channel.
   18: "#D0216",
   19: "#1b3e64",
   20: "#95b7eb",

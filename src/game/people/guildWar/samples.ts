@@ -11,7 +11,7 @@ const figure = { ...look, equip_list: [], skin_list: [] }
 
 export const samples = {
   GvGMapView: () => {
-    // Else the guide would open over it.
+    // The guide has been seen: it would open over the map.
     ISN("GvGDataCache").setOpenGuild()
     return []
   },

@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** News of the hall that no other grounds have. */
+/** Somebody was moved to another place at once: only the hall tells of that. */
 const ELSEWHERE = 5
 const DONE = 1
 const PUBLISHED = 301085
@@ -268,7 +268,7 @@ export class MarryControl implements Control {
   on_marry_scene_broadcast_s2c(news: Messages["marry.marry_scene_broadcast_s2c"]): void {
     const own = ISN("RoleDataCache").GetRoleId()
     const { roster } = this.#party
-    // Whoever stands elsewhere all at once has arrived there.
+    // Being moved at once is shown like an arrival.
     for (const member of news.action_member)
       if (news.type !== ELSEWHERE) roster.hear(news.type, member, news.pos_list, own)
       else if (roster.roleMap.has(member.role_id)) roster.hear(AreaNews.Arrived, member, [], own)
@@ -283,12 +283,12 @@ export class MarryControl implements Control {
   }
 }
 
-/** These requests travel wrapped; what isn't set is left out. */
+/** These requests are sent in an envelope message; fields that aren't set are left out. */
 function ask<K extends RequestName>(name: K, body: Partial<Messages[K]>): void {
   netManager.send(name, body as Messages[K], true)
 }
 
-/** In the caller's own record too: whole points are where everybody stands. */
+/** Changes the caller's point as well, so that the hero stands where the server was told. */
 function floor<P extends Point>(point: P): P {
   point.x = Math.floor(point.x)
   point.y = Math.floor(point.y)

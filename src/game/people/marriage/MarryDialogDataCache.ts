@@ -273,7 +273,7 @@ export class MarryDialogDataCache {
     }
   }
 
-  /** Only who is about to part can stay together after all. */
+  /** "Stay together" is only offered while a divorce is pending. */
   #showOptions(): void {
     const options = configTalk_stage.getDataByKey(this.talk_stage)?.options
     if (options) this.talk_options = options.filter(id => id !== STAY_TOGETHER || this.divorce_timeLeft > 0)

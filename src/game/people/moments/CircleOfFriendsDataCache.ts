@@ -10,7 +10,7 @@ import {
 } from "./CircleOfFriendsDefine"
 import { Pages } from "./Pages"
 
-/** So long the service may take until a feed has the player's own new post. */
+/** Seconds that the service may take until a feed has the player's own new post. */
 const FRESH = 10
 const LATEST = 3
 

@@ -6,7 +6,7 @@ import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
 import { ContentRefeshPos } from "./CircleOfFriendsDefine"
 import type { Pages } from "./Pages"
 
-/** Pages of whatever. */
+/** Pages, whatever their entries are. */
 export type SomePages = Pick<Pages<object>, "page" | "isMaxPage" | "list" | "clear">
 
 /** A page of the moments window: a list that comes in parts, and begins anew when it is pulled down. */

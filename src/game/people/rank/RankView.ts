@@ -22,7 +22,7 @@ const ranksOn = [
   [1036, 1037, 1038],
 ]
 const BUTTONS = 5
-/** On this button the score leaves no room for titles. */
+/** Behind this button titles are left out: the score needs their room. */
 const UNTITLED = 2
 
 /** Who leads the realm, and all realms, in what counts. */

@@ -28,7 +28,7 @@ enum Change {
 export class PlantControl {
   readonly #data = IS(PlantDataCache)
   readonly #fights = ISN("FightControl")
-  /** Cards in the chat name no farm to go back to. */
+  /** From where a replay was asked for: after one from a chat card no farm is shown again. */
   #replaySource = RecordSource.default
 
   constructor() {

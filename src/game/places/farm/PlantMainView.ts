@@ -329,7 +329,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.#showDog()
   }
 
-  /** It barks at thieves. */
+  /** The dog runs about while anything is being stolen. */
   #showDog(): void {
     const isAlarmed = this.#fields.some(({ row }) => this.landOf(row.id)?.crop?.state === CropState.STEALING)
     const dog = this.need("farm/dog", SpineSkeleton)
@@ -359,7 +359,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.need(`bottom/doors/${button}/selected`).active = panel()[0] === this.#panel
   }
 
-  /** It is another one while the player's thief is at work on the farm that shows. */
+  /** Other music plays while the player's thief is at work on the farm that shows. */
   #playMusic(): void {
     const isStealing = this.#model.getStealingList().some(({ id }) => id === this.#visited?.role_id)
     const music = isStealing ? STEALING : QUIET

@@ -76,7 +76,7 @@ export function prepare(player: Player): void {
   beginTheft(thief!, player, robbed.crop)
   fightThief(player, robbed)
   beginTheft(other!, player, robbed.crop)
-  // This one takes its time, however long the pictures do.
+  // The theft must not end while pictures are taken.
   robbed.crop.end_time += 3600
   note(player, Action.Robbed, other, [6012, 1])
   note(player, Action.Watered, owner, [6011, 30])

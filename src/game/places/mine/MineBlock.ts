@@ -19,7 +19,7 @@ const papers = [
   ["", "8FC3D0", "6A9DB5", "4B7592"],
   ["", "F0D27C", "C9A04E", "8F6B3C"],
 ]
-/** Where nothing leads to yet it is darker. */
+/** Blocks that can't be reached yet are darker. */
 const lights = { bright: { face: 0xffffff, lip: 0xc0b4b8 }, dim: { face: 0xc4b8c4, lip: 0x938890 } }
 
 const [ROUND, SQUARE] = [22, 2]

@@ -22,7 +22,7 @@ export function safeText(until: number, start: number): string {
   return format(GetLanguage(201709), Math.max(Math.floor((until - start) / MINUTE), LEAST))
 }
 
-/** Says once for each whole minute that a mount has been out that there is something new to ask for. */
+/** Tells once a minute that the server may have new earnings for a parked mount. */
 export class MinuteWatch {
   #last = -1
 

@@ -114,7 +114,7 @@ export class FightControl {
     runner.start(fill())
     const isWon = runner.runToEnd() === 0
     const defenderHp = runner.playerCtrs[1]!.player!.data.currenHp
-    // Whoever asks too early must not read the one before.
+    // The last duel's result must not be taken for this one's.
     this.result = undefined
     report({ winner: (isWon ? atk_data : def_data).id as number, isWon, defenderHp })
     runner.stop()

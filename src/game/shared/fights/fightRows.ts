@@ -7,7 +7,7 @@ export interface DuelRow {
   readonly chapterId: number
   /** The panel of the bottom tab closes, too, when the fight begins. */
   readonly leavesTab?: boolean
-  /** Where the screens lie that are opened again afterwards. */
+  /** The main tab on which the screens lie that are opened again afterwards. */
   readonly tab?: PanelTabType
   /** The player stands left even as the defender. */
   readonly ownLeft?: boolean

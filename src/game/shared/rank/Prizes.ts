@@ -18,7 +18,7 @@ export interface Prize {
 
 const SLOTS = 6
 const TITLE = 17
-/** Who is among the last need not know how many there are. */
+/** A range up to here means everybody below its first place. */
 const ALL = 10_000
 
 /** Fills `PrizeSlots`: titles are shown as players wear them. */

@@ -59,7 +59,7 @@ export class GoodsGetView extends RewardsView {
     this.#showExtra(extra)
   }
 
-  /** What lies behind sees its share come home. */
+  /** Goods that the main screen shows fly there from where they lay. */
   override close(): void {
     const isHidden = uiMgr.openFullScreenNum.size > 0
     for (const [gtid, { node }] of this.#homing)

@@ -18,7 +18,7 @@ export class LoginView extends BaseView {
   readonly #data = IS(LoginDataCache)
 
   override onInit(): void {
-    // Its letters must not be turned with the screen.
+    // In mirrored languages the title's letters are turned back.
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())

@@ -70,7 +70,7 @@ export class FloatADControl implements Control {
     uiMgr.close("FloatADView")
   }
 
-  /** Whoever has just watched something is left alone. */
+  /** After any film the balloon goes, and the wait for the next begins anew. */
   #onFilmEnd(): void {
     ISN("MainViewModel").floatAD(false)
     uiMgr.close("FloatADView")

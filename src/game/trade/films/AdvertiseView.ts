@@ -5,7 +5,7 @@ import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ADS_TYPE } from "./AdDefine"
 
-/** Their prize grows with each that was watched. */
+/** Films whose prize grows each time one is watched. */
 const growing: readonly number[] = [ADS_TYPE.AD_DRAW_PET, ADS_TYPE.AD_DRAW_SKILL]
 
 /** Asks whether a film may begin. */

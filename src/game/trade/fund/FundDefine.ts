@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { RungState } from "../../shared/ladder/RungState"
 
-/** Rows of `Fund`: what carries them on. */
+/** Rows of `Fund`, by what opens their levels. */
 export enum FundType {
   Level = 1,
   Box = 2,

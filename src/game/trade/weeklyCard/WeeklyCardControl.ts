@@ -18,7 +18,7 @@ export class WeeklyCardControl {
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
       if (type === ActivityType.WeeklyCard) this.#ask()
     })
-    // Bought: nobody else says so.
+    // The server doesn't tell by itself that the card was bought.
     normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
       const { bundle } = cache
       if (bundle && changed[bundle.id]) this.reqWeeklyCardInfo()

@@ -25,7 +25,7 @@ export class RouletteView extends BaseView {
     const rows = configTurntable.getDatas() ?? []
     for (const [i, { reward }] of rows.entries()) {
       const slot = this.need(`wheel/turn/itemRoll/itemGrid${i}`)
-      // Whoever lies at the top stands upright.
+      // Turned so that each prize is upright when it is at the top.
       slot.angle = (-360 / rows.length) * i
       new ItemGrid(this, slot).SetItemId(...reward)
     }

@@ -3,7 +3,7 @@ import { Node } from "../../../../engine/Node"
 import { Swarm } from "./Swarm"
 
 const SECONDS = 0.17
-/** When, in that time, it is largest. */
+/** The share of that time after which it is largest. */
 const TOP = 0.3
 const SIZE = 46
 

@@ -54,13 +54,13 @@ const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }
 const ownCrit: Look = { ...ownHurt, size: 33, pop: 1.6 }
 const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: ownCrit }
 
-/** More at once nobody can read. */
+/** At the most so many at a time. */
 const MOST = 36
 const GRAVITY = 640
-/** Over the heads of giants nobody would look. */
+/** Numbers start no higher than this above the ground, however tall the unit is. */
 const TALLEST = 100
 const POP = 0.2
-/** When, in that time, it is largest. */
+/** The share of that time after which it is largest. */
 const TOP = 0.4
 const FADE = 0.25
 

@@ -73,7 +73,7 @@ export class HpBar {
       this.#wait = LINGER
       this.#share = share
       this.#fill.fillRange = share
-      // Who is healed, or has just come, has lost nothing.
+      // After healing, and when the bar is new, there is no loss to show.
       if (this.#seen < share) this.#see(share)
     }
     if (this.#wait > 0) this.#wait -= dt

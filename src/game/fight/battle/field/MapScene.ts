@@ -84,10 +84,10 @@ export class MapScene {
     }
   }
 
-  /** What is too far away to pass by. */
+  /** Sky, sun and clouds move with the window, not with the ground. */
   #hang(left: number, width: number, top: number): void {
     const room = roomIn(top)
-    // Only colours that pass into each other: it may be stretched.
+    // The sky is a mere gradient and may be stretched.
     const higher = Math.max(top / this.#skyTop, 1)
     this.#sky?.setPosition(left, this.#skyTop * higher)
     this.#sky?.setScale(width / PART, higher)

@@ -33,11 +33,11 @@ const crits: ReadonlySet<HealthType> = new Set([
   HealthType.Hurt_Double_Crit,
   HealthType.Hurt_Share_Damage_Crit,
 ])
-/** What comes of a weapon, not of poison or thorns. */
+/** Damage by direct hits, as opposed to poison or thorns. */
 const blows: ReadonlySet<HealthType> = new Set([HealthType.Hurt, HealthType.Hurt_Double, ...crits])
 /** How wide a part of the map is. */
 const PART = 720
-/** Range, frequency, seconds. */
+/** How the camera shakes: range, frequency, seconds. */
 const CRIT_SHAKE = [5, 90, 0.12] as const
 const LANDING_SHAKE = [12, 70, 0.3] as const
 
@@ -226,7 +226,7 @@ export class RenderMgrCC extends RenderMgr {
     return (this.battle.battleFlag & BattleFlag.UI_MASK) > 0
   }
 
-  /** Nothing is shown that only pleases. */
+  /** Effects that are mere decoration are left out. */
   get #isPlain(): boolean {
     return (this.battle.battleFlag & (BattleFlag.UI_MASK | BattleFlag.SIMP_MODEL)) > 0
   }

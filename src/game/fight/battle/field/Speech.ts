@@ -64,7 +64,7 @@ export class Speech {
     const [, , interval = 0, most = 0, chance = 0] = occasion
     const said = this.#said.get(unit) ?? { count: 0, at: Number.NEGATIVE_INFINITY }
     if (said.count >= most || this.#now - said.at < interval || Math.random() >= chance) return
-    // The first two of the list mean something else.
+    // The first two entries are no texts.
     const texts = dialogue_list[0]?.slice(2) ?? []
     const text = textOf(texts[Math.floor(Math.random() * texts.length)] ?? 0)
     const bubble = text && this.#bubbles.wake()

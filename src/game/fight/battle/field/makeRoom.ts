@@ -30,7 +30,7 @@ export function makeRoom(units: readonly Unit[], spread: number, dt: number): vo
       aside.y += up
       beside.y -= up
       if (one.direction === other.direction) continue
-      // Each stands where the other looks.
+      // They face each other, so they also part sideways.
       const way = (one.position.x + aside.x - other.position.x - beside.x) * one.direction
       const apart = Math.max(REACH + way, 0) * near * part * one.direction
       aside.x -= apart

@@ -6,7 +6,7 @@ const GREETING = 2
 
 /** Two players. The winner is known to the server already; here the fight is shown. */
 export class DuelFlow extends FightFlow {
-  /** Both are worth seeing. */
+  /** The camera keeps to the middle between the two. */
   override get shift(): number {
     const { playerCtrs, renderMgr, mapCamera } = this.battle
     const [one, two] = playerCtrs

@@ -1,7 +1,7 @@
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 
-/** Where heroes wait. */
+/** How far from the picture's left edge a hero stands as long as nothing leads it further. */
 const HOME = 220
 
 /**

@@ -25,7 +25,7 @@ const FIRST_BOSS = 5
 /** Seconds in which a boss is seen to fall. */
 const FALL = 0.9
 const gone: readonly UIViewState[] = [UIViewState.LoadFail, UIViewState.Close, UIViewState.Destroy]
-/** What changes how the hero looks, whoever has it. */
+/** Events after which the hero on the road has to be drawn anew. */
 const looks = [
   HorseEvent.TYPE_HORSE_CHANGE,
   ArtifactEvent.TYPE_ARTIFACT_CHANGE,
@@ -114,7 +114,7 @@ export class MainFlow extends FightFlow {
     if (!data) return
     const before = data.getAttrib(AttribDefine.hp)
     chapterDataCache.setPlayerAttrib(data)
-    // More health is no wound.
+    // A higher maximum also heals by what was added: the bar must not drop.
     const more = data.getAttrib(AttribDefine.hp) - before
     data.currenHp = Math.min(data.currenHp + Math.max(more, 0), data.getAttrib(AttribDefine.hp))
     data.maxHp = data.getAttrib(AttribDefine.hp)

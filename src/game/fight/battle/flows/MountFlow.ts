@@ -19,7 +19,7 @@ export class MountFlow extends DungeonFlow {
       this.take(best.mount_buff_id)
       return
     }
-    // Nobody chooses well under blows.
+    // The fight rests while the player chooses.
     this.battle.timeScale = 0
     normalEvent.emit(BattleHubEvent.GIFTS_OFFERED, offers)
   }

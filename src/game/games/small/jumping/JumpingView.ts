@@ -6,11 +6,11 @@ import { SmallGame } from "../../center/GameCenterDefine"
 import { type Rect, rectOf, touches } from "../rects"
 
 enum Level {
-  /** Whoever touches anything loses. */
+  /** The hero jumps by itself: any touch loses. */
   Level_1 = 1,
-  /** The air holds whoever trusts it. */
+  /** The hero runs on through the air: a jump loses. */
   Level_2 = 2,
-  /** As everybody expects. */
+  /** The player has to make the hero jump. */
   Level_3 = 3,
 }
 

@@ -58,7 +58,7 @@ function paintFlag(canvas: Canvas, x: number): void {
   fill(canvas, `M${x - 4} -118L${x - 50} -102L${x - 4} -100Z`, tint(papers.coral, 0.3))
 }
 
-/** Nobody needs it, everybody wants it. */
+/** A gift that tempts the player to touch the screen in the first level. */
 function paintGift(canvas: Canvas): void {
   canvas.translate(150, 108)
   for (let i = 0; i < 12; i++) {

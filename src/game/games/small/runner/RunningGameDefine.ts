@@ -22,7 +22,7 @@ export const DetectRange = 100
 export const ScrollSpeed = 250
 export const TrackEdge = { Left: -250, Right: 250, Top: 700, Bottom: -700 }
 export const TrackSize = { x: 699.66, y: 719.56 }
-/** Pieces of the track that are lower come on again at its end. */
+/** A piece of the track that has sunk below this is put to its far end again. */
 export const TRACK_END = -1000 - TrackSize.y / 2
 export const levelLength = 500
 export const maxLevel = 17

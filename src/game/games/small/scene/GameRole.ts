@@ -28,12 +28,12 @@ const SIZE = 1.5
 interface Ways {
   /** Units a second. */
   speed: number
-  /** What the foot says. */
+  /** The number on its foot. */
   strength: number
   scale?: number
   /** How far from the middle to both sides, and up and down, the stick leads. */
   reach: Readonly<Point>
-  /** What those play who don't walk; "idle" when not given. */
+  /** The animation while it stands; "idle" when not given. */
   rest?: string
 }
 

@@ -11,7 +11,7 @@ export abstract class GameScene {
   /** From the prefab; nothing before it has come, and after the end. */
   node: Node | null = null
   readonly mapCamera: SceneCamera
-  /** Won or lost. */
+  /** The game has been won or lost. */
   completeGame = false
   protected readonly pace: number = 5
   readonly #root = findInScene("SceneRoot")!
@@ -73,7 +73,7 @@ export abstract class GameScene {
     if (this.node) this.play(dt)
   }
 
-  /** Who meets whom is looked at in one frame of so many. */
+  /** Contacts are checked only every few frames. */
   protected isPassDue(): boolean {
     this.#frameNum = (this.#frameNum + 1) % this.pace
     return !this.#frameNum

@@ -53,7 +53,7 @@ export class SlaveSearchView extends PreyPage<PreyGroup> {
     this.#found = found
     const { null_list, hate_list } = found
     this.rows.datas = [
-      // A place stays free where there are fewer.
+      // Always as many places; those without anybody stay empty.
       { title: GetLanguage(ANYBODY), rows: Array.from({ length: OFFERED }, (_, i) => null_list[i]) },
       ...(hate_list.length ? [{ title: GetLanguage(ENEMIES), rows: hate_list }] : []),
     ]

@@ -10,7 +10,7 @@ import type { ChatView } from "../ChatView"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
 const HOUR = 3600
-/** Of a crop: somebody is at it. */
+/** The state of a crop that is being stolen. */
 const STEALING = 5
 const PUBLIC_PARK = 1
 

@@ -23,7 +23,7 @@ abstract class LetterCard extends ChatShareMessageView {
   }
 }
 
-/** The applicant is who has written: a link may name anybody. */
+/** Only a link that names the message's own sender is answered: others could be forged. */
 function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: string): void {
   if (!is_my && Number(link?.args_list[0]) === role_id) uiMgr.openView("MarryAcceptView", role_id, text)
 }

@@ -120,7 +120,7 @@ export class ChatContentView extends BaseSubView {
     if (this.state === UIViewState.Open) this.#show()
   }
 
-  /** Something else is to be shown of a list that may be this one. */
+  /** Messages of some channel or talk have changed; without a channel, of any. */
   UpdateMsg(channel?: Channel, target?: number): void {
     if (channel && (channel !== this.channel || (channel === Channel.Private && target !== this.targetId))) return
     this.#fill()
@@ -147,7 +147,7 @@ export class ChatContentView extends BaseSubView {
       scrollView.scrollToOffset({ x: offset.x, y: offset.y - removed })
       this.#list.updateAll()
     }
-    // Where voices have a mark, words change nothing about what is to be played.
+    // While there is a mark only another voice can change what is to be played.
     if (removed || message.type === ChatContentType.Voice || !this.#voiceMark) this.updateAutoList()
   }
 

@@ -259,7 +259,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     line.width = LabelUtil.measureSize(this.#time).width + 55
   }
 
-  /** It is laid down from below. */
+  /** A new message slides up into its place. */
   #arrive(): void {
     const rest = this.#content.y
     this.#arrival = this.view

@@ -6,7 +6,7 @@ export function kindOf({ cfg_id }: RedBagInfo): Row<"Red_packet"> | undefined {
   return configRed_packet.getDataByKey(cfg_id) ?? undefined
 }
 
-/** Pictures are numbered the other way round. */
+/** Pictures are numbered from the best quality down. */
 export function paperOf({ quality }: Row<"Red_packet">): number {
   return 4 - quality
 }

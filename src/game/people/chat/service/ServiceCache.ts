@@ -294,7 +294,7 @@ function isFresh({ time }: { time: number }): boolean {
 
 type Said = Pick<ChatInfo, "time" | "role_id" | "type" | "content">
 
-/** Two may be said within one second. */
+/** Messages have no id, and two may be sent within one second: all of this has to agree. */
 function isSame(a: Said, b: Said): boolean {
   const isAgent = ({ role_id }: Said) => role_id === ChatDefine.VIPGmUid
   return a.time === b.time && a.type === b.type && a.content === b.content && isAgent(a) === isAgent(b)

@@ -4,7 +4,7 @@ import { GuildDataCache } from "../GuildDataCache"
 type Order = (a: GuildMemberInfo, b: GuildMemberInfo) => number
 
 /**
- * Higher careers first. Careers may have nothing to do with each other: then each has as many below it as tells its place.
+ * Higher careers first. Of two that aren't above one another, the one with more careers below it is higher.
  */
 const byCareer: Order = (a, b) => {
   if (a.career === b.career) return 0

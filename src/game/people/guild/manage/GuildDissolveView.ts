@@ -4,7 +4,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 
 const [WORD, AT_WAR] = [200329, 200330]
-/** The war's steps in which a guild has to stand. */
+/** The steps of the guild war during which a guild can't be dissolved. */
 const [FIRST, LAST] = [2, 14]
 
 /** Ends the guild, once its leader has written that they want to. */

@@ -26,9 +26,9 @@ const ABOVE_CHAT = 1
 
 interface Hunter {
   readonly node: Node
-  /** Of the view's characters. */
+  /** The number of its character model in the view. */
   readonly model: number
-  /** Which of their words shows: older ones must not hide it. */
+  /** Counts what was said: the end of older words must not hide newer ones. */
   words: number
 }
 

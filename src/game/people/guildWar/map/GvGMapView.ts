@@ -29,7 +29,7 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
 const [DEFEATED, HIDDEN, PLAN_IS_SET] = [200395, 200396, 201661]
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
-/** Where on a road it bursts when a side has lost it. */
+/** How far from the middle of a road the effect shows, towards the side that has lost it. */
 const BURSTS = 200
 
 /** Two guilds face each other across three roads. */

@@ -7,7 +7,7 @@ import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** What is asked, by whether the couple is of two genders or of one. */
 const words = { date: [204039, 204040], proposal: [204041, 204042] }
-/** The filter for what is read by a single player. */
+/** The kind of text that the word filter is told: a private letter. */
 const LETTER = 2
 
 /** Writes the letter that asks for a date or, where there is a partner, for their hand. */
@@ -21,7 +21,7 @@ export class MarryProposeView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    // Whoever has said yes meanwhile isn't asked for a date, and a letter for one is no proposal.
+    // If the two became partners meanwhile, or parted, this letter is out of date.
     this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
       if (this.need("txtProposal").active !== this.#isProposal) this.close()
     })

@@ -22,7 +22,7 @@ const FULL = 0xc54444
 /** In its last minute the toast tells how long it can still be given. */
 const HURRY = 60
 const GUIDED = 5
-/** Of a minute, while boxes are news. */
+/** Boxes are announced while more than so many seconds of their minute are left. */
 const BOXES_NEW = 50
 
 /** The wedding party: the hall, and what guests can do in it. */
@@ -75,7 +75,7 @@ export class MarryMapSceneView extends BaseView {
     this.#talk.listen()
     this.addEvent(MarryEventDefine.MARRY_SCENE_ENTER, () => {
       this.mapScene!.open()
-      // Whoever comes late hears the dog too.
+      // Whoever comes in during the questions asks for the current one.
       if (this.#cache.GetMarryStageInfo()?.stage === WeddingStage.Question)
         ISN("MarryControl").send_marry_party_main_question_c2s()
     })

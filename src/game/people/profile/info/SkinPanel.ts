@@ -10,7 +10,7 @@ import { heroIn } from "../../../shared/loadouts/heroModel"
 import { owned, priceColour } from "../../../shared/prices"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-/** The clothes that everybody has: to wear them is to take a dress off. */
+/** The dress that everybody has. Taking a dress off means to wear this one. */
 export const PLAIN_CLOTHES = 9
 const [NOT_OWNED, CANT_UNLOCK, CANT_RAISE, TOP] = [200535, 200536, 200537, 200538]
 const [WEAR, TAKE_OFF] = [200539, 200540]

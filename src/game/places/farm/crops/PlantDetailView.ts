@@ -13,7 +13,7 @@ const [RIPE, GATHERED, ROBBED, HELPED_ENOUGH, NOTHING_LEFT, ALL_AWAY] = [200503,
 const HIDDEN = "???"
 const SHARE = 10_000
 
-/** What grows on a field, how long it takes, and how to help it along, or oneself to it. */
+/** What grows on a field, how long it takes, and the ways to hurry, gather or steal it. */
 export class PlantDetailView extends BaseView {
   /** 0 is the own farm. */
   declare openArgs: [land: number, roleId: number, info: FarmLand]

@@ -34,7 +34,7 @@ const deeds = ["plant", "gather", "steal", "fetch"] as const
 
 /** One field: what grows on it, how long that still takes, and what can be done. */
 export class Field {
-  /** What was drawn last. Nothing after the farm has changed: then nothing grows before the player's eyes. */
+  /** What was drawn last; nothing after another farm was opened, so that its first drawing isn't animated. */
   #state: CropState | undefined
   #step: number | undefined
   /** Whose thief is there. */
