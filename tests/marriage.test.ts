@@ -114,6 +114,13 @@ it("takes answers only to what was asked", async () => {
   control.send_marry_resp_c2s(friend.id, 1)
   await play.until("a date", () => cache().marryState === DATING)
   expect(cache().GetLoverId()).toBe(friend.id)
+
+  // A letter from before two came together is void once they have parted.
+  for (const command of ["bond 0", `date ${friend.saved.name}`, `bond ${DATING} ${friend.saved.name}`, "bond 0"])
+    play.world.command(player, command)
+  control.send_marry_resp_c2s(friend.id, 1)
+  await play.run(1)
+  expect(player.data("marry").partner).toBe(0)
 })
 
 it("makes the ring grow with silver, and stronger beside a partner", async () => {

@@ -61,6 +61,8 @@ const [DONE, FAILED] = [1, 0]
 const [ACCEPTED, REFUSED] = [0, 1]
 /** Too short an acquaintance for what was asked. */
 const TOO_EARLY = 590
+/** One of the two has parted from somebody only a few days ago. */
+const JUST_PARTED = 593
 
 /** Who is together with whom, from the first date to the golden wedding, or the end of it. */
 export default feature({
@@ -165,6 +167,8 @@ export default feature({
     },
 
     "marry.marry_cancel_divorce_c2s"(player) {
+      const partner = partnerOf(player)
+      if (partner) forgetLetters(player, partner)
       for (const one of coupleOf(player)) one.data("marry").partsAt = 0
       tellBoth(player)
     },
@@ -261,9 +265,12 @@ function obstacleTo(player: Player, asker: Player, card: Card): Answer | undefin
     return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Answer.TooEarly
   }
   if (bondOf(player, asker) !== Bond.Dating) return Answer.Taken
-  const now = player.world.seconds()
-  const areFree = own.freeAt <= now && theirs.freeAt <= now
-  return areFree && level >= ConfigGlobal.marry_level_limit ? undefined : Answer.TooEarly
+  return areFree(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Answer.TooEarly
+}
+
+/** Whether neither of the two has parted from somebody only a few days ago. */
+function areFree(...players: readonly Player[]): boolean {
+  return players.every(player => player.data("marry").freeAt <= player.world.seconds())
 }
 
 /** Answers a date or a proposal. True when the two have come closer. */
@@ -279,7 +286,8 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   if (!isYes || !obstacle) delete asked[asker.id]
   if (!isYes) return false
   if (obstacle) {
-    refuse(player, obstacle === Answer.TooEarly ? TOO_EARLY : Refusal.Invalid)
+    if (obstacle !== Answer.TooEarly) refuse(player, Refusal.Invalid)
+    else refuse(player, card === Card.Date || areFree(player, asker) ? TOO_EARLY : JUST_PARTED)
     return false
   }
   join(player, asker, card === Card.Date ? Bond.Dating : Bond.Engaged)
@@ -289,6 +297,7 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
 function join(player: Player, other: Player, bond: Bond): void {
   player.data("marry").partner = other.id
   other.data("marry").partner = player.id
+  forgetLetters(player, other)
   for (const one of [player, other]) one.data("marry").bond = bond
   tellBoth(player)
   tellFavor(player, other)
@@ -296,12 +305,19 @@ function join(player: Player, other: Player, bond: Bond): void {
 
 function part(player: Player, partner: Player): void {
   cancelBooking(player)
+  forgetLetters(player, partner)
   const alone = { bond: Bond.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
   for (const one of [player, partner]) {
     Object.assign(one.data("marry"), { ...alone, parties: [] })
     tellStatus(one)
   }
   tellFavor(player, partner)
+}
+
+/** What two asked each other before their bond changed can't be answered any more: nobody means it now. */
+function forgetLetters(one: Player, other: Player): void {
+  delete one.data("marry").asked[other.id]
+  delete other.data("marry").asked[one.id]
 }
 
 /** The partner wants to part; only who was asked can answer. */
