@@ -22,7 +22,7 @@ export function GuildHead({ own }: { own?: boolean }): Element {
         <Sprite size={190} picture="kit/rays-190/white" opacity={0.22} />
         <GuildPinItem scale={0.68} />
       </Node>
-      <Label name="txtName" size="title" on="violet" align="left" left={204} width={290} top={18} />
+      <Label name="txtName" size="title" on="violet" align="left" left={204} width={own ? 244 : 290} top={18} />
       {own && pencil("btnRename", { right: 136, top: 16 })}
       <Node name="nation" width={72} height={52} right={58} top={14} press={4}>
         <Sprite name="emptyFlag" width={60} height={40} picture="kit/plain-8/quiet" opacity={0.7} />

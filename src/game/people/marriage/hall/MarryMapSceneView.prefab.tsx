@@ -49,7 +49,7 @@ export default (
       <Label name="txtNew" text="There are boxes in the hall!" bold on="ink" width={480} bottom={-32} active={false} />
       <Label name="txtHurry" text="Stand beside a box to open it" bold on="ink" width={480} bottom={-32} />
     </Node>
-    <Row name="buttons" width={420} height={150} bottom={116} gap={32}>
+    <Row name="buttons" live width={420} height={150} bottom={116} gap={32}>
       <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>
         <Badge active={false} />
       </Token>
