@@ -235,6 +235,10 @@ it("waters a friend's field, and drives a thief off the next one when the friend
   await play.run(2)
   expect([player.saved.goods[WATER]! < 5, young!.help_times]).toEqual([true, 1])
 
+  // What the friend does meanwhile shows at once.
+  world.answer(friend!, "home.home_farm_pick_c2s", { role_id: 0, land_id: 2 })
+  await play.until("the friend's harvest", () => isShown(client, `${field(2)}/time/panel/gathering`))
+
   beginTheft(thief!, friend!, ripe!)
   askForHelp(player, { owner: friend!, land: 2, crop: ripe! })
   client.realm.uiMgr.closeAllView(["BattleHubView"])

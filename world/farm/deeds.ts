@@ -38,7 +38,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
     note(owner, Action.Watered, player, [crop.cfg_id, Math.round(seconds / MINUTE)])
   }
   tend(owner)
-  if (!isOwn) tellField(owner, land)
+  tellField(owner, land, player)
   return 0
 }
 
@@ -49,6 +49,7 @@ export function gather(player: Player, land: number): Refusal | 0 {
   const now = player.world.seconds()
   const { harvest_time } = player.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
   become(crop, CropState.Gathering, now, now + harvest_time)
+  tellField(player, land, player)
   return 0
 }
 
@@ -75,7 +76,7 @@ export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
   if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
   beginTheft(player, owner, crop)
   watchOver(owner, land, crop)
-  tellField(owner, land)
+  tellField(owner, land, player)
   return 0
 }
 

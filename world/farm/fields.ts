@@ -10,6 +10,9 @@ import { endTheft } from "./thefts"
 /** So long, or a few times that, the cast lets ripe things stand before it harvests and plants anew. */
 const HOUR = 3600
 
+/** Whose farm each player asked for last. */
+const lookedAt = new WeakMap<Player, Player>()
+
 /** Brings a farm to the present, and tells its owner which fields have changed. */
 export function tend(owner: Player): void {
   const now = owner.world.seconds()
@@ -67,7 +70,14 @@ function cropOf(world: World, { gathering: _, robber, ...crop }: Crop): FarmCrop
   return { ...crop, robber: thief && briefOf(thief) }
 }
 
-/** A field of the player's own has changed by itself, or by somebody else. */
-export function tellField(owner: Player, land: number): void {
-  owner.send("home.home_farm_pick_s2c", { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) })
+/** From now on the player hears what happens on somebody's fields. */
+export function lookAt(player: Player, owner: Player): void {
+  lookedAt.set(player, owner)
+}
+
+/** A field has changed: its owner hears of it, and whoever looks at it. `told` knows from the answer to a request. */
+export function tellField(owner: Player, land: number, told?: Player): void {
+  const concerned = owner.world.here.filter(player => player === owner || lookedAt.get(player) === owner)
+  const news = { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) }
+  for (const player of concerned) if (player !== told) player.send("home.home_farm_pick_s2c", news)
 }

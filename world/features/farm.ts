@@ -14,7 +14,7 @@ import { farmLevel } from "../farm/bonuses"
 import { CropState } from "../farm/CropState"
 import { type Crop, changeOf, sow } from "../farm/crops"
 import { fertilize, gather, harvest, rob } from "../farm/deeds"
-import { fieldOf, tend } from "../farm/fields"
+import { fieldOf, lookAt, tellField, tend } from "../farm/fields"
 import { fightThief, findRobbed, robbedFields } from "../farm/fights"
 import { Action, note, readPage, tellNews } from "../farm/log"
 import { askForHelp, prowl } from "../farm/neighbours"
@@ -197,6 +197,7 @@ export default feature({
             : Refusal.NotEnough
       if (!code) lands[land_id] = sow(player, seed_id, player.world.seconds(), hasteOf(player))
       player.send("home.home_farm_plant_s2c", { code, new_land: code ? undefined : fieldOf(player, land_id) })
+      if (!code) tellField(player, land_id, player)
     },
 
     "home.home_farm_fertilize_c2s"(player, { role_id, land_id, fertilizer_id, num }) {
@@ -232,6 +233,7 @@ export default feature({
         exp: record.exp,
         reward_list,
       })
+      if (isReady) tellField(player, land_id, player)
     },
 
     "home.home_farm_building_lev_up_c2s"(player, { cfg_id }) {
@@ -338,6 +340,7 @@ function clearedFields(player: Player): number[] {
 
 function tellFarm(player: Player, owner: Player): void {
   tend(owner)
+  lookAt(player, owner)
   const { exp, lands } = owner.data("farm")
   player.send("home.home_farm_info_s2c", {
     role_id: owner.id,

@@ -203,11 +203,10 @@ export class PlantMainView extends BaseView implements ShownFarm {
   // What happens
 
   #onField(roleId: number, land?: FarmLand | null): void {
-    if (!land) return
-    if (this.#visited) {
-      if (roleId !== this.#visited.role_id) return
-      this.#visited.landIdToInfo.set(land.id, land)
-    } else if (!land.crop) this.#clearedAt = platform.now()
+    const shown = this.#visited?.role_id ?? ISN("RoleDataCache").GetRoleId()
+    if (!land || roleId !== shown) return
+    if (this.#visited) this.#visited.landIdToInfo.set(land.id, land)
+    else if (!land.crop) this.#clearedAt = platform.now()
     this.#fieldOf(land.id)?.draw()
     this.#showDog()
   }

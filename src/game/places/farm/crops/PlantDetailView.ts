@@ -33,7 +33,8 @@ export class PlantDetailView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(PlantEventDefine.ROLE_LAND_INFO_UPDATE, (roleId, land) => {
-      if (land?.id !== this.openArgs[0] || (this.#isOther && roleId !== this.openArgs[1])) return
+      const [field, farmer] = this.openArgs
+      if (land?.id !== field || roleId !== (farmer || ISN("RoleDataCache").GetRoleId())) return
       this.#land = land
       this.#show()
     })
