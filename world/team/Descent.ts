@@ -5,8 +5,8 @@ import { ChapterType } from "../../src/battle/enums"
 import { BattleData, PlayerData } from "../../src/battle/runner/BattleData"
 import { BattleDataFill } from "../../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
-import { snapshotOf } from "../character"
 import type { Player } from "../Player"
+import { readyFor } from "../presets"
 import type { World } from "../World"
 
 const PLACE = 1
@@ -32,7 +32,7 @@ export class Descent {
     this.#began = world.now()
     this.chapterId = partsOfLevel(world.tables, ChapterType.Team3, level)[0]!.id
     this.#roles = heroes.map((hero, i) => ({
-      ...snapshotOf(hero),
+      ...readyFor(hero, ChapterType.Team3),
       pet_list: petOf(hero),
       ext: [{ k: PLACE, v: i + 1 }],
     }))

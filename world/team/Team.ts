@@ -1,8 +1,9 @@
 import type { Messages, RoleSnapshot, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { figureOf, infoOf, snapshotOf } from "../character"
+import { figureOf, infoOf } from "../character"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
+import { readyFor } from "../presets"
 import { Descent } from "./Descent"
 
 export const FULL = 3
@@ -128,6 +129,6 @@ function petOf(hero: Player): RoleSnapshot["pet_list"] {
   const { pet } = hero.data("team")
   const pet_lev = hero.data("pet").levels[pet]
   if (pet_lev) return [{ pet_id: pet, pet_lev, pet_pos: TEAM_PET }]
-  const [first] = snapshotOf(hero).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
+  const [first] = readyFor(hero, ChapterType.Team3).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
   return first ? [{ ...first, pet_pos: TEAM_PET }] : []
 }
