@@ -384,7 +384,7 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
   player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
   const worthOf = ({ config_id }: EquipInfo) =>
-    0.7 + 0.3 * player.world.tables.Equipment.getDataByKey(config_id)!.quality
+    0.4 + 0.6 * player.world.tables.Equipment.getDataByKey(config_id)!.quality
   const sum = (each: (piece: EquipInfo) => number) => Math.round(sold.reduce((total, piece) => total + each(piece), 0))
   const proceeds: GoodsPair[] = [
     [GOLD, sum(piece => GOLD_OF_A_PIECE * worthOf(piece) * (1 + piece.equip_lv / 10))],
