@@ -10,6 +10,7 @@ import { cameraMgr } from "../cameraMgr"
 import { GameState } from "../MainGame"
 import { TouchEffect } from "../TouchEffect"
 import { MulLanguageUtil } from "../util/MulLanguageUtil"
+import { PlatformUtil } from "../util/PlatformUtil"
 import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { useChannel } from "./remoteAddress"
 import { SCRIPT_BUILD } from "./scriptBuild"
@@ -67,9 +68,13 @@ export class Launch extends Component {
         frame.on(FrameEvent.End, this.#onEndFrame, this)
       })
       .catch(failStart)
+    PlatformUtil.checkIsIphoneX()
+    PlatformUtil.checkGameUpdate()
     frame.on(FrameEvent.Hide, this.#onGameHide, this)
     frame.on(FrameEvent.Show, this.#onGameShow, this)
     frame.on(FrameEvent.AfterDraw, this.#onEndDrawUpdate, this)
+    PlatformUtil.setSkeepScreenOn()
+    PlatformUtil.getUserSetting()
     if (platform.os === "ios") frame.rate = 45
     if (platform.os !== "android") DeviceConfig.currenDeviceLevel = DeviceLevel.High
     DeviceConfig.setDownloaderQuality(DeviceConfig.currenDeviceLevel)
@@ -99,7 +104,9 @@ export class Launch extends Component {
 
   #onGameShow(): void {
     printLog("后台切回游戏！")
+    PlatformUtil.setSkeepScreenOn()
     audioMgr.replayMusic()
+    PlatformUtil.ByteDanceOnShow()
     normalEvent.emit(GAME_BACK_SHOW)
   }
 }

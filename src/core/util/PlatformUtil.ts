@@ -1,8 +1,11 @@
-import { printLogErr } from "../../base/log"
+import { printLog, printLogErr } from "../../base/log"
 import { platform } from "../../engine/platform"
 import { stage } from "../../engine/stage"
 
 const nothing = () => {}
+
+/** What players may allow a platform to tell. */
+export const PlatformAuthSetting = { UserInfo: "scope.userInfo" } as const
 
 /**
  * The services of a platform that hosts small games: its players' names, ranks, clubs and keyboards. This build stands on
@@ -27,6 +30,29 @@ export const PlatformUtil = {
     return stage.safeTop > 30 ? 0.05 : 0
   },
 
+  /** A platform opens a questionnaire with this; here it is only written to the log. */
+  showQuestionPage(questionnaireId: number, roleName: string, level: number): void {
+    const { plat, loginGameId, loginServer, ip, uid, roleId } = loginControl.data
+    const fields = {
+      game: "idlerpg",
+      platform: `${plat}_${loginGameId}`,
+      server: `S${loginServer?.id ?? ""}`,
+      device: PlatformUtil.systemInfo.platform,
+      questionnaireId,
+      ip,
+      accountName: uid,
+      roleId,
+      roleName,
+      level,
+      vipLevel: 0,
+      payMoney: 0,
+      power: 0,
+      themeColor: "ff7b54",
+      backgroundColor: "fff8e7",
+    }
+    printLog(`query ${new URLSearchParams(Object.entries(fields).map(([key, value]) => [key, String(value)]))}`)
+  },
+
   GetSoundScope(callback: () => void): void {
     callback()
   },
@@ -47,6 +73,7 @@ export const PlatformUtil = {
   checkScene: nothing as (scene: string, onFound: () => void) => void,
   /** Calls back whenever the platform shows the game again. */
   TTOnShow: nothing as (onShow: () => void) => void,
+  CreateContactButton: nothing as (...values: unknown[]) => void,
   ShowContactButton: nothing,
   HideContactButton: nothing,
 
@@ -64,4 +91,13 @@ export const PlatformUtil = {
   closeVideo: nothing,
   vibrateShort: nothing as (...values: unknown[]) => void,
   vibrateLong: nothing,
+
+  // What a platform wants to be told, or asked, as the game starts and comes back.
+  checkIsIphoneX: nothing,
+  checkGameUpdate: nothing,
+  checkIsOpenByCard: nothing,
+  setSkeepScreenOn: nothing,
+  getUserSetting: nothing,
+  ByteDanceOnShow: nothing,
+  GetLib: nothing,
 }

@@ -40,4 +40,14 @@ export const ValidationUtil = {
     const isWhole = typeof value === "number" ? Number.isInteger(value) : /^(0|[1-9]\d*)$/.test(String(value))
     return isWhole && Number(value) >= 0 && Number(value) < length
   },
+
+  /** Whether a call has the values with which a list or record goes through its items. */
+  isIterateeCall(value: unknown, index: unknown, record: unknown): boolean {
+    if (typeof record !== "object" || !record) return false
+    const isOwn =
+      typeof index === "number"
+        ? ValidationUtil.isArrayLike(record) && ValidationUtil.isIndex(index, (record as ArrayLike<unknown>).length)
+        : typeof index === "string" && index in record
+    return isOwn && ValidationUtil.eq(record[index as keyof typeof record], value)
+  },
 }

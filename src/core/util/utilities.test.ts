@@ -71,6 +71,18 @@ describe("records and lists", () => {
   })
 })
 
+it.each<[unknown, unknown, unknown, boolean]>([
+  ["b", 1, ["a", "b"], true],
+  ["b", "1", ["a", "b"], true],
+  ["b", 0, ["a", "b"], false],
+  [undefined, 2, ["a", "b"], false],
+  [Number.NaN, "n", { n: Number.NaN }, true],
+  [1, 0, { 0: 1 }, false],
+  [1, 0, null, false],
+])("%j at %j of %j is a step through it: %s", (value, index, record, isStep) => {
+  expect(ValidationUtil.isIterateeCall(value, index, record)).toBe(isStep)
+})
+
 describe("numbers", () => {
   it("draws what it promises", () => {
     expect(MathUtil.getRandomNFromM(3, 5).sort()).toEqual([0, 1, 2])

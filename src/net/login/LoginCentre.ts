@@ -68,7 +68,7 @@ const LAST_ACCOUNT = "lastAcc"
  * time; a new one takes the place of the one before.
  */
 export abstract class LoginCentre {
-  protected readonly data = IS(LoginDataCache)
+  readonly data = IS(LoginDataCache)
   #loginasrea: LoginArea = LoginDefine.AREA_EU
   #hasupdateloginArea = false
   #httpRequstId = 0
