@@ -42,6 +42,8 @@ const LEAST_FINGER = 100
 const WIDEST_TIP = 380
 /** How far above the lower edge the middle of the hand stays. */
 const HAND_SHOWS = 30
+/** What is higher than that wants to be read: the hand lies in its lower right corner. */
+const SHEET_HEIGHT = 200
 /** The one tutorial that points at the player's level as well. */
 const LEVEL_GUIDE = 1017
 
@@ -119,8 +121,10 @@ export class GuideView {
     const { x, y } = hand
     const tap = (_: unknown, at: number) => {
       if (!hand.activeInHierarchy) return
-      const lowest = HAND_SHOWS - node.height / 2 - hand.parent!.y
-      hand.setPosition(x + 14 * Math.abs(at), Math.max(y, lowest) - 14 * Math.abs(at))
+      const { width, height, y: middle } = hand.parent!
+      const corner = height > SHEET_HEIGHT ? { x: width / 2 - 100, y: 30 - height / 2 } : { x: 0, y: 0 }
+      const lowest = HAND_SHOWS - node.height / 2 - middle
+      hand.setPosition(x + corner.x + 14 * Math.abs(at), Math.max(y + corner.y, lowest) - 14 * Math.abs(at))
     }
     normalTween.to(-1, 1, 0.9, tap).easing(EasingMethod.SINE_IN_OUT).loop(-1).start()
   }
