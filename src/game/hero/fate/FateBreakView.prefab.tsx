@@ -5,7 +5,19 @@ const WIDTH = 640
 
 export default (
   <Node width={720} height={1280}>
-    <Row name="choices" width={WIDTH} height={64} top={156} gap={16} justify="between">
+    <Well width={WIDTH} height={610} top={156} pad={0} />
+    <List
+      name="cards"
+      row={<FateSlot name="card" size={104} />}
+      columns={5}
+      gap={16}
+      pad={16}
+      width={WIDTH}
+      height={610}
+      top={156}
+    />
+    {/* Its list folds out upwards. */}
+    <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>
         <Sheet width={52} height={52} left={0} radius={16} />
         <Sprite name="imgOn" size={40} left={6} y={3} picture="kit/glyph-40/go/tick" active={false} />
@@ -17,17 +29,6 @@ export default (
         <Sprite size={28} right={18} picture="kit/glyph-28/ink/up" />
       </Node>
     </Row>
-    <Well width={WIDTH} height={610} top={232} pad={0} />
-    <List
-      name="cards"
-      row={<FateSlot name="card" size={104} />}
-      columns={5}
-      gap={16}
-      pad={16}
-      width={WIDTH}
-      height={610}
-      top={232}
-    />
     <Empty text="No card can be torn" glyph="card-random" />
     <Label text="What is left of them" color="soft" width={WIDTH} top={854} />
     <GoodsList name="loot" size={92} pad={[4, 8]} width={WIDTH} height={104} top={888} />

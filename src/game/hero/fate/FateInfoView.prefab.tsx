@@ -20,11 +20,11 @@ export default (
       </Node>
     </Column>
     <Node name="actions" width={WIDTH} height={84}>
-      <Button name="btnUp" text="Raise" badge width={240} x={-140} />
-      <Button name="btnSet" text="Fold this" width={240} x={-140} />
-      <Button name="btnCancel" text="Take back" look="quiet" width={240} x={-140} />
-      <Button name="btnWear" text="Wear" look="sky" width={240} x={140} />
-      <Button name="btnOff" text="Take out" look="quiet" width={240} x={140} />
+      <Button name="btnUp" text="Raise" badge width={240} />
+      <Button name="btnSet" text="Fold this" width={240} />
+      <Button name="btnCancel" text="Take back" look="quiet" width={240} />
+      <Button name="btnWear" text="Wear" look="sky" width={240} />
+      <Button name="btnOff" text="Take out" look="quiet" width={240} />
     </Node>
   </Window>
 )

@@ -22,6 +22,8 @@ export enum FusionMode {
 }
 
 const [ON, OFF] = [0, 1]
+/** How far a button stands from the middle when there are two. */
+const BESIDE = 140
 
 /** A card with all that it gives; one of the player's own is raised, worn or folded here. */
 export class FateInfoView extends BaseView {
@@ -87,6 +89,8 @@ export class FateInfoView extends BaseView {
       btnCancel: mode === FusionMode.Cancel,
     }))
       this.need(`actions/${button}`).active = isShown
+    const shown = this.need("actions").children.filter(({ active }) => active)
+    for (const [i, button] of shown.entries()) button.x = (2 * i + 1 - shown.length) * BESIDE
     this.need("actions/btnUp/red").active = canPay
     if (!next) return
     this.loadGoodsIcon(this.need("body/cost/imgIcon", Sprite), gtid)
