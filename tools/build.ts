@@ -16,7 +16,7 @@ import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
 import { missingTexts } from "./build/textIds"
 import { writeWarLands } from "./build/warLands"
-import { buildContent } from "./content"
+import { buildContent, forgetScreenTexts } from "./content"
 import { filesIn, writeChanged } from "./files"
 import { buildProtocol } from "./protocol"
 
@@ -74,6 +74,7 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
   if (faults.length) onFault(faults.join("\n"))
   writeGlyphs()
   writeWarLands(clientDir)
+  forgetScreenTexts()
   const works = [buildPrefabs(clientDir, onFault), buildScripts(clientDir, headlessDir, minify)] as const
   // A bundler that is cut short drowns the fault in words of its own.
   await Promise.allSettled(works)

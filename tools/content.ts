@@ -23,7 +23,12 @@ const FIRST_PACK = "bundle-firstload-res/config/datas.bin"
 const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
 
 /** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
-const screenTexts = new Texts("fromText")
+let screenTexts = new Texts("fromText")
+
+/** For a process that builds again and again: what no screen says any more needs no German. */
+export function forgetScreenTexts(): void {
+  screenTexts = new Texts("fromText")
+}
 
 /** The `Language_ui` id of an English text. Its German stands in content/screenText. */
 export function uiTextId(english: string): number {

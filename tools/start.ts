@@ -37,7 +37,7 @@ async function startWorld(): Promise<string | undefined> {
 
 async function rebuild(): Promise<void> {
   try {
-    await buildClient()
+    await buildClient({ lenient: true })
   } catch (error) {
     console.error((error as Error).message)
     return
