@@ -1,6 +1,8 @@
 import { expect, it } from "vitest"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
+import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
+import { OpenFunction } from "../src/ui/view/OpenFunction"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -55,6 +57,16 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
   await play.until("the fight", () => !isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
+})
+
+it("shows what is open also when the screen stands before the role is known", async () => {
+  const { realm } = client
+  const mount = `${main}/subRoots/equipRoot/left/mount`
+  play.world.command(player, "open 0")
+  realm.normalEvent.emit(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, OpenFunction.FUNC_MOUNT)
+  expect(isShown(client, mount)).toBe(false)
+  realm.netManager.send("role.role_info_c2s", {})
+  await play.until("the mount", () => isShown(client, mount))
 })
 
 it("leads a new hero from the first box to the next task", async () => {

@@ -84,8 +84,7 @@ export class MainView_EquipInfo extends BaseSubView {
   }
 
   override registerUpdateHandler(): void {
-    this.#growth.listen()
-    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#showGrowth)
+    this.#growth.listen(() => this.#showGrowth())
     for (const { node, carries } of growth)
       if (carries) this.addEvent(carries[1], () => showCarried(this, this.need(node), carries[0]))
     for (const event of [

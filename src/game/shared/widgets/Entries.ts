@@ -28,6 +28,9 @@ export interface Entry {
   readonly events?: readonly Event[]
 }
 
+/** After these other functions may be open. The main screen may stand before anything is known of the role. */
+const functionEvents = [RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, RoleEventDefine.ROLE_INFO_INIT]
+
 /** The buttons of a screen that lead to other features, each described by a row. Make it in `onInit`. */
 export class Entries<E extends Entry = Entry> {
   readonly #buttons: [E, Node][]
@@ -50,12 +53,14 @@ export class Entries<E extends Entry = Entry> {
 
   /** Listens while the view is open; call it in `registerUpdateHandler`. `onChange` hears that others may be shown now. */
   listen(onChange?: () => void): void {
-    this.view.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, () => {
-      this.update()
-      onChange?.()
-    })
     const events = new Set(this.#buttons.flatMap(([{ events = [] }]) => events))
-    events.delete(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE)
+    for (const event of functionEvents) {
+      events.delete(event)
+      this.view.addEvent(event, () => {
+        this.update()
+        onChange?.()
+      })
+    }
     for (const event of events)
       this.view.addEvent(event, () => {
         this.#updateFor(event)
