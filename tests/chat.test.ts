@@ -195,8 +195,13 @@ it("posts what waits in the line, unless the player writes something else", asyn
 it("shares envelopes out, and shows who was quick", async () => {
   const { world } = play
   const before = players.ben.saved.goods[2] ?? 0
+  const hasDot = (client: TestClient) => client.realm.ISN("ChatDataCache").GetSendRedBagRed()
   world.command(players.anna, "envelope 1")
-  await play.until("the dot", () => anna.realm.ISN("ChatDataCache").GetSendRedBagRed())
+  await play.until("the dot", () => hasDot(anna))
+  ben.close()
+  world.command(players.ben, "envelope 1")
+  ben = await enterAs(play, "ben")
+  await play.until("the dot of somebody who was away", () => hasDot(ben))
   await open(anna)
   tap(anna, `${window}/tab/redBagBtn`)
   const list = view("RedBagListView")

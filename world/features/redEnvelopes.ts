@@ -62,6 +62,14 @@ export default feature({
     hand(player, (player.world.openDay() % 2) + 1)
   },
 
+  /** Most were away when theirs came. */
+  onEnter(player) {
+    const record = player.data("redEnvelopes")
+    record.own = record.own.filter(({ expires }) => expires > player.world.seconds())
+    const newest = record.own.at(-1)
+    if (newest) player.send("red.red_pop_s2c", { type: OWN, red: ownInfo(newest, player) })
+  },
+
   habits: {
     [Habit.Envelope](member) {
       const now = member.world.seconds()
