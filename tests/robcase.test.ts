@@ -66,6 +66,15 @@ it("is beaten by a thief who is stronger, and may try again", async () => {
   expect([isShown(client, rewards), player.data("thieves").chapter]).toEqual([false, 1])
 })
 
+it("meets the next band at midnight", async () => {
+  player.data("thieves").chapter = 6
+  tap(client, `${hub}/btnPvp`)
+  await play.until("an empty den", () => isShown(client, `${den}/done`))
+  play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
+  await play.run(60, 1)
+  expect(isShown(client, `${den}/thief/btnBattle`)).toBe(true)
+})
+
 it("buys together: others join, and whoever leaves has their share back", async () => {
   play.world.command(player, `add ${DIAMOND} ${1000 - player.saved.goods[DIAMOND]!}`)
   tap(client, `${hub}/btnBuy`)

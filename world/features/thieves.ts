@@ -46,18 +46,11 @@ export default feature({
   fresh: daily,
   daily,
 
+  /** The next band comes. */
+  onNewDay: player => player.session && openEdition(player.world, DEN) && tell(player),
+
   requests: {
-    "act.act_halloween_arena_info_c2s"(player) {
-      const { chapter, isBeaten, offered, tricks } = player.data("thieves")
-      const thief = openEdition(player.world, DEN) && thiefOf(player)
-      player.send("act.act_halloween_arena_info_s2c", {
-        chapter,
-        can_candy: Number(isBeaten),
-        def_data: thief ? { name: thief.saved.name, head: headOf(thief), figure: figureOf(thief) } : null,
-        choose_buff: offered,
-        buff_list: tricks,
-      })
-    },
+    "act.act_halloween_arena_info_c2s": tell,
 
     "act.act_halloween_arena_combat_c2s"(player) {
       const { chapter, isBeaten, tricks } = player.data("thieves")
@@ -133,6 +126,18 @@ export default feature({
     },
   },
 })
+
+function tell(player: Player): void {
+  const { chapter, isBeaten, offered, tricks } = player.data("thieves")
+  const thief = openEdition(player.world, DEN) && thiefOf(player)
+  player.send("act.act_halloween_arena_info_s2c", {
+    chapter,
+    can_candy: Number(isBeaten),
+    def_data: thief ? { name: thief.saved.name, head: headOf(thief), figure: figureOf(thief) } : null,
+    choose_buff: offered,
+    buff_list: tricks,
+  })
+}
 
 /** Who stands there now; nobody when all are beaten. */
 function thiefOf(player: Player): Player | undefined {
