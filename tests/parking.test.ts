@@ -63,6 +63,13 @@ it("parks a mount, lets it earn and brings it home", async () => {
   // The yard rests for three minutes before the next one.
   tap(client, bay(place))
   await play.until("the wait", () => isShown(client, `${park}/status/wait`))
+
+  // Whoever comes meanwhile shows at once.
+  const isElsewhere = ({ id }: Player) => stablesIn(play.world).stays.every(({ owner }) => owner !== id)
+  const guest = play.world.people.cast.find(member => member.saved.level > 35 && isElsewhere(member))!
+  const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_protect: 0, is_replace: 0 }
+  play.world.answer(guest, "car_park.car_park_parking_start_c2s", stay)
+  await play.until("the guest", () => isShown(client, `${bay(place)}/timer`))
 })
 
 it("finds another yard, keeps it in mind and parks there", async () => {

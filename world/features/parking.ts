@@ -60,6 +60,8 @@ declare module "../Feature" {
   }
 }
 
+type Yard = Pick<Stay, "type" | "master">
+
 /** The function that opens it. */
 const STABLES = 77
 const SOURCE = 18
@@ -100,6 +102,8 @@ const fresh = () => ({
   ...daily(),
 })
 
+/** The yard that each player looks at. */
+const lookedAt = new WeakMap<Player, Yard>()
 /** What the players have seen of their robberies, and not told yet. */
 const shown = new WeakMap<Player, Robbery>()
 
@@ -190,6 +194,7 @@ export default feature({
       const space = spaceOf(player.world, stay)
       bringHome(player.world, stay)
       player.send("car_park.car_park_parking_stop_s2c", { master_id: stay.master, space })
+      tellOthers(player, stay)
     },
 
     "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
@@ -204,6 +209,7 @@ export default feature({
       shown.set(player, robbery)
       const { seed, atk_data, def_data } = robbery.duel
       player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
+      tellOthers(player, stay)
     },
 
     "car_park.car_park_result_c2s"(player, { win_id }) {
@@ -343,6 +349,7 @@ export default feature({
       player.send("car_park.car_park_parking_help_s2c", {})
       reward(player, [[COIN, Math.ceil((coins * ConfigGlobal.park_owner_reward) / 100)]])
       tellYard(player, YardKind.Private, player.id, 0)
+      tellOthers(player, stay)
     },
   },
 
@@ -368,6 +375,7 @@ function tellYard(player: Player, type: YardKind, master: number, floor: number)
     refuse(player, Refusal.Invalid)
     return
   }
+  lookedAt.set(player, { type, master })
   keepCompany(world, type, master, stay => bringHome(world, stay))
   if (!host) record.floor = Math.min(Math.max(floor || record.floor, 1), ConfigGlobal.park_public_num)
   const stays = staysIn(world, type, master).filter(({ pos }) => host || floorOf(pos) === record.floor)
@@ -393,6 +401,14 @@ function tellYard(player: Player, type: YardKind, master: number, floor: number)
     info_list: host ? infoOf(host, host.power) : { kv: [], ks: [] },
   }
   player.send("car_park.car_park_info_s2c", info)
+}
+
+/** What a player has done in a yard shows to whoever else looks at it. */
+function tellOthers(player: Player, { type, master }: Yard): void {
+  for (const other of player.world.here) {
+    const yard = lookedAt.get(other)
+    if (other !== player && yard?.type === type && yard.master === master) tellYard(other, type, master, 0)
+  }
 }
 
 function visited(player: Player) {
@@ -440,6 +456,7 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
     stablesIn(world).stays.push(stay)
     player.send("car_park.car_park_parking_start_s2c", { master_id: master, space: spaceOf(world, stay) })
     tellCars(player)
+    tellOthers(player, stay)
   }
 }
 
