@@ -119,10 +119,10 @@ const levelOf = (round: number) => 15 + 3 * round
 const rounds: readonly Step[] = Array.from({ length: 30 }, (_, i) => i + 1).flatMap((round): Step[] => [
   [Kind.OpenBoxes, 400 + 750 * round, boxes(25 + 5 * round)],
   [Kind.Level, levelOf(round), diamonds(60)],
-  [Kind.DefeatMonsters, 1000 + 250 * round, gold(tidy(10000 * 1.3 ** round))],
+  [Kind.DefeatMonsters, 1000 + 250 * round, gold(tidy(12000 * 1.2 ** round))],
   [Kind.Power, tidy(450 * 1.055 ** (levelOf(round) - 1)), boxes(25 + 5 * round)],
   ...(round <= 12 ? ([[Kind.BoxLevel, 7 + round, diamonds(80)]] as const) : []),
-  [Kind.Parts, 115 + 21 * round, diamonds(50)],
+  [Kind.Parts, 120 + 18 * round, diamonds(50)],
 ])
 
 const steps = [...first, ...rounds]
