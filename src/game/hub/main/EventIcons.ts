@@ -97,6 +97,15 @@ export function showEvent(view: BaseView, node: Node, id: number): void {
   need(node, "dot").active = ISN("RedPointMgr").getRedNum(redOfIcon(id)) > 0
 }
 
+/** What ends next comes first; what is only announced, or has no end, last. */
+export function byEnd(a: number, b: number): number {
+  const [first, second] = [a, b].map(id => {
+    const info = ISN("MainViewModel").icons.get(id)
+    return info?.endsAt && !info.isPre ? info.endsAt : Number.MAX_SAFE_INTEGER
+  })
+  return first! - second!
+}
+
 /** Running events that have no icon beside the fight, but one in the carnival's list. */
 export function carnival(): number[] {
   return [...ISN("MainViewModel").icons.keys()]

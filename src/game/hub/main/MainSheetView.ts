@@ -8,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { openEntry, redCountOf } from "../../shared/widgets/Entries"
-import { showEvent } from "./EventIcons"
+import { byEnd, showEvent } from "./EventIcons"
 import type { MainEntry } from "./mainEntries"
 import type { Side, SideColumn } from "./SideColumn"
 
@@ -115,7 +115,7 @@ export class MainSheetView extends BaseView {
     const { entries, events } = this.#column.folded
     const groups: Group[] = [
       { title: TODAY, items: entries.filter(({ isOffer }) => !isOffer) },
-      { title: EVENTS, items: events },
+      { title: EVENTS, items: [...events].sort(byEnd) },
       { title: OFFERS, items: entries.filter(({ isOffer }) => isOffer) },
     ]
     const shown = groups.filter(({ items }) => items.length)
