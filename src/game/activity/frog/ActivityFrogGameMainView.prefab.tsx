@@ -25,7 +25,7 @@ const level = (
 
 export default (
   <EventPage title="Hands off our pond!" land="pond" look="teal" rules={false}>
-    <Token name="tips" glyph="help" look="quiet" size={64} left={16} top={20} />
+    <HelpButton name="tips" left={16} top={20} />
     <Countdown width={380} top={116} />
     <Node width={700} height={340} y={250}>
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} y={-90} scale={1.9} />

@@ -2,6 +2,7 @@ import {
   Button,
   CloseButton,
   Countdown,
+  HelpButton,
   Icon,
   Label,
   Node,
@@ -34,7 +35,7 @@ const Level = ({ level }: { level: number }) => (
 export default (
   <Page background="scenery/cave/page">
     <Row name="title" top={24} width={700} height={80} justify="between">
-      <Token name="tips" glyph="help" look="quiet" size={64} />
+      <HelpButton name="tips" />
       <Title text="The Deep Shaft" look="violet" width={460} />
       <CloseButton />
     </Row>

@@ -1,6 +1,7 @@
 import {
   Button,
   Countdown,
+  HelpButton,
   Label,
   Node,
   Page,
@@ -10,7 +11,6 @@ import {
   Sheet,
   Sprite,
   Title,
-  Token,
 } from "../../../ui/kit"
 import { CELL, placeOf } from "./boardLayout"
 import { CELLS } from "./MonopolyDefine"
@@ -30,7 +30,7 @@ const Cell = ({ pos }: { pos: number }) => (
 export default (
   <Page background="scenery/town/page">
     <Row top={16} width={700} height={80} justify="between">
-      <Token name="btnHelp" glyph="help" look="quiet" size={64} />
+      <HelpButton />
       <Title text="Once round the town" look="sky" width={480} />
       <Sprite name="btnClose" size={72} picture="kit/token-72/danger/x" press={4} />
     </Row>

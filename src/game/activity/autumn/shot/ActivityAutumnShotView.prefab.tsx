@@ -1,4 +1,4 @@
-import { Button, Countdown, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import { Button, Countdown, HelpButton, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 import { Purse } from "../../../shared/blocks"
 import { SlingshotField } from "../../common/slingshot/parts"
 
@@ -21,7 +21,7 @@ export default (
         <Sprite name="imgIcon" size={92} />
       </Sprite>
       <Token name="btnVitality" glyph="stone-pile" look="gold" size={80} badge />
-      <Token name="btnHelp" glyph="help" look="quiet" size={72} />
+      <HelpButton size={72} />
     </Row>
   </Page>
 )

@@ -2,6 +2,7 @@ import {
   Bar,
   Button,
   type Element,
+  HelpButton,
   Icon,
   Label,
   List,
@@ -161,7 +162,7 @@ export default (
 
     <Row name="top" left={16} right={16} top={14} height={76} gap={12} justify="between">
       <Row width={236} height={64} gap={8} justify="start">
-        <Token name="btnGuide" glyph="help" look="quiet" size={64} />
+        <HelpButton name="btnGuide" />
         <Token name="btnRule" glyph="scroll-unfurled" look="orange" size={64} />
         <Node name="btnCollect" width={64} height={64} left={72} press={4}>
           <Sprite name="normal" size={64} picture="kit/token-64/disabled/hearts" />
