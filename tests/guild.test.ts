@@ -91,6 +91,10 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   expect(isShown(anna, donate)).toBe(false)
   expect(player.saved.goods).toMatchObject({ [DIAMONDS]: 5000 - 220, [TOKENS]: 500 })
   expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
+
+  play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
+  await play.run(60, 1)
+  expect(dataOf(anna).GetDonateNum()).toBe(0)
 })
 
 it("asks for a hand and lends one", async () => {

@@ -50,6 +50,12 @@ export default feature({
   daily,
   weekly,
 
+  /** Everybody may give again. */
+  onNewDay(player) {
+    const guild = guilds.guildOf(player)
+    if (player.session && guild) guilds.tellMembers(player.world, guild, [player])
+  },
+
   tell(player, info) {
     const guild = guilds.guildOf(player)
     info.kv.push({ k: GUILD, v: guild?.id ?? 0 })
