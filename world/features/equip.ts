@@ -373,7 +373,7 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   })
 }
 
-/** Better pieces bring more. Levels ask for more and more of them, while gold keeps up with the hero. */
+/** Better pieces bring more, above all experience, of which each level asks for more. Gold keeps up with the hero. */
 function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): void {
   const record = player.data("equip")
   const sold = record.pieces.filter(({ equip_id, location }) => !location && equip_ids.includes(equip_id))
@@ -383,12 +383,11 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
   }
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
   player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
-  const worthOf = ({ config_id }: EquipInfo) =>
-    0.4 + 0.6 * player.world.tables.Equipment.getDataByKey(config_id)!.quality
+  const abovePlain = ({ config_id }: EquipInfo) => player.world.tables.Equipment.getDataByKey(config_id)!.quality - 1
   const sum = (each: (piece: EquipInfo) => number) => Math.round(sold.reduce((total, piece) => total + each(piece), 0))
   const proceeds: GoodsPair[] = [
-    [GOLD, sum(piece => GOLD_OF_A_PIECE * worthOf(piece) * (1 + piece.equip_lv / 10))],
-    [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * worthOf(piece))],
+    [GOLD, sum(piece => GOLD_OF_A_PIECE * (1 + 0.4 * abovePlain(piece)) * (1 + piece.equip_lv / 10))],
+    [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * abovePlain(piece)))],
   ]
   give(player, proceeds)
   player.send("equip.equip_shop_s2c", { reward: rewardsOf(proceeds) })
