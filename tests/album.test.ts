@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
 import { client, enterEachTest, play } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, question, tap, textOf, view, yes } from "./harness/screen"
 
 const ENGAGED = 2
 const hall = view("MarryMapSceneView")
@@ -37,14 +37,13 @@ it("puts a photo of the wedding into the album, with a line from the couple", as
   await play.run(0.5)
   expect(Object.keys(world.store.shared<object>("pictures", () => ({})))).toEqual([])
   tap(client, `${shot}/buttons/btnSave`)
-  const box = "UIRoot/TopView/MessageView/boxTips/dialog"
-  await play.until("the picture among the player's own", () => isShown(client, box))
-  tap(client, `${box}/buttons/btnEnsure`)
+  await play.until("the picture among the player's own", () => isShown(client, question))
+  tap(client, yes)
   await play.run(0.5)
   realm.shared["engine/input"].typeInto(`${shot}/words/EditBox`, "Rain, cake and you")
   tap(client, `${shot}/buttons/btnUpload`)
-  await play.until("the album's answer", () => isShown(client, box))
-  tap(client, `${box}/buttons/btnEnsure`)
+  await play.until("the album's answer", () => isShown(client, question))
+  tap(client, yes)
   realm.uiMgr.close("MarryShotView")
   await play.run(0.5)
 

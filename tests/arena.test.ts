@@ -9,7 +9,7 @@ const [main, rivals, records, result] = ["PvpMainView", "PvpChalleneView", "PvpR
 
 enterEachTest()
 beforeEach(async () => {
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   growTo(player, 30, 5)
   await play.run(3)
   client.realm.uiMgr.closeAllView(["BattleHubView"])

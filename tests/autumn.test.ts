@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { client, enterEachTest, opened, owned, play, player } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 34
 const [CAKE, SPRIG, TICKET] = [1041, 1042, 1040]
@@ -118,7 +118,7 @@ it("asks a riddle that can be answered once", async () => {
   tap(client, `${riddles}/answers/answer1`)
   tap(client, `${riddles}/btnAnswer`)
   await play.run(0.5)
-  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(client, yes)
   await play.until("the answer", () => answers()[3501] === 2)
   await play.until("thanks for guessing", () => owned(CAKE) === 110)
   expect(isShown(client, `${riddles}/answers/answer1/wrong`)).toBe(true)

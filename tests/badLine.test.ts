@@ -19,7 +19,7 @@ let heroes = 0
 beforeAll(async () => {
   play = await Play.start()
   // What the cast gives or says would change goods and dots meanwhile.
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
 })
 afterEach(() => {
   client.close()

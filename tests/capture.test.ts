@@ -2,11 +2,11 @@ import { beforeEach, expect, it } from "vitest"
 import { captivesOf, masterOf } from "../world/capture/captivity"
 import { capture } from "../world/capture/custody"
 import { leaveDuel } from "./harness/duel"
+import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const names = [
   "SlaveMainView",
   "SlaveMasterView",
@@ -21,10 +21,10 @@ const chat = `${view("ChatView")}/container/content/chatContentView/ScrollView/v
 
 enterEachTest()
 beforeEach(async () => {
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   growTo(player, 45, 5)
   await play.run(2)
-  client.realm.ISN("LowModeView").show = () => {}
+  keepAwake(client)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
 })
 

@@ -23,7 +23,7 @@ beforeEach(async () => {
   players = { anna: first!, ben: second! }
   for (const player of Object.values(players)) player.saved.goods[3] = 20_000
   // The cast would have a say.
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   await play.run(2)
 })
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -7,8 +7,7 @@ const DAY = 86_400
 
 enterEachTest()
 beforeEach(async () => {
-  // Nobody touches the screen for days: it would go to rest.
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   play.world.command(player, "open 73")
   await play.run(1)
 })

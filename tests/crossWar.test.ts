@@ -5,12 +5,11 @@ import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [NORMAL, FIGHTS, DEAD] = [1, 2, 3]
 const [ROAD, MEDAL, DIAMONDS] = [1, 1052, 2]
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const hud = view("CrosswarMapSceneView")
 const home = view("CrossWarView/CrossWarOverView")
 const fallen = view("CrossWarDeadView")

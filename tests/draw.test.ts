@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { client, enterEachTest, play } from "./harness/game"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, question, tap, textOf, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
 beforeEach(async () => {
@@ -14,7 +14,6 @@ const SHOP = 5
 const MACHINE = 51
 const main = "UIRoot/NormalView/MainView"
 const results = "UIRoot/NormalView/DrawResultView"
-const box = "UIRoot/TopView/MessageView/boxTips/dialog"
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
 async function say(content: string): Promise<void> {
@@ -57,9 +56,9 @@ it("draws skills: what the bag lacks is paid in diamonds, after asking; the pool
   const before = owned(diamonds)
   await play.until("the prizes", () => isShown(client, `${results}/draws`))
   tap(client, `${results}/draws/btnDraw1`)
-  await play.until("the question", () => isShown(client, box))
-  expect(textOf(client, `${box}/txtShort`)).toContain("90 Diamonds")
-  tap(client, `${box}/buttons/btnEnsure`)
+  await play.until("the question", () => isShown(client, question))
+  expect(textOf(client, `${question}/txtShort`)).toContain("90 Diamonds")
+  tap(client, yes)
   await play.until("the next level", () => pool().pool_lv === 2)
   expect([owned(scroll), owned(diamonds)]).toEqual([0, before - 90])
   await play.run(12)
@@ -74,8 +73,8 @@ it("refuses what cannot be paid", async () => {
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
   const page = await openMachine()
   tap(client, `${page}/draws/btnDraw1`)
-  await play.until("the question", () => isShown(client, box))
-  tap(client, `${box}/buttons/btnEnsure`)
+  await play.until("the question", () => isShown(client, question))
+  tap(client, yes)
   await play.run(0.3)
   expect(tips).toEqual([client.realm.GetLanguage(200240)])
 })

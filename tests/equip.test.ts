@@ -2,13 +2,12 @@ import { expect, it } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
-import { isShown, part, tap, view } from "./harness/screen"
+import { isShown, part, tap, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
 
 const [gold, box, hourglass] = [1, 1001, 1002]
 const boxRoot = `${view("MainView")}/subRoots/boxRoot`
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const model = () => client.realm.ISN("EquipModel")
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 const power = () => client.realm.ISN("RoleDataCache").GetPowerInfoByID(0)

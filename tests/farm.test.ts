@@ -4,6 +4,7 @@ import { sow } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
 import { askForHelp, prowl } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
+import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -22,11 +23,10 @@ const field = (number: number) => `${farm}/farm/land${number}`
 
 enterEachTest()
 beforeEach(async () => {
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   growTo(player, 40, 5)
   await play.run(3)
-  // Hours pass in which nobody touches the screen.
-  client.realm.ISN("LowModeView").show = () => {}
+  keepAwake(client)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })

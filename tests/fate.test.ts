@@ -4,7 +4,7 @@ import { give } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, tap, textOf, yes } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -36,7 +36,7 @@ it("wishes for cards, wears the best, raises it and tears the rest", async () =>
   // Six ribbons are missing, at 100 diamonds each.
   tap(client, `${layer}/FateWishView/btnWish2`)
   await play.run(0.5)
-  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(client, yes)
   await play.until("ten cards", () => cache.fateList.size === 10)
   expect(play.player.saved.goods[2]).toBe(diamonds - 600)
   expect(cache.GetLotteryPoint()).toBeLessThanOrEqual(10)

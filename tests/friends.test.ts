@@ -4,7 +4,7 @@ import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { client as anna, enterEachTest, play } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
@@ -99,7 +99,7 @@ it("shows on another player's card only what can be done with them", async () =>
   await play.until("the card", () => isShown(anna, card))
   tap(anna, `${card}/btnBlack`)
   await play.run(0.3)
-  tap(anna, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(anna, yes)
   await play.until("nothing more of them", () => idsIn(anna, BLOCKED).includes(near.id))
   expect(isShown(anna, card)).toBe(false)
   expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport"])

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { ViewName } from "../src/ui/view/enterViews"
+import { keepAwake } from "./harness/enter"
 import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -11,8 +11,7 @@ enterEachTest("anna", { 3: 200_000, [FLY]: 11, [DEWDROP]: 12, [SPOON]: 40, [LILY
 /** The festival announces itself, and leads to its hub. */
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  // Nobody touches the screen for days: it would go to rest.
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   await play.run(1)
   play.world.command(player, "open 73")
   play.world.command(player, `event ${FESTIVAL} 7`)

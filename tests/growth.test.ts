@@ -4,14 +4,13 @@ import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
-import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
 const [HOURGLASS, ORE, DOWN, SKY_THREAD] = [1002, 1007, 1084, 1085]
 /** Far enough for everything. */
 const GROWN_UP = 30_000_000
 const main = "UIRoot/NormalView/MainView"
-const confirm = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
 enterEachTest()
 beforeEach(async () => {
@@ -229,7 +228,7 @@ it("feeds feathers, wears wings, finds others and sews talents", async () => {
   await press(`${talents}/tree/view/content/slots/slot1`, view("WingTalentUpgradeView"))
   expect(await gainOf(() => press(`${view("WingTalentUpgradeView")}/pay/btnUpgrade`))).toBeGreaterThan(0)
   await press(`${view("WingTalentUpgradeView")}/btnClose`)
-  await press(`${talents}/families/btnReset`, confirm)
-  expect(await gainOf(() => press(confirm))).toBeLessThan(0)
+  await press(`${talents}/families/btnReset`, yes)
+  expect(await gainOf(() => press(yes))).toBeLessThan(0)
   expect(client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(SKY_THREAD)).toBe(30)
 })

@@ -3,12 +3,11 @@ import type { Node } from "../src/engine/Node"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { enterAs } from "./harness/enter"
 import { client as anna, enterEachTest, play, player } from "./harness/game"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const GUILD_TAB = 6
 const [DIAMONDS, TOKENS, EXPERIENCE] = [2, 7001, 3]
-const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
 enterEachTest()
 beforeEach(async () => {
@@ -65,7 +64,7 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
   await play.run(0.5)
   tap(anna, `${view("GuildMemberView")}/btns/btnExpel`)
   await play.run(0.5)
-  tap(anna, YES)
+  tap(anna, yes)
   await play.until("one less", () => !data.IsGuildMember(second!))
   expect(isShown(anna, view("GuildMemberView"))).toBe(false)
 })

@@ -3,6 +3,7 @@ import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Member } from "../world/people/Member"
+import { keepAwake } from "./harness/enter"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -12,7 +13,7 @@ beforeEach(async () => {
   growTo(player, 60, 6)
   play.world.command(player, "lead Papiertiger")
   await play.run(3)
-  client.realm.ISN("LowModeView").show = () => {}
+  keepAwake(client)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
   await play.run(0.3)
 })

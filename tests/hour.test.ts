@@ -34,7 +34,7 @@ async function heldFor(minutes: number, { realm }: TestClient) {
 it("holds no more after an hour of fights than after a few minutes", async () => {
   play = await Play.start()
   // What others say is kept, up to a point.
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   const client = await enterAs(play, "anna")
   // Until the first boss who is too strong everything is new; from there on the hero fights on the spot.
   await play.run(600, STEP)

@@ -4,13 +4,12 @@ import { favorLevel } from "../world/favor"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [DATING, ENGAGED, MARRIED] = [1, 2, 3]
 const [DIAMONDS, FLOWER, SILVER] = [2, 1106, 1114]
 const dialog = view("MarryDialogView")
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
 let friend: Member
 enterEachTest()

@@ -3,7 +3,7 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import { type Moments, momentsAddress } from "../world/http/moments"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, part, tap, textOf, view } from "./harness/screen"
+import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -62,7 +62,7 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   const write = () => part<EditBox>(client, `${editor}/EditBox`, "maxLength")!
   tap(client, `${editor}/btnPhoto`)
   await play.run(0.5)
-  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(client, yes)
   await play.until("the picture", () => isShown(client, `${editor}/btnPhoto/picture`))
   write().text = "Hello, [b]paper[/b] <color=#ff0000>world</color>"
   // The service has moved: what was written isn't lost.

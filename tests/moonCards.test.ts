@@ -1,14 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { client as anna, enterEachTest, play } from "./harness/game"
-import { isShown, part, tap, textOf, view } from "./harness/screen"
+import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [BLOSSOM, JOY] = [1045, 1046]
-const YES = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
@@ -37,7 +35,7 @@ const openCard = async (place: number) => {
 }
 const say = async (client: TestClient) => {
   await play.run(0.5)
-  tap(client, YES)
+  tap(client, yes)
 }
 
 it("gives a spare card to somebody, who takes it", async () => {
@@ -69,13 +67,13 @@ it("asks all for a card, which somebody hands over in the chat", async () => {
     [anna, players.anna],
     [ben, players.ben],
   ] as const) {
-    client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+    keepAwake(client)
     player.saved.goods[3] = 20_000
   }
   play.world.command(players.ben, `add ${JOY} 2`)
   await play.run(2)
   // Nobody else is quicker.
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   const card = await openCard(1)
   tap(anna, `${card}/tabs/tab1`)
   tap(anna, `${card}/buttons/btnAll`)
@@ -94,9 +92,9 @@ it("asks all for a card, which somebody hands over in the chat", async () => {
 })
 
 it("brings back what nobody takes", async () => {
-  for (const member of play.world.people.cast) member.staying = false
-  anna.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
-  ben.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  play.sendCastAway()
+  keepAwake(anna)
+  keepAwake(ben)
   const card = await openCard(0)
   tap(anna, `${card}/buttons/btnAll`)
   await say(anna)

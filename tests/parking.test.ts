@@ -6,9 +6,8 @@ import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, part, tap, textOf, view } from "./harness/screen"
+import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [COIN, LORE] = [201, 202]
 const main = view("ParkingMainView")
 const content = `${main}/yard/view/content`

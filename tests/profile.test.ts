@@ -2,11 +2,10 @@ import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { give } from "../world/economy"
 import { client, enterEachTest, play, player } from "./harness/game"
-import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const DIAMONDS = 2
 const window = view("PlayerInfoView")
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 
 enterEachTest()
 beforeEach(async () => {

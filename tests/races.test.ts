@@ -1,10 +1,9 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { did } from "../world/counts"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const DAY = 86_400
 const [BLADES, GUILDS] = [14, 10]
@@ -19,7 +18,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   const client = await enterAs(play, "anna")
   const { player, world } = play
   const { realm } = client
-  realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   // No other race is on.
   for (let race = 6; race <= 14; race++) world.command(player, `event ${race} 0`)
   world.command(player, `event ${BLADES} 3`)
@@ -70,7 +69,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   await play.run(0.5)
   tap(client, `${tasks}/scroll/view/content/0/btnGet`)
   await play.run(0.5)
-  tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(client, yes)
   const medals = () => player.saved.goods[MEDAL] ?? 0
   await play.until("the medals", () => medals() === 60)
   await play.until("the next stage", () => isShown(client, `${tasks}/stage/btnLeft`))
@@ -94,7 +93,7 @@ it("ranks guilds by what their members have done, and pays leaders twice", async
   play.world.addHero("anna").saved.level = 30
   const client = await enterAs(play, "anna")
   const { player, world } = play
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   world.command(player, `event ${GUILDS} 1`)
   player.saved.goods[2] = 100_000
   world.answer(player, "guild.guild_create_c2s", { name: "Inkpots" })

@@ -3,8 +3,7 @@ import { LANES } from "../src/battle/chapter/lanes"
 import type { Camera } from "../src/engine/components/Camera"
 import { beastOrder } from "../src/game/activity/reverse/beastOrder"
 import { rewardMarks } from "../src/game/activity/reverse/rewardMarks"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { drag, isShown, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -66,8 +65,7 @@ async function toBattle(): Promise<void> {
 it("wins a chapter with beasts that the player sends, loses it without any, and pays for stars", async () => {
   play = await Play.start()
   client = await enterAs(play, "anna")
-  // Nobody touches the screen for a day: it would go to rest.
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   play.world.command(play.player, "event 83 7")
   const icon = `${view("MainView")}/iconRoot/icon83`
   await shown(icon)

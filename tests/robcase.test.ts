@@ -4,14 +4,14 @@ import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const [hub, den, tricks, rewards] = ["RobCaseView", "RobCasePvpView", "RobCasePvpTipsView", "GoodsGetView"].map(view)
 const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
 
 enterEachTest()
 beforeEach(async () => {
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   growTo(player, 30, 5)
   play.world.command(player, "event 120 7")
   await play.run(3)
@@ -88,7 +88,7 @@ it("buys together: others join, and whoever leaves has their share back", async 
   }
   const agree = async () => {
     await play.run(0.3)
-    tap(client, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+    tap(client, yes)
     await play.run(0.5)
   }
   await open(1)
@@ -138,7 +138,7 @@ it("joins a group from its card in the chat", async () => {
   const before = guest.saved.goods[DIAMOND]!
   tap(ben, card)
   await play.run(0.5)
-  tap(ben, "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure")
+  tap(ben, yes)
   await play.run(0.5)
   expect(guest.saved.goods[DIAMOND]).toBe(before - 300)
   // With one more of the cast the group is full, and both have their goods.

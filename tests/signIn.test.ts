@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
+import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
 
@@ -8,8 +8,7 @@ const days = `${view("ActivityFrogLoginView")}/days`
 
 enterEachTest()
 beforeEach(async () => {
-  // Nobody touches the screen for a day: it would go to rest.
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   await play.run(1)
 })
 

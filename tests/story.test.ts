@@ -1,7 +1,6 @@
 import { afterEach, expect, it } from "vitest"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { openBox } from "./harness/boxes"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap } from "./harness/screen"
 
@@ -14,8 +13,7 @@ it("loses to a boss, grows by what the boxes bring, and wins", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { battleMain, ISN } = client.realm
-  // Nobody touches the screen for a long while: it would go to rest.
-  ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   await play.until("a boss that is too strong", () => isShown(client, bossButton), 900)
   const before = battleMain.data.chapterId!
   const power = ISN("RoleDataCache").GetPowerInfoByID(0)

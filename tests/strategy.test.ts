@@ -5,7 +5,7 @@ import { isSame } from "../src/game/activity/strategy/rebuild"
 import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, view } from "./harness/screen"
+import { isShown, question, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 it("lists the next plan first, then later ones, then those that are won, up to the first of a later day", () => {
@@ -170,9 +170,8 @@ async function build(): Promise<void> {
   tap(client, `${view("JobSelectView_4")}/items/item1`)
   await shown(`${view("JobSelectView_2")}/foot/btnSure`)
   tap(client, `${view("JobSelectView_2")}/foot/btnSure`)
-  const question = "UIRoot/TopView/MessageView/boxTips/dialog"
   await shown(question)
-  tap(client, `${question}/buttons/btnEnsure`)
+  tap(client, yes)
   await play.until("the new calling", () => record().job === 1002)
   await play.run(8)
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView", "ActivityStrategyRoleInfoView"])

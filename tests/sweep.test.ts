@@ -6,12 +6,11 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
 import type { Node } from "../src/engine/Node"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"
 import { startNow } from "../world/activities"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -29,7 +28,7 @@ let client: TestClient
 beforeAll(async () => {
   play = await Play.start()
   // What the cast says would change the main screen behind the others.
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   for (const level of ["warn", "error"] as const)
     vi.spyOn(console, level).mockImplementation(text => void worldSaid.push(String(text)))
 })
@@ -60,8 +59,7 @@ async function enter(name: string): Promise<void> {
   await play.run(1)
   // The fight would go on behind the screens, and change something all the time.
   client.realm.battleMain.update = () => {}
-  // Nobody touches the screen: it would go to rest.
-  client.realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   // No balloon passes by: its film was watched too often.
   client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
   // Nor does one come with the next day, which may begin meanwhile.

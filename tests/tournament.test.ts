@@ -12,7 +12,7 @@ const [grading, battle, signUp] = ["state1", "state2", "state3"].map(panel => `$
 
 enterEachTest()
 beforeEach(async () => {
-  for (const member of play.world.people.cast) member.staying = false
+  play.sendCastAway()
   growTo(player, 55, 5)
   await play.run(3)
   await clearView(play, client)

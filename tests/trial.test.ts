@@ -1,7 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { openingDay } from "../src/game/activity/seven/openingDay"
-import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
-import { enterAs } from "./harness/enter"
+import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -33,8 +32,7 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   const client = await enterAs(play, "anna")
   const { ISN, uiMgr } = client.realm
   const { player } = play
-  // Nobody touches the screen for days: it would go to rest.
-  ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
+  keepAwake(client)
   const enter = async () => {
     tap(client, `${view("MainView")}/iconRoot/icon84`)
     await play.until("the trial", () => isShown(client, `${hub}/container/ActivitySevenBossView`))

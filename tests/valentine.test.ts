@@ -1,10 +1,9 @@
 import { beforeEach, expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
 import { client, close, enterEachTest, opened, play, player } from "./harness/game"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
 const hub = view("ActivityValentineView")
-const yes = "UIRoot/TopView/MessageView/boxTips/dialog/buttons/btnEnsure"
 const [ROSE, OATS] = [1118, 1008]
 
 enterEachTest()

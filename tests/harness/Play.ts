@@ -37,6 +37,11 @@ export class Play {
     for (let passed = 0; passed < seconds; passed += frame) await this.#step(frame)
   }
 
+  /** Nobody of the realm's own people is there: they would chat, raid and fight on their own. */
+  sendCastAway(): void {
+    for (const member of this.world.people.cast) member.staying = false
+  }
+
   /** Goes on until something is so, and fails when that takes longer than `limit` seconds of game time. */
   async until(what: string, isSo: () => unknown, limit = 60): Promise<void> {
     for (let passed = 0; !isSo(); passed += FRAME) {

@@ -1,4 +1,5 @@
 import type { EditBox } from "../../src/engine/components/EditBox"
+import { GameSettingKey } from "../../src/game/shared/settings/GameSettingKeyDefine"
 import type { Play } from "./Play"
 import { isShown, part, tap, textOf, view } from "./screen"
 import type { TestClient } from "./TestClient"
@@ -16,6 +17,11 @@ export async function enterAs(play: Play, name: string, server = 1): Promise<Tes
   const client = await loginAs(play, name, server)
   await play.until("the running game", () => isRunning(client))
   return client
+}
+
+/** Keeps the screen from going to rest: nobody touches it for hours. */
+export function keepAwake({ realm }: TestClient): void {
+  realm.ISN("GameSetting").set(GameSettingKey.LOW_ENERGY, false)
 }
 
 /** Starts a client and logs it in, without waiting for the game. */

@@ -3,6 +3,10 @@ import type { Label } from "../../src/engine/components/Label"
 import type { Node } from "../../src/engine/Node"
 import type { TestClient } from "./TestClient"
 
+/** Asks the player something, over everything else. */
+export const question = "UIRoot/TopView/MessageView/boxTips/dialog"
+export const yes = `${question}/buttons/btnEnsure`
+
 /** Where a view stands in the scene. */
 export function view(name: string): string {
   return `UIRoot/NormalView/${name}`
