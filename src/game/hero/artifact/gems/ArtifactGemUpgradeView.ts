@@ -1,5 +1,4 @@
 import { format } from "../../../../base/format"
-import { fedGem, type GemLevel, gemLevel, worthOf } from "../../../../config/gemExp"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -15,6 +14,7 @@ import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, CLOTH, type GemChange, type GemInfo } from "../ArtifactDefine"
 import { attributesOf } from "./GemCard"
+import { clothWorth, GemFeed, neededAt, topOf } from "./GemFeed"
 import { gemAmount, gemTitle, showGem } from "./showGem"
 
 /** What can be fed: a gem, or one polishing cloth. */
@@ -30,7 +30,7 @@ interface Promise {
 
 /** Every so many levels a gem gains an attribute, or one of them grows. */
 const STEP = 4
-const [MOST_ATTRIBUTES, PRECIOUS, WHOLE] = [4, 7, 10000]
+const [MOST_ATTRIBUTES, PRECIOUS] = [4, 7]
 const PLAIN = 0x533e2a
 const SECOND = 1
 
@@ -69,11 +69,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   declare openArgs: [gem: number]
   override poolTime = 3000
   readonly #cache = IS(ArtifactDataCache)
-  readonly #gems = new Map<number, GemInfo>()
-  /** What the chosen gems give together. */
-  #worth = 0
-  /** Places of the chosen cloths in the list. */
-  readonly #cloths = new Set<number>()
+  readonly #feed = new GemFeed()
   #list!: UIList<MaterialItem>
   #attributes!: UIList<PromiseItem>
   #materials: Material[] = []
@@ -119,45 +115,26 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#chooseNothing()
+    this.#feed.clear()
     this.#change = undefined
     this.removeTimer(this.#second)
   }
 
   isChosen(material: Material, index: number): boolean {
-    return material === "cloth" ? this.#cloths.has(index) : this.#gems.has(material.id)
+    return material === "cloth" ? this.#feed.cloths.has(index) : this.#feed.gems.has(material.id)
   }
 
   toggle(material: Material, index: number): void {
     if (material !== "cloth" && material.is_red) ISN("ArtifactControl").reqRedRead(material.id)
     if (this.isChosen(material, index)) {
-      if (material === "cloth") this.#cloths.delete(index)
-      else this.#remove(material)
+      if (material === "cloth") this.#feed.cloths.delete(index)
+      else this.#feed.remove(material)
     } else if (this.#isMax) {
       tip(201589)
       return
-    } else if (material === "cloth") this.#cloths.add(index)
-    else this.#add(material)
+    } else if (material === "cloth") this.#feed.cloths.add(index)
+    else this.#feed.add(material)
     this.#showOutcome()
-  }
-
-  /** Gives back what the gem is worth as food. */
-  #add(gem: GemInfo): number {
-    const worth = worthOf(this.#tables, gem)
-    this.#gems.set(gem.id, gem)
-    this.#worth += worth
-    return worth
-  }
-
-  #remove(gem: GemInfo): void {
-    this.#gems.delete(gem.id)
-    this.#worth -= worthOf(this.#tables, gem)
-  }
-
-  #chooseNothing(): void {
-    this.#gems.clear()
-    this.#cloths.clear()
-    this.#worth = 0
   }
 
   get #gem(): GemInfo | undefined {
@@ -170,7 +147,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       .sort((a, b) => a.quality - b.quality || b.lv - a.lv || b.suit - a.suit)
     const gem = this.#gem
     // Nobody needs to see more of them than the gem can take.
-    const cloths = gem ? Math.min(owned(CLOTH), Math.ceil(this.#missing(gem) / clothWorth())) : 0
+    const cloths = gem ? Math.min(owned(CLOTH), Math.ceil(this.#feed.missing(gem) / clothWorth())) : 0
     this.#materials = [...new Array<Material>(Math.max(cloths, 0)).fill("cloth"), ...gems]
     this.#list.datas = this.#materials
     this.need("body/txtNothing").active = !this.#materials.length
@@ -178,14 +155,6 @@ export class ArtifactGemUpgradeView extends BaseView {
   }
 
   // What comes of it
-
-  get #tables() {
-    return ISN("ConfigMgr").tables
-  }
-
-  #outcome(gem: GemLevel): { lv: number; exp: number } {
-    return fedGem(this.#tables, gem, this.#cloths.size * clothWorth() + this.#worth, [])
-  }
 
   #showOutcome(): void {
     const gem = this.#gem
@@ -196,12 +165,12 @@ export class ArtifactGemUpgradeView extends BaseView {
       return
     }
     this.#list.updateAll()
-    const next = this.#outcome(gem)
+    const next = this.#feed.outcome(gem)
     this.#isMax = next.lv >= top
-    const needed = this.#neededAt(gem.quality, next.lv)
+    const needed = neededAt(gem.quality, next.lv)
     const ratio = this.#isMax || next.lv > gem.lv ? 1 : next.exp / needed
     this.need("target/preview", ProgressBar).progress = Math.min(1, ratio)
-    this.need("target/exp", ProgressBar).progress = Math.min(1, gem.exp / this.#neededAt(gem.quality, gem.lv))
+    this.need("target/exp", ProgressBar).progress = Math.min(1, gem.exp / neededAt(gem.quality, gem.lv))
     this.need("target/txtExp", Label).text = this.#isMax ? "MAX" : share(next.exp, needed)
     this.need("target/txtLevel", Label).text = `Lv.${gem.lv}`
     this.need("target/txtNext", Label).text = `Lv.${next.lv}`
@@ -222,10 +191,6 @@ export class ArtifactGemUpgradeView extends BaseView {
     for (const hint of [1, 2, 3, 4]) this.need(`hints/txt${hint}`).active = hint === shown
   }
 
-  #neededAt(quality: number, level: number): number {
-    return gemLevel(this.#tables, quality, level)?.exp || 1
-  }
-
   // Choosing many at once
 
   #chooseAll(): void {
@@ -235,11 +200,11 @@ export class ArtifactGemUpgradeView extends BaseView {
       tip(201589)
       return
     }
-    let missing = this.#missing(gem)
+    let missing = this.#feed.missing(gem)
     const cloth = clothWorth()
     for (let i = 0; this.#materials[i] === "cloth" && missing > 0; i++)
-      if (!this.#cloths.has(i)) {
-        this.#cloths.add(i)
+      if (!this.#feed.cloths.has(i)) {
+        this.#feed.cloths.add(i)
         missing -= cloth
       }
     // The list goes from plain to precious, and within a quality from the highest level down.
@@ -247,18 +212,10 @@ export class ArtifactGemUpgradeView extends BaseView {
       for (let i = this.#materials.length - 1; i >= 0 && missing > 0; i--) {
         const material = this.#materials[i]!
         if (material === "cloth") break
-        if (material.quality !== quality || this.#gems.has(material.id)) continue
-        missing -= this.#add(material)
+        if (material.quality !== quality || this.#feed.gems.has(material.id)) continue
+        missing -= this.#feed.add(material)
       }
     this.#showOutcome()
-  }
-
-  /** Experience up to the highest level, beyond what is chosen. */
-  #missing(gem: GemInfo): number {
-    const { lv, exp } = this.#outcome(gem)
-    let missing = -exp
-    for (let level = lv; level < topOf(gem); level++) missing += this.#neededAt(gem.quality, level)
-    return missing
   }
 
   #chooseQuality(): void {
@@ -288,22 +245,21 @@ export class ArtifactGemUpgradeView extends BaseView {
   // Feeding
 
   #confirm(): void {
-    const gems = [...this.#gems.values()]
-    const losesExp = gems.some(({ quality, lv }) => (gemLevel(this.#tables, quality, lv)?.weaken ?? WHOLE) < WHOLE)
-    const question = losesExp ? 201806 : gems.some(({ quality }) => quality >= PRECIOUS) ? 201807 : 0
-    if (!question) this.#feed()
+    const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
+    const question = this.#feed.losesExperience ? 201806 : isPrecious ? 201807 : 0
+    if (!question) this.#send()
     else
       ISN("MessageView").showBoxTip({
         tip: GetLanguage(question),
         title: GetLanguage(201384),
-        func: answer => answer === TYPE_YES && this.#feed(),
+        func: answer => answer === TYPE_YES && this.#send(),
       })
   }
 
-  #feed(): void {
-    const cloths = [{ k: CLOTH, v: this.#cloths.size }]
-    ISN("ArtifactControl").reqGemUpInfo(this.openArgs[0], [...this.#gems.keys()], cloths)
-    this.#chooseNothing()
+  #send(): void {
+    const cloths = [{ k: CLOTH, v: this.#feed.cloths.size }]
+    ISN("ArtifactControl").reqGemUpInfo(this.openArgs[0], [...this.#feed.gems.keys()], cloths)
+    this.#feed.clear()
   }
 
   /** The bar fills, over the edge if a level was reached. */
@@ -313,11 +269,11 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.#change = change
     this.need("block").active = true
     this.need("target/preview", ProgressBar).progress = 0
-    const needed = this.#neededAt(before.quality, before.lv)
+    const needed = neededAt(before.quality, before.lv)
     if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endShow())
     else {
       this.#fill(before.exp, needed, needed)
-      const after = now.lv >= topOf(now) ? now.exp || 1 : this.#neededAt(now.quality, now.lv)
+      const after = now.lv >= topOf(now) ? now.exp || 1 : neededAt(now.quality, now.lv)
       this.#second = this.addTimer(SECOND, 1, () => this.#fill(0, now.exp, after, () => this.#endShow()))
     }
   }
@@ -342,14 +298,6 @@ export class ArtifactGemUpgradeView extends BaseView {
     if (change && change.new.lv > change.ori.lv) uiMgr.openView("ArtifactGemResultView", change.ori, change.new)
     this.#listMaterials()
   }
-}
-
-function topOf({ quality }: GemInfo): number {
-  return configArtifact_gemquality.getDataByKey(quality)?.max_level ?? 1
-}
-
-function clothWorth(): number {
-  return Number(configGoods.getDataByKey(CLOTH)?.effect[0] ?? 0)
 }
 
 function share(exp: number, needed: number): string {
