@@ -5,7 +5,7 @@ import { isSame } from "../src/game/activity/strategy/rebuild"
 import { startNow } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, question, tap, view } from "./harness/screen"
+import { isShown, question, tap, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 it("lists the next plan first, then later ones, then those that are won, up to the first of a later day", () => {
@@ -138,7 +138,7 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
 async function build(): Promise<void> {
   const record = () => play.player.data("strategy")
   const role = view("ActivityStrategyRoleInfoView")
-  const yes = `${view("ActivityStrategyConfirmView")}/btnOk`
+  const confirm = `${view("ActivityStrategyConfirmView")}/btnOk`
   tap(client, `${hub}/btnRole`)
   await shown(`${role}/buttons/btnPet`)
 
@@ -151,8 +151,8 @@ async function build(): Promise<void> {
       const item = `${view(name)}/scroll/view/content/${place}`
       await shown(`${item}/price`)
       tap(client, item)
-      await shown(yes)
-      tap(client, yes)
+      await shown(confirm)
+      tap(client, confirm)
       await play.until(`${kind} ${place}`, () => record()[kind].length === place - 1)
       await play.run(0.5)
     }
@@ -189,8 +189,8 @@ async function build(): Promise<void> {
   tap(client, other)
   await play.run(0.5)
   tap(client, `${rebuild}/btnRebuild`)
-  await shown(yes)
-  tap(client, yes)
+  await shown(confirm)
+  tap(client, confirm)
   await play.until("another extra", () => record().extras[1])
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
   await play.run(1)

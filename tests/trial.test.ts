@@ -30,7 +30,7 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   const { saved } = play.world.addHero("anna")
   saved.level = 60
   const client = await enterAs(play, "anna")
-  const { ISN, uiMgr } = client.realm
+  const { uiMgr } = client.realm
   const { player } = play
   keepAwake(client)
   const enter = async () => {
