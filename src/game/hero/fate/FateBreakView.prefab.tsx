@@ -1,21 +1,11 @@
-import { Button, Empty, GoodsList, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
-import { FateSlot } from "./fateBlocks"
+import { Button, Empty, GoodsList, Label, Node, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
+import { CardWell } from "./fateBlocks"
 
 const WIDTH = 640
 
 export default (
   <Node width={720} height={1280}>
-    <Well width={WIDTH} height={610} top={156} pad={0} />
-    <List
-      name="cards"
-      row={<FateSlot name="card" size={104} />}
-      columns={5}
-      gap={16}
-      pad={16}
-      width={WIDTH}
-      height={610}
-      top={156}
-    />
+    <CardWell list="cards" row="card" width={WIDTH} height={610} top={156} />
     {/* Its list folds out upwards. */}
     <Row name="choices" width={WIDTH} height={64} top={782} gap={16} justify="between">
       <Node name="btnAll" width={240} height={64} press>

@@ -1,5 +1,5 @@
-import { Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token, Well } from "../../../ui/kit"
-import { FateSlot } from "./fateBlocks"
+import { Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
+import { CardWell, FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
 
@@ -27,17 +27,7 @@ export default (
     <Node name="bag" width={WIDTH} height={520} top={636} active={false}>
       <Token name="btnBack" glyph="left" look="quiet" size={64} left={0} top={0} />
       <Label name="txtName" size="name" width={460} top={14} />
-      <Well width={WIDTH} height={446} bottom={0} pad={0} />
-      <List
-        name="cards"
-        row={<FateSlot name="card" size={104} />}
-        columns={5}
-        gap={16}
-        pad={16}
-        width={WIDTH}
-        height={446}
-        bottom={0}
-      />
+      <CardWell list="cards" row="card" width={WIDTH} height={446} bottom={0} />
       <Empty text="No card of this suit yet" glyph="card-random" />
     </Node>
     <Node name="mask" width={720} height={1280} press={0} active={false}>

@@ -1,5 +1,5 @@
-import { Button, Empty, HelpButton, Label, List, Node, Sprite, Well } from "../../../ui/kit"
-import { FateSlot } from "./fateBlocks"
+import { Button, Empty, HelpButton, Label, List, Node, Sprite } from "../../../ui/kit"
+import { CardWell, FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
 
@@ -30,17 +30,7 @@ export default (
       <HelpButton right={12} top={12} />
     </Node>
     <Label name="txtDesc" color="soft" lines={2} width={WIDTH - 20} top={612} />
-    <Well width={WIDTH} height={356} top={676} pad={0} />
-    <List
-      name="materials"
-      row={<FateSlot name="material" size={104} />}
-      columns={5}
-      gap={16}
-      pad={16}
-      width={WIDTH}
-      height={356}
-      top={676}
-    />
+    <CardWell list="materials" row="material" width={WIDTH} height={356} top={676} />
     <Empty text="No card can be folded into it" glyph="card-random" y={-214} />
     <Button name="btnMerge" text="Fold" look="violet" width={280} top={1050} />
   </Node>

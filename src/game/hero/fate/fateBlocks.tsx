@@ -1,4 +1,4 @@
-import { type Children, type Element, Label, List, Node, Sprite } from "../../../ui/kit"
+import { type Children, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
 
 /** A fate card, or a place for one, as `showCard` fills it. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -19,6 +19,21 @@ export function FateSlot({ size = 96, children }: { size?: number; children?: Ch
     </Node>
   )
 }
+
+interface CardWellProps {
+  /** The names of the list and of its row. */
+  list: string
+  row: string
+  width: number
+  height: number
+}
+
+/** Cards to choose from, five side by side in a well. */
+export const CardWell = ({ list, row, width, height }: CardWellProps): Element => (
+  <Well width={width} height={height} pad={0}>
+    <List name={list} row={<FateSlot name={row} size={104} />} columns={5} gap={16} pad={16} />
+  </Well>
+)
 
 const LINE = 40
 

@@ -1,5 +1,6 @@
 import { Bar, Button, Label, Node, Plain, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
 import { Arrows } from "../../shared/blocks"
+import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
 const Fact = ({ name, glyph }: { name: string; glyph: string }) => (
   <Row name={name} width={180} height={40} gap={8}>
@@ -14,12 +15,8 @@ export default (
       <Sprite size={320} picture="kit/rays-320/white" opacity={0.5} />
       <Node name="model" width={10} height={10} y={-96} />
       <Label name="txtName" size="title" on="blue" width={440} top={10} />
-      <Plain name="quality" width={150} height={38} radius={19} pad={4} left={14} bottom={14}>
-        <Label name="txtQuality" size="small" bold width={134} />
-      </Plain>
-      <Plain name="imgEvent" width={110} height={38} left={14} top={14} look="coral" radius={19} active={false}>
-        <Label text="Festival" size="small" on="coral" width={100} />
-      </Plain>
+      <QualityMark left={14} bottom={14} />
+      <FestivalMark left={14} top={14} />
       <Plain name="race" width={150} height={38} right={14} bottom={14} look="violet" radius={19}>
         <Label name="txtRace" size="small" on="violet" width={140} />
       </Plain>
@@ -40,18 +37,7 @@ export default (
       <Sprite size={40} left={0} picture="kit/glyph-40/quiet/paw-print" />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
-    <Node
-      name="buttons"
-      width={592}
-      height={84}
-      components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
-    >
-      <Button name="btnGo" text="Summon" look="gold" width={260} />
-      <Button name="btnRemove" text="Take off" look="quiet" width={260} />
-      <Button name="btnWear" text="Take along" look="sky" width={260} />
-      <Button name="btnUpgrade" text="Raise" width={260} />
-      <Button name="btnCompose" text="Compose" look="violet" width={260} />
-    </Node>
+    <PieceButtons wear="Take along" />
     <Button name="btnChoose" text="Choose" width={300} bottom={24} active={false} />
   </Popup>
 )

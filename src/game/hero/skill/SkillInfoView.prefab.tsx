@@ -1,17 +1,14 @@
-import { Bar, Button, Label, Node, Plain, Popup, RichText, Sprite, Well } from "../../../ui/kit"
+import { Bar, Label, Node, Plain, Popup, RichText, Sprite, Well } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
+import { FestivalMark, PieceButtons, QualityMark } from "../../shared/loadouts/pieceBlocks"
 
 export default (
   <Popup width={620} mask gap={16} pad={[24, 24, 24, 24]}>
     <Node name="head" width={572} height={124}>
       <SkillSlot name="skill" size={116} left={0} top={0} />
       <Label name="txtName" size="name" align="left" left={136} width={330} top={4} />
-      <Plain name="quality" width={140} height={38} radius={19} pad={4} left={134} top={50}>
-        <Label name="txtQuality" size="small" bold width={124} />
-      </Plain>
-      <Plain name="imgEvent" width={110} height={38} left={284} top={50} look="coral" radius={19} active={false}>
-        <Label text="Festival" size="small" on="coral" width={100} />
-      </Plain>
+      <QualityMark left={134} top={50} />
+      <FestivalMark left={294} top={50} />
       <Label name="txtLevel" bold color="warm" align="left" left={136} width={240} top={94} />
       <Plain name="imgMax" width={120} height={36} left={134} top={90} look="gold" radius={18} active={false}>
         <Label text="Mastered" size="small" on="gold" width={110} />
@@ -30,17 +27,6 @@ export default (
       <Sprite size={44} left={0} picture="kit/glyph-44/quiet/scroll-unfurled" />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
-    <Node
-      name="buttons"
-      width={572}
-      height={84}
-      components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
-    >
-      <Button name="btnGo" text="Summon" look="gold" width={260} />
-      <Button name="btnRemove" text="Take off" look="quiet" width={260} />
-      <Button name="btnWear" text="Wear" look="sky" width={260} />
-      <Button name="btnUpgrade" text="Raise" width={260} />
-      <Button name="btnCompose" text="Compose" look="violet" width={260} />
-    </Node>
+    <PieceButtons wear="Wear" />
   </Popup>
 )

@@ -1,17 +1,9 @@
-import { Bar, Button, Column, Label, ModelHolder, Node, Row, Sprite, Window } from "../../../../ui/kit"
+import { Bar, Button, Column, Label, Node, Window } from "../../../../ui/kit"
+import { Warrior } from "./Warrior"
 
 export default (
   <Window width={620} title="You have fallen" close={false} gap={16}>
-    <Node name="hero" width={560} height={300}>
-      <Sprite width={260} height={260} picture="kit/rays-260/quiet" opacity={0.5} />
-      <Sprite width={190} height={36} y={-110} picture="kit/plain-18/ink" opacity={0.14} />
-      <ModelHolder y={-100} />
-    </Node>
-    <Row name="who" gap={16}>
-      <Label name="txtName" size="name" width={280} />
-      <Label name="txtLevel" color="soft" width={100} />
-      <Label name="txtServer" color="soft" width={80} />
-    </Row>
+    <Warrior rays="quiet" light={0.5} />
     <Column name="waits" width={540} gap={12}>
       <Bar name="revive" width={500} height={34} look="go" label="txtTime" />
       <Node name="war" width={500} height={60}>

@@ -1,13 +1,7 @@
-import { Button, GoodsSlot, Label, Node, Row, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Button, Label, Node, Row, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Choice } from "./Choice"
 
-const Kind = ({ name }: { name: string }) => (
-  <Node name={name} width={150} height={176} press>
-    <Sprite width={150} height={176} picture="kit/sheet-24/white" />
-    <Sprite name="chosen" width={158} height={184} picture="kit/ring-28/coral" active={false} />
-    <GoodsSlot name="item" size={96} top={14} still />
-    <Label name="txtName" size="small" bold lines={2} width={138} bottom={12} height={48} />
-  </Node>
-)
+const Kind = ({ name }: { name: string }) => <Choice name={name} width={150} height={176} />
 
 export default (
   <Window title="Help it grow" width={684} gap={24}>

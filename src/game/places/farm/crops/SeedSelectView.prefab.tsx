@@ -1,13 +1,7 @@
-import { Button, GoodsSlot, Label, Node, Row, Sprite, Window } from "../../../../ui/kit"
+import { Button, Label, Node, Row, Sprite, Window } from "../../../../ui/kit"
+import { Choice } from "./Choice"
 
-const Seed = ({ name }: { name: string }) => (
-  <Node name={name} width={176} height={196} press>
-    <Sprite width={176} height={196} picture="kit/sheet-24/white" />
-    <Sprite name="chosen" width={184} height={204} picture="kit/ring-28/coral" active={false} />
-    <GoodsSlot name="item" size={104} top={18} still />
-    <Label name="txtName" size="small" bold lines={2} width={160} bottom={14} height={48} />
-  </Node>
-)
+const Seed = ({ name }: { name: string }) => <Choice name={name} width={176} height={196} />
 
 export default (
   <Window title="What shall grow here?" width={620} gap={24}>

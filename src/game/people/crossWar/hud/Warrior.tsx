@@ -1,0 +1,17 @@
+import { Column, type Element, Label, ModelHolder, Node, Row, Sprite } from "../../../../ui/kit"
+
+/** The player's hero before rays, with name, level and realm below, as `showWarrior` fills it. */
+export const Warrior = ({ rays, light }: { rays: string; light: number }): Element => (
+  <Column width={560} gap={16}>
+    <Node name="hero" width={560} height={300}>
+      <Sprite size={280} picture={`kit/rays-280/${rays}`} opacity={light} />
+      <Sprite width={190} height={36} y={-110} picture="kit/plain-18/ink" opacity={0.14} />
+      <ModelHolder y={-100} />
+    </Node>
+    <Row name="who" gap={16}>
+      <Label name="txtName" size="name" width={280} />
+      <Label name="txtLevel" color="soft" width={100} />
+      <Label name="txtServer" color="soft" width={80} />
+    </Row>
+  </Column>
+)

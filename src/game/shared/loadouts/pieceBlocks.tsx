@@ -1,0 +1,31 @@
+import { Button, type Element, Label, Node, Plain } from "../../../ui/kit"
+
+/** How fine a skill or a pet is. */
+export const QualityMark = (): Element => (
+  <Plain name="quality" width={150} height={38} radius={19} pad={4}>
+    <Label name="txtQuality" size="small" bold width={134} />
+  </Plain>
+)
+
+/** It can only be had during a festival. */
+export const FestivalMark = (): Element => (
+  <Plain name="imgEvent" width={110} height={38} look="coral" radius={19} active={false}>
+    <Label text="Festival" size="small" on="coral" width={100} />
+  </Plain>
+)
+
+/** What can be done with a skill or a pet: those that fit now stand side by side. */
+export const PieceButtons = ({ wear }: { wear: string }): Element => (
+  <Node
+    name="buttons"
+    width={580}
+    height={84}
+    components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
+  >
+    <Button name="btnGo" text="Summon" look="gold" width={260} />
+    <Button name="btnRemove" text="Take off" look="quiet" width={260} />
+    <Button name="btnWear" text={wear} look="sky" width={260} />
+    <Button name="btnUpgrade" text="Raise" width={260} />
+    <Button name="btnCompose" text="Compose" look="violet" width={260} />
+  </Node>
+)
