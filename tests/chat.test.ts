@@ -3,7 +3,7 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play } from "./harness/game"
+import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -19,10 +19,8 @@ let players: Record<"anna" | "ben", Player>
 enterEachTest()
 beforeEach(async () => {
   ben = await enterAs(play, "ben")
-  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
-  players = { anna: first!, ben: second! }
+  players = { anna: player, ben: play.heroOf("ben") }
   for (const player of Object.values(players)) player.saved.goods[3] = 20_000
-  // The cast would have a say.
   play.sendCastAway()
   await play.run(2)
 })

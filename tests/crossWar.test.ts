@@ -132,7 +132,7 @@ it("crosses a land up to its edge, and only what is near stays on the screen", a
 
 it("has heroes of two realms meet: one falls, rests, and stands up again", async () => {
   const other = await enterAs(play, "ben", 2)
-  const rival = [...play.world.sessions].at(-1)!.player!
+  const rival = play.heroOf("ben")
   growTo(rival, 110, 9)
   await settle(other)
   await goTo(2)
@@ -155,7 +155,7 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   await play.run(0.5)
   expect(heroOf(client)!.state).toBe(DEAD)
   // Nor does it help to come in anew.
-  ;[...play.world.sessions].find(session => session.player === player)!.cut()
+  player.session!.cut()
   await play.until("no line", () => !player.isHere)
   await play.until("the fallen, as before", () => heroOf(client) && isShown(client, fallen))
   expect(heroOf(client)!.state).toBe(DEAD)
@@ -188,7 +188,7 @@ it("takes a holy object, finds the field again after a broken line, and goes hom
   expect([isShown(client, `${hud}/bossList/view/content/0`), held()]).toEqual([false, [2, 0, 1, 1]])
 
   const place = heroOf(client)!.pos.x
-  ;[...play.world.sessions][0]!.cut()
+  player.session!.cut()
   await play.until("no line", () => !player.isHere)
   await play.until("a new one", () => player.isHere && heroOf(client))
   await play.run(2)

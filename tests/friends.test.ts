@@ -3,7 +3,7 @@ import type { FriendControl } from "../src/game/people/friend/FriendControl"
 import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play } from "./harness/game"
+import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -19,8 +19,7 @@ let players: Record<"anna" | "ben", Player>
 enterEachTest()
 beforeEach(async () => {
   ben = await enterAs(play, "ben")
-  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
-  players = { anna: first!, ben: second! }
+  players = { anna: player, ben: play.heroOf("ben") }
   for (const player of Object.values(players)) player.saved.goods[3] = 20_000
   await play.run(2)
 })

@@ -113,7 +113,7 @@ it("asks for a hand and lends one", async () => {
 
 it("meets others on the grounds", async () => {
   const ben = await enterAs(play, "ben")
-  const friend = [...play.world.sessions].flatMap(({ player }) => player ?? []).find(other => other !== player)!
+  const friend = play.heroOf("ben")
   friend.saved.goods[EXPERIENCE] = 200_000
   play.world.command(player, "lead Origami")
   await play.run(2)

@@ -235,15 +235,15 @@ it("shows the same party to a guest who comes late, or back on a new line", asyn
   await play.run(5)
 
   const ben = await enterAs(play, "ben")
-  const guest = [...play.world.sessions].find(line => line.player !== player)!
-  give(guest.player!, [[DIAMONDS, 1000]])
+  const guest = play.heroOf("ben")
+  give(guest, [[DIAMONDS, 1000]])
   await enter(ben)
-  expect((await same(ben)).members).toContain(guest.player!.id)
+  expect((await same(ben)).members).toContain(guest.id)
   // The couple is seen in white.
   const white = stateOf(ben).roster.roleMap.get(player.id)!.figure.skin_list
   expect(white).toEqual([{ k: 2, v: 14 }])
 
-  guest.cut()
+  guest.session!.cut()
   await play.until("the quiz", () => stateOf(client).GetMarryStageInfo()?.stage === QUIZ)
   await play.until("the quiz there too", () => stateOf(ben).GetMarryStageInfo()?.stage === QUIZ, 30)
   expect((await same(ben)).question).toBeGreaterThan(0)

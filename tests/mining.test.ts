@@ -70,7 +70,7 @@ it("is lost and won with what melts together on the board, round after round", a
   tap(client, `${shaft}/buttons/miningBtn`)
   await play.run(0.5)
   // The line breaks: the realm hears of the win as soon as it is back.
-  ;[...play.world.sessions][0]!.cut()
+  player.session!.cut()
   await play.until("the win", () => isShown(client, `${game}/finish`))
   await play.until("the realm's answer", () => player.data("mining").levels[1]!.round === 1)
   await play.run(0.5)

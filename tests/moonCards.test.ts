@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Player } from "../world/Player"
 import { enterAs, keepAwake } from "./harness/enter"
-import { client as anna, enterEachTest, play } from "./harness/game"
+import { client as anna, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -13,8 +13,7 @@ let players: Record<"anna" | "ben", Player>
 enterEachTest()
 beforeEach(async () => {
   ben = await enterAs(play, "ben")
-  const [first, second] = [...play.world.sessions].map(({ player }) => player!)
-  players = { anna: first!, ben: second! }
+  players = { anna: player, ben: play.heroOf("ben") }
   play.world.command(players.anna, `add ${BLOSSOM} 3`)
   play.world.command(players.anna, "event 34 7")
   await play.until("the festival", () => anna.realm.ISN("ActivityAutumnDataCache").send_times === 2)

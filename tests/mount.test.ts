@@ -68,7 +68,7 @@ it("feeds mounts from tier to tier, rides them, finds others and teaches them", 
   expect(cache.getTotalLevel()).toBe(1)
 
   // What a broken line has swallowed is told when the player is back.
-  ;[...play.world.sessions][0]!.cut()
+  player.session!.cut()
   player.data("mount").use = 1
   await play.until("the other mount", () => cache.horse_id === 1)
 })

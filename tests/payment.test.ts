@@ -22,7 +22,7 @@ it.each([
   ["nothing happens", () => {}],
   ["the order is lost on its way", () => play.world.levers.set({ loseOrders: 4 })],
   ["the answer to it is lost", () => play.world.levers.set({ loseOrderAnswers: 4 })],
-  ["the line breaks before it is booked", () => [...play.world.sessions][0]!.cut()],
+  ["the line breaks before it is booked", () => player.session!.cut()],
 ])("hands over exactly once what was bought while %s", async (_what, disturb) => {
   const { goods } = player.saved
   const before = goods[DIAMOND] ?? 0

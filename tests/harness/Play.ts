@@ -27,6 +27,11 @@ export class Play {
     return [...this.world.sessions][0]!.player!
   }
 
+  /** Whom an account that is in the game plays. */
+  heroOf(account: string): Player {
+    return [...this.world.sessions].find(({ player }) => player?.saved.uid === account)!.player!
+  }
+
   join(device: TestClient["device"] = {}): TestClient {
     const client = new TestClient(this.time, this.world.address, device)
     this.clients.push(client)
