@@ -159,41 +159,39 @@ export class GuideView {
       this.close()
       return
     }
-    const finger = this.#find("btnClick")
-    const mask = this.#find("btnMask")
-    mask.active = true
-    finger.active = false
+    this.#find("btnMask").active = true
+    this.#find("btnClick").active = false
     this.#find("btnMask/dark").active = false
-
-    let since = platform.now()
-    let view = uiMgr.findOpenView(step.scene)
-    while (!view) {
-      if (platform.now() - since > PATIENCE) {
-        this.close()
-        return
-      }
-      yield coroutine.wait(POLL)
-      view = uiMgr.findOpenView(step.scene)
-    }
+    const view = yield* this.#await(() => uiMgr.findOpenView(step.scene))
+    if (!view) return
     ISN("GuideModel").guideParam = step.open_param
     if (step.text_type === TextType.Story || step.text_type === TextType.StoryToo) {
       coroutine.start(this.#tell(step), GROUP)
       return
     }
-
     yield coroutine.wait(0.01)
     view.reveal(step.clickObj)
     this.#revealing = view
-    since = platform.now()
-    let target = view.findChild(step.clickObj)
-    while (!target) {
+    const target = yield* this.#await(() => view.findChild(step.clickObj))
+    if (target) yield* this.#point(step, view, target)
+  }
+
+  /** Looks until something is there. What stays away for too long ends the tutorial. */
+  *#await<T>(look: () => T | null | undefined): Generator<unknown, T | null, undefined> {
+    const since = platform.now()
+    for (let found = look(); ; found = look()) {
+      if (found) return found
       if (platform.now() - since > PATIENCE) {
         this.close()
-        return
+        return null
       }
       yield coroutine.wait(POLL)
-      target = view.findChild(step.clickObj)
     }
+  }
+
+  /** Keeps the finger on a button until it is tapped. */
+  *#point(step: Step, view: BaseView, target: Node): Generator<unknown, void, undefined> {
+    const finger = this.#find("btnClick")
     this.isClick = false
     this.clickFunc = view.getComponentClickCallBack(target) ?? null
     this.clickObj = target
@@ -201,7 +199,7 @@ export class GuideView {
     for (const name of ["leftTip", "rightTip", "levTip"]) this.#find(`btnClick/${name}`).active = false
     finger.active = true
     yield
-    mask.active = step.force > 0
+    this.#find("btnMask").active = step.force > 0
     if (step.text_type === TextType.BelowFinger && step.id !== LEVEL_GUIDE) this.#showBelowFinger(step)
     while (!this.isClick) {
       // A button that has gone for good must not lock the player in.
