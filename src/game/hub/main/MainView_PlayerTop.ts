@@ -12,11 +12,9 @@ import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
+import { Privilege, PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { menuEntries, PROFILE, PROFILE_EVENTS } from "./menuEntries"
 
-/** The privilege that lets fights run at double speed. */
-const FASTER = 2
 const MENU_RED = "MainMenu"
 
 /** The upper edge of the main screen: who the player is, what is in the purse, the fight's speed and the side menu. */
@@ -101,7 +99,7 @@ export class MainView_PlayerTop extends BaseSubView {
 
   /** Seconds for which fights may still run at double speed. */
   get #fastFor(): number {
-    const privilege = ISN("PrivilegeDataCache").privilegeIdToInfo.get(FASTER)
+    const privilege = ISN("PrivilegeDataCache").privilegeIdToInfo.get(Privilege.SPEED_ADS)
     return privilege ? privilege.end_time - TimeUtil.serverTime : 0
   }
 
