@@ -55,6 +55,22 @@ test("a tap clicks the button on top, in its place on the screen", () => {
   expect(a).toEqual(["click"])
 })
 
+test("a button answers on its name too, which hangs below it", () => {
+  const name = {
+    name: "txtName",
+    y: -45,
+    width: 80,
+    height: 30,
+    components: [{ type: "Label" as const, text: "Tasks" }],
+  }
+  const clicks = log(show(button("tasks", 400, { children: [name] })), ["click"])
+  for (const y of [-75, -45]) {
+    input.touchStart(0, 400, y)
+    input.touchEnd(0, 400, y)
+  }
+  expect(clicks).toEqual(["click"])
+})
+
 test("a button answers one tap of a frame", () => {
   const clicks = log(show(button("buy", 200)), ["click"])
   const twice = () => {

@@ -3,6 +3,7 @@ import type { Point } from "../base/V2"
 import type { Component } from "./Component"
 import { cameraOf, rootOf } from "./components/Camera"
 import { EditBox } from "./components/EditBox"
+import { Label } from "./components/Label"
 import { Mask } from "./components/Mask"
 import { type Node, NodeEvent } from "./Node"
 import { faultOfPath, pathOf } from "./paths"
@@ -232,7 +233,14 @@ function takesTouches(node: Node): boolean {
 }
 
 function isAt(node: Node, touch: Touch): boolean {
-  return node.isValid && node.holds(touch.in(node))
+  return node.isValid && reaches(node, touch.in(node))
+}
+
+/** What answers taps does so on its name, too, which may hang below it. The point is in the node's own space. */
+function reaches(node: Node, point: Readonly<Point>): boolean {
+  const isOnName = (child: Node) =>
+    child.active && child.get(Label)?.text && child.holds(child.fromParent({ ...point }))
+  return node.holds(point) || (answersTaps(node) && node.children.some(isOnName))
 }
 
 /** The nodes at a point of the stage that take touches, the one on top first. */
@@ -254,5 +262,5 @@ function collect(node: Node, x: number, y: number, found: Node[]): void {
   const mask = node.get(Mask)
   if (!mask?.enabled || mask.shows(local))
     for (let i = node.children.length - 1; i >= 0; i--) collect(node.children[i]!, local.x, local.y, found)
-  if (node.holds(local) && takesTouches(node)) found.push(node)
+  if (reaches(node, local) && takesTouches(node)) found.push(node)
 }
