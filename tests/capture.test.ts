@@ -108,6 +108,16 @@ it("is caught, calls for help, and breaks out", async () => {
   expect(player.data("capture").safeUntil).toBeGreaterThan(play.world.seconds())
 })
 
+it("is let go, and sees it at once", async () => {
+  const [master] = play.world.people.rivals(player, [0.5])
+  capture(player, master!)
+  await openTower()
+  const who = () => textOf(client, `${tower}/master/txtMaster`)
+  await play.until("the master's name", () => who()?.includes(master!.saved.name))
+  play.world.answer(master!, "capture_slave.capture_slave_free_c2s", { role_id: player.id })
+  await play.until("freedom", () => who() === "Free as a bird")
+})
+
 it("frees somebody else's captive whose call is in the chat", async () => {
   const [captive, master] = play.world.people.rivals(player, [0.4, 0.5])
   capture(captive!, master!)

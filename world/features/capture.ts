@@ -191,8 +191,10 @@ export default feature({
 
     "capture_slave.capture_slave_free_c2s"(player, { role_id }) {
       const captive = heldBy(player, role_id)
-      if (captive) release(captive)
-      else refuse(player, NOT_HELD)
+      if (captive) {
+        release(captive)
+        tellNews(captive)
+      } else refuse(player, NOT_HELD)
       player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_HELD, role_id })
     },
 
