@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { GuildEventDefine } from "../../guild/GuildDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGStep } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
@@ -36,6 +37,7 @@ export class GvGSignUpView extends BaseView {
       if (this.#isOn) this.#show()
       else this.close()
     })
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, () => {
       if (!ISN("RoleDataCache").HasGuild()) this.close()
     })
