@@ -3,7 +3,7 @@ import { tmpdir } from "node:os"
 import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import { WebSocket } from "ws"
-import { amountOf } from "../world/economy"
+import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
 import { buy } from "../world/features/shop"
 import { Hours } from "../world/Hours"
@@ -12,6 +12,9 @@ import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
+const [GOLD, PILLOW] = [1, 240_003]
+/** Rest while the game runs. */
+const ONLINE = 1
 
 let play: Play
 afterEach(() => play?.stop())
@@ -57,6 +60,24 @@ it("begins days and weeks anew for everybody, and ends what ended while they wer
   expect(equip.box.lv).toBe(1)
   world.answer(hero, "goods.goods_info_c2s", {})
   expect(equip.box.lv).toBe(2)
+})
+
+it("lets a bonus found among goods raise what it speaks of", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  world.enter(hero)
+  const rested = () => {
+    hero.data("idle").seconds[ONLINE] = 3600
+    const before = amountOf(hero, GOLD)
+    world.answer(hero, "main_chapter.main_chapter_claim_reward_c2s", { type: ONLINE })
+    return amountOf(hero, GOLD) - before
+  }
+  const usual = rested()
+  expect(usual).toBeGreaterThan(0)
+  give(hero, [[PILLOW, 1]])
+  world.answer(hero, "goods.goods_info_c2s", {})
+  expect([rested(), amountOf(hero, PILLOW)]).toEqual([1.2 * usual, 0])
 })
 
 it("does at its hour what the realm does, once after a sleep", async () => {

@@ -94,6 +94,8 @@ export function tapAsNewcomer(tries: number): void {
     const isBetter = isShown(`${piece}/head/txtBetter`)
     if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
+  // Of several finds the first is looked at; closed, the list would come back with the next box.
+  if (tryTap("UIRoot/NormalView/EquipTempBagView/scroll/view/content/0")) return
   const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
   if (dialog) {
     if (!trySomething(dialog.node) && !followDot(dialog.node, 20)) dialog.close()
