@@ -8,7 +8,7 @@ import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
-const [ADD, BLOCK] = [1, 3]
+const [ADD, DELETE, BLOCK] = [1, 2, 3]
 const ACCEPT = 2
 const GOLD = 1
 const [WORLD, PRIVATE] = [1, 2]
@@ -96,6 +96,9 @@ it("shows on another player's card only what can be done with them", async () =>
 
   anna.realm.ISN("FriendControl").reqOtherRoleNotice(near.id)
   await play.until("the card", () => isShown(anna, card))
+  near.data("friend").friends.push(players.anna.id)
+  play.world.answer(near, "friend.friend_deal_c2s", { type: DELETE, target_id: players.anna.id })
+  await play.until("that the friendship is over", () => isShown(anna, `${card}/actions/btnFriend`))
   tap(anna, `${card}/btnBlack`)
   await play.run(0.3)
   tap(anna, yes)

@@ -33,6 +33,7 @@ export class FriendControl implements Control {
     netManager.addEventListener("friend.friend_update_s2c", message => {
       this.#model.change(message)
       back()
+      for (const row of message.friend_list) normalEvent.emit(FriendDefine.RelationChange, row)
     })
     netManager.addEventListener("friend.friend_give_gift_s2c", ({ friend_gift_state }) => {
       this.#onGifts(friend_gift_state ? [friend_gift_state] : [])

@@ -62,6 +62,8 @@ export const FIRST_PLAYER = 100_000
 export const FriendDefine = {
   FriendInfoBack: event("FriendInfoBack"),
   FriendRedChange: event("FriendRedChange"),
+  /** Somebody stands to the player in another way now. */
+  RelationChange: event<[row: FriendRoleInfo]>("FriendRelationChange"),
   /** With the profile that somebody wanted to check rather than see. */
   roleOthersCheck: event<[reply: Messages["role.role_others_s2c"]]>("roleOthersCheck"),
 }

@@ -15,7 +15,7 @@ import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { type CardArgs, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
-import { FIRST_PLAYER, FriendDealType, Relation } from "../FriendDefine"
+import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendDefine"
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
@@ -81,6 +81,11 @@ export class RoleNoticeView extends BaseView {
     this.addEvent(CommonEventDefine.COMPLAINT_CHECK, roleId => {
       const { id, texts } = this.#profile
       if (roleId === id) uiMgr.openView("InformView", { id, name: texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? "" })
+    })
+    this.addEvent(FriendDefine.RelationChange, ({ role_id, type }) => {
+      if (role_id !== this.#profile.id) return
+      this.#profile.relation = type
+      this.#showActions()
     })
     this.addEvent(PlantEventDefine.ROLE_HOME_FARM_INFO_BACK, farm => {
       if (farm.role_id !== this.#visited) return
