@@ -4,7 +4,7 @@ import { give } from "../world/economy"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf, yes } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, yes } from "./harness/screen"
 
 let play: Play
 afterEach(() => play.stop())
@@ -133,6 +133,13 @@ it("folds two cards, wears what they have become and tears the rest, all by hand
   await play.until("the star in its place", () => cache.GetWearPos(star.id) === 1)
 
   await turnTo(PanelTabType.Fate_Break)
+  await press(`${cards}/FateBreakView/choices/btnType`)
+  const choices = `${layer}/FateBreakTipsView/view`
+  await play.until("the choices", () => isShown(client, choices))
+  await play.run(0.3)
+  const { y, height } = nodeAt(client, choices)!
+  expect(y + height / 2).toBeLessThan(640)
+  await press(`${choices}/scroll/view/content/0`)
   await press(`${cards}/FateBreakView/choices/btnAll`)
   const dust = play.player.saved.goods[DUST] ?? 0
   await press(`${cards}/FateBreakView/btnBreak`)

@@ -72,6 +72,9 @@ it("has a page for awakening from its level on, also while the hero's page is op
   expect(isShown(client, tab)).toBe(false)
   await growTo(level)
   expect(isShown(client, tab)).toBe(true)
+  // The last step asks for no higher level, but this hero has yet to take the others.
+  await growTo(ConfigGlobal.transfer_job_level.at(-1)!)
+  expect(client.realm.ISN("RedPointMgr").getRedNum("MainView/tab-1/tab-16")).toBe(0)
 })
 
 it("begins again as a Wanderer for whoever can pay for it", async () => {

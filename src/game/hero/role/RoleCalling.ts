@@ -32,12 +32,13 @@ export abstract class RoleCalling extends RoleLooks {
     return Number(this.GetLevel() >= ConfigGlobal.transfer_job_level[job.change_times]!)
   }
 
-  /** How many things can be awakened or raised. */
+  /** How many things can be awakened or raised. Nothing before the last transfer: the page stays closed until then. */
   GetAwakeRed(): number {
     const job = configJobs.getDataByKey(this.GetJob())
     const level = this.GetLevel()
     const { jobs_wakeup_condition, jobs_wakeup_cost, transfer_job_level } = ConfigGlobal
-    if (!job || level < jobs_wakeup_condition || !this.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)) return 0
+    if (!job || job.change_times < LAST_TRANSFER || level < jobs_wakeup_condition) return 0
+    if (!this.CheckFuncOpen(OpenFunction.FUNC_JOBS_WAKEUP)) return 0
     const cost = jobs_wakeup_cost[0]!
     const isDue = !this.awakeAllPos()
       ? ownsAll([cost])
