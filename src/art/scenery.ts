@@ -118,7 +118,7 @@ export const layers = [
   { name: "peaks", height: 270, above: 350 },
   { name: "far", height: 220, above: 250 },
   { name: "mid", height: 310, above: 300 },
-  { name: "ground", height: 740, above: 120 },
+  { name: "ground", height: 824, above: 120 },
 ] as const
 
 export type Layer = (typeof layers)[number]

@@ -32,7 +32,7 @@ export type FramingName = "road" | keyof typeof whole
 /** The height for which these are made, and the share of what a taller screen has that lies below the fight. */
 const [HEIGHT, BELOW] = [1280, 0.4]
 /** How far the land reaches below its line. */
-const DEPTH = 615
+const DEPTH = 703
 /** How far the camera goes along with a fight: not to where monsters come out of nothing. */
 const FARTHEST = 110
 
