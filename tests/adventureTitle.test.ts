@@ -1,18 +1,14 @@
-import { afterEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const window = "UIRoot/NormalView/AdventureTitleView"
 const EXPERIENCE = 3
 
 it("pays for the tasks of a rank, gives the next one when all are done, and shows where its own are done", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const player = play.player
   const title = player.data("adventureTitle")
   player.saved.goods[EXPERIENCE] = 20_000
   title.received = [2, 3]

@@ -1,23 +1,19 @@
-import { afterEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
 import { fedGem } from "../src/config/gemExp"
 import { give } from "../world/economy"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const layer = "UIRoot/NormalView"
 const page = `${layer}/ArtifactView`
 
 it("hones an artifact, finds another, tries one in a fight and carries it", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   const cache = realm.ISN("ArtifactDataCache")
-  give(play.player, [
+  give(player, [
     [3, 2_000_000],
     [1017, 2000],
     [28101, 1],
@@ -65,12 +61,10 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
 })
 
 it("cuts gems, wears them and polishes one with the others", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   const cache = realm.ISN("ArtifactDataCache")
   const control = realm.ISN("ArtifactControl")
-  give(play.player, [
+  give(player, [
     [1143, 60],
     [1141, 10_000],
   ])
@@ -109,10 +103,8 @@ it("cuts gems, wears them and polishes one with the others", async () => {
 })
 
 it("sets gems of one kind until they help each other", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const cache = client.realm.ISN("ArtifactDataCache")
-  give(play.player, [[1143, 60]])
+  give(player, [[1143, 60]])
   await play.until("the gems", () => cache.gem_list.size === 60)
   await play.run(1)
   client.realm.uiMgr.closeAllView(["BattleHubView"])
@@ -143,8 +135,6 @@ const [A, B] = [1, 2]
 const GONE = 99
 
 it("reckons what gems are worth and what they give together", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const cache = client.realm.ISN("ArtifactDataCache")
   const gem = (id: number, suit: number, base: [number, number], ...random: [number, number][]) => {
     const pairs = (list: [number, number][]) => list.map(([k, v]) => ({ k, v }))

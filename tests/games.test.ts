@@ -1,19 +1,15 @@
-import { afterEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import type { Point } from "../src/base/V2"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const box = "UIRoot/TopView/MessageView/boxTips"
 const DIAMONDS = 2
 
 it("finds a game in the menu, solves the snake's gardens and is paid once", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   await play.run(2)
   realm.uiMgr.openView("MenuView")
@@ -29,7 +25,7 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   await choose(client, 4, "SnakeView")
   expect(isShown(client, view("MenuView"))).toBe(false)
 
-  const owned = play.player.saved.goods[DIAMONDS] ?? 0
+  const owned = player.saved.goods[DIAMONDS] ?? 0
   const crawl = async (way: string) => {
     for (const step of way) {
       tap(client, `${view("SnakeView")}/btn/${{ U: "btnUp", D: "btnDown", L: "btnLeft", R: "btnRight" }[step]}`)
@@ -52,13 +48,11 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   expect(boxText(client)).toContain("Home at last")
   await answer(client)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
-  expect(play.player.saved.goods[DIAMONDS]).toBe(owned + 80)
+  expect(player.saved.goods[DIAMONDS]).toBe(owned + 80)
   expect(realm.ISN("GameCenterModel").getRewardInfo(4)?.status).toBe(2)
 })
 
 it("is fooled by none of the three tricks", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   await play.run(2)
   realm.uiMgr.openView("JumpingView", 1)
@@ -91,8 +85,6 @@ it("is fooled by none of the three tricks", async () => {
 })
 
 it("makes one hero of three, twice", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   await play.run(2)
   client.realm.uiMgr.openView("ComposeGameMapSceneView")
   const merge = () => client.realm.uiMgr.getView("ComposeGameMapSceneView")!
@@ -139,8 +131,6 @@ it("makes one hero of three, twice", async () => {
 })
 
 it("eats the small and then a king, but is eaten by one before", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   await play.run(2)
   client.realm.uiMgr.openView("DevourGameMapSceneView")
   const window = () => client.realm.uiMgr.getView("DevourGameMapSceneView")
@@ -165,8 +155,6 @@ it("eats the small and then a king, but is eaten by one before", async () => {
 })
 
 it("finds the fox in time, and only where it is", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   await play.run(2)
   const garden = `${view("HideGameView")}/view`
   client.realm.uiMgr.openView("HideGameView")
@@ -188,8 +176,6 @@ it("finds the fox in time, and only where it is", async () => {
 })
 
 it("runs to the finish with friends, and alone loses to a bad gate", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   await play.run(2)
   client.realm.uiMgr.openView("RunningGameMapSceneView")
   const window = () => client.realm.uiMgr.getView("RunningGameMapSceneView")!
@@ -212,8 +198,6 @@ it("runs to the finish with friends, and alone loses to a bad gate", async () =>
 })
 
 it("holds the tower once it is made stronger", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   await play.run(2)
   const tower = view("TowerGameMapSceneView")
   client.realm.uiMgr.openView("TowerGameMapSceneView")
@@ -232,8 +216,6 @@ it("holds the tower once it is made stronger", async () => {
 })
 
 it("plays a film in parts, and goes on where the player taps", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   await play.run(2)
   const row = { id: 8, viewName: 2, location: [[30, -40]] }
@@ -254,8 +236,6 @@ it("plays a film in parts, and goes on where the player taps", async () => {
 })
 
 it("pays those who join the platform's club, once", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   await play.run(2)
   const club = realm.ISN("GameClubModel")
@@ -276,7 +256,7 @@ it("pays those who join the platform's club, once", async () => {
     await play.run(0.2)
   }
   expect(red()).toBe(2)
-  expect(play.player.data("gameClub").taken).toEqual(["1_1"])
+  expect(player.data("gameClub").taken).toEqual(["1_1"])
   // Anything else that opens takes its place.
   realm.uiMgr.openView("MenuView")
   await play.run(0.5)

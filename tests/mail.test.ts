@@ -1,10 +1,8 @@
-import { afterEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { expect, it } from "vitest"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const box = view("MailView")
 const letter = view("MailDetailView")
@@ -12,9 +10,6 @@ const rows = `${box}/mails/scroll/view/content`
 const DIAMONDS = 2
 
 it("brings letters, unread ones first, whose goods are taken once, and lets read ones go", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const { player } = play
   await play.run(2)
   play.world.command(player, "mail")
   await play.until("the letters", () => client.realm.ISN("MailModel").GetMailRed() === 4)

@@ -1,19 +1,14 @@
-import { afterEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import { give } from "../world/economy"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const window = "UIRoot/NormalView/HorseView"
 const grow = `${window}/HorseUpgradeView`
 
 it("feeds mounts from tier to tier, rides them, finds others and teaches them", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const { player } = play
   const { realm } = client
   const { saved } = player
   const cache = realm.ISN("HorseDataCache")

@@ -1,15 +1,10 @@
-import { afterEach, expect, it } from "vitest"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { expect, it } from "vitest"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
 
-let play: Play
-afterEach(() => play?.stop())
+enterEachTest()
 
 it("rewards what newcomers do in the realm's first days, and has gifts for them", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const { player } = play
   await play.run(1)
   const RedPointMgr = client.realm.ISN("RedPointMgr")
   // A gift waits from the start.

@@ -1,19 +1,14 @@
-import { afterEach, expect, it } from "vitest"
+import { expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { enterAs } from "./harness/enter"
-import { Play } from "./harness/Play"
+import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf } from "./harness/screen"
 
-let play: Play
-afterEach(() => play.stop())
+enterEachTest()
 
 const layer = "UIRoot/NormalView"
 
 it("pays for each day on which the player comes, seven to a page", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
-  const { player } = play
   const cache = realm.ISN("SevenLoginDataCache")
   expect([cache.day, cache.getCurShowGroup()]).toEqual([1, 0])
   Object.assign(player.data("loginDays"), { days: 8, paid: [3, 1, 2, 4, 5, 6] })
@@ -31,10 +26,7 @@ it("pays for each day on which the player comes, seven to a page", async () => {
 })
 
 it("collects what belongs together, once it is known well enough", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
-  const { player } = play
   const cache = realm.ISN("AchievementDataCache")
   const [first] = realm.configIllustrated.getDatas()!
   const { id, type, condition } = first!
@@ -52,10 +44,8 @@ it("collects what belongs together, once it is known well enough", async () => {
 })
 
 it("asks what players think, and thanks them", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
-  play.player.saved.level = 12
+  player.saved.level = 12
   realm.ISN("SurveyControl").reqSurveyInfo()
   await play.until("the questionnaire", () => realm.ISN("SurveyDataCache").surveyList.length === 1)
   realm.uiMgr.openView("SurveyInfoView", realm.ISN("SurveyDataCache").surveyList[0]!)
@@ -77,30 +67,26 @@ it("asks what players think, and thanks them", async () => {
 })
 
 it("sells a card for a week, and pays for the days that have passed", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
   const { realm } = client
   const cache = realm.ISN("WeeklyCardDataCache")
-  play.world.command(play.player, "event 2003 7")
+  play.world.command(player, "event 2003 7")
   await play.until("the card", () => cache.bundle && cache.day)
   expect([cache.day, cache.getRedNum()]).toEqual([1, 0])
   realm.GlobalDefine.ENABLE_SDK = 1
   realm.ISN("PayDataCache").Pay(cache.bundle!.id)
   await play.until("the purchase", () => cache.isCardBuyed)
   expect(cache.getRedNum()).toBe(1)
-  const diamonds = play.player.saved.goods[2]!
+  const diamonds = player.saved.goods[2]!
   realm.ISN("WeeklyCardControl").reqWeeklyCardReward(1)
   // The second day is still to come.
   realm.ISN("WeeklyCardControl").reqWeeklyCardReward(2)
   await play.until("the first day", () => cache.isClaimed(1))
   await play.run(1)
-  expect([play.player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
+  expect([player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
 })
 
 it("pays for a gift code once", async () => {
-  play = await Play.start()
-  const client = await enterAs(play, "anna")
-  const { goods } = play.player.saved
+  const { goods } = player.saved
   const before = goods[2] ?? 0
   client.realm.uiMgr.openView("RedeemCodeView")
   const window = `${layer}/RedeemCodeView`
