@@ -22,7 +22,7 @@ test("any path of a known family gives a picture with a size, no other path does
     ["ui/icon/icon_chat/3_2/spriteFrame", "spriteFrame", [120, 120]],
     ["ui/icon/icon_gvg_guide/gvg_guidance_1/spriteFrame", "spriteFrame", [560, 700]],
     ["kit/slot-96/q3", "spriteFrame", [96, 96]],
-    ["scenery/map_lvse/ground/1", "spriteFrame", [720, 740]],
+    ["scenery/map_lvse/ground/1", "spriteFrame", [720, 824]],
     ["kit/nothing-96/q3", "spriteFrame", null],
     ["ui/icon/icon_skill/12", "spriteFrame", null],
     ["ui/photos/1", "spriteFrame", null],
