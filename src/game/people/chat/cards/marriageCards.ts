@@ -8,6 +8,8 @@ type Link = ChatMessage["links"][number]
 /** A letter between two players, with a button to answer it. */
 abstract class LetterCard extends ChatShareMessageView {
   protected readonly label: string = "Label"
+  /** Whoever wrote it may answer, too. */
+  protected readonly isForBoth: boolean = false
   txtContent = ""
 
   protected abstract textOf(link: Link): string
@@ -17,9 +19,10 @@ abstract class LetterCard extends ChatShareMessageView {
     this.onClick("receiveBtn", () => this.answer(this.poolInfo))
   }
 
-  protected override fill(link: Link): void {
+  protected override fill(link: Link, { is_my }: ChatMessage): void {
     this.txtContent = this.textOf(link)
     this.write(this.label, this.txtContent)
+    this.need("receiveBtn").active = this.isForBoth || !is_my
   }
 }
 
@@ -65,8 +68,9 @@ export class WeddingInvite extends LetterCard {
 
 const PART = 204169
 
-/** Either of the two may answer. */
 export class DivoreApply extends LetterCard {
+  protected override readonly isForBoth = true
+
   protected override textOf(): string {
     return GetLanguage(PART)
   }
