@@ -95,7 +95,11 @@ export function tapAsNewcomer(tries: number): void {
     if (tryTap(`${piece}/buttons/${isBetter ? "btnWear" : "btnSell"}`)) return
   }
   // Of several finds the first is looked at; closed, the list would come back with the next box.
-  if (tryTap("UIRoot/NormalView/EquipTempBagView/scroll/view/content/0")) return
+  if (tryTap("UIRoot/NormalView/EquipTempBagView/scroll/view/content/0")) {
+    // A second tap lies beside the piece that has opened, and would put it away again.
+    globalThis.lastTap = undefined
+    return
+  }
   const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
   if (dialog) {
     if (!trySomething(dialog.node) && !followDot(dialog.node, 20)) dialog.close()
