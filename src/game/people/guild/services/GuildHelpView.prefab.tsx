@@ -4,7 +4,7 @@ const row = (
   <Node name="itemHelp" width={616} height={136}>
     <Node name="paper" width={616} height={136}>
       <Sprite name="img" width={616} height={136} />
-      <Head size={88} left={20} top={14} />
+      <Head size={76} left={26} top={12} />
       <Label name="txtName" size="small" bold width={124} left={2} bottom={12} />
       <Label name="txt1" size="name" align="left" width={300} left={136} top={18} />
       <Label name="txt2" size="small" align="left" width={300} left={136} top={56} />
