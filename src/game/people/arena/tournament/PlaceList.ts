@@ -70,7 +70,8 @@ class PlaceRow extends ListItem<Line> {
     need(item, "moves/imgDown").active = zone === Zone.Falling
     const button = need(item, "btnChallenge", Button)
     button.node.active = id !== ISN("RoleDataCache").GetRoleId()
-    button.grey = isClosed || IS(PvpDataCache).CrossPvpInfo?.type !== Phase.Battle
+    const isOn = IS(PvpDataCache).CrossPvpInfo?.type === Phase.Battle && owned(TOURNAMENT_TICKET) > 0
+    button.grey = isClosed || !isOn
   }
 }
 

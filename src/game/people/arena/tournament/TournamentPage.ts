@@ -3,6 +3,7 @@ import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -49,7 +50,7 @@ const NO_TIME = "--:--:--"
 class GradingRow extends ListItem<Competitor> {
   override onInit(): void {
     this.onClick("head", () => ISN("PvpControl").reqArenaRoleInfo(this.data.role_id))
-    this.onClick("btnChallenge", () => ISN("PvpControl").reqCrossPvpCombat(this.data.role_id))
+    this.onClick("btnChallenge", () => challenge(this.data.role_id))
   }
 
   override onRender(entry: Competitor): void {
@@ -59,6 +60,7 @@ class GradingRow extends ListItem<Competitor> {
     this.need("txtName", Label).text = name
     this.need("txtScore", Label).text = StringUtil.GetNumString(power)
     showGrade(this.view, this.need("imgTitle"), grade)
+    this.need("btnChallenge", Button).grey = fightsLeft() <= 0
   }
 }
 
@@ -80,7 +82,8 @@ export class TournamentPage {
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
     for (const [panel, [text, title]] of Object.entries(rules))
       view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))
-    view.onClick(need(node, "btnChallenge"), () => this.#challenge())
+    // Against whom is left to the server.
+    view.onClick(need(node, "btnChallenge"), () => challenge(0))
     view.onClick(need(node, "state3/doSign/btnSign"), () => ISN("PvpControl").reqCrossPvpSignUp())
     view.onClick(need(node, "state2/reward/bgRest/btnBuyTicket"), () => openTickets(TOURNAMENT_TICKET))
   }
@@ -89,7 +92,9 @@ export class TournamentPage {
     this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
-    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
+    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
+      if (gtid === TOURNAMENT_TICKET) this.show()
+    })
   }
 
   open(): void {
@@ -109,6 +114,7 @@ export class TournamentPage {
     if (info?.type === Phase.SignUp) this.#showSignUp()
     else if (info?.type === Phase.Grading) this.#showGrading()
     else if (info) this.#showPlaces()
+    need(this.node, "btnChallenge", Button).grey = fightsLeft() <= 0
     this.#showTime()
   }
 
@@ -178,19 +184,16 @@ export class TournamentPage {
     this.#askedAt = TimeUtil.serverTime
     ISN("PvpControl").reqCrossPvpInfo()
   }
+}
 
-  /** Against whom is left to the server. */
-  #challenge(): void {
-    const info = IS(PvpDataCache).CrossPvpInfo
-    if (!info) return
-    const { type, combat_num } = info
-    const left =
-      type === Phase.Grading
-        ? ConfigGlobal.cross_pvp_grading_match_time - combat_num
-        : type === Phase.Battle
-          ? owned(TOURNAMENT_TICKET)
-          : 0
-    if (left > 0) ISN("PvpControl").reqCrossPvpCombat(0)
-    else tip(NONE_LEFT)
-  }
+/** How often the player may still fight in this phase. */
+function fightsLeft(): number {
+  const { type, combat_num = 0 } = IS(PvpDataCache).CrossPvpInfo ?? {}
+  if (type === Phase.Grading) return ConfigGlobal.cross_pvp_grading_match_time - combat_num
+  return type === Phase.Battle ? owned(TOURNAMENT_TICKET) : 0
+}
+
+function challenge(rival: number): void {
+  if (fightsLeft() > 0) ISN("PvpControl").reqCrossPvpCombat(rival)
+  else tip(NONE_LEFT)
 }
