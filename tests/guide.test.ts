@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, it } from "vitest"
+import { clearView } from "./harness/boxes"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap } from "./harness/screen"
+import { isShown, nodeAt, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
 let client: TestClient
 
 const parcel = 2302
+const IDLE_HINT = 9999
 const finger = "UIRoot/GuideView/GuideView/btnClick"
 const mask = "UIRoot/GuideView/GuideView/btnMask"
 const dialog = "UIRoot/NormalView/ItemUseView"
@@ -98,6 +100,16 @@ it("lets go of players who do something else, and offers no help twice", async (
   await play.run(0.3)
   expect([isRunning(), saved().records[1]]).toEqual([false, { 600: "1" }])
   guide(600)
+  expect(isRunning()).toBe(false)
+})
+
+it("takes an idle player's hint away once a window lies over it", async () => {
+  client = await enterAs(play, "anna")
+  await clearView(play, client)
+  guide(IDLE_HINT)
+  await play.until("the hint", () => isShown(client, finger))
+  client.realm.uiMgr.openView("MenuView")
+  await play.until("the window", () => isShown(client, view("MenuView")))
   expect(isRunning()).toBe(false)
 })
 
