@@ -37,6 +37,8 @@ export class CrossWarMapScene extends WarScene {
   readonly #lands = IS(MapMgr)
   readonly #miniMap: SceneMiniMap
   #select: { unit: WarUnit; mark: SceneSelect } | undefined
+  /** The land that was entered last can't be seen yet. */
+  #isCovered = false
   /** The time on the map in milliseconds. */
   #now = 0
   #stepAt = Number.NEGATIVE_INFINITY
@@ -72,6 +74,10 @@ export class CrossWarMapScene extends WarScene {
     const { owner } = this
     if (!owner) return
     this.#lands.curMap?.updateViewCenter(this.mapCamera.oriPos)
+    if (this.#isCovered && this.#lands.curMap?.isLaid) {
+      this.#isCovered = false
+      this.onReady()
+    }
     owner.info.pos = owner.position
     this.#miniMap.setCenter(this.mapCamera.oriPos)
     this.#miniMap.setPointPos(owner.info)
@@ -255,7 +261,7 @@ export class CrossWarMapScene extends WarScene {
     if (row.mini_map_path) this.#miniMap.showLand(row.mini_map_path)
     for (const boss of this.bossList) land.showBoss(boss.place, true)
     this.scene.loadScene = 2
-    this.onReady()
+    this.#isCovered = true
   }
 
   /** What waits for the map: an announced fight, then the player's fall and the rewards, one a frame. */

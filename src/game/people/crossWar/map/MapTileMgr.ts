@@ -59,6 +59,11 @@ export class MapTileMgr {
     this.#toLoad = []
   }
 
+  /** All that is asked for stands. */
+  get isLaid(): boolean {
+    return !this.#toLoad.length
+  }
+
   /** Each frame. */
   update(): void {
     if (!this.#toLoad.length) return

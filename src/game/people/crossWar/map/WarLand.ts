@@ -3,7 +3,7 @@ import type { Point } from "../../../../base/V2"
 import type { BufferAsset } from "../../../../engine/assets/Asset"
 import { Node } from "../../../../engine/Node"
 import { stage } from "../../../../engine/stage"
-import { PooledAsset } from "../../../../ui/pool/PooledAsset"
+import { LoadState, PooledAsset } from "../../../../ui/pool/PooledAsset"
 import { MapData } from "./MapData"
 import { MapTileMgr } from "./MapTileMgr"
 
@@ -41,6 +41,11 @@ export class WarLand extends PooledAsset<"buffer"> {
     const width = (AHEAD * SEEN * stage.width) / stage.height
     this.#tiles?.updateTileCenter(this.#centre, { width, height: AHEAD * SEEN }, this.#isChanged)
     if (this.#tiles) this.#isChanged = false
+  }
+
+  /** What is seen of it stands; a land whose file is broken stays bare. */
+  get isLaid(): boolean {
+    return this.loadState === LoadState.Finish && this.#tiles?.isLaid !== false
   }
 
   update(): void {
