@@ -30,17 +30,15 @@ export const PlatformUtil = {
     return stage.safeTop > 30 ? 0.05 : 0
   },
 
-  /** A platform opens a questionnaire with this; here it is only written to the log. */
+  /** A platform opens a questionnaire with this, the player's account and address; here the log gets what isn't private. */
   showQuestionPage(questionnaireId: number, roleName: string, level: number): void {
-    const { plat, loginGameId, loginServer, ip, uid, roleId } = loginControl.data
+    const { plat, loginGameId, loginServer, roleId } = loginControl.data
     const fields = {
       game: "idlerpg",
       platform: `${plat}_${loginGameId}`,
       server: `S${loginServer?.id ?? ""}`,
       device: PlatformUtil.systemInfo.platform,
       questionnaireId,
-      ip,
-      accountName: uid,
       roleId,
       roleName,
       level,
