@@ -82,6 +82,15 @@ describe("the sample game", () => {
     expect(missing).toEqual([])
   })
 
+  it("tells after the guild quiz in every language what it takes for an answer", () => {
+    const OPEN = 2
+    for (const { question_id, answers } of tables.Quiz.getDatas()!.filter(({ type }) => type === OPEN))
+      for (const texts of [tables.Language_en, tables.Language_de]) {
+        const { text } = texts.getDataByKey(880_610 + question_id)!
+        expect(answers).toContain(text.toLowerCase())
+      }
+  })
+
   it("sells for diamonds whatever is said to be had in the shop", () => {
     const [SHOP, FOR_DIAMONDS, DIAMONDS] = [4, 1, 2]
     const sold = tables.Mall.getDatas()!.filter(({ type }) => type === FOR_DIAMONDS)

@@ -14,10 +14,12 @@ import { grow, guildOf, guildsIn, membersOf } from "./guilds"
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
 /** So many members of a guild can score with one question. */
 const MOST = ConfigGlobal.quiz_player_limit
-const OPEN = 2
+const [CHOICE, OPEN] = [1, 2]
 const [TEXT, CARD] = [1, 3]
 const [ANNOUNCEMENT, RESULT, ANSWER] = [6, 7, 8]
 const WAS = 880_601
+/** What open questions ask for, by their number: everybody reads it in their own language. */
+const ANSWERS = 880_610
 /** Of those of the cast who are here, so many know an answer, and how well. */
 const [EAGER, CLEVER] = [0.4, 0.6]
 /** As many heads stand on the result. */
@@ -109,15 +111,17 @@ export class Quiz {
         this.#say(guild, {
           type: CARD,
           links: [card(ANSWER)],
-          lang_args: { id: WAS, arg_list: [{ k: 3, v: 0, name: row.answers[0]! }] },
+          lang_args: { id: WAS, arg_list: [answerOf(row)] },
         })
     })
     world.after(TURN, () => this.#next())
   }
 
-  #letAnswer(member: Member, { answers, options }: Row<"Quiz">): void {
-    const guess = Math.random() < CLEVER || !options.length ? answers[0]! : pickOne(options)
-    publish(member, Channel.Guild, { type: TEXT, content: guess })
+  #letAnswer(member: Member, row: Row<"Quiz">): void {
+    const isClever = Math.random() < CLEVER || !row.options.length
+    const guess = isClever ? row.answers[0]! : pickOne(row.options)
+    const words = isClever ? { lang_args: { id: 0, arg_list: [answerOf(row)] } } : { content: guess }
+    publish(member, Channel.Guild, { type: TEXT, ...words })
     this.hear(member, guess)
   }
 
@@ -161,6 +165,10 @@ export class Quiz {
     const speaker = members.find(member => member instanceof Member) ?? members[0]
     if (speaker) publish(speaker, Channel.Guild, words)
   }
+}
+
+function answerOf({ type, question_id, answers }: Row<"Quiz">) {
+  return type === CHOICE ? { k: 3, v: 0, name: answers[0]! } : { k: 1, v: ANSWERS + question_id, name: "" }
 }
 
 function card(type: number) {
