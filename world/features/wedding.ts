@@ -136,23 +136,11 @@ export default feature({
       if (known >= 0) album.splice(known, 1)
       album.unshift({ wedding: wedding_id, photo, word, time: wedding_id, couple: bridesOf(party.couple) })
       player.send("marry.marry_party_photo_s2c", { code: 0 })
+      // Whoever has the album open sees what the other has put there.
+      for (const one of party.couple) if (one !== player) tellAlbum(one)
     },
 
-    "marry.marry_photo_album_c2s"(player, { page }) {
-      const album = albumOf(player.world)
-      const own = album.findIndex(({ couple }) => couple.some(({ role_id }) => role_id === player.id)) + 1
-      const shown = Math.min(page || own || 1, Math.max(album.length, 1))
-      const found = album[shown - 1]
-      player.send("marry.marry_photo_album_s2c", {
-        page: shown,
-        max_page: album.length,
-        photo: found?.photo ?? "",
-        word: found?.word ?? "",
-        start_time: found?.time ?? 0,
-        bride_list: found?.couple ?? [],
-        ext: [{ k: 1, v: Number(own > 0) }],
-      })
-    },
+    "marry.marry_photo_album_c2s": (player, { page }) => tellAlbum(player, page),
   },
 
   console: {
@@ -240,6 +228,23 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   for (const one of coupleOf(host)) tellGuests(one)
   tellParty(player)
   return true
+}
+
+/** A page of the album; without a number it is that of the player's own wedding. */
+function tellAlbum(player: Player, page = 0): void {
+  const album = albumOf(player.world)
+  const own = album.findIndex(({ couple }) => couple.some(({ role_id }) => role_id === player.id)) + 1
+  const shown = Math.min(page || own || 1, Math.max(album.length, 1))
+  const found = album[shown - 1]
+  player.send("marry.marry_photo_album_s2c", {
+    page: shown,
+    max_page: album.length,
+    photo: found?.photo ?? "",
+    word: found?.word ?? "",
+    start_time: found?.time ?? 0,
+    bride_list: found?.couple ?? [],
+    ext: [{ k: 1, v: Number(own > 0) }],
+  })
 }
 
 function albumOf(world: World): Photo[] {
