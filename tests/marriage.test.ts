@@ -103,6 +103,27 @@ it("leads from the first flower to a quiet yes, and out of it again", async () =
   expect(friend.data("marry")).toMatchObject({ bond: MARRIED, partner: player.id, partsAt: 0 })
 })
 
+it("shows how two stand to each other as it changes, and lights the matchmaker's house for their gifts", async () => {
+  const { realm } = client
+  const { name } = friend.saved
+  const detail = view("MarryFavorDetailView")
+  realm.uiMgr.openView("MarryFavorView")
+  const badge = `${view("MarryFavorView")}/friends/scroll/view/content/0/badge`
+  await play.until("the friend", () => isShown(client, badge))
+  await play.run(0.3)
+  tap(client, badge)
+  await play.until("the steps of friends", () => isShown(client, `${detail}/way/milestones`))
+  play.world.command(player, `bond 3 ${name}`)
+  await play.until("a marriage", () => isShown(client, `${detail}/way/marriage/txtSince`))
+  play.world.command(player, "bond 0")
+  await play.until("friends again", () => isShown(client, `${detail}/way/milestones`))
+
+  const dot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/marry")
+  expect(dot()).toBe(0)
+  play.world.command(player, `favor ${name} 300`)
+  await play.until("the dot", () => dot() === 1)
+})
+
 it("takes answers only to what was asked", async () => {
   play.world.command(player, `favor ${friend.saved.name} 150`)
   const control = client.realm.ISN("MarryControl")

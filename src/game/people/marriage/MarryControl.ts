@@ -3,6 +3,8 @@ import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { AreaNews } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
@@ -60,6 +62,10 @@ export class MarryControl implements Control {
     })
     hear("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
     hear("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
+
+    const { ROLE_RED_POINT_LIST_UPDATE, ROLE_RED_DETAIL_UPDATE } = RoleEventDefine
+    for (const event of [ROLE_RED_POINT_LIST_UPDATE, ROLE_RED_DETAIL_UPDATE, TaskEventDefine.TASK_INFO_UPDATE])
+      normalEvent.on(event, () => dialog.showRed())
 
     hear("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
     hear("marry.marry_party_stage_s2c", answer => party.UpdateMarryStageInfo(answer))

@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { TaskState, TaskType } from "../../hub/task/TaskDefine"
+import { CommonEventDefine } from "../../shared/CommonDefine"
 import { MarryEventDefine, MarryInitDialogStage, MarryRelationState } from "./MarryDefine"
 import { RingTrack } from "./ring/RingTrack"
 
@@ -37,6 +38,8 @@ type StatusField =
 
 const NO_DATE = 204110
 const MILESTONES = 1
+/** The dot on the matchmaker's house. */
+const RED = "MainView/tab-4/marry"
 /** A row of `Talk_option`. */
 const STAY_TOGETHER = 29
 const MOST_PARTIES = 3
@@ -249,6 +252,13 @@ export class MarryDialogDataCache {
   getFavorWeedRedPoint(): number {
     const stateOf = (id: number) => ISN("TaskDataCache").GetTaskItem(TaskType.Marry, id)?.state
     return (configMarry_task.getDatas() ?? []).filter(({ id }) => stateOf(id) === TaskState.Complete).length
+  }
+
+  showRed(): void {
+    const count = this.getFavorRedPoint() + this.getFavorWeedRedPoint()
+    if (count === ISN("RedPointMgr").getRedNum(RED)) return
+    ISN("RedPointMgr").changeValue(RED, count)
+    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
   }
 
   get #stage(): MarryInitDialogStage | undefined {

@@ -27,8 +27,9 @@ const weights = [0.18, 0.35, 0.47]
 export class MarryFavorDetailView extends BaseView {
   declare openArgs: [friend: number, row: FavorFriend]
   #list!: UIList<BuffRow>
-  /** The friend's level, and the one that is shown. */
+  /** The friend's level and favor when the gifts were told last, and the level that is shown. */
   #own = 0
+  #favor = 0
   #shown = 0
   #states = new Map<number, number>()
   #claims = new Map<number, number>()
@@ -42,6 +43,7 @@ export class MarryFavorDetailView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, this.#follow)
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_DETAIL_UPDATE, this.#take)
     this.addEvent(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, this.#showMark)
   }
@@ -56,6 +58,12 @@ export class MarryFavorDetailView extends BaseView {
     ISN("MarryControl").send_favor_reward_info_c2s(friend)
   }
 
+  /** Meanwhile flowers may come, and two may marry or part: then other gifts wait. */
+  #follow(): void {
+    const { favor, favor_lv } = this.openArgs[1]
+    if (this.#own && (favor_lv !== this.#own || favor !== this.#favor)) this.onAfterOpen()
+  }
+
   override onBeforeClose(): void {
     uiMgr.getView("MarryFavorView")?.refreshView()
   }
@@ -66,6 +74,7 @@ export class MarryFavorDetailView extends BaseView {
     this.#states = new Map(list.map(({ k, v }) => [k, v ?? 0]))
     this.#claims = new Map(reward_times.map(({ k, v }) => [k, v ?? 0]))
     this.#own = row.favor_lv
+    this.#favor = row.favor
     this.#show(row.favor_lv)
   }
 
