@@ -59,14 +59,19 @@ test("a button answers on its name too, which hangs below it", () => {
   const name = {
     name: "txtName",
     y: -45,
-    width: 80,
+    width: 200,
     height: 30,
-    components: [{ type: "Label" as const, text: "Tasks" }],
+    components: [{ type: "Label" as const, text: "Tasks", overflow: "shrink" as const }],
   }
   const clicks = log(show(button("tasks", 400, { children: [name] })), ["click"])
-  for (const y of [-75, -45]) {
-    input.touchStart(0, 400, y)
-    input.touchEnd(0, 400, y)
+  const taps = [
+    [400, -75],
+    [480, -45],
+    [400, -45],
+  ] as const
+  for (const [x, y] of taps) {
+    input.touchStart(0, x, y)
+    input.touchEnd(0, x, y)
   }
   expect(clicks).toEqual(["click"])
 })

@@ -238,8 +238,7 @@ function isAt(node: Node, touch: Touch): boolean {
 
 /** What answers taps does so on its name, too, which may hang below it. The point is in the node's own space. */
 function reaches(node: Node, point: Readonly<Point>): boolean {
-  const isOnName = (child: Node) =>
-    child.active && child.get(Label)?.text && child.holds(child.fromParent({ ...point }))
+  const isOnName = (child: Node) => child.active && child.get(Label)?.covers(child.fromParent({ ...point }))
   return node.holds(point) || (answersTaps(node) && node.children.some(isOnName))
 }
 

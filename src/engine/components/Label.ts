@@ -1,5 +1,6 @@
+import type { Point } from "../../base/V2"
 import { registerComponent, withValues } from "../Component"
-import { heightOfLine, layOutText, shrinkText, type TextBlock } from "../text/TextBlock"
+import { heightOfLine, layOutText, roomBefore, shrinkText, type TextBlock } from "../text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -48,6 +49,15 @@ export class Label extends withValues<LabelValues>({ ...firstText, gradient: nul
   get block(): TextBlock {
     this.#block ??= this.#layOut()
     return this.#block
+  }
+
+  /** Whether a point in its node's space lies between its first letter and its last: the node may be far wider. */
+  covers(point: Readonly<Point>): boolean {
+    const { node } = this
+    if (!this.text || !node.holds(point)) return false
+    const { width } = this.block
+    const left = (node.width - width) * roomBefore[this.horizontalAlign] - node.width * node.anchorX
+    return point.x >= left && point.x <= left + width
   }
 
   override changed(): void {
