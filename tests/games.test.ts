@@ -206,10 +206,13 @@ it("holds the tower once it is made stronger", async () => {
   await answer(client)
   expect(textOf(client, `${tower}/info/lev/round`)).toBe("1")
   expect(textOf(client, `${tower}/info/num`)).toBe("3")
-  for (let turn = 0; !boxText(client); turn++) {
-    tap(client, `${tower}/info/btn${(turn % 2) + 1}`)
+  const canGrow = () => isShown(client, `${tower}/info/btn1/cost`)
+  expect(canGrow()).toBe(true)
+  while (!boxText(client)) {
+    tap(client, `${tower}/info/btn${canGrow() ? 1 : 2}`)
     await play.run(0.5)
   }
+  expect(canGrow()).toBe(false)
   expect(boxText(client)).toContain("Well done")
   await answer(client)
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
