@@ -109,6 +109,12 @@ it("asks for a hand and lends one", async () => {
   await play.until("others who ask", () => dataOf(anna).openHelps().length >= 2)
   control.send_29_30(0)
   await play.until("thanks", () => dataOf(anna).dailyHelpCount >= 2)
+
+  // What was done earlier than thought leaves room to ask for the next.
+  const isAsked = () => dataOf(anna).IsAskHelp(2, 1)
+  expect(isAsked()).toBe(true)
+  Object.assign(player.data("science"), { doing: 0, etime: 0 })
+  await play.until("no more need", () => !isAsked())
 })
 
 it("meets others on the grounds", async () => {

@@ -57,15 +57,25 @@ export default feature({
     },
   },
 
+  /** Whose work is done, by whatever hurried it, needs no more hands and may ask for the next. */
+  settle(player) {
+    const done = ownOf(player).filter(({ type, part }) => !timerOf(player, type, part))
+    if (!done.length) return
+    const { world } = player
+    const guild = guildOf(player)
+    for (const request of done) {
+      request.end_time = world.seconds()
+      if (guild) tell(world, guild, request)
+    }
+    tellOwn(player)
+  },
+
   requests: {
     "guild.guild_help_info_c2s"(player, { type }) {
-      const open = openIn(player)
       player.send("guild.guild_help_info_s2c", {
         type,
         daily_count: player.data("guildHelp").helped,
-        help_list: (type === OWN ? open.filter(({ role_id }) => role_id === player.id) : open).map(
-          infoOf(player.world),
-        ),
+        help_list: (type === OWN ? ownOf(player) : openIn(player)).map(infoOf(player.world)),
       })
     },
 
@@ -74,9 +84,7 @@ export default feature({
     "guild.guild_help_ask_c2s"(player, { type, sub_type }) {
       const guild = guildOf(player)
       const timer = timerOf(player, type, sub_type)
-      const isAsked = openIn(player).some(
-        help => help.role_id === player.id && help.type === type && help.part === sub_type,
-      )
+      const isAsked = ownOf(player).some(help => help.type === type && help.part === sub_type)
       if (!guild || !timer || isAsked) {
         refuse(player, Refusal.Invalid)
         return
@@ -121,15 +129,24 @@ function recordIn(world: World): { last: number; requests: Request[] } {
   return world.store.shared("guildHelp", () => ({ last: 0, requests: [] }))
 }
 
+function requestsIn(world: World): Request[] {
+  const record = recordIn(world)
+  record.requests = record.requests.filter(({ end_time }) => end_time > world.seconds())
+  return record.requests
+}
+
+/** What the player has asked for, also when as many have helped as may. */
+function ownOf(player: Player): Request[] {
+  return requestsIn(player.world).filter(({ role_id }) => role_id === player.id)
+}
+
 /** What the player's guild can still help with. */
 function openIn(player: Player): Request[] {
   const { world } = player
-  const record = recordIn(world)
-  record.requests = record.requests.filter(({ end_time }) => end_time > world.seconds())
   const guild = guildOf(player)
   if (!guild) return []
   const limit = levelOf(world, guild).help_limit
-  return record.requests.filter(({ role_id, helpers }) => guild.members[role_id] && helpers.length < limit)
+  return requestsIn(world).filter(({ role_id, helpers }) => guild.members[role_id] && helpers.length < limit)
 }
 
 const infoOf =
@@ -176,8 +193,7 @@ function tell(world: World, guild: Guild, request: Request): void {
 }
 
 function tellOwn(player: Player): void {
-  const own = openIn(player).filter(({ role_id }) => role_id === player.id)
   player.send("guild.guild_help_status_s2c", {
-    status: own.map(({ type, part }) => ({ type, sub_type: part, status: 1 })),
+    status: ownOf(player).map(({ type, part }) => ({ type, sub_type: part, status: 1 })),
   })
 }
