@@ -209,6 +209,13 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   // Nobody can be sent to a place that isn't there, nor twice.
   world.answer(player, "gvg.gvg_road_change_c2s", { road: 1, road_info: [{ k: before[0]!, v: 2 }] })
   expect(match.roads[1].lines[side]).toEqual(before)
-  world.answer(player, "gvg.gvg_road_change_c2s", swap)
+  // Who looks at the road hears of it, whoever else has changed it.
+  const officer = world.people.find(before[0]!)!
+  guildOf(player)!.members[officer.id]!.career = LEADER
+  await play.run(0.3)
+  told.length = 0
+  world.answer(officer, "gvg.gvg_road_change_c2s", swap)
   expect(match.roads[1].lines[side].slice(0, 2)).toEqual([before[1], before[0]])
+  await play.run(0.3)
+  expect(told).toEqual([before.length])
 })

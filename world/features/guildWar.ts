@@ -3,7 +3,7 @@ import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
 import { Career, type Guild, Permission } from "../guilds/Guild"
-import { guildById, guildOf, may, membersOf } from "../guilds/guilds"
+import { guildById, guildOf, may, membersOf, tellGuild } from "../guilds/guilds"
 import { duelOn } from "../guildWar/battle"
 import { goOn, nextMoment, skipTo, tellRoads } from "../guildWar/course"
 import { isSignedUp, placeIn, roadOf } from "../guildWar/muster"
@@ -13,6 +13,7 @@ import {
   fights,
   leagueOf,
   lineUps,
+  type Match,
   otherOf,
   placeOf,
   plansUntil,
@@ -20,6 +21,7 @@ import {
   type RoadId,
   ranked,
   roundOf,
+  type Side,
   Step,
   seasonEnd,
   seasonOf,
@@ -126,7 +128,9 @@ export default feature({
       if (before) match.roads[before].lines[side] = match.roads[before].lines[side].filter(id => id !== player.id)
       match.roads[road].lines[side].push(player.id)
       player.send("gvg.gvg_select_road_s2c", { road, player_list: lineOf(world, match, side, road) })
-      tellRoads(world, match, before && before !== road ? [before, road] : [road])
+      const changed = before && before !== road ? [before, road] : [road]
+      tellRoads(world, match, changed)
+      tellLines(world, place, changed)
     },
 
     "gvg.gvg_road_info_c2s"(player, { type, road }) {
@@ -155,6 +159,7 @@ export default feature({
       if (isFine) place.match.roads[road].lines[place.side] = wanted
       const player_list = lineOf(world, place.match, place.side, road)
       player.send("gvg.gvg_road_change_s2c", { road, code: isFine ? 0 : Refusal.Invalid, player_list })
+      if (isFine) tellLines(world, place, [road])
     },
 
     "gvg.gvg_road_change_all_c2s"(player, { road, road1 }) {
@@ -170,6 +175,7 @@ export default feature({
         const [one, other] = [match.roads[road].lines, match.roads[road1].lines]
         ;[one[side], other[side]] = [other[side], one[side]]
         tellRoads(world, match, [road, road1])
+        tellLines(world, place, [road, road1])
       }
       player.send("gvg.gvg_road_change_all_s2c", {
         code: isFine ? 0 : Refusal.Invalid,
@@ -332,6 +338,17 @@ function joinOf(player: Player, war: War): number {
 function standing(player: Player) {
   const war = warIn(player.world)
   return joinOf(player, war) === JOINED ? placeIn(war, player) : undefined
+}
+
+/** Whoever of the own guild looks at a road sees who stands there now. */
+function tellLines(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
+  const guild = guildById(world, match.guilds[side])
+  for (const road of guild ? roads : [])
+    tellGuild(world, guild!, "gvg.gvg_road_info_s2c", {
+      road,
+      type: OWN,
+      player_list: lineOf(world, match, side, road),
+    })
 }
 
 function mayLineUp(player: Player): boolean {
