@@ -74,10 +74,9 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   expect(isShown(client, `${enter}/panel/buttons/btnEnter`)).toBe(false)
   tap(client, `${enter}/panel/buttons/btnSign`)
   await play.until("the name on the list", () => isShown(client, `${enter}/panel/buttons/btnSign/imgDone`))
-  uiMgr.close("MultiEnterView")
 
+  // Whoever waits there sees the camp open.
   play.world.command(player, "hunt 20 60")
-  ISN("GuildWarControl").reqGuildBossInfo()
   await play.until("the way to the camp", () => isShown(client, `${enter}/panel/buttons/btnEnter`))
   await play.run(0.3)
   tap(client, `${enter}/panel/buttons/btnEnter`)

@@ -34,6 +34,8 @@ const TAKES_PART = 30
 const EASIER = 2
 const [CARD, CALL] = [3, 5]
 const [SIGNED_UP, TOO_LATE] = [1, 2]
+/** Only the number is new to those who didn't sign up themselves. */
+const OF_OTHERS = 1
 const daily = () => ({ paid: 0 })
 
 /** By guild; nothing of it outlives the world. */
@@ -89,7 +91,9 @@ export default feature({
         return
       }
       player.data("hunt").isSignedUp = true
-      player.send("guild_boss.guild_boss_sign_up_s2c", { num: countSignedUp(player.world, guild), code: 0 })
+      const num = countSignedUp(player.world, guild)
+      for (const member of membersOf(player.world, guild))
+        member.send("guild_boss.guild_boss_sign_up_s2c", { num, code: member === player ? 0 : OF_OTHERS })
     },
 
     "guild_boss.guild_boss_enter_c2s"(player) {

@@ -50,6 +50,10 @@ export class MultiEnterView extends BaseView {
     this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(300182), this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
+    // Whoever waits here sees others sign up, and the camp open.
+    this.addTimer(1, -1, () => {
+      if (!this.#count) this.#show()
+    })
   }
 
   #show(): void {
