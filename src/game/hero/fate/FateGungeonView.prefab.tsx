@@ -37,7 +37,7 @@ export default (
       <Plain name="imgStorm" width={200} height={44} right={24} top={8} look="coral" radius={22} active={false}>
         <Label text="Storm today" on="coral" width={180} />
       </Plain>
-      <Button name="btnFight" text="Fight" look="danger" width={320} height={84} top={176} />
+      <Button name="btnFight" text="Fight" look="danger" width={280} height={84} top={176} />
       <Button name="btnReward" text="Daily gift" look="gold" small width={190} right={16} top={184} badge />
     </Sheet>
   </Page>
