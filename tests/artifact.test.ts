@@ -1,9 +1,10 @@
 import { expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
 import { fedGem } from "../src/config/gemExp"
-import { give } from "../world/economy"
+import type { Label } from "../src/engine/components/Label"
+import { give, reward } from "../world/economy"
 import { client, enterEachTest, play, player } from "./harness/game"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
 
@@ -100,6 +101,22 @@ it("cuts gems, wears them and polishes one with the others", async () => {
   await play.until("the result", () => isShown(client, `${layer}/ArtifactGemResultView`))
   const { quality, lv } = cache.getStoneInfoByID(gem!.id)!
   expect(lv).toBe(4 * quality)
+})
+
+it("shows gems with the goods among which they were found, and as gems", async () => {
+  const { uiMgr } = client.realm
+  reward(player, [
+    [1141, 12],
+    [1143, 1],
+  ])
+  const content = `${view("GoodsGetView")}/root/content/content`
+  await play.until("the reward", () => nodeAt(client, content)?.children.length === 3)
+  const gems = uiMgr.getView("GoodsGetView")!.openArgs[0].filter(({ type }) => type)
+  expect(gems.map(({ gtid }) => client.realm.configGoods.getDataByKey(gtid))).toEqual([undefined])
+  const counts = nodeAt(client, content)!.children.map(slot =>
+    slot.find("itemGrid/num")!.components.flatMap(part => ("text" in part.values ? (part as Label).text : [])),
+  )
+  expect(counts.flat().sort()).toEqual(["", "1", "12"])
 })
 
 it("sets gems of one kind until they help each other", async () => {

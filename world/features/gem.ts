@@ -35,6 +35,8 @@ const SLOTS = [1, 2, 3, 4, 5, 6]
 /** Every so many levels a gem gains an attribute, or one of them grows. */
 const STEP = 4
 const WHOLE = 10000
+/** Rewards name a gem where others name goods: no goods have ids as high as gems. */
+const ABOVE_GOODS = 10_000_000
 
 /** The gems of the artifact: cut from rough ones, worn in six slots, and polished with each other. */
 export default feature({
@@ -118,7 +120,8 @@ function cutGem(player: Player, { quality_possible, slot_possible, set_possible 
   const book = player.data("gem")
   const pick = (weights: readonly (readonly [id: number, weight: number])[]) =>
     pickBy(weights, ([, weight]) => weight)[0]
-  const gem = newGem(player.world, ++book.last, pick(quality_possible), pick(slot_possible), pick(set_possible))
+  book.last = Math.max(book.last, ABOVE_GOODS) + 1
+  const gem = newGem(player.world, book.last, pick(quality_possible), pick(slot_possible), pick(set_possible))
   book.gems[gem.id] = gem
   return gem
 }

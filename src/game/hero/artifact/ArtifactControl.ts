@@ -3,6 +3,7 @@ import type { Event } from "../../../base/event"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { BagEventDefine, GoodsType } from "../bag/BagDefine"
 import { ArtifactDataCache } from "./ArtifactDataCache"
@@ -161,8 +162,10 @@ export class ArtifactControl implements Control {
   on_artifact_gem_add_s2c({ gem_list }: Messages["artifact_gem.artifact_gem_add_s2c"]): void {
     for (const gem of gem_list) this.#cache.gem_list.set(gem.id, gem)
     // Gems show no count.
-    const shown = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
-    uiMgr.openView("GoodsGetView", shown)
+    const cut = gem_list.map(({ id }) => ({ gtid: id, num: 0, type: GoodsType.Artifact }))
+    // The rough ones came with other goods, which the player is still to see.
+    const [others = [], extra, description] = shownRewards() ?? []
+    uiMgr.openView("GoodsGetView", [...others, ...cut], extra, description)
     normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
   }
 
@@ -178,4 +181,12 @@ export class ArtifactControl implements Control {
     for (const gem of gems) this.#cache.gem_list.set(gem.id, gem)
     normalEvent.emit(news)
   }
+}
+
+const gone: readonly unknown[] = [UIViewState.Close, UIViewState.Closeing, UIViewState.CloseTween]
+
+/** With what the display of rewards is open, or about to be. */
+function shownRewards() {
+  const view = uiMgr.getView("GoodsGetView")
+  return view && !gone.includes(view.state) ? view.openArgs : undefined
 }

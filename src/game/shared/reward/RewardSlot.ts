@@ -49,7 +49,7 @@ export class RewardSlot {
       if (gtid === ItemIdDefine.FakeRechare) count.text = `${FixMath.round(num / 100)} `
       return
     }
-    count.text = String(num)
+    count.text = num ? String(num) : ""
     const gem = gemOf(reward)
     const frameName = gem && configArtifact_gemquality.getDataByKey(gem.quality)?.frame
     const iconName = gem && configArtifact_gemsets.getDataByKey(gem.suit)?.icon
