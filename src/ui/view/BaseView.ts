@@ -142,7 +142,7 @@ export abstract class BaseView extends ViewResources {
     if (value === this.isVisible) return
     this.isVisible = value
     if (this.node?.isValid) this.node.active = value
-    if (this.fullScreen && this.state === UIViewState.Open) this.#coverScreen(value)
+    this.#updateCover()
   }
 
   /** Whether one of its tabs shows a panel. */
@@ -261,7 +261,7 @@ export abstract class BaseView extends ViewResources {
     this.#isCleaned = this.#isStill = false
     this.#openedAt = platform.now()
     try {
-      if (this.fullScreen) this.#coverScreen(this.isVisible)
+      if (this.fullScreen) this.#coverScreen()
       this.registerUpdateHandler()
       this.onAfterOpen()
     } catch (error) {
@@ -270,10 +270,20 @@ export abstract class BaseView extends ViewResources {
     this._setViewState(UIViewState.Open)
   }
 
-  /** What lies below need not be seen, or heard, unless this is hidden. */
-  #coverScreen(does: boolean): void {
-    if (does) uiMgr.openFullScreenNum.add(this.name)
+  /** What lies below need not be seen, or heard, unless this is hidden or a part of what is. */
+  #coverScreen(): void {
+    if (this.#isSeen) uiMgr.openFullScreenNum.add(this.name)
     else uiMgr.openFullScreenNum.delete(this.name)
+  }
+
+  /** This was hidden or shown, and all its parts with it. */
+  #updateCover(): void {
+    if (this.fullScreen && this.state === UIViewState.Open) this.#coverScreen()
+    for (const view of this.activeSubViews()) view.#updateCover()
+  }
+
+  get #isSeen(): boolean {
+    return this.isVisible && (!this.parentView || this.parentView.#isSeen)
   }
 
   _closeView(destroy = this.closeDestroy): void {

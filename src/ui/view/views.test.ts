@@ -279,6 +279,30 @@ test("a part on a node of its host comes and goes with it", () => {
   expect(said.slice(4)).toEqual(["B close", "A close", "A destroy", "B destroy"])
 })
 
+test("a page covers the screen only while its host can be seen", () => {
+  const host = uiMgr.openView("A") as BaseView
+  step(2)
+  const page = host.addSubView("B")!
+  page.fullScreen = true
+  const covers: boolean[] = []
+  const look = (change: () => void) => {
+    change()
+    step(2)
+    covers.push(uiMgr.openFullScreenNum.has("B"))
+  }
+  look(() => page.setActive(true))
+  look(() => {
+    host.visible = false
+  })
+  look(() => page.setActive(false))
+  look(() => page.setActive(true))
+  look(() => {
+    host.visible = true
+  })
+  look(() => uiMgr.close("A"))
+  expect(covers).toEqual([true, false, false, false, true, false])
+})
+
 test("pop-ups wait for a quiet main screen and come one by one; one that can't load holds up none", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
