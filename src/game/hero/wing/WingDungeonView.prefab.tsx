@@ -26,7 +26,7 @@ export default (
   <Page background="scenery/night/page">
     <Node name="tabs" width={400} height={72} top={26}>
       <Tab trial={1} text="Trial of Dusk" />
-      <Tab trial={2} text="Trial of Frost" />
+      <Tab trial={2} text="Trial of Night" />
       <Tab trial={3} text="Trial of Dawn" />
     </Node>
     <CloseButton size={68} right={14} top={16} />
