@@ -2,10 +2,10 @@ import { Button, Node, Sprite } from "../../../../ui/kit"
 
 export const path = "ui/module/crosswar/scene/SelectInfo"
 
-/** Around the chosen opponent, with the button that attacks. */
+/** Around the chosen opponent, below the name, with the button that attacks. */
 export default (
   <Node width={240} height={340}>
-    <Sprite size={170} picture="kit/hoop-170/coral" />
+    <Sprite size={150} picture="kit/hoop-150/coral" />
     <Node name="buttons" width={200} height={80} y={-136}>
       <Button name="btnBattle" text="Fight" look="danger" width={190} />
     </Node>
