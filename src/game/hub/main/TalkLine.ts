@@ -20,7 +20,9 @@ export class TalkLine {
     const change = () => {
       this.#isOld = true
     }
-    for (const event of [ChatEventDefine.InsertNewMsg, ChatEventDefine.UpdateChatMsg]) this.view.addEvent(event, change)
+    // Much is said while a fight hides the main screen.
+    for (const event of [ChatEventDefine.InsertNewMsg, ChatEventDefine.UpdateChatMsg])
+      this.view.addEvent(event, change, this, true)
     this.#isOld = true
   }
 
