@@ -210,9 +210,12 @@ it("shares envelopes out, and shows who was quick", async () => {
   await play.run(0.2)
   tap(anna, `${list}/scroll/view/content/0`)
   await play.until("the question", () => isShown(anna, `${view("RedBagSendView")}/btnSend`))
-  await play.run(0.3)
+  ben.realm.uiMgr.openView("RedBagListView")
+  await play.until("nothing to grab", () => isShown(ben, `${list}/emptyList`))
   tap(anna, `${view("RedBagSendView")}/btnSend`)
   await play.until("the news", () => anna.realm.uiMgr.getView("ChatView")!.curType === NEWS_TAB)
+  await play.until("something to grab", () => isShown(ben, `${list}/scroll/view/content/0`))
+  ben.realm.uiMgr.close("RedBagListView")
 
   await open(ben, NEWS_TAB)
   const card = `${rows}/0/content/shareContent/redBagShare/redBagShare`
@@ -226,6 +229,17 @@ it("shares envelopes out, and shows who was quick", async () => {
   expect(textOf(ben, `${result}/txtShares`)).toBe("1 of 5 shares taken")
   ben.realm.uiMgr.close("RedBagShowView")
   await play.until("the mark on the card", () => isShown(ben, `${card}/hasClaimed`))
+})
+
+it("shows on the main screen what was said during a fight", async () => {
+  const main = ben.realm.uiMgr.getView("MainView")!
+  main.visible = false
+  await open(anna)
+  await say(anna, "Good luck!")
+  await play.run(1)
+  main.visible = true
+  const newest = () => textOf(ben, `${view("MainView")}/subRoots/boxRoot/btnChat/txtLine`)
+  await play.until("the newest word", () => newest()?.includes("Good"))
 })
 
 it("speaks to where the player was when the finger left the button", async () => {
