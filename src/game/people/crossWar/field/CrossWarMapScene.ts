@@ -214,7 +214,7 @@ export class CrossWarMapScene extends WarScene {
 
   #choose(unit: WarUnit): void {
     this.cancelSelect()
-    const mark = new SceneSelect(this.view, this.layers!.unitSelect, () => this.moveToBattle())
+    const mark = new SceneSelect(this.view, this.layers!.unitSelect, unit.size, () => this.moveToBattle())
     mark.position = unit.position
     this.#select = { unit, mark }
   }

@@ -42,6 +42,11 @@ export abstract class WarUnit extends SceneUnit {
     if (this.#mark) this.#mark.position = to
   }
 
+  /** 1 is what most have. */
+  get size(): number {
+    return this.body.scale
+  }
+
   override get depth(): number {
     return this.body.depth
   }

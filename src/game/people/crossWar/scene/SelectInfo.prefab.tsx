@@ -5,8 +5,8 @@ export const path = "ui/module/crosswar/scene/SelectInfo"
 /** Around the chosen opponent, below the name, with the button that attacks. */
 export default (
   <Node width={240} height={340}>
-    <Sprite size={150} picture="kit/hoop-150/coral" />
-    <Node name="buttons" width={200} height={80} y={-136}>
+    <Sprite name="ring" size={150} picture="kit/hoop-150/coral" />
+    <Node name="buttons" width={200} height={80}>
       <Button name="btnBattle" text="Fight" look="danger" width={190} />
     </Node>
   </Node>
