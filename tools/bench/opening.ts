@@ -11,7 +11,7 @@ const slower = 4
 /** Milliseconds that a frame may take there. */
 const longest = 50
 /** What else the machine does only ever adds time: an opening that seems slow is tried again. */
-const rounds = 3
+const rounds = 2
 
 /** The longest pause that a player with a slow processor feels when a feature's main screen opens for the first time. */
 export async function benchOpening(): Promise<Figure[]> {
