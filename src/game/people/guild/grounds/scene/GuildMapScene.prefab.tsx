@@ -34,7 +34,7 @@ export default (
               <Label text={text} size="name" width={160} y={3} />
             </Sheet>
             {node === "btnGvG" && (
-              <Node name="state" width={190} height={44} y={180 * size + 30 - middle}>
+              <Node name="state" width={190} height={44} y={180 * size - 54 - middle}>
                 <Label name="txtState" size="name" on="danger" width={230} />
                 <Sprite name="speState" size={64} picture="kit/token-64/gold/laurel-crown" active={false} />
               </Node>
