@@ -14,12 +14,18 @@ export interface Choice {
   choose(): unknown
 }
 
+const ROW = 60
+
 /** Choices that stand on the button which was tapped. Their prefab is a `Menu`. */
 export abstract class MenuView extends BasePopupView {
   declare openArgs: [anchor: Node]
   #list!: UIList<ChoiceRow>
+  /** The paper's size and place when there are as many choices as it has room for. */
+  #full = { height: 0, y: 0 }
 
   override onInit(): void {
+    const { height, y } = this.need("view/paper")
+    this.#full = { height, y }
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), ChoiceRow, true, 0, 0)
     this.#list.selectedMode = SelectedType.SINGLE
     this.#list.repeatEventSingle = true
@@ -32,13 +38,21 @@ export abstract class MenuView extends BasePopupView {
     const { x, y } = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 }))
     const menu = this.need("view")
     const aside = (this.node.width - menu.width) / 2
-    menu.setPosition(Math.min(Math.max(x, -aside), aside), y + (anchor.height + menu.height) / 2)
+    const unused = this.#full.height - this.need("view/paper").height
+    menu.setPosition(Math.min(Math.max(x, -aside), aside), y + (anchor.height + menu.height) / 2 - unused)
   }
 
   protected abstract choices(): Choice[]
 
   protected show(): void {
-    this.#list.datas = this.choices()
+    const choices = this.choices()
+    this.#list.datas = choices
+    // The paper ends below the last choice.
+    const paper = this.need("view/paper")
+    const { height, y } = this.#full
+    const rows = Math.floor(this.need("view").height / ROW)
+    paper.height = height - ROW * Math.max(rows - choices.length, 0)
+    paper.y = y + (height - paper.height) / 2
   }
 }
 

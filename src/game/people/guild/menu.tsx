@@ -14,7 +14,7 @@ export function Menu({ rows }: { rows: number }): Element {
   return (
     <Page background="">
       <Node name="view" width={264} height={height}>
-        <Sheet look="white" radius={24} width={264} height={height + 8} solid />
+        <Sheet name="paper" look="white" radius={24} width={264} height={height + 8} solid />
         <List name="scroll" row={row} width={256} height={height - 8} gap={0} pad={0} />
       </Node>
     </Page>
