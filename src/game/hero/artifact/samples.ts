@@ -9,14 +9,16 @@ export const samples = {
   ArtifactUpgradeInfoView: [101, 3],
   ArtifactUpgradeResultView: [],
   ArtifactGemView: [2],
-  ArtifactInfoTipsView: () => [1, uiMgr.getView("MainView")!.need("top"), 1],
-  ArtifactGemUpgradeView: [1],
+  ArtifactInfoTipsView: () => [anyGem().id, uiMgr.getView("MainView")!.need("top"), 1],
+  ArtifactGemUpgradeView: () => [anyGem().id],
   ArtifactGemResultView: () => {
-    const gem = ISN("ArtifactDataCache").getStoneInfoByID(1)!
+    const gem = anyGem()
     const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: 4 * v }))
     return [gem, { ...gem, lv: 4, base_attr }]
   },
 }
+
+const anyGem = () => ISN("ArtifactDataCache").getSortedGemList()[0]!
 
 /** A hero with a well-honed artifact and a handful of gems. */
 export function prepare(player: Player): void {
