@@ -9,16 +9,18 @@ export const samples = {
   ArtifactUpgradeInfoView: [101, 3],
   ArtifactUpgradeResultView: [],
   ArtifactGemView: [2],
-  ArtifactInfoTipsView: () => [anyGem().id, uiMgr.getView("MainView")!.need("top"), 1],
-  ArtifactGemUpgradeView: () => [anyGem().id],
+  ArtifactInfoTipsView: () => [
+    ISN("ArtifactDataCache").getSortedGemList()[0]!.id,
+    uiMgr.getView("MainView")!.need("top"),
+    1,
+  ],
+  ArtifactGemUpgradeView: () => [ISN("ArtifactDataCache").getSortedGemList()[0]!.id],
   ArtifactGemResultView: () => {
-    const gem = anyGem()
+    const gem = ISN("ArtifactDataCache").getSortedGemList()[0]!
     const base_attr = gem.base_attr.map(({ k, v }) => ({ k, v: 4 * v }))
     return [gem, { ...gem, lv: 4, base_attr }]
   },
 }
-
-const anyGem = () => ISN("ArtifactDataCache").getSortedGemList()[0]!
 
 /** A hero with a well-honed artifact and a handful of gems. */
 export function prepare(player: Player): void {
