@@ -62,7 +62,7 @@ async function pauseOf(browser: Browser, address: string, { feature, samples }: 
   const tasks = traceEvents.filter(
     ({ name, pid, tid }) => name.endsWith("RunTask") && main.some(thread => thread.pid === pid && thread.tid === tid),
   )
-  return Math.max(...tasks.map(({ dur = 0 }) => dur)) / 1000
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000
 }
 
 interface TraceEvent {
@@ -70,6 +70,6 @@ interface TraceEvent {
   pid: number
   tid: number
   /** Microseconds that the thread itself worked on it. */
-  dur?: number
+  tdur?: number
   args: { name?: string }
 }

@@ -1,4 +1,4 @@
-import { type EditBox, type Keyboard, textInset } from "../components/EditBox"
+import { type EditBox, type Keyboard, linesInset, textInset } from "../components/EditBox"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
 import { pageBox } from "./pageBox"
@@ -16,7 +16,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
     const { scale, ...box } = pageBox(canvas, node)
     const { style } = field
     Object.assign(style, box)
-    style.padding = `${multiline ? 8 * scale : 0}px ${textInset * scale}px`
+    style.padding = `${multiline ? linesInset * scale : 0}px ${textInset * scale}px`
     style.fontSize = `${fontSize * scale}px`
   }
   stage.on("resize", place)

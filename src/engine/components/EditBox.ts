@@ -20,8 +20,9 @@ interface EditBoxValues {
   interactable: boolean
 }
 
-/** Between the text and the sides of the box. */
+/** Between the text and the sides of the box, and its upper and lower edge where it has several lines. */
 export const textInset = 16
+export const linesInset = 8
 
 /** Where the player really types. It tells the box by `type`, `enter` and `blur`. */
 export interface Keyboard {
@@ -64,8 +65,9 @@ export class EditBox extends withValues<EditBoxValues>({
     const color = shown ? this.color : this.placeholderColor
     const lineHeight = heightOfLine(this)
     const { lines } = layOutText(shown || this.placeholder, this, node.width - textInset * 2)
-    const count = multiline ? Math.min(lines.length, Math.max(Math.floor(node.height / lineHeight), 1)) : 1
-    const top = -node.height * (1 - node.anchorY) + (multiline ? 0 : (node.height - lineHeight) / 2)
+    const room = node.height - linesInset * 2
+    const count = multiline ? Math.min(lines.length, Math.max(Math.floor(room / lineHeight), 1)) : 1
+    const top = -node.height * (1 - node.anchorY) + (multiline ? linesInset : (node.height - lineHeight) / 2)
     const share = roomBefore[horizontalAlign]
     return lines.slice(0, count).map(({ text, width }, i) => ({
       text,
