@@ -1,11 +1,13 @@
-import type { Browser, Page } from "playwright-core"
-import { afterAll, beforeAll, expect, it } from "vitest"
+import type { Browser, BrowserContextOptions } from "playwright-core"
+import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { openBrowser } from "../tools/browser"
 import { findChromium } from "../tools/chromium.js"
 import { World } from "../world/World"
 import type { Realm } from "./harness/realm"
 
 const loginView = "UIRoot/NormalView/LoginView"
+const buyView = "UIRoot/NormalView/ItemBuyView"
+const chatInput = "UIRoot/NormalView/ChatView/container/input/input"
 
 let world: World
 let browser: Browser
@@ -19,37 +21,78 @@ afterAll(async () => {
   await world?.stop()
 })
 
-/** Clicks the middle of a node with the mouse. */
-async function click(page: Page, path: string): Promise<void> {
-  const [x, y] = await page.evaluate(path => {
-    const { shared } = globalThis as Realm
-    const node = shared["engine/scene"].findInScene(path)!
-    const middle = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height })
-    const { left, top, width, height } = document.querySelector("canvas")!.getBoundingClientRect()
-    const scale = width / 720
-    return [left + width / 2 + middle.x * scale, top + height / 2 - middle.y * scale] as const
-  }, path)
-  await page.mouse.click(x, y)
+/** A page with the login, and how its player taps a node. */
+async function openPage(options: BrowserContextOptions) {
+  const page = await browser.newPage(options)
+  const faults: unknown[] = []
+  page.on("pageerror", error => faults.push(error))
+  await page.goto(world.address)
+  await page.waitForFunction(path => {
+    const server = (globalThis as Partial<Realm>).shared?.["engine/scene"].findInScene(`${path}/btnServerList`)
+    return server?.find("txtServerList")?.components.some(({ values }) => values.text)
+  }, loginView)
+  const press = async (path: string) => {
+    const place = await page.evaluate(path => {
+      const { shared } = globalThis as Realm
+      const node = shared["engine/scene"].findInScene(path)!
+      const middle = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height })
+      const { left, top, width, height } = document.querySelector("canvas")!.getBoundingClientRect()
+      const scale = width / 720
+      return [left + width / 2 + middle.x * scale, top + height / 2 - middle.y * scale] as const
+    }, path)
+    await (options.hasTouch ? page.touchscreen.tap(...place) : page.mouse.click(...place))
+  }
+  const type = async (path: string, text: string) => {
+    await press(path)
+    await page.waitForFunction(() => document.activeElement instanceof HTMLInputElement)
+    await page.keyboard.type(text)
+  }
+  const enter = async (name: string) => {
+    await type(`${loginView}/ebAccount`, name)
+    await page.keyboard.press("Enter")
+    await press(`${loginView}/btnEnter`)
+    await page.waitForFunction(() => mainGame.enterGame)
+  }
+  return { page, faults, press, type, enter }
 }
 
-it.skipIf(!findChromium())(
-  "a player opens the page, types a name and is in the game",
-  async () => {
-    const page = await browser.newPage({ viewport: { width: 540, height: 960 } })
-    const faults: unknown[] = []
-    page.on("pageerror", error => faults.push(error))
-    await page.goto(world.address)
-    await page.waitForFunction(path => {
-      const server = (globalThis as Partial<Realm>).shared?.["engine/scene"].findInScene(`${path}/btnServerList`)
-      return server?.find("txtServerList")?.components.some(({ values }) => values.text)
-    }, loginView)
-    await click(page, `${loginView}/ebAccount`)
-    await page.keyboard.type("anna")
-    await page.keyboard.press("Enter")
-    await click(page, `${loginView}/btnEnter`)
-    await page.waitForFunction(() => mainGame.enterGame)
-    expect(world.store.rolesOf("anna")).toHaveLength(1)
-    expect(faults).toEqual([])
-  },
-  60_000,
-)
+it.skipIf(!findChromium())("a player opens the page, types a name and is in the game", async () => {
+  const { faults, enter } = await openPage({ viewport: { width: 540, height: 960 } })
+  await enter("anna")
+  expect(world.store.rolesOf("anna")).toHaveLength(1)
+  expect(faults).toEqual([])
+})
+
+it.skipIf(!findChromium())("a finger buys as many as were typed, and sends one text after the other", async () => {
+  const hero = world.addHero("ben")
+  Object.assign(hero.saved.goods, { 2: 10_000, 3: 20_000 })
+  const { page, faults, press, type, enter } = await openPage({ viewport: { width: 412, height: 915 }, hasTouch: true })
+  await enter("ben")
+  const seen = (path: string) =>
+    page.waitForFunction(
+      path => (globalThis as Realm).shared["engine/scene"].findInScene(path)?.activeInHierarchy,
+      path,
+    )
+
+  await page.evaluate(() => {
+    ISN("GuideModel").openGuide = () => {}
+    ISN("GuideView").close()
+  })
+  await page.waitForFunction(() => !uiMgr.isOpenGuide)
+  await page.evaluate(() => uiMgr.openView("ItemBuyView", 1012))
+  await seen(`${buyView}/btnBuy`)
+  await type(`${buyView}/EditBox`, "7")
+  await press(`${buyView}/btnBuy`)
+  await vi.waitFor(() => expect(hero.saved.goods[1012]).toBe(7), 10_000)
+
+  await page.evaluate(() => uiMgr.openView("ChatView"))
+  await seen(`${chatInput}/sendBtn`)
+  const answer = vi.spyOn(world, "answer")
+  for (const text of ["one", "two"]) {
+    await type(`${chatInput}/inputField`, text)
+    await press(`${chatInput}/sendBtn`)
+  }
+  const said = () => answer.mock.calls.flatMap(([, , body]) => ("content_type" in body ? [body.content] : []))
+  await vi.waitFor(() => expect(said()).toEqual(["one", "two"]), 10_000)
+  expect(faults).toEqual([])
+})

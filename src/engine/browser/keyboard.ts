@@ -38,7 +38,7 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       const take = () => {
         box.type(own.value)
         // What was too long is gone for the player too.
-        if (own.value !== box.text) own.value = box.text
+        this.show(box)
       }
       // A syllable that is still being put together must not be cut.
       own.addEventListener("input", event => {
@@ -47,13 +47,19 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       own.addEventListener("compositionend", take)
       own.addEventListener("blur", () => box.blur())
       own.addEventListener("keydown", event => {
-        const { key, isComposing } = event as KeyboardEvent
-        if (isComposing) return
+        const { key, isComposing, keyCode } = event as KeyboardEvent
+        // Safari ends the composition first: only this code tells that the key confirmed a word.
+        if (isComposing || keyCode === 229) return
         if (key === "Enter" && !box.multiline) box.enter()
         else if (key === "Escape") box.blur()
       })
       document.body.append(own)
       own.focus()
+      // Who taps a number wants another one.
+      if (box.keyboard === "number") own.select()
+    },
+    show(box) {
+      if (field && box === current && field.value !== box.text) field.value = box.text
     },
     close(box) {
       if (box !== current) return

@@ -13,6 +13,9 @@ export function listen(canvas: HTMLCanvasElement): void {
   }
   canvas.addEventListener("pointerdown", event => {
     if (event.button) return
+    // A touch beside a field ends the typing, as a click does by itself.
+    const { activeElement } = document
+    if (activeElement instanceof HTMLElement) activeElement.blur()
     // What is dragged out of the window still ends here.
     canvas.setPointerCapture(event.pointerId)
     input.touchStart(event.pointerId, ...at(event))

@@ -27,6 +27,8 @@ export const linesInset = 8
 /** Where the player really types. It tells the box by `type`, `enter` and `blur`. */
 export interface Keyboard {
   open(box: EditBox): void
+  /** Its text has changed. */
+  show(box: EditBox): void
   close(box: EditBox): void
 }
 
@@ -55,6 +57,7 @@ export class EditBox extends withValues<EditBoxValues>({
 
   override set text(value: string) {
     super.text = this.maxLength < 0 ? value : cut(value, this.maxLength)
+    if (this.focused) EditBox.keyboard?.show(this)
   }
 
   /** The letters as they are drawn; the device shows those being typed. */
