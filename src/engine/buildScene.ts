@@ -7,6 +7,8 @@ import { stage } from "./stage"
 
 const interfaceLayer = "UI_2D"
 const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
+/** Pop-ups are as large as a short phone: what they cover ends well beyond them. */
+const cover = { type: "Widget", left: -1000, right: -1000, top: -1000, bottom: -1000 } as const
 
 const layer = (name: string): PrefabNode => ({ name, components: [fill] })
 const camera = (name: string, priority: number, layers: string[]): PrefabNode => ({
@@ -34,7 +36,7 @@ const tree: PrefabNode[] = [
       layer("ReconnectView"),
       layer("FirstLoading"),
       // Copied behind every pop-up, to catch the taps outside.
-      { name: "Block", active: false, components: [fill, { type: "BlockInput" }] },
+      { name: "Block", active: false, components: [cover, { type: "BlockInput" }] },
     ],
   },
   { name: "Launch", children: [voice("Music"), voice("Sound"), voice("GuideSound")] },

@@ -37,7 +37,7 @@ export async function benchDraw(): Promise<Figure[]> {
   const resting = await typical("ours, at rest")
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } })
   await page.addScriptTag({ content: outputFiles[0]!.text })
-  const [screen] = await compilePrefabs(["src/game/main/MainView.prefab.tsx"])
+  const [screen] = await compilePrefabs(["src/game/hub/main/MainView.prefab.tsx"])
   const opening = await page.evaluate(tree => globalThis.measureOpening(tree), screen!.tree!)
   await browser.close()
   return [
