@@ -70,7 +70,7 @@ it("sends and receives messages by name", () => {
   push("json_proto.json_proto_s2c", { proto_id: 5380, msg: "" })
   push("json_proto.json_proto_s2c", { proto_id: 771, msg: "{}" })
   net.update(0)
-  expect(control.seen).toEqual([[5, 6], [7], undefined])
+  expect(control.seen).toEqual([[5, 6], [7], []])
 
   const [plain, wrapped] = server.line.takePackets()
   expect(protocol.decode("mail.mail_claim_c2s", plain!.body)).toEqual({ mail_id: 77, type: 0 })

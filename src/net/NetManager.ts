@@ -154,7 +154,11 @@ export class NetManager {
       if (!name) return
       this.#requests.end(name)
       if (!this.events.has(name)) return
-      message = msg ? JSON.parse(msg) : {}
+      message = this.protoRoot.read(name, msg)
+    }
+    if (this.protoRoot.isBlank(name, message as Messages[ReplyName])) {
+      printLogWarn(`${name} came without what it is about`)
+      return
     }
     this.events.emit(name, message)
     if (isTraced(name)) {

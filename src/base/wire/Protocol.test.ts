@@ -13,7 +13,8 @@ describe("the protocol", () => {
     for (const [name, id] of requests) {
       expect(ID_TO_MSG_DICT[id!]).toBe(name.replace(/_c2s$/, "_s2c"))
       protocol.encode(name as "login.pnode_url_c2s", {})
-      protocol.decode(ID_TO_MSG_DICT[id!]!, new Uint8Array(0))
+      const reply = ID_TO_MSG_DICT[id!]!
+      expect(protocol.read(reply, "")).toEqual(protocol.decode(reply, new Uint8Array(0)))
     }
     expect(new Set(requests.map(([, id]) => id! >> 8)).size).toBe(56)
     expect(Math.max(...requests.map(([, id]) => id!))).toBe(15144)
@@ -49,6 +50,22 @@ describe("the protocol", () => {
     list.push(change_list[0]!)
     expect(protocol.decode("equip.equip_info_s2c", new Uint8Array(0)).equip_list).toEqual([])
   })
+})
+
+it("fills records of records, and leaves away what means something by that", () => {
+  const status = protocol.read("marry.marry_status_s2c", '{"ext":[{"k":3}],"state":null,"more":7}')
+  expect(status).toEqual({ state: 0, ext: [{ k: 3, v: 0 }], his_party: [], more: 7 })
+  const brides = { stage: 1, bride_list: [{ role_id: 5 }] }
+  const name = "marry.marry_party_info_s2c"
+  const party = protocol.read(name, JSON.stringify(brides))
+  expect(party).toEqual(protocol.decode(name, protocol.encode(name, brides as typeof party)))
+  expect(party.bride_list[0]).toMatchObject({ figure: { equip_list: [], gender: 0 }, info_list: { kv: [], ks: [] } })
+  party.bride_list[0]!.info_list.kv.push({ k: 1, v: 1 })
+  expect(protocol.read(name, JSON.stringify(brides)).bride_list[0]!.info_list.kv).toEqual([])
+
+  const gift = protocol.decode("marry.favor_give_flower_s2c", new Uint8Array(0))
+  expect(protocol.isBlank("marry.favor_give_flower_s2c", gift)).toBe(true)
+  expect(protocol.isBlank(name, party)).toBe(false)
 })
 
 it("reads a text with a broken letter, and all that follows", () => {

@@ -45,18 +45,65 @@ export class Protocol {
     return this.#type(name).encode(message).finish()
   }
 
-  /** A plain record with every field: what was not sent is 0, empty, or null for an optional record. */
+  /**
+   * A plain record with every field: what was not sent is 0 or empty, records too. Only `optional` fields stay away, since
+   * that means something, and the one record that a whole message is about is null.
+   */
   decode<K extends MessageName>(name: K, body: Uint8Array): Messages[K] {
     const type = this.#type(name)
     return type.toObject(type.decode(body), { defaults: true }) as Messages[K]
+  }
+
+  /** The same from JSON. What the descriptor doesn't know stays as it came. */
+  read<K extends MessageName>(name: K, text: string): Messages[K] {
+    const record = text ? JSON.parse(text) : {}
+    if (this.#root.lookup(name)) complete(this.#type(name), record)
+    return record
+  }
+
+  /** Whether the one record that a message is about was left out, so that it says nothing. */
+  isBlank<K extends MessageName>(name: K, message: Messages[K]): boolean {
+    const subject = subjectOf(this.#type(name))
+    return subject !== undefined && !message[subject.name as keyof Messages[K]]
   }
 
   #type(name: string): protobuf.Type {
     let type = this.#types.get(name)
     if (!type) {
       type = this.#root.lookupType(name)
+      const subject = subjectOf(type)
+      for (const field of type.fieldsArray) if (field !== subject) setDefault(field)
       this.#types.set(name, type)
     }
     return type
   }
+}
+
+function isRecord(field: protobuf.Field): boolean {
+  return field.resolve().resolvedType instanceof protobuf.Type
+}
+
+function subjectOf({ fieldsArray: [first, second] }: protobuf.Type): protobuf.Field | undefined {
+  return first && !second && !first.repeated && !first.partOf && isRecord(first) ? first : undefined
+}
+
+/** The library reads a record that wasn't sent as its field's default, which is null unless it is set before the first message. */
+function setDefault(field: protobuf.Field): void {
+  if (!isRecord(field)) return
+  const type = field.resolvedType as protobuf.Type
+  type.fieldsArray.forEach(setDefault)
+  if (!field.repeated && !field.partOf) field.typeDefault = complete(type, {})
+}
+
+function complete(type: protobuf.Type, record: Record<string, unknown>): Record<string, unknown> {
+  for (const field of type.fieldsArray) {
+    const value = record[field.name] ?? null
+    const inner = isRecord(field) ? (field.resolvedType as protobuf.Type) : null
+    if (value === null) {
+      const { partOf, repeated, typeDefault } = field
+      if (!partOf) record[field.name] = repeated ? [] : inner && typeDefault ? complete(inner, {}) : typeDefault
+    } else if (inner)
+      for (const each of (field.repeated ? value : [value]) as Record<string, unknown>[]) complete(inner, each)
+  }
+  return record
 }

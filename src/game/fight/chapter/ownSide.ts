@@ -1,5 +1,6 @@
-import type { RoleFigure } from "../../../../build/generated/messages"
+import type { RoleFigure, SkillLevel } from "../../../../build/generated/messages"
 import { FixMath } from "../../../base/FixMath"
+import { printLogWarn } from "../../../base/log"
 import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import type { ChapterType } from "../../../battle/enums"
 import { need } from "../../../battle/rows"
@@ -45,7 +46,8 @@ export function takeOwnAttributes(data: UnitData, type: ChapterType): void {
 /** The skills that are worn now, and what only some of them get. One that the unit has already goes on as it is. */
 export function takeOwnSkills(data: UnitData): void {
   const before = data.skillList ?? []
-  new BattleDataFill(data.tables).setPlayerSkill(data, ISN("SkillModel").getActiveSkillList())
+  const worn = ISN("SkillModel").getActiveSkillList()
+  new BattleDataFill(data.tables).setPlayerSkill(data, worn.filter(isSkillKnown))
   data.skillList = data.skillList!.map(skill => {
     const known = before.find(({ config, level }) => config === skill.config && level === skill.level)
     if (!known) return skill
@@ -79,9 +81,13 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
 export function ownPets(owner: UnitData): UnitData[] {
   const { tables } = owner
   const model = ISN("PetModel")
-  return (model?.getWearPetList() ?? []).map(({ pet_id, level, pos }) => {
-    const { unitId } = need(tables.Pet.getDataByKey(pet_id), "Pet", pet_id)
-    const columns: object = need(tables.Petlevel.getDataByKeys("id", pet_id, "level", level), "Petlevel", pet_id)
+  return (model?.getWearPetList() ?? []).flatMap(({ pet_id, level, pos }) => {
+    const unitId = tables.Pet.getDataByKey(pet_id)?.unitId
+    const columns: object | undefined = tables.Petlevel.getDataByKeys("id", pet_id, "level", level)
+    if (!unitId || !columns) {
+      printLogWarn(`Pet left out: the tables don't know ${pet_id}, level ${level}`)
+      return []
+    }
     const bases = columns as Readonly<Record<string, number | undefined>>
     const data = new UnitData(tables)
     data.config = need(tables.Unit.getDataByKey(unitId), "Unit", unitId)
@@ -97,10 +103,20 @@ export function ownPets(owner: UnitData): UnitData[] {
   })
 }
 
+/** The road goes on without a skill that the tables don't have. */
+function isSkillKnown({ skill_id, skill_lv }: SkillLevel): boolean {
+  if (skill_id <= 0) return true
+  const hasLevel = !skill_lv || configSkill_level.getDataByKeys("id", skill_id, "level", skill_lv)
+  if (configSkill.getDataByKey(skill_id) && hasLevel) return true
+  printLogWarn(`Skill left out: the tables don't know ${skill_id}, level ${skill_lv}`)
+  return false
+}
+
 /** Passives may be bound to a mode, and there to a kind of part. */
 function passivesFor(type: ChapterType, partType: number) {
   return ISN("SkillModel")
     .getPassiveSkillList()
+    .filter(isSkillKnown)
     .filter(({ skill_id }) => {
       const modes = configSkill.getDataByKey(skill_id)?.chapter_type ?? []
       return !modes.length || modes.some(([mode, part]) => mode === type && (!part || part === partType))

@@ -168,8 +168,10 @@ export class FateDataCache {
     ISN("FateControl").send_35_12()
   }
 
+  /** A card that the tables don't know is left out. */
   UpdateItemList(list: readonly FateCardInfo[]): void {
     for (const info of list) {
+      if (!configFate.getDataByKey(info.cfg_id)) continue
       const known = this.fateList.get(info.id)
       if (known) known.update(info)
       else this.fateList.set(info.id, new FateItem(info))

@@ -42,7 +42,8 @@ export class GvGControl {
     hear("gvg.gvg_settlement_season_s2c", result => uiMgr.openView("GvGSeasonResultView", result))
     hear("gvg.gvg_play_video_s2c", reply => this.#fights.replay(ChapterType.Gvg, reply))
     hear("gvg.play_video_test_s2c", reply => {
-      if (!reply.code) this.#fights.showReplay(reply.chapter_type, reply.chapter_id, reply)
+      if (!reply.code && reply.atk_data && reply.def_data)
+        this.#fights.showReplay(reply.chapter_type, reply.chapter_id, reply)
     })
   }
 
