@@ -1,10 +1,12 @@
 /**
  * Every screen there is: it opens with the arguments that its feature's `samples.ts` gives, shows all its tabs, closes, and is
- * given up. That must work without a word to the developers, and leave nothing behind.
+ * given up. That must work without a word to the developers, and leave nothing behind. No text may be missing; those that
+ * the program asks for under numbers of its own aren't in the game's tables, as they wouldn't be in anybody else's.
  */
 
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import { schedule } from "../content/activities/schedule"
+import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
@@ -106,6 +108,7 @@ async function visit(view: string, sample: Sample): Promise<void> {
 /** Sees a view with its parts and all its tabs. */
 async function look(view: BaseView): Promise<void> {
   seen.add(view.name)
+  for (const text of textsOf(view.node)) if (/Empty\D*\d/.test(text)) client.errors.push(`a label says "${text}"`)
   for (const part of view.subViews.values()) if (part.isActive) await look(part)
   if (!("tabTypes" in view)) return
   const tabs = view as BaseTabView
@@ -115,6 +118,11 @@ async function look(view: BaseView): Promise<void> {
     await play.run(0.2)
     if (tabs.curPanel) await look(tabs.curPanel)
   }
+}
+
+function textsOf(node: Node): string[] {
+  const labels = node.components.filter(({ values }) => "text" in values) as Label[]
+  return [...labels.map(({ text }) => text), ...node.children.flatMap(textsOf)]
 }
 
 /** A name for everything that a screen could forget to give back. */

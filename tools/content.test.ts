@@ -10,6 +10,7 @@ import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { type Tables, tableNames } from "../src/config/Tables"
 import { loadTables } from "../world/content"
+import { isOwnText } from "./build/contentTexts"
 import { buildContent } from "./content"
 import { filesIn } from "./files"
 
@@ -77,7 +78,9 @@ describe("the sample game", () => {
     const missing = filesIn("src", /\.tsx?$/).flatMap(file => {
       const calls = readFileSync(file, "utf8").matchAll(/\b(?:GetLanguage|tip)\(([^()]*)\)/g)
       const ids = [...calls].flatMap(([, values]) => values!.match(/\b\d{5,}\b(?! \+)/g) ?? [])
-      return ids.filter(id => !tables.Language_en.getDataByKey(Number(id))).map(id => `${file}: ${id}`)
+      return ids
+        .filter(id => !isOwnText(Number(id)) && !tables.Language_en.getDataByKey(Number(id)))
+        .map(id => `${file}: ${id}`)
     })
     expect(missing).toEqual([])
   })

@@ -14,13 +14,15 @@ import {
   type SourceRow,
   type TableSource,
 } from "./build/contentSource"
-import { faultOfText, type Text, Texts } from "./build/contentTexts"
+import { faultOfText, isOwnText, type Text, Texts } from "./build/contentTexts"
 import { filesIn, writeChanged } from "./files"
 
 /** Tables of which the login reads something; and the texts of all screens. The rest comes while the player stands there. */
 const UNTIL_LOGIN = /^(Language\w*|ErrorInfo|Globalzone|Level|Nation_flag|Sound|Trans_language)$/
 const FIRST_PACK = "bundle-firstload-res/config/datas.bin"
 const LATER_PACK = "bundle-firstload-res/config/laterDatas.bin"
+/** The program's own texts stand apart from the tables, which an operator replaces. */
+const OWN_TEXTS = "bundle-firstload-res/config/ownTexts.bin"
 
 /** Texts that stand on screens. The prefab build asks for their ids before the tables are written. */
 let screenTexts = new Texts("fromText")
@@ -30,7 +32,7 @@ export function forgetScreenTexts(): void {
   screenTexts = new Texts("fromText")
 }
 
-/** The `Language_ui` id of an English text. Its German stands in content/screenText. */
+/** The number by which a screen asks for an English text. Its German stands in content/screenText. */
 export function uiTextId(english: string): number {
   return screenTexts.idOf(english)
 }
@@ -54,11 +56,16 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
   content.check()
 
   const rows = content.sortedRows()
-  for (const [name, texts] of [...content.texts.tables("Language"), ...screenTexts.tables("Language_ui", german)])
+  for (const [name, texts] of [...content.texts.tables("Language"), ...content.uiTexts.tables("Language_ui", german)])
     rows.set(name as TableName, texts)
   writeTables(outDir, rows)
+  const numbered = content.ownTexts.tables("ownTexts")
+  const own = [...screenTexts.tables("ownTexts", german)].map(
+    ([name, texts]) => [name, [...numbered.get(name)!, ...texts].map(({ id, text }) => [id, text])] as const,
+  )
+  writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
   // Who is still writing a screen sees its English meanwhile.
-  const untranslated = [...screenTexts.english].filter(text => !german.has(text))
+  const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
   if (untranslated.length)
     throw new Error(
       untranslated.map(text => `${placeOf(text)}: content/screenText lacks the German of "${text}"`).join("\n"),
@@ -93,6 +100,9 @@ interface Found {
 /** All rows as they are read, with texts turned into ids, and what is wrong with them. */
 export class Content {
   readonly texts = new Texts("counted")
+  readonly uiTexts = new Texts("fromText")
+  /** Those that the program asks for under numbers of its own. */
+  readonly ownTexts = new Texts("counted")
   readonly faults = new Faults()
   readonly #rows = new Map<TableName, Found[]>()
   /** Main keys and other columns that tell rows apart. */
@@ -101,13 +111,14 @@ export class Content {
 
   readTexts(file: string): void {
     for (const [id, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
-      const fault = this.texts.has(Number(id)) ? "stands twice" : faultOfText(text)
+      const texts = isOwnText(Number(id)) ? this.ownTexts : this.texts
+      const fault = texts.has(Number(id)) ? "stands twice" : faultOfText(text)
       if (fault) this.faults.add({ file, column: id }, fault)
-      this.texts.set(Number(id), text)
+      texts.set(Number(id), text)
     }
   }
 
-  /** English texts with their German, and texts whose id the program knows. */
+  /** The German of the screens' texts, and texts of `Language_ui`. */
   readScreenTexts(file: string, german: Map<string, string>): void {
     for (const [key, text] of Object.entries(readJson(file, this.faults) as Record<string, Text>)) {
       const words = typeof text === "string" ? text : JSON.stringify(text)
@@ -118,7 +129,7 @@ export class Content {
       if (!/^\d+$/.test(key)) continue
       const fault = faultOfText(text)
       if (fault) this.faults.add(place, fault)
-      else screenTexts.set(Number(key), text)
+      else this.uiTexts.set(Number(key), text)
     }
   }
 
@@ -170,7 +181,7 @@ export class Content {
         }
         const reason = faultOfText(value)
         if (reason) fault(reason)
-        const texts = shape.kind === "textId" && shape.table === "Language_ui" ? screenTexts : this.texts
+        const texts = shape.kind === "textId" && shape.table === "Language_ui" ? this.uiTexts : this.texts
         return reason ? 0 : texts.idOf(value as Text)
       }
       case "masked":

@@ -25,7 +25,7 @@ interface Sources {
   kit: Pick<typeof import("../../src/ui/kit/build"), "buildPrefab">
 }
 
-/** Gives an English text its `Language_ui` id. */
+/** Gives an English text its number. */
 export type TextId = (english: string) => number
 
 /**

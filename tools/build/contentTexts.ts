@@ -23,6 +23,11 @@ type TextRow = {
 /** Ids made here begin after all those that somebody gave. */
 const FIRST = 1_000_000_000
 
+/** Texts that the program asks for under numbers of its own. Like those of the screens they come with it. */
+export function isOwnText(id: number): boolean {
+  return id >= 910_000_000 && id < 911_000_000
+}
+
 /**
  * Texts by id. One without an id gets its own. Where it follows from the text it stays the same in every build, so that
  * screens need not change when texts do. Ids that are counted take less room in the pack.
@@ -63,7 +68,7 @@ export class Texts {
   }
 
   /** The rows of every language's table: what it lacks is read in English. `german` knows the German of texts that were given in English alone. */
-  tables(name: "Language" | "Language_ui", german?: ReadonlyMap<string, string>): Map<string, TextRow[]> {
+  tables(name: string, german?: ReadonlyMap<string, string>): Map<string, TextRow[]> {
     const sorted = [...this.#texts].sort(([a], [b]) => a - b)
     const read = (text: Text, code: string) => {
       if (typeof text !== "string") return text[code]

@@ -72,13 +72,13 @@ describe("the packed tables", () => {
     ["fails to load", () => ({ error: "404" })],
     ["is damaged", () => ({ item: { asset: { bytes: pack.slice(1) } } })],
   ])("are asked for three times when the pack %s, then the player is told", (_, answer) => {
-    let asked = 0
+    const asked: string[] = []
     mgr.loadConfig()
-    frames(20, () => {
-      asked++
-      return answer()
+    frames(20, path => {
+      asked.push(path)
+      return path === "config/datas" ? answer() : { item: { asset: { bytes: pack } } }
     })
-    expect([asked, notices, mgr.isLoad]).toEqual([3, ["text 16"], false])
+    expect([asked.filter(path => path === "config/datas").length, notices, mgr.isLoad]).toEqual([3, ["text 16"], false])
   })
 })
 
@@ -90,7 +90,7 @@ describe("the JSON tables", () => {
 
   it("come one a frame, and one that fails stops none of the others", () => {
     frames(tableNames.length + 10, path =>
-      path === "Pet" ? { error: "404" } : { item: { asset: { json: [["id"], [1, 9]] } } },
+      path === "Pet" ? { error: "404" } : { item: { asset: { json: [["id"], [1, 9]], bytes: pack } } },
     )
     expect(mgr.isLoad).toBe(true)
     expect([configPet.getDatas(), configPetrace.getDatas()?.length]).toEqual([undefined, 1])

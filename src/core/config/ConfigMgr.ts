@@ -4,8 +4,10 @@ import { BaseConfig } from "../../config/BaseConfig"
 import { lazy } from "../../config/lazy"
 import { type Cells, readPack } from "../../config/pack"
 import { setTextSource } from "../../config/rowClass"
-import { declarations, readTables, type TableName, type Tables, tableNames } from "../../config/Tables"
+import { declarations, type Row, readTables, type TableName, type Tables, tableNames } from "../../config/Tables"
+import { Language } from "../../config/tables/texts"
 import type { Procedure } from "../CoroutineGroup"
+import { ownTexts } from "../util/MulLanguageUtil"
 import "../globals"
 import type { SplitTables } from "./tables"
 
@@ -18,6 +20,8 @@ declare global {
 const PACK = "config/datas"
 /** All that is read when the login is done. */
 const LATER_PACK = "config/laterDatas"
+/** Comes with the program, whoever made the tables. */
+const OWN_TEXTS = "config/ownTexts"
 const TRIES = 3
 /** How long the last JSON files may take, in seconds. */
 const PATIENCE = 10
@@ -42,23 +46,28 @@ export class ConfigMgr {
   }
 
   *loadBuffer(): Procedure {
-    for (let tries = 0; !this.#entries.size; tries++) {
-      if (tries === TRIES) {
-        const boot = GameLoadingView.instance
-        boot.showExitGameNotice(boot.GetInitLanauage(16))
-        return
-      }
-      let answered = false
-      this.#readPack(PACK, () => {
-        answered = true
-      })
-      while (!answered) yield coroutine.wait(0.1)
-    }
+    if (!(yield* this.#bring([PACK, OWN_TEXTS]))) return
     const tables = readTables(this.#entries)
     this.tables = tables
     publishParts(tables)
     for (const name of tableNames) if (!split.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
     this.isLoad = true
+  }
+
+  /** Packs that the game can't start without, all at the same time. Who can't have them is told. */
+  *#bring(paths: readonly string[]): Generator<unknown, boolean, undefined> {
+    for (let tries = 0; paths.length; tries++) {
+      if (tries === TRIES) {
+        const boot = GameLoadingView.instance
+        boot.showExitGameNotice(boot.GetInitLanauage(16))
+        return false
+      }
+      const answers = new Map<string, boolean>()
+      for (const path of paths) this.#readPack(path, isRead => answers.set(path, isRead))
+      while (answers.size < paths.length) yield coroutine.wait(0.1)
+      paths = paths.filter(path => !answers.get(path))
+    }
+    return true
   }
 
   /** Brings the tables that the login does without. */
@@ -79,7 +88,9 @@ export class ConfigMgr {
 
   #addEntries(path: string, bytes: Uint8Array<ArrayBuffer>): boolean {
     try {
-      for (const [name, data] of readPack(bytes)) this.#entries.set(name, data)
+      for (const [name, data] of readPack(bytes))
+        if (path === OWN_TEXTS) lazy(ownTexts, name, () => textsOf(data))
+        else this.#entries.set(name, data)
       return true
     } catch (error) {
       printLogException(error, path)
@@ -89,7 +100,8 @@ export class ConfigMgr {
 
   *loadJson(): Procedure {
     const tables: Partial<Record<TableName, BaseConfig>> = {}
-    let waiting = 0
+    let waiting = 1
+    this.#readPack(OWN_TEXTS, () => waiting--)
     this.tables = tables as Tables
     publishParts(this.tables)
     for (const name of tableNames) {
@@ -116,6 +128,12 @@ export class ConfigMgr {
     }
     this.isLoad = true
   }
+}
+
+function textsOf(data: Uint8Array<ArrayBuffer>): BaseConfig<Row<"Language">> {
+  const table = new BaseConfig<Row<"Language">>("ownTexts", Language)
+  table.loadBufferData(data)
+  return table
 }
 
 function publishParts(tables: Tables): void {

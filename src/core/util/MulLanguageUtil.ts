@@ -23,6 +23,9 @@ const CODES = ["en", "de", "pt", "fr", "ru", "es", "tr", "ar", "it"]
 let current = "en"
 let suffix = "_en"
 
+/** The program's own texts, named as the tables are: `ownTexts_en`. They are asked for what the tables lack. */
+export const ownTexts: Record<string, TextTable> = {}
+
 /** The language the player reads. */
 export const MulLanguageUtil = {
   GetGurLanuage(): string {
@@ -49,11 +52,15 @@ export const MulLanguageUtil = {
   },
 }
 
-/** What a language lacks is read in English. */
 function rowOf(table: "configLanguage" | "configLanguage_ui", id: number): TextRow | undefined {
   if (!current) return undefined
   const tables = globalThis as unknown as Record<string, TextTable>
-  return tables[table + suffix]?.getDataByKey(id) ?? tables[`${table}_en`]?.getDataByKey(id) ?? undefined
+  return rowIn(tables, table, id) ?? rowIn(ownTexts, "ownTexts", id)
+}
+
+/** What a language lacks is read in English. */
+function rowIn(tables: Readonly<Record<string, TextTable>>, name: string, id: number): TextRow | undefined {
+  return tables[name + suffix]?.getDataByKey(id) ?? tables[`${name}_en`]?.getDataByKey(id) ?? undefined
 }
 
 /** Whether the tables are there, without reading one. */

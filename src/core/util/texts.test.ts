@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
 import "../globals"
 import { setPlatform } from "../../engine/platform"
-import { MulLanguageUtil, publishTexts } from "./MulLanguageUtil"
+import { MulLanguageUtil, ownTexts, publishTexts } from "./MulLanguageUtil"
 import { StorageUtil } from "./StorageUtil"
 import { StringUtil } from "./StringUtil"
 
@@ -42,6 +42,21 @@ describe("languages", () => {
   it("shows where a text is missing", () => {
     expect([GetLanguage(1), GetLanguage_UI(7), GetLanguage_UI(1)]).toEqual(["Empty 1", "EmptyUI 7", "Yes"])
     expect([-1, 0, 1, 7].map(GetStrFromConfig)).toEqual(["", "Empty:0", "Empty:1", "seven"])
+  })
+
+  it("brings what the tables lack of the program's own texts", () => {
+    Object.assign(ownTexts, {
+      ownTexts_en: tableOf({ 1: "Yep", 5: "Miss", 6: "Boss!" }),
+      ownTexts_de: tableOf({ 5: "Daneben" }),
+    })
+    MulLanguageUtil.SetCurLanguage("de")
+    expect([GetLanguage_UI(1), GetLanguage_UI(5), GetLanguage(5), GetLanguage(6)]).toEqual([
+      "Yes",
+      "Daneben",
+      "Daneben",
+      "Boss!",
+    ])
+    for (const name of Object.keys(ownTexts)) delete ownTexts[name]
   })
 
   it("gives nothing before the tables are there", () => {

@@ -118,7 +118,7 @@ export function sizeOf(own: Size, usual: Size = {}): { width: number; height: nu
 
 /**
  * Turns the default export of a prefab file into the tree that the engine loads. With `textId` it is a screen of the game,
- * whose English texts get their `Language_ui` id; without it they stay as they are.
+ * whose English texts get their number; without it they stay as they are.
  */
 export function buildPrefab(element: Element, name: string, textId?: (english: string) => number): PrefabNode {
   const box = build(element, screen)

@@ -12,7 +12,7 @@ type TextRole = keyof typeof roles
 const smallest = 16
 
 interface TextProps extends Size {
-  /** English; the build gives it its id in `Language_ui`. Texts that code sets are left out. */
+  /** English; the build gives it its number. Texts that code sets are left out. */
   text?: string
   /** The text's id where one is given. */
   LanguageNo?: number

@@ -11,7 +11,7 @@ import { packsRed } from "../framework/freePacks"
 import { RobCaseEventDefine, RobCaseGoods } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
-const [BRINGS, FREE] = [600000080, 899000015]
+const [BRINGS, FREE] = [910000437, 899000015]
 
 /** What the screens of the candy robbery are made of, where they lead to others. */
 export const hub: Hub = {

@@ -30,7 +30,7 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
 /** What the filter of this page says: 0 lists whatever can be torn. */
 export function filterName(quality: number): string {
   const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
-  return name ? format(GetLanguage(880925), GetLanguage(name)) : GetLanguage(200274)
+  return name ? format(GetLanguage(200271), GetLanguage(name)) : GetLanguage(200274)
 }
 
 /** Tears cards that nobody wears into dust. */

@@ -18,7 +18,7 @@ const card = (share_id: number, text: number): SharePicture => ({
   },
 })
 
-const [HARVEST, WISH, SKELETONS, JOIN, SLINGSHOT] = [999100200, 999100201, 999100202, 999100203, 999100204]
+const [HARVEST, WISH, SKELETONS, JOIN, SLINGSHOT] = [910000432, 910000433, 910000434, 910000435, 910000436]
 
 export const ShareWxUrlId: readonly SharePicture[] = [
   card(1, HARVEST),

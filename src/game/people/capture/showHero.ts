@@ -9,7 +9,7 @@ import { personOf } from "../../shared/person"
 import { showHead } from "../../shared/widgets/heads"
 import { CaptiveExt } from "./SlaveDefine"
 
-const [POWER, POWER_AND_STAGE] = [880920, 880921]
+const [POWER, POWER_AND_STAGE] = [910000425, 910000426]
 
 /** Fills a `Hero`. */
 export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hidesStage = false): void {

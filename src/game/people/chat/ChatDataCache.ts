@@ -42,7 +42,7 @@ const FACE = "1"
 const OPENED = 0
 /** Asks the server for a record instead of changing it. */
 const TELL = 3
-const POSTED = 999000626
+const POSTED = 910000431
 const INVITED = { time: 0, self: 1, lover: 2 }
 
 /**

@@ -5,7 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
 import { showOutcome } from "./showOutcome"
 
-const TOO_YOUNG = 880703
+const TOO_YOUNG = 200490
 
 /** How a friendly duel went, or one for a farm or a captive. Duels can be seen again and shared. */
 export class FarmPvpResultView extends BaseView {

@@ -11,7 +11,7 @@ import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/Cha
 import { showHead } from "../widgets/heads"
 import type { Report } from "./report"
 
-const TOO_YOUNG = 880703
+const TOO_YOUNG = 200490
 
 /** Fills a `FightReport`. */
 export abstract class FightReportRow<View extends BaseView = BaseView, Data extends Report = Report> extends ListItem<

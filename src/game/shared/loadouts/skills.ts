@@ -35,5 +35,5 @@ export function skillText(id: number, level: number): string {
 
 /** How long a skill waits before its first use in a fight. */
 export function delayText(milliseconds: number): string {
-  return milliseconds ? StringUtil.formatStr(GetLanguage(227191), milliseconds / 1000) : GetLanguage(227190)
+  return milliseconds ? StringUtil.formatStr(GetLanguage(910000421), milliseconds / 1000) : GetLanguage(910000420)
 }

@@ -14,7 +14,7 @@ import {
 
 const PICTURE = 200179
 const VOICE = 999000624
-const CARD = 999000625
+const CARD = 910000430
 
 interface Options {
   /** Whose newest message it shows; a function where that may change. */

@@ -9,7 +9,7 @@ import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
 
 /** What heroes can be called. */
-const NAME_RULES = 200435
+const NAME_RULES = 910000438
 
 /** The login of builds without a publisher: an account's name and a server. */
 export class LoginView extends BaseView {

@@ -9,7 +9,7 @@ import { celebrate } from "../celebrate"
 const SECONDS = 20
 /** The picture with the fox in it. */
 const RIGHT = 3
-const hints = [227110, 227111, 227112]
+const hints = [910000410, 910000411, 910000412]
 const [LOST, WON, TIME_LEFT] = [200982, 200983, 200136]
 
 /** Three pictures of one garden: the fox hides in one of them, and there is only one guess. */

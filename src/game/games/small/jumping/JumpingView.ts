@@ -74,7 +74,7 @@ export class JumpingView extends BaseView {
     this.#level = this.openArgs[0] ?? Level.Level_1
     this.#prepare()
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(227101), this.#level),
+      tip: format(GetLanguage(910000401), this.#level),
       ensure: GetLanguage(200413),
       btnCnt: 1,
       func: () => this.#begin(),
@@ -155,7 +155,7 @@ export class JumpingView extends BaseView {
     this.#end()
     const isLast = this.#level === Level.Level_3
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(227103) : format(GetLanguage(227102), this.#level),
+      tip: isLast ? GetLanguage(910000403) : format(GetLanguage(910000402), this.#level),
       ensure: GetLanguage(isLast ? 200129 : 200414),
       btnCnt: isLast ? 1 : 2,
       func: result => {
@@ -174,7 +174,7 @@ export class JumpingView extends BaseView {
     this.#end()
     audioMgr.playSound("common_fail")
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(227104), this.#level),
+      tip: format(GetLanguage(910000404), this.#level),
       ensure: GetLanguage(200413),
       func: (result: BoxResult) => (result === TYPE_YES ? this.#begin() : this.close()),
     })

@@ -41,7 +41,7 @@ export abstract class SceneGameView extends BaseView {
   win(): void {
     this.scene.completeGame = true
     audioMgr.playSound("game_victory")
-    this.#end(227108, () => ISN("GameCenterModel").claimOnce(this.game))
+    this.#end(910000408, () => ISN("GameCenterModel").claimOnce(this.game))
   }
 
   /** The next game begins at once. */
@@ -49,7 +49,7 @@ export abstract class SceneGameView extends BaseView {
     this.scene.completeGame = true
     audioMgr.playSound("game_fail")
     const { name } = this
-    this.#end(227109, () => uiMgr.openNamed(name))
+    this.#end(910000409, () => uiMgr.openNamed(name))
   }
 
   protected steer(offset: Readonly<Point>): void {

@@ -166,7 +166,7 @@ export class SnakeView extends BaseView {
     this.removeTimer(this.#loop)
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(227106) : format(GetLanguage(227105), this.#level),
+      tip: isLast ? GetLanguage(910000406) : format(GetLanguage(910000405), this.#level),
       ensure: GetLanguage(isLast ? 200129 : 200414),
       btnCnt: 1,
       func: () => {
@@ -183,7 +183,7 @@ export class SnakeView extends BaseView {
   #lose(): void {
     this.removeTimer(this.#loop)
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(227107), this.#level),
+      tip: format(GetLanguage(910000407), this.#level),
       ensure: GetLanguage(200413),
       btnCnt: 1,
       func: () => this.#restart(),

@@ -1,4 +1,3 @@
-import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -7,6 +6,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
+import { withName } from "../../../../ui/text/withName"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { owned } from "../../../shared/prices"
@@ -222,7 +222,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("choices/btnAttr/imgArrow").flipY = true
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactquality",
-      descStr: GetLanguage(880925),
+      descStr: GetLanguage(200272),
       selectValue: this.#curFilteColor,
       onUp: true,
       targetNode: this.need("choices/btnAttr"),
@@ -238,7 +238,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, false)
     const label = this.need("choices/btnAttr/txtName", Label)
-    label.text = format(GetLanguage(880925), nameStr)
+    label.text = withName(GetLanguage(200272), nameStr)
     label.color = nameColor
   }
 

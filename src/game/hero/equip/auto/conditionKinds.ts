@@ -1,6 +1,6 @@
-import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Node } from "../../../../engine/Node"
+import { withName } from "../../../../ui/text/withName"
 import { delayText } from "../../../shared/loadouts/skills"
 import { type ConditionChange, type ConditionKind, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
@@ -75,9 +75,4 @@ export const conditionKinds: Record<ConditionKind, Kind> = {
 
 export function colourOf(kind: Kind, value: number): number {
   return kind.colour?.(value) ?? CREAM
-}
-
-/** A text without a place for the name follows it. */
-function withName(text: string, name: string): string {
-  return text.includes("%s") ? format(text, name) : name + text
 }

@@ -9,7 +9,7 @@ import { SearchType, SlaveEventDefine } from "../SlaveDefine"
 import { PreyPage } from "./PreyPage"
 import { openPrey, openProfile, showPrey } from "./showPrey"
 
-const [ANYBODY, ENEMIES, OTHERS] = [201770, 201771, 880924]
+const [ANYBODY, ENEMIES, OTHERS] = [201770, 201771, 910000429]
 const OFFERED = 3
 
 class PreyGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {

@@ -17,7 +17,7 @@ const deeds = [
 ] as const
 
 const [LOG_RED, REWARD_RED] = ["SlaveMainView/btnLog", "SlaveMainView/btnReward"]
-const [NAME_THEM, NOT_SO_FAST, HELD_BY, NOBODY] = [201738, 201739, 880922, 880923]
+const [NAME_THEM, NOT_SO_FAST, HELD_BY, NOBODY] = [201738, 201739, 910000427, 910000428]
 const PAUSE = 1
 const [MODEL_SCALE, EFFECT_SCALE] = [2.5, 2]
 

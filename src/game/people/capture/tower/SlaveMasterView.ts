@@ -9,7 +9,7 @@ import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
 const [TOWER_FULL, PROTECTED, CATCH_FREE, CATCH_HELD, FREE_ME] = [201772, 201892, 201810, 999100110, 201787]
-const TOO_YOUNG = 880703
+const TOO_YOUNG = 200490
 
 /** The card of one hero: to be caught, or, if it is the player's own master, to escape from. */
 export class SlaveMasterView extends TowerView {

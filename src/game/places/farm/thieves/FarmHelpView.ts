@@ -9,7 +9,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { PlantDataCache } from "../PlantDataCache"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
-const [OWN_THIEF, OVER, A_THIEF] = [200181, 200190, 880711]
+const [OWN_THIEF, OVER, A_THIEF] = [200181, 200190, 910000422]
 
 /** Friends who have asked the player for help against thieves. */
 export class FarmHelpView extends BaseView {

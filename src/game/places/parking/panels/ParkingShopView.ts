@@ -11,9 +11,9 @@ export enum EOpenType {
 }
 const FIRST_GROUP = 6
 const titles: Readonly<Record<EOpenType, number>> = {
-  [EOpenType.Guide]: 880911,
+  [EOpenType.Guide]: 910000423,
   [EOpenType.Buff]: 201205,
-  [EOpenType.Skin]: 880912,
+  [EOpenType.Skin]: 910000424,
 }
 
 /** Sells for what mounts have earned. */
