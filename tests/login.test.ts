@@ -97,6 +97,31 @@ describe("a player", () => {
     await play.until("the login", () => isShown(client, "UIRoot/NormalView/LoginView"))
   })
 
+  it("is told when the server takes the login and says nothing", async () => {
+    play = await Play.start()
+    play.world.levers.silent = true
+    const client = await loginAs(play, "anna")
+    await play.until("the notice", () => isShown(client, "UIRoot/GameLoadingView/MessageBox"), 40)
+  })
+
+  it("sees the intro once, where there is one", async () => {
+    play = await Play.start()
+    const film = "UIRoot/GuideView/VideoView"
+    const join = async () => {
+      const client = await loginAs(play, "anna")
+      client.realm.shared["base/deployment"].deployment.introVideo = "intro.mp4"
+      await play.until("the running game", () => isRunning(client))
+      await play.run(1)
+      return client
+    }
+    const client = await join()
+    expect(isShown(client, film)).toBe(true)
+    tap(client, `${film}/btnSkip`)
+    await play.until("the fight", () => !client.realm.loginControl.data.newRole)
+    client.close()
+    expect(isShown(await join(), film)).toBe(false)
+  })
+
   it("hears that the hero was locked out while the line was down", async () => {
     play = await Play.start()
     const client = await enterAs(play, "anna")

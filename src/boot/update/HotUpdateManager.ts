@@ -38,8 +38,15 @@ const UPDATED = "hotUpdateManifest"
 /** The folders of finished updates, the newest first. */
 const SEARCH_PATHS = "RSP"
 
-function searchPaths(): string[] {
-  return JSON.parse(platform.storage.get(SEARCH_PATHS) ?? "[]")
+function searchPaths(): readonly unknown[] {
+  const stored = platform.storage.get(SEARCH_PATHS)
+  try {
+    const folders: unknown = JSON.parse(stored ?? "[]")
+    if (Array.isArray(folders)) return folders
+  } catch {
+    // A damaged record is as good as none: what was kept is fetched again.
+  }
+  return []
 }
 
 /**

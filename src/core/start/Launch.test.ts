@@ -15,6 +15,7 @@ class Start {
   /** How many requests for this file fail before one succeeds. */
   failing: Record<string, number> = {}
   protoFailures = 0
+  proto: unknown = { ids: {}, nested: {} }
   initSdk = (): void => void this.log.push("sdk()")
   frame!: typeof import("../../engine/frame").frame
 
@@ -59,7 +60,7 @@ class Start {
         loadRes() {},
         loadLasting() {},
         loadFirstLoadRes: (_path: string, _kind: string, done: (result: object) => void) =>
-          done(this.protoFailures-- > 0 ? { error: 1 } : { item: { asset: { json: "proto" } } }),
+          done(this.protoFailures-- > 0 ? { error: 1 } : { item: { asset: { json: this.proto } } }),
       },
       audioMgr: { init: note("audio"), playMusic: note("music"), replayMusic: note("replay") },
       loginControl: { CheckLoginArea: note("login road"), apmlog() {} },
@@ -110,7 +111,7 @@ class Start {
   }
 
   #takeProto(json: unknown): void {
-    this.log.push(`${json}`)
+    this.log.push("proto")
     Object.assign(netManager, { protoRoot: json })
   }
 
@@ -196,7 +197,11 @@ describe("the start of the game", () => {
     const hopeless = new Start()
     hopeless.protoFailures = 9
     await hopeless.begin()
-    expect([hopeless.notices, hopeless.log.at(-1)]).toEqual([["text 16"], "LowModeView"])
+    const damaged = new Start()
+    damaged.proto = {}
+    await damaged.begin()
+    for (const { notices, log } of [hopeless, damaged])
+      expect([notices, log.at(-1)]).toEqual([["text 16"], "LowModeView"])
   })
 })
 

@@ -133,7 +133,8 @@ async function loadTheRest(): Promise<void> {
 
 function loadProtocol(tries = TRIES): void {
   resourceMgr.loadFirstLoadRes("config/proto", "json", ({ item }) => {
-    if (item) netManager.setProtoJson(item.asset.json as ProtocolDescriptor)
+    const descriptor = item?.asset.json as Partial<ProtocolDescriptor> | null | undefined
+    if (descriptor?.ids && descriptor.nested) netManager.setProtoJson(descriptor as ProtocolDescriptor)
     else if (tries > 1) loadProtocol(tries - 1)
     else endStart("config/proto is missing")
   })

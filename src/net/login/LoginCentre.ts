@@ -1,3 +1,4 @@
+import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
 import { ConfigGlobal } from "../../config/ConfigGlobal"
@@ -223,7 +224,7 @@ export abstract class LoginCentre {
         return
       }
       if (time) TimeUtil.serverTime = time
-      done(false, code, { ...reply, msg: reply.msg || GetLanguage(200415).replace("{0}", String(code)) })
+      done(false, code, { ...reply, msg: reply.msg || format(GetLanguage(200415), code) })
     })
   }
 
@@ -306,7 +307,7 @@ export abstract class LoginCentre {
       if (file) {
         const [centre] = file.list ?? []
         if (!centre) {
-          GameLoadingView.instance.showExitGameNotice(GetLanguage(200417))
+          tellFailure(GetLanguage(200417))
           return
         }
         this.#hasGetServerListUrl = true
@@ -318,7 +319,7 @@ export abstract class LoginCentre {
           resourceMgr.SetResBundleUseBgp()
         }
         this.#readServerListFile(choose, use)
-      } else GameLoadingView.instance.showExitGameNotice(GetLanguage(200416))
+      } else tellFailure(GetLanguage(200416))
     })
   }
 
@@ -338,7 +339,7 @@ export abstract class LoginCentre {
         this.#errorcount++
         this.#readServerList(addresses, suffix, use)
       } else {
-        GameLoadingView.instance.showExitGameNotice(`${GetLanguage(200419)}${code})`)
+        tellFailure(`${GetLanguage(200419)}${code})`)
         this.apmlog(5007, "获取服务器列表失败")
       }
     })
@@ -444,6 +445,12 @@ export function areaOf(language: string, timeZoneOffset: number): LoginArea {
   const toEurope = Math.abs(-60 - timeZoneOffset)
   const toAmerica = Math.abs(240 - timeZoneOffset)
   return toEurope < toAmerica ? LoginDefine.AREA_EU : LoginDefine.AREA_US
+}
+
+/** Lists that don't come end the start; in the game the player only hears of it. */
+function tellFailure(text: string): void {
+  if (mainGame.enterGame) ISN("MessageView").showFlyTip(text)
+  else GameLoadingView.instance.showExitGameNotice(text)
 }
 
 function accountRequest(account: string, plat: string): string {

@@ -1,5 +1,6 @@
 import "../../core/globals"
 import type { MachineInfo, Messages } from "../../../build/generated/messages"
+import { deployment } from "../../base/deployment"
 import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { controlMgr } from "../../core/controlMgr"
@@ -32,11 +33,15 @@ const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
 const LOGOUT_ELSEWHERE = 2
 const LOGIN_RECONNECTS = 3
+/** How long a server may think about a login, in seconds. */
+const PATIENCE = 30
 
 /** Brings the role into the game server, keeps it there when the line drops, and reports what went wrong on the way. */
 export class LoginControl extends LoginCentre {
   /** When each exception was last reported, by the server's zone's clock. */
   readonly #apmLogs = new Map<string, number>()
+  /** Runs while the server is asked to let the role in. */
+  #patience = 0
 
   constructor() {
     super()
@@ -50,6 +55,7 @@ export class LoginControl extends LoginCentre {
 
   /** Opens the line through the area's gateway, or one of its alternates after failures. */
   connectGameServer(): void {
+    normalTimer.stop(this.#patience)
     const { loginServer, gateWayInfo, uname } = this.data
     if (!loginServer || !gateWayInfo) return
     if (!laterScripts.hasRun) {
@@ -87,6 +93,15 @@ export class LoginControl extends LoginCentre {
       proto_version: 1,
       language: MulLanguageUtil.GetGurLanuage(),
     })
+    normalTimer.stop(this.#patience)
+    this.#patience = normalTimer.start(PATIENCE, 1, this.#giveUp, this)
+  }
+
+  /** Another address would lead to the same server, which takes logins and says nothing. */
+  #giveUp(): void {
+    netManager.disconnect()
+    this.data.reconnectLoginCount = LOGIN_RECONNECTS
+    normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
   }
 
   /** Asks the server to go on with the role that it still holds. */
@@ -196,6 +211,7 @@ export class LoginControl extends LoginCentre {
 
   #onRoleLogin(reply: Messages["login.role_login_s2c"]): void {
     const { code } = reply
+    normalTimer.stop(this.#patience)
     if (code === LoginState.SUCCESS) this.#letIn(reply)
     else {
       // After a drop it would lie over the notice; and in the game the boot screen is hidden, with its notice.
@@ -213,9 +229,11 @@ export class LoginControl extends LoginCentre {
     const level = info?.kv[0]?.v ?? 1
     const role = [String(role_id), role_name] as const
     const server = [String(server_id), server_name] as const
-    if (!data.roleId) sdkControl.logCreateRole(...role, ...server)
+    if (!data.roleId) {
+      sdkControl.logCreateRole(...role, ...server)
+      if (deployment.introVideo) data.newRole = 1
+    }
     sdkControl.logEnterGame(data.uid, ...role, String(level), ...server)
-    data.newRole = 0
     TimeUtil.serverTimeZone = time_zone
     TimeUtil.serverOpenTime = open_time
     TimeUtil.serverTime = serv_time
@@ -243,6 +261,7 @@ export class LoginControl extends LoginCentre {
   }
 
   #onLogout({ code }: Messages["login.logout_s2c"]): void {
+    normalTimer.stop(this.#patience)
     this.abortLoginRequest()
     if (mainGame.state === GameState.Disconnect || code === LOGOUT_IGNORED) return
     mainGame.state = GameState.Disconnect

@@ -7,6 +7,7 @@ import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
+import { laterScripts } from "../../engine/laterScripts"
 import { platform } from "../../engine/platform"
 import { logNative, shell } from "../../engine/shell"
 import { LoginDataCache } from "../login/LoginDataCache"
@@ -189,6 +190,12 @@ const bridge = {
   },
 }
 
+/** The store tells it by one of its bundles, and those are read while the player stands at the login. */
+function* askCurrency() {
+  while (!laterScripts.hasRun) yield coroutine.wait(0.1)
+  ISN("PayDataCache").GetCurrencyCode()
+}
+
 const answers: Readonly<Record<string, (text: string) => void>> = {
   SdkLoginBack(text) {
     if (platform.os === "ios" && bridge.is_switch_user) {
@@ -213,7 +220,7 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
     bridge.login_usr = ""
     if (login) enterWith(login)
     bridge.GetBatteryRate()
-    ISN("PayDataCache")?.GetCurrencyCode()
+    coroutine.start(askCurrency())
   },
 
   SdkLogoutBack(text) {

@@ -15,6 +15,9 @@ declare global {
 const LOGIN_RECONNECTS = 3
 /** How long fight and main screen may load, in seconds. */
 const PATIENCE = 30
+const FILM_WAITS = 1
+/** How long its screen may take, in seconds. */
+const FILM_PATIENCE = 5
 
 /** Turns a role's login into the running game, and shows the player what becomes of the connection. */
 export class LoginModel {
@@ -67,6 +70,22 @@ export class LoginModel {
     normalEvent.emit(LoginEventDefine.LOGIN_SUCCESS)
     audioMgr.playMusic("battle")
     GameLoadingView.instance.close()
+    yield* this.#showFilm()
+  }
+
+  /** Fight and tutorial wait until a new role has seen it. */
+  *#showFilm() {
+    const data = IS(LoginDataCache)
+    if (data.newRole !== FILM_WAITS) return
+    uiMgr.openView("VideoView")
+    for (let waited = 0; !uiMgr.getOpenView("VideoView"); waited += 0.1) {
+      if (waited > FILM_PATIENCE) {
+        data.newRole = 0
+        return
+      }
+      yield coroutine.wait(0.1)
+    }
+    uiMgr.getOpenView("VideoView")!.playVideo()
   }
 
   #showReconnect(): void {
