@@ -11,6 +11,7 @@ import type { BundleIndex } from "../src/engine/assets/Bundle"
 import { pictureSize } from "../src/engine/assets/pictureSize"
 import { fontWeight } from "../src/engine/text/advances"
 import { writeGlyphs } from "./build/glyphs"
+import { writeGoods } from "./build/goods"
 import { buildPrefabs } from "./build/prefabs"
 import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
@@ -64,6 +65,7 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
     console.error(message)
   }
   for (const bundle of bundles) mkdirSync(join(clientDir, bundle), { recursive: true })
+  writeGoods()
   try {
     buildProtocol(join(clientDir, "bundle-firstload-res"))
   } catch (error) {

@@ -15,6 +15,7 @@ import {
   type TableSource,
 } from "./build/contentSource"
 import { faultOfText, isOwnText, type Text, Texts } from "./build/contentTexts"
+import { writeGoods } from "./build/goods"
 import { filesIn, writeChanged } from "./files"
 
 /** Tables of which the login reads something; and the texts of all screens. The rest comes while the player stands there. */
@@ -145,6 +146,7 @@ export class Content {
       const place = { file, row: i }
       const row: Record<string, unknown> = {}
       for (const [column, value] of Object.entries(source)) {
+        if (table === "Goods" && column === "key") continue
         const shape = declaration.columns[column]
         if (!shape) this.faults.add({ ...place, column }, `is no column of ${table}`)
         else row[column] = this.#read(shape, value, { ...place, column })
@@ -283,6 +285,7 @@ function partsOf(chapters: readonly SourceRow[], units: readonly SourceRow[]): M
 
 // `npx tsx tools/content.ts` checks the content. The texts of the screens only come with a whole build.
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  writeGoods()
   await buildContent("build/content")
   console.log("the content is sound")
 }

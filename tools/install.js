@@ -1,15 +1,19 @@
 /**
  * Installs what is missing on a fresh clone, with nothing but Node.js and npm: the packages, and with the argument
- * "browser" a Chromium for the tests, where the system's package manager has one.
+ * "browser" a Chromium for the tests, where the system's package manager has one. Then it writes what modules import that
+ * are run before the first build.
  */
 import { spawnSync } from "node:child_process"
 import { existsSync, readFileSync } from "node:fs"
+import { writeGoods } from "./build/goods.js"
 
 if (!isInstalled()) {
   console.log("installing packages …")
   const { status } = run("npm install --no-audit --no-fund --loglevel=error")
   if (status) process.exit(status)
 }
+
+writeGoods()
 
 if (process.argv[2] === "browser") {
   const { findChromium } = await import("./chromium.js")

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { tidy } from "../curve"
 import { guideTo } from "../tasks/guides"
 import { TaskKind as Kind } from "../tasks/kinds"
@@ -16,19 +17,17 @@ const ranks: readonly [en: string, de: string, icon: string][] = [
   ["Legend", "Legende", "laurel-crown"],
 ]
 
-const [DIAMONDS, BOXES] = [2, 1001]
-
 /** What each rank asks for; targets grow with the rank. */
 const asked = (rank: number): [Kind, number, number, number, string, string][] => {
   const boxes = tidy(15 * rank ** 2 + 5)
   const monsters = tidy(60 * rank ** 2)
   const level = 4 + 8 * rank
   return [
-    [Kind.Level, level, DIAMONDS, 20 * rank, `Reach level ${level}`, `Erreiche Stufe ${level}`],
+    [Kind.Level, level, Goods.Diamond, 20 * rank, `Reach level ${level}`, `Erreiche Stufe ${level}`],
     [
       Kind.OpenBoxes,
       boxes,
-      BOXES,
+      Goods.Box,
       5 * rank,
       `Open ${boxes} treasure boxes in all`,
       `Öffne insgesamt ${boxes} Schatzkisten`,
@@ -36,7 +35,7 @@ const asked = (rank: number): [Kind, number, number, number, string, string][] =
     [
       Kind.DefeatMonsters,
       monsters,
-      DIAMONDS,
+      Goods.Diamond,
       10 * rank,
       `Defeat ${monsters} monsters in all`,
       `Besiege insgesamt ${monsters} Monster`,

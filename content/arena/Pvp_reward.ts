@@ -1,114 +1,113 @@
-const [gold, diamond, laurel, box, scroll, whistle] = [1, 2, 12, 1001, 1012, 1013]
-/** The title of a day's first, the frame of a season's. */
-const [ringmaster, goldenLaurel] = [170003, 160002]
+import { Goods } from "../../build/generated/goods"
+
 const [daily, season] = [1, 2]
 
-type Goods = [gtid: number, count: number]
+type Amount = [gtid: number, count: number]
 
 /** Places from and to, with what each day and the end of the season bring. */
-const places: [from: number, to: number, day: Goods[], season: Goods[]][] = [
+const places: [from: number, to: number, day: Amount[], season: Amount[]][] = [
   [
     1,
     1,
     [
-      [ringmaster, 1],
-      [diamond, 120],
-      [laurel, 60],
-      [box, 60],
-      [gold, 30_000],
+      [Goods.TitleRingmaster, 1],
+      [Goods.Diamond, 120],
+      [Goods.LaurelLeaf, 60],
+      [Goods.Box, 60],
+      [Goods.Gold, 30_000],
     ],
     [
-      [goldenLaurel, 1],
-      [diamond, 800],
-      [laurel, 500],
-      [box, 300],
+      [Goods.GoldenLaurel, 1],
+      [Goods.Diamond, 800],
+      [Goods.LaurelLeaf, 500],
+      [Goods.Box, 300],
     ],
   ],
   [
     2,
     2,
     [
-      [diamond, 100],
-      [laurel, 50],
-      [box, 50],
-      [gold, 20_000],
-      [scroll, 5],
-      [whistle, 5],
+      [Goods.Diamond, 100],
+      [Goods.LaurelLeaf, 50],
+      [Goods.Box, 50],
+      [Goods.Gold, 20_000],
+      [Goods.Scroll, 5],
+      [Goods.Whistle, 5],
     ],
     [
-      [diamond, 600],
-      [laurel, 400],
-      [box, 250],
+      [Goods.Diamond, 600],
+      [Goods.LaurelLeaf, 400],
+      [Goods.Box, 250],
     ],
   ],
   [
     3,
     3,
     [
-      [diamond, 90],
-      [laurel, 45],
-      [box, 45],
+      [Goods.Diamond, 90],
+      [Goods.LaurelLeaf, 45],
+      [Goods.Box, 45],
     ],
     [
-      [diamond, 500],
-      [laurel, 350],
-      [box, 220],
+      [Goods.Diamond, 500],
+      [Goods.LaurelLeaf, 350],
+      [Goods.Box, 220],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 70],
-      [laurel, 35],
-      [box, 35],
+      [Goods.Diamond, 70],
+      [Goods.LaurelLeaf, 35],
+      [Goods.Box, 35],
     ],
     [
-      [diamond, 400],
-      [laurel, 280],
-      [box, 180],
+      [Goods.Diamond, 400],
+      [Goods.LaurelLeaf, 280],
+      [Goods.Box, 180],
     ],
   ],
   [
     11,
     20,
     [
-      [diamond, 50],
-      [laurel, 25],
-      [box, 25],
+      [Goods.Diamond, 50],
+      [Goods.LaurelLeaf, 25],
+      [Goods.Box, 25],
     ],
     [
-      [diamond, 300],
-      [laurel, 200],
-      [box, 140],
+      [Goods.Diamond, 300],
+      [Goods.LaurelLeaf, 200],
+      [Goods.Box, 140],
     ],
   ],
   [
     21,
     50,
     [
-      [diamond, 30],
-      [laurel, 15],
-      [box, 15],
+      [Goods.Diamond, 30],
+      [Goods.LaurelLeaf, 15],
+      [Goods.Box, 15],
     ],
     [
-      [diamond, 200],
-      [laurel, 120],
-      [box, 100],
+      [Goods.Diamond, 200],
+      [Goods.LaurelLeaf, 120],
+      [Goods.Box, 100],
     ],
   ],
   [
     51,
     200,
     [
-      [diamond, 20],
-      [laurel, 10],
-      [box, 10],
+      [Goods.Diamond, 20],
+      [Goods.LaurelLeaf, 10],
+      [Goods.Box, 10],
     ],
     [
-      [diamond, 100],
-      [laurel, 60],
-      [box, 60],
+      [Goods.Diamond, 100],
+      [Goods.LaurelLeaf, 60],
+      [Goods.Box, 60],
     ],
   ],
 ]

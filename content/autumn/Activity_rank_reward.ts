@@ -1,53 +1,52 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, whetstone, cake, ticket] = [2, 1017, 1041, 1040]
 
 export default rankPrizes(34, 1, [
   [
     1,
     1,
     [
-      [diamond, 2000],
-      [ticket, 50],
-      [cake, 200],
-      [whetstone, 500],
+      [Goods.Diamond, 2000],
+      [Goods.LanternTicket, 50],
+      [Goods.Mooncake, 200],
+      [Goods.Whetstone, 500],
     ],
   ],
   [
     2,
     3,
     [
-      [diamond, 1200],
-      [ticket, 30],
-      [cake, 120],
-      [whetstone, 300],
+      [Goods.Diamond, 1200],
+      [Goods.LanternTicket, 30],
+      [Goods.Mooncake, 120],
+      [Goods.Whetstone, 300],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 800],
-      [ticket, 20],
-      [cake, 80],
+      [Goods.Diamond, 800],
+      [Goods.LanternTicket, 20],
+      [Goods.Mooncake, 80],
     ],
   ],
   [
     11,
     50,
     [
-      [diamond, 400],
-      [ticket, 10],
-      [cake, 50],
+      [Goods.Diamond, 400],
+      [Goods.LanternTicket, 10],
+      [Goods.Mooncake, 50],
     ],
   ],
   [
     51,
     100,
     [
-      [diamond, 200],
-      [ticket, 5],
-      [cake, 30],
+      [Goods.Diamond, 200],
+      [Goods.LanternTicket, 5],
+      [Goods.Mooncake, 30],
     ],
   ],
 ])

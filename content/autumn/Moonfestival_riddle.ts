@@ -1,4 +1,4 @@
-const [diamond, ticket, cake, sprig] = [2, 1040, 1041, 1042]
+import { Goods } from "../../build/generated/goods"
 
 type Text = [en: string, de: string]
 
@@ -77,9 +77,9 @@ export default riddles.map(([subject, hint, ...answers], i) => {
     right_answer: turned.indexOf(answers[0]!) + 1,
     open_time: 1 + 2 * i,
     join_reward: [
-      [cake, 10],
-      [sprig, 2],
+      [Goods.Mooncake, 10],
+      [Goods.LuckySprig, 2],
     ],
-    right_reward: [i % 2 ? [diamond, 100] : [ticket, 2]],
+    right_reward: [i % 2 ? [Goods.Diamond, 100] : [Goods.LanternTicket, 2]],
   }
 })

@@ -1,4 +1,4 @@
-const [cake, sprig, ticket] = [1041, 1042, 1040]
+import { Goods } from "../../build/generated/goods"
 
 /** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
 const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
@@ -36,8 +36,8 @@ export default hidden.map(([system_view, picture, coordinate, en, de], i) => ({
   coordinate,
   open_time: 1 + 2 * i,
   clue_reward: [
-    [cake, 20],
-    [sprig, 3],
-    [ticket, 1],
+    [Goods.Mooncake, 20],
+    [Goods.LuckySprig, 3],
+    [Goods.LanternTicket, 1],
   ],
 }))

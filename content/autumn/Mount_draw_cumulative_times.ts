@@ -1,12 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import { drawSteps } from "../activities/drawPrizes"
 
-const [diamond, cake, whetstone, chest] = [2, 1041, 1017, 29171]
-
 export default drawSteps(38, 1, [
-  [5, cake, 5],
-  [10, diamond, 100],
-  [20, whetstone, 100],
-  [40, cake, 30],
-  [70, diamond, 500],
-  [100, chest, 1],
+  [5, Goods.Mooncake, 5],
+  [10, Goods.Diamond, 100],
+  [20, Goods.Whetstone, 100],
+  [40, Goods.Mooncake, 30],
+  [70, Goods.Diamond, 500],
+  [100, Goods.MoonHareChest, 1],
 ])

@@ -1,9 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 
-const [diamond, box, scroll, whistle, whetstone] = [2, 1001, 1012, 1013, 1017]
-const [ticket, cake] = [1040, 1041]
-
 export default passLevels(6, 10, 50, {
-  free: [cake, box, ticket, scroll, whistle],
-  paid: [ticket, cake, whetstone, ticket, diamond],
+  free: [Goods.Mooncake, Goods.Box, Goods.LanternTicket, Goods.Scroll, Goods.Whistle],
+  paid: [Goods.LanternTicket, Goods.Mooncake, Goods.Whetstone, Goods.LanternTicket, Goods.Diamond],
 })

@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { growth, levels, powerAgainst, tidy } from "../curve"
 import { modelOf } from "./beasts"
 import { CHAPTERS, landOf, levelOfStage, PARTS, REGIONS, STAGES, unitOf } from "./regions"
@@ -24,9 +25,6 @@ const waves = [
 
 const spawns = (stage: number, kinds: readonly number[] | undefined) =>
   kinds?.map((kind, i) => [unitOf(stage, kind), 2 + i]) ?? []
-
-/** A night by the road brings as many as open in a visit or two: those that pile up are worth nothing to anybody. */
-const BOXES = 1001
 
 /** What lies by the road where heroes have learnt what to do with it: relic shards, and dust for the statue. */
 const treasuresOf = (stage: number, num: number) => [
@@ -59,9 +57,10 @@ export default levels(count * PARTS, id => {
     monster_refresh2: isBoss ? [] : spawns(stage, waves[part - 1]![1]),
     time: isBoss ? 60 : 0,
     online_reward1: [[1, gold]],
-    online_reward2: [[BOXES, 6 + Math.floor(stage / 6)], ...treasuresOf(stage, 3)],
+    online_reward2: [[Goods.Box, 6 + Math.floor(stage / 6)], ...treasuresOf(stage, 3)],
     offline_reward1: [[1, Math.round(gold * 0.6)]],
-    offline_reward2: [[BOXES, 4 + Math.floor(stage / 8)], ...treasuresOf(stage, 2)],
+    // A night by the road brings as many boxes as open in a visit or two: those that pile up are worth nothing to anybody.
+    offline_reward2: [[Goods.Box, 4 + Math.floor(stage / 8)], ...treasuresOf(stage, 2)],
     bossModel: modelOf(land.boss),
   }
 })

@@ -1,7 +1,5 @@
+import { Goods } from "../../build/generated/goods"
 import { chess, chessUnit } from "./reverse"
-
-/** What beasts are won over with. */
-const BONE = 1086
 
 const pace = (speed: number) =>
   speed < 220
@@ -17,7 +15,7 @@ export default chess.map(({ beast, name: [en, de], desc, speed, rest, quality, d
   quality,
   scaling: 2,
   unlock_day: day,
-  spend: price ? [[BONE, price]] : [],
+  spend: price ? [[Goods.Bone, price]] : [],
   initialCd: 1000 * Math.ceil(rest / 3),
   maxCd: 1000 * rest,
   name: { en, de },

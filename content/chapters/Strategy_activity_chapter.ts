@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 import { levels } from "../curve"
 import { landOf, PLANS, unitOf } from "./plans"
@@ -14,7 +15,6 @@ const names: readonly Both[] = [
   ["As bright as the moon", "Hell wie der Mond"],
   ["The glittering end", "Das glitzernde Ende"],
 ]
-const [IDEA, LAUREL] = [1038, 1039]
 
 /** Five waves that don't wait for each other; the last brings the boss. */
 const wave = (plan: number, count: number) => levels(count, i => [unitOf(plan, 0), 1 + i])
@@ -36,8 +36,8 @@ export default levels(PLANS, plan => ({
   monster_refresh5: [...wave(plan, 2), [unitOf(plan, 1), 1]],
   reward: [
     [2, 20 + 5 * plan],
-    [IDEA, 20 + 4 * plan],
-    [LAUREL, 10],
+    [Goods.Idea, 20 + 4 * plan],
+    [Goods.StrategyLaurel, 10],
   ],
-  extra_supply: [[IDEA, plan]],
+  extra_supply: [[Goods.Idea, plan]],
 }))

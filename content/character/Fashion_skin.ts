@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
 /** Outfits by the shares of attack and health that each of their levels adds, and what the first one is worth. */
@@ -9,14 +10,13 @@ const outfits: [number, number, number][] = [
   [13, 120, 1],
 ]
 const TOP = 5
-const GOLD_LEAF = 1008
 
 export default outfits.flatMap(([skin_id, share, first]) =>
   levels(TOP, skin_level => ({
     skin_id,
     skin_level,
     power: 20 * (skin_level - 1 + first),
-    expend: skin_level < TOP ? [[GOLD_LEAF, 10 * skin_level]] : [],
+    expend: skin_level < TOP ? [[Goods.Oats, 10 * skin_level]] : [],
     attr: [
       [3001, share * (skin_level - 1 + first)],
       [3002, share * (skin_level - 1 + first)],

@@ -1,53 +1,52 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, oats, marble, ticket] = [2, 1008, 1056, 1055]
 
 export default rankPrizes(45, 1, [
   [
     1,
     1,
     [
-      [diamond, 2000],
-      [ticket, 50],
-      [marble, 200],
-      [oats, 500],
+      [Goods.Diamond, 2000],
+      [Goods.BalloonTicket, 50],
+      [Goods.Marble, 200],
+      [Goods.Oats, 500],
     ],
   ],
   [
     2,
     3,
     [
-      [diamond, 1200],
-      [ticket, 30],
-      [marble, 120],
-      [oats, 300],
+      [Goods.Diamond, 1200],
+      [Goods.BalloonTicket, 30],
+      [Goods.Marble, 120],
+      [Goods.Oats, 300],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 800],
-      [ticket, 20],
-      [marble, 80],
+      [Goods.Diamond, 800],
+      [Goods.BalloonTicket, 20],
+      [Goods.Marble, 80],
     ],
   ],
   [
     11,
     50,
     [
-      [diamond, 400],
-      [ticket, 10],
-      [marble, 50],
+      [Goods.Diamond, 400],
+      [Goods.BalloonTicket, 10],
+      [Goods.Marble, 50],
     ],
   ],
   [
     51,
     100,
     [
-      [diamond, 200],
-      [ticket, 5],
-      [marble, 30],
+      [Goods.Diamond, 200],
+      [Goods.BalloonTicket, 5],
+      [Goods.Marble, 30],
     ],
   ],
 ])

@@ -1,12 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import { drawSteps } from "../activities/drawPrizes"
 
-const [diamond, marble, oats, chest] = [2, 1056, 1008, 29175]
-
 export default drawSteps(46, 1, [
-  [5, marble, 5],
-  [10, diamond, 100],
-  [20, oats, 50],
-  [40, marble, 30],
-  [70, diamond, 500],
-  [100, chest, 1],
+  [5, Goods.Marble, 5],
+  [10, Goods.Diamond, 100],
+  [20, Goods.Oats, 50],
+  [40, Goods.Marble, 30],
+  [70, Goods.Diamond, 500],
+  [100, Goods.ToyChest, 1],
 ])

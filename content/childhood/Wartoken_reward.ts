@@ -1,9 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 
-const [diamond, box, whistle, oats] = [2, 1001, 1013, 1008]
-const [ticket, marble] = [1055, 1056]
-
 export default passLevels(8, 10, 50, {
-  free: [marble, whistle, ticket, box, oats],
-  paid: [ticket, marble, oats, ticket, diamond],
+  free: [Goods.Marble, Goods.Whistle, Goods.BalloonTicket, Goods.Box, Goods.Oats],
+  paid: [Goods.BalloonTicket, Goods.Marble, Goods.Oats, Goods.BalloonTicket, Goods.Diamond],
 })

@@ -1,14 +1,14 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 
-const [diamond, box, hourglass, scroll, whistle] = [2, 1001, 1002, 1012, 1013]
-const extras = [box, scroll, hourglass, whistle, box, scroll, whistle]
+const extras = [Goods.Box, Goods.Scroll, Goods.Hourglass, Goods.Whistle, Goods.Box, Goods.Scroll, Goods.Whistle]
 
 export default levels(7, day => ({
   id: day,
   act_group: 1,
   day,
   reward: [
-    [diamond, day === 7 ? 500 : 120],
+    [Goods.Diamond, day === 7 ? 500 : 120],
     [extras[day - 1]!, 15],
   ],
 }))

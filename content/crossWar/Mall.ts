@@ -1,31 +1,49 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 
 const WAR = 10
-const [medal, shard] = [1052, 1053]
 const [never, daily, weekly] = [0, 1, 2]
 
 /** What the war's counter sells. */
 const rows: { goods: number[]; price: number[]; name: Both; renewal?: number; limit?: number }[] = [
   {
     goods: [1001, 10],
-    price: [medal, 30],
+    price: [Goods.WarMedal, 30],
     name: ["Ten treasure boxes", "Zehn Schatzkisten"],
     renewal: daily,
     limit: 5,
   },
-  { goods: [1002, 3], price: [medal, 25], name: ["Pocket hourglasses", "Taschensanduhren"], renewal: daily, limit: 5 },
-  { goods: [1012, 2], price: [medal, 60], name: ["Blank scrolls", "Leere Schriftrollen"], renewal: weekly, limit: 10 },
+  {
+    goods: [1002, 3],
+    price: [Goods.WarMedal, 25],
+    name: ["Pocket hourglasses", "Taschensanduhren"],
+    renewal: daily,
+    limit: 5,
+  },
+  {
+    goods: [1012, 2],
+    price: [Goods.WarMedal, 60],
+    name: ["Blank scrolls", "Leere Schriftrollen"],
+    renewal: weekly,
+    limit: 10,
+  },
   {
     goods: [1013, 2],
-    price: [medal, 60],
+    price: [Goods.WarMedal, 60],
     name: ["Friendly whistles", "Freundliche Pfeifen"],
     renewal: weekly,
     limit: 10,
   },
-  { goods: [7, 50], price: [medal, 80], name: ["Relic shards", "Reliktscherben"], renewal: weekly, limit: 10 },
-  { goods: [1021, 1], price: [shard, 12], name: ["Wish ribbon", "Wunschband"], renewal: weekly, limit: 3 },
-  { goods: [1025, 1], price: [shard, 20], name: ["Golden horseshoe", "Goldenes Hufeisen"], renewal: weekly, limit: 2 },
-  { goods: [1, 20_000], price: [medal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
+  { goods: [7, 50], price: [Goods.WarMedal, 80], name: ["Relic shards", "Reliktscherben"], renewal: weekly, limit: 10 },
+  { goods: [1021, 1], price: [Goods.HolyShard, 12], name: ["Wish ribbon", "Wunschband"], renewal: weekly, limit: 3 },
+  {
+    goods: [1025, 1],
+    price: [Goods.HolyShard, 20],
+    name: ["Golden horseshoe", "Goldenes Hufeisen"],
+    renewal: weekly,
+    limit: 2,
+  },
+  { goods: [1, 20_000], price: [Goods.WarMedal, 20], name: ["Chest of gold", "Truhe voller Gold"] },
 ]
 
 export default rows.map(({ goods, price, name, renewal = never, limit = -1 }, i) => ({

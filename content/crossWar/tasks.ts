@@ -1,7 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../tasks/kinds"
 
 const WAR = 33
-const [medal, shard, box] = [1052, 1053, 1001]
 const { WarHeroes, WarMonsters, WarPoints } = TaskKind
 
 const say: Readonly<Record<number, (count: number) => { en: string; de: string }>> = {
@@ -11,15 +11,15 @@ const say: Readonly<Record<number, (count: number) => { en: string; de: string }
 }
 
 const steps: readonly (readonly [kind: number, count: number, goods: readonly (readonly number[])[]])[] = [
-  [WarMonsters, 3, [[medal, 10]]],
-  [WarHeroes, 2, [[medal, 15]]],
-  [WarPoints, 100, [[box, 20]]],
-  [WarMonsters, 20, [[medal, 40]]],
-  [WarHeroes, 10, [[medal, 60]]],
-  [WarPoints, 500, [[shard, 5]]],
-  [WarMonsters, 60, [[medal, 100]]],
-  [WarHeroes, 40, [[shard, 10]]],
-  [WarPoints, 2000, [[shard, 20]]],
+  [WarMonsters, 3, [[Goods.WarMedal, 10]]],
+  [WarHeroes, 2, [[Goods.WarMedal, 15]]],
+  [WarPoints, 100, [[Goods.Box, 20]]],
+  [WarMonsters, 20, [[Goods.WarMedal, 40]]],
+  [WarHeroes, 10, [[Goods.WarMedal, 60]]],
+  [WarPoints, 500, [[Goods.HolyShard, 5]]],
+  [WarMonsters, 60, [[Goods.WarMedal, 100]]],
+  [WarHeroes, 40, [[Goods.HolyShard, 10]]],
+  [WarPoints, 2000, [[Goods.HolyShard, 20]]],
 ]
 
 /** What each war asks for. */

@@ -1,15 +1,14 @@
+import { Goods } from "../../build/generated/goods"
 import { drawSteps } from "../activities/drawPrizes"
-import { pools, TICKET } from "./pools"
-
-const [diamond, box] = [2, 1001]
+import { pools } from "./pools"
 
 export default pools.flatMap(({ type, food }) =>
   drawSteps(type, 1, [
-    [5, box, 10],
+    [5, Goods.Box, 10],
     [10, food, 30],
-    [20, diamond, 200],
-    [40, TICKET, 5],
+    [20, Goods.Diamond, 200],
+    [40, Goods.CarnivalTicket, 5],
     [70, food, 150],
-    [100, diamond, 1000],
+    [100, Goods.Diamond, 1000],
   ]),
 )

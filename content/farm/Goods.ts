@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 
 interface Thing {
@@ -10,7 +11,7 @@ interface Thing {
   effect?: number[]
 }
 
-const [minutes, oil] = [60, 9]
+const minutes = 60
 
 const things: Thing[] = [
   {
@@ -80,7 +81,7 @@ const things: Thing[] = [
     icon: "cabbage",
     name: ["Paper cabbage", "Papierkohl"],
     desc: ["Leaf upon leaf, and every leaf is blank.", "Blatt um Blatt, und jedes ist unbeschrieben."],
-    effect: [oil, 10],
+    effect: [Goods.SunOil, 10],
   },
   {
     id: 6012,
@@ -88,7 +89,7 @@ const things: Thing[] = [
     icon: "aubergine",
     name: ["Ink aubergine", "Tintenaubergine"],
     desc: ["Stains the fingers, and is worth it.", "Färbt die Finger, und das ist sie wert."],
-    effect: [oil, 14],
+    effect: [Goods.SunOil, 14],
   },
   {
     id: 6013,
@@ -96,7 +97,7 @@ const things: Thing[] = [
     icon: "paper-lantern",
     name: ["Lantern gourd", "Laternenkürbis"],
     desc: ["Glows from inside when it is ripe.", "Leuchtet von innen, wenn er reif ist."],
-    effect: [oil, 20],
+    effect: [Goods.SunOil, 20],
   },
 ]
 

@@ -1,7 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 
 const [FARM, SEEDS, DAILY] = [4, 3, 1]
-const DIAMOND = 2
 
 /** What the farm's shop sells. Golden seeds get dearer with each one. */
 const packs: { goods: number[]; price: number; name: Both; icon: string; dearer?: number[] }[] = [
@@ -15,7 +15,7 @@ export default packs.map(({ goods, price, name, icon, dearer = [] }, i) => ({
   id: FARM * 1000 + i + 1,
   type: FARM,
   goods,
-  price: [DIAMOND, price],
+  price: [Goods.Diamond, price],
   icon,
   name: both(name),
   goods_type: SEEDS,

@@ -1,5 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
-import { artOf, cards, DUST } from "./cards"
+import { artOf, cards } from "./cards"
 
 const TOP = 10
 const [ATTACK, HEALTH] = [3001, 3002]
@@ -13,13 +14,13 @@ export default cards.flatMap(({ fate_id, quality, suit }) =>
     return {
       fate_id,
       level,
-      expend: level < TOP ? [[DUST, price(quality, level)]] : [],
+      expend: level < TOP ? [[Goods.FateDust, price(quality, level)]] : [],
       attr: [
         [ATTACK, share],
         [HEALTH, share],
       ],
       skill: [[artOf(suit), quality + Math.floor((level - 1) / 3)]],
-      breakdown_reward: [[DUST, 3 * quality * quality + Math.floor(0.8 * spent)]],
+      breakdown_reward: [[Goods.FateDust, 3 * quality * quality + Math.floor(0.8 * spent)]],
       power: 3 * quality * (level + 2),
     }
   }),

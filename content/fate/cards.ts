@@ -60,8 +60,6 @@ export const cardOf = (quality: number, suit: number) => 100 * quality + suit
 export const goodsOf = (card: number) => 30000 + card
 export const artOf = (suit: number) => 7800 + suit
 export const FUSED = 6
-/** What levels cost, and what torn cards leave. */
-export const DUST = 1020
 
 export const cards = tellings.flatMap(([en, de], i) =>
   suits.map(({ name, icon }, j) => ({

@@ -1,6 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 
-const [diamond, box, pickaxe, drill, bomb, bone, idea] = [2, 1001, 4001, 4002, 4003, 1086, 1038]
 const MINUTE = 60
 
 interface Film {
@@ -29,9 +29,9 @@ const once: Film["amount"] = [0, 1, 1]
 
 /** Films by the numbers that the program knows. */
 const films: Record<number, Film> = {
-  1: { goods: pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
-  2: { goods: drill, amount: once, text: ["%s drill", "%s Bohrer"] },
-  3: { goods: bomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
+  1: { goods: Goods.Pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
+  2: { goods: Goods.Drill, amount: once, text: ["%s drill", "%s Bohrer"] },
+  3: { goods: Goods.PaperBomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
   4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
@@ -40,9 +40,9 @@ const films: Record<number, Film> = {
   9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
   10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
   11: { goods: 1010, amount: once, text: ["%s knot", "%s Knoten"] },
-  12: { goods: diamond, amount: [0, 20, 20], text: ["%s diamonds", "%s Diamanten"] },
+  12: { goods: Goods.Diamond, amount: [0, 20, 20], text: ["%s diamonds", "%s Diamanten"] },
   13: { amount: once, text: ["%s spin", "%s Drehung"], times: 5 },
-  14: { goods: diamond, amount: [1, 20, 60], text: ["%s diamonds", "%s Diamanten"], times: 5, cd: 8 * MINUTE },
+  14: { goods: Goods.Diamond, amount: [1, 20, 60], text: ["%s diamonds", "%s Diamanten"], times: 5, cd: 8 * MINUTE },
   15: { goods: 101, amount: [0, 10, 10], text: ["%s seeds", "%s Samen"] },
   16: { goods: 112, amount: [0, 10, 10], text: ["%s fertilizer", "%s Dünger"] },
   17: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
@@ -52,11 +52,11 @@ const films: Record<number, Film> = {
   22: { amount: once, text: ["The next milestone", "Der nächste Meilenstein"] },
   23: {
     name: ["A film for a thinker", "Ein Film zum Nachdenken"],
-    goods: idea,
+    goods: Goods.Idea,
     amount: [0, 10, 10],
     text: ["%s ideas", "%s Geistesblitze"],
   },
-  24: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  24: { goods: Goods.Box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
   25: {
     amount: once,
     text: ["Digs by itself", "Gräbt von selbst"],
@@ -69,11 +69,11 @@ const films: Record<number, Film> = {
   },
   27: {
     name: ["A film for the hungry", "Ein Film für Hungrige"],
-    goods: bone,
+    goods: Goods.Bone,
     amount: [0, 20, 20],
     text: ["%s bones", "%s Knochen"],
   },
-  28: { goods: box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
+  28: { goods: Goods.Box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
 }
 
 export default Object.entries(films).map(

@@ -1,9 +1,9 @@
+import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
 /** Levels of the hammer game to hold; each brings a hammer, too. */
 const levels = [2, 4, 5, 6]
-const [fly, dewdrop, spoon, lily] = [1145, 1146, 1148, 1149]
 
 export default [
   ...levels.map((level, i) => ({
@@ -16,12 +16,12 @@ export default [
     ],
   })),
   ...eventTasks([
-    [115001, TaskKind.DefeatMonsters, 100, lily, 10, "Defeat 100 monsters", "Besiege 100 Monster"],
-    [115002, TaskKind.OpenBoxes, 40, fly, 1, "Open 40 treasure boxes", "Öffne 40 Schatzkisten"],
-    [115003, TaskKind.DigBlocks, 30, dewdrop, 2, "Dig up 30 blocks", "Grabe 30 Blöcke aus"],
-    [115004, TaskKind.ArenaFights, 3, fly, 1, "Fight 3 times in the arena", "Kämpfe 3-mal in der Arena"],
-    [115006, TaskKind.WinTrials, 3, spoon, 4, "Win 3 trials", "Gewinne 3 Prüfungen"],
-    [115005, TaskKind.Minutes, 20, lily, 10, "Stay for 20 minutes", "Bleib 20 Minuten"],
+    [115001, TaskKind.DefeatMonsters, 100, Goods.WaterLily, 10, "Defeat 100 monsters", "Besiege 100 Monster"],
+    [115002, TaskKind.OpenBoxes, 40, Goods.FatFly, 1, "Open 40 treasure boxes", "Öffne 40 Schatzkisten"],
+    [115003, TaskKind.DigBlocks, 30, Goods.Dewdrop, 2, "Dig up 30 blocks", "Grabe 30 Blöcke aus"],
+    [115004, TaskKind.ArenaFights, 3, Goods.FatFly, 1, "Fight 3 times in the arena", "Kämpfe 3-mal in der Arena"],
+    [115006, TaskKind.WinTrials, 3, Goods.SilverSpoon, 4, "Win 3 trials", "Gewinne 3 Prüfungen"],
+    [115005, TaskKind.Minutes, 20, Goods.WaterLily, 10, "Stay for 20 minutes", "Bleib 20 Minuten"],
   ]),
   {
     id: 118001,

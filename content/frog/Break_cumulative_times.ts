@@ -1,15 +1,14 @@
+import { Goods } from "../../build/generated/goods"
 import { EGGS } from "./eggs"
-
-const [diamond, feather, shell, chest] = [2, 1084, 1150, 29321]
 
 /** What so many broken eggs bring. */
 const steps = [
-  [10, shell, 10],
-  [25, diamond, 100],
-  [50, feather, 50],
-  [80, shell, 50],
-  [120, diamond, 500],
-  [180, chest, 1],
+  [10, Goods.Eggshell, 10],
+  [25, Goods.Diamond, 100],
+  [50, Goods.Feather, 50],
+  [80, Goods.Eggshell, 50],
+  [120, Goods.Diamond, 500],
+  [180, Goods.FrogKingChest, 1],
 ] as const
 
 export default steps.map(([cumulative_times, ...reward], i) => ({

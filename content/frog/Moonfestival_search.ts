@@ -1,4 +1,4 @@
-const [fly, dewdrop, lily] = [1145, 1146, 1149]
+import { Goods } from "../../build/generated/goods"
 
 /** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
 const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
@@ -30,8 +30,8 @@ export default hidden.map(([system_view, picture, coordinate, en, de], i) => ({
   coordinate,
   open_time: 1 + 2 * i,
   clue_reward: [
-    [lily, 20],
-    [dewdrop, 3],
-    [fly, 1],
+    [Goods.WaterLily, 20],
+    [Goods.Dewdrop, 3],
+    [Goods.FatFly, 1],
   ],
 }))

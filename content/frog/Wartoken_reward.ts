@@ -1,10 +1,8 @@
+import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 
-const [diamond, box, scroll, whistle, feather] = [2, 1001, 1012, 1013, 1084]
-const [fly, lily] = [1145, 1149]
-
 export default passLevels(30, 10, 50, {
-  free: [lily, scroll, fly, box, whistle],
-  paid: [fly, lily, feather, fly, diamond],
-  second: [lily, fly, whistle, lily, fly],
+  free: [Goods.WaterLily, Goods.Scroll, Goods.FatFly, Goods.Box, Goods.Whistle],
+  paid: [Goods.FatFly, Goods.WaterLily, Goods.Feather, Goods.FatFly, Goods.Diamond],
+  second: [Goods.WaterLily, Goods.FatFly, Goods.Whistle, Goods.WaterLily, Goods.FatFly],
 })

@@ -1,4 +1,4 @@
-const [diamond, box, hourglass, scroll, whistle] = [2, 1001, 1002, 1012, 1013]
+import { Goods } from "../../build/generated/goods"
 
 /** Hero's levels, and boxes opened: what the levels of each fund need. */
 const needs = [
@@ -11,14 +11,14 @@ export default needs.flatMap((goals, fund) =>
     id: fund + 1,
     level: i + 1,
     condition: [0, 0, goal],
-    reward: [fund ? [hourglass, 1 + Math.floor(i / 3)] : [box, 5 * (i + 1)]],
+    reward: [fund ? [Goods.Hourglass, 1 + Math.floor(i / 3)] : [Goods.Box, 5 * (i + 1)]],
     mid_reward: [
-      [diamond, 60 + 10 * i],
-      [fund ? whistle : scroll, 2 + Math.floor(i / 2)],
+      [Goods.Diamond, 60 + 10 * i],
+      [fund ? Goods.Whistle : Goods.Scroll, 2 + Math.floor(i / 2)],
     ],
     high_reward: [
-      [diamond, 150 + 30 * i],
-      [box, 20 + 10 * i],
+      [Goods.Diamond, 150 + 30 * i],
+      [Goods.Box, 20 + 10 * i],
     ],
   })),
 )

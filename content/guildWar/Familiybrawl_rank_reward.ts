@@ -1,4 +1,4 @@
-const [ribbon, box, diamond, ticket] = [7003, 1001, 2, 1023]
+import { Goods } from "../../build/generated/goods"
 
 /** What places earn in each league: groups 1, 3, 5 and 7 of players, 2, 4, 6 and 8 of guilds, then a season's two. */
 const leagues = [1, 1, 1.3, 1.3, 1.6, 1.6, 2, 2, 4, 4]
@@ -7,45 +7,45 @@ const bands = [
   {
     rank: [1, 1],
     goods: [
-      [ribbon, 100],
-      [diamond, 200],
-      [ticket, 1],
+      [Goods.WarRibbon, 100],
+      [Goods.Diamond, 200],
+      [Goods.CarnivalTicket, 1],
     ],
   },
   {
     rank: [2, 2],
     goods: [
-      [ribbon, 80],
-      [diamond, 150],
+      [Goods.WarRibbon, 80],
+      [Goods.Diamond, 150],
     ],
   },
   {
     rank: [3, 3],
     goods: [
-      [ribbon, 70],
-      [diamond, 120],
+      [Goods.WarRibbon, 70],
+      [Goods.Diamond, 120],
     ],
   },
   {
     rank: [4, 10],
     goods: [
-      [ribbon, 50],
-      [diamond, 80],
+      [Goods.WarRibbon, 50],
+      [Goods.Diamond, 80],
     ],
   },
   {
     rank: [11, 50],
     goods: [
-      [ribbon, 30],
-      [box, 30],
+      [Goods.WarRibbon, 30],
+      [Goods.Box, 30],
     ],
   },
   {
     rank: [51, 10_000],
     show: "51+",
     goods: [
-      [ribbon, 15],
-      [box, 15],
+      [Goods.WarRibbon, 15],
+      [Goods.Box, 15],
     ],
   },
 ]
@@ -56,6 +56,9 @@ export default leagues.flatMap((worth, i) =>
     group: i + 1,
     rank_range: rank,
     ...(show && { show }),
-    rank_reward: goods.map(([gtid = 0, num = 0]) => [gtid, gtid === ticket ? num : Math.round(num * worth)]),
+    rank_reward: goods.map(([gtid = 0, num = 0]) => [
+      gtid,
+      gtid === Goods.CarnivalTicket ? num : Math.round(num * worth),
+    ]),
   })),
 )

@@ -1,53 +1,52 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, whetstone, candle, sweet] = [2, 1017, 1058, 1059]
 
 export default rankPrizes(49, 1, [
   [
     1,
     1,
     [
-      [diamond, 2000],
-      [candle, 50],
-      [sweet, 200],
-      [whetstone, 1000],
+      [Goods.Diamond, 2000],
+      [Goods.CandleStub, 50],
+      [Goods.MidnightSweet, 200],
+      [Goods.Whetstone, 1000],
     ],
   ],
   [
     2,
     3,
     [
-      [diamond, 1200],
-      [candle, 30],
-      [sweet, 120],
-      [whetstone, 600],
+      [Goods.Diamond, 1200],
+      [Goods.CandleStub, 30],
+      [Goods.MidnightSweet, 120],
+      [Goods.Whetstone, 600],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 800],
-      [candle, 20],
-      [sweet, 80],
+      [Goods.Diamond, 800],
+      [Goods.CandleStub, 20],
+      [Goods.MidnightSweet, 80],
     ],
   ],
   [
     11,
     50,
     [
-      [diamond, 400],
-      [candle, 10],
-      [sweet, 50],
+      [Goods.Diamond, 400],
+      [Goods.CandleStub, 10],
+      [Goods.MidnightSweet, 50],
     ],
   ],
   [
     51,
     100,
     [
-      [diamond, 200],
-      [candle, 5],
-      [sweet, 30],
+      [Goods.Diamond, 200],
+      [Goods.CandleStub, 5],
+      [Goods.MidnightSweet, 30],
     ],
   ],
 ])

@@ -1,45 +1,46 @@
+import { Goods } from "../../build/generated/goods"
+
 /** What two can become to each other, from the first hello on. Their names are texts by number. */
 type Step = [favor: number, icon: string, reward?: number[][]]
 
-const [diamond, rose, silver] = [2, 1106, 1114]
 const friends: Step[] = [
   [0, "shaking-hands"],
-  [50, "teapot", [[diamond, 30]]],
-  [100, "sunflower", [[silver, 5]]],
+  [50, "teapot", [[Goods.Diamond, 30]]],
+  [100, "sunflower", [[Goods.RingSilver, 5]]],
   [
     250,
     "twirly-flower",
     [
-      [silver, 10],
-      [rose, 3],
+      [Goods.RingSilver, 10],
+      [Goods.PaperRose, 3],
     ],
   ],
 ]
 const together: Step[] = [
   [100, "hearts"],
-  [250, "love-letter", [[silver, 10]]],
+  [250, "love-letter", [[Goods.RingSilver, 10]]],
   [
     400,
     "love-song",
     [
-      [silver, 15],
-      [rose, 5],
+      [Goods.RingSilver, 15],
+      [Goods.PaperRose, 5],
     ],
   ],
   [
     600,
     "eternal-love",
     [
-      [silver, 25],
-      [diamond, 200],
+      [Goods.RingSilver, 25],
+      [Goods.Diamond, 200],
     ],
   ],
 ]
 const married: Step[] = [
-  [0, "diamond-ring", [[silver, 20]]],
-  [1200, "engagement-ring", [[silver, 30]]],
-  [2500, "crowned-heart", [[silver, 45]]],
-  [5000, "big-diamond-ring", [[silver, 60]]],
+  [0, "diamond-ring", [[Goods.RingSilver, 20]]],
+  [1200, "engagement-ring", [[Goods.RingSilver, 30]]],
+  [2500, "crowned-heart", [[Goods.RingSilver, 45]]],
+  [5000, "big-diamond-ring", [[Goods.RingSilver, 60]]],
 ]
 const colours = ["#5b8fc9", "#e2688f", "#c98a2b"]
 /** How many friends each level pays for. */

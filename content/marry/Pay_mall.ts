@@ -1,6 +1,7 @@
+import { Goods } from "../../build/generated/goods"
+
 /** Weddings with a party. Both partners are told when one has paid. */
 const WEDDING = 17
-const [diamond, rose, rocket, silver, scroll, whistle, ribbon, title] = [2, 1106, 1107, 1114, 1012, 1013, 1021, 170059]
 
 const weddings = [
   {
@@ -8,10 +9,10 @@ const weddings = [
     price: 5,
     name: { en: "Garden wedding", de: "Hochzeit im Garten" },
     reward: [
-      [silver, 60],
-      [rose, 30],
-      [title, 1],
-      [rocket, 10],
+      [Goods.RingSilver, 60],
+      [Goods.PaperRose, 30],
+      [Goods.TitleHappilyFolded, 1],
+      [Goods.WeddingRocket, 10],
     ],
   },
   {
@@ -19,14 +20,14 @@ const weddings = [
     price: 15,
     name: { en: "Lantern wedding", de: "Hochzeit der Laternen" },
     reward: [
-      [silver, 160],
-      [rose, 60],
-      [title, 1],
-      [rocket, 30],
-      [diamond, 900],
-      [scroll, 30],
-      [whistle, 30],
-      [ribbon, 5],
+      [Goods.RingSilver, 160],
+      [Goods.PaperRose, 60],
+      [Goods.TitleHappilyFolded, 1],
+      [Goods.WeddingRocket, 30],
+      [Goods.Diamond, 900],
+      [Goods.Scroll, 30],
+      [Goods.Whistle, 30],
+      [Goods.WishRibbon, 5],
     ],
   },
 ]

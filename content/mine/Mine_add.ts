@@ -1,8 +1,8 @@
-const ORE = 1007
+import { Goods } from "../../build/generated/goods"
 
 /** Each block gives more ore further down. */
 export default [0, 50, 150, 400, 1000, 2500, 6000, 12000].map((from, i, starts) => ({
   id: i + 1,
   range: [from, starts[i + 1] ?? from],
-  template: [[ORE, 2 + i * 2]],
+  template: [[Goods.Ore, 2 + i * 2]],
 }))

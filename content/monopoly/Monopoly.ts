@@ -1,3 +1,5 @@
+import { Goods } from "../../build/generated/goods"
+
 /** The cells of the dice board, from the start round to it again: kind, names, picture, and what a house earns at first. */
 const [START, CHANCE, PRISON, POLICE, WHEEL, TAX, GIFTS, CITY] = [1, 2, 3, 4, 5, 6, 7, 8]
 
@@ -24,12 +26,11 @@ const cells: readonly [type: number, en: string, de: string, icon: string, gain?
   [CITY, "Town hall", "Rathaus", "house", 16],
 ]
 const levels = [1, 2, 3, 4, 5]
-const COIN = 1401
 
 export default cells.map(([type, en, de, icon, gain = 0], i) => ({
   id: i + 1,
   name: { en, de },
   type,
   icon,
-  city_lvl_reward: gain ? levels.map(level => [level, [COIN, gain * level]]) : [],
+  city_lvl_reward: gain ? levels.map(level => [level, [Goods.TownCoin, gain * level]]) : [],
 }))

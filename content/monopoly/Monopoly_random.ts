@@ -1,18 +1,18 @@
-const [COIN, DIAMOND, BOX, SCROLL, HOURGLASS, DIE] = [1401, 2, 1001, 1012, 1002, 1042]
+import { Goods } from "../../build/generated/goods"
 
 const prizes = [
-  [COIN, 30],
-  [BOX, 5],
-  [DIE, 1],
-  [COIN, 80],
-  [HOURGLASS, 2],
-  [DIAMOND, 30],
-  [COIN, 50],
-  [SCROLL, 1],
-  [DIE, 2],
-  [COIN, 120],
-  [BOX, 12],
-  [DIAMOND, 80],
+  [Goods.TownCoin, 30],
+  [Goods.Box, 5],
+  [Goods.LuckySprig, 1],
+  [Goods.TownCoin, 80],
+  [Goods.Hourglass, 2],
+  [Goods.Diamond, 30],
+  [Goods.TownCoin, 50],
+  [Goods.Scroll, 1],
+  [Goods.LuckySprig, 2],
+  [Goods.TownCoin, 120],
+  [Goods.Box, 12],
+  [Goods.Diamond, 80],
 ]
 
 /** What can happen on the dice board: the kind first, then what it needs. */

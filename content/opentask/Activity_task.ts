@@ -1,17 +1,16 @@
+import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
-const [diamond, box, hourglass, whistle, scroll, oats] = [2, 1001, 1002, 1013, 1012, 1008]
-
 export default eventTasks([
-  [10101, TaskKind.Level, 10, diamond, 50, "Reach level 10", "Erreiche Stufe 10"],
-  [10102, TaskKind.OpenBoxes, 50, box, 20, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
-  [10103, TaskKind.Summon, 10, scroll, 5, "Summon 10 times", "Beschwöre 10-mal"],
-  [10104, TaskKind.DigBlocks, 50, hourglass, 5, "Dig up 50 blocks", "Grabe 50 Blöcke aus"],
-  [10105, TaskKind.Level, 16, diamond, 100, "Reach level 16", "Erreiche Stufe 16"],
-  [10106, TaskKind.ArenaFights, 10, whistle, 5, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
-  [10107, TaskKind.WinTrials, 10, box, 30, "Win 10 trials", "Gewinne 10 Prüfungen"],
-  [10108, TaskKind.OpenBoxes, 500, box, 60, "Open 500 treasure boxes", "Öffne 500 Schatzkisten"],
-  [10109, TaskKind.DailyTasks, 40, oats, 20, "Do 40 daily tasks", "Erledige 40 Tagesaufgaben"],
-  [10110, TaskKind.Level, 25, diamond, 300, "Reach level 25", "Erreiche Stufe 25"],
+  [10101, TaskKind.Level, 10, Goods.Diamond, 50, "Reach level 10", "Erreiche Stufe 10"],
+  [10102, TaskKind.OpenBoxes, 50, Goods.Box, 20, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
+  [10103, TaskKind.Summon, 10, Goods.Scroll, 5, "Summon 10 times", "Beschwöre 10-mal"],
+  [10104, TaskKind.DigBlocks, 50, Goods.Hourglass, 5, "Dig up 50 blocks", "Grabe 50 Blöcke aus"],
+  [10105, TaskKind.Level, 16, Goods.Diamond, 100, "Reach level 16", "Erreiche Stufe 16"],
+  [10106, TaskKind.ArenaFights, 10, Goods.Whistle, 5, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
+  [10107, TaskKind.WinTrials, 10, Goods.Box, 30, "Win 10 trials", "Gewinne 10 Prüfungen"],
+  [10108, TaskKind.OpenBoxes, 500, Goods.Box, 60, "Open 500 treasure boxes", "Öffne 500 Schatzkisten"],
+  [10109, TaskKind.DailyTasks, 40, Goods.Oats, 20, "Do 40 daily tasks", "Erledige 40 Tagesaufgaben"],
+  [10110, TaskKind.Level, 25, Goods.Diamond, 300, "Reach level 25", "Erreiche Stufe 25"],
 ])

@@ -1,30 +1,30 @@
+import { Goods } from "../../build/generated/goods"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const opening = 1
 const PASS = 10
-const [diamond, box, hourglass, whistle, scroll] = [2, 1001, 1002, 1013, 1012]
 
 export default [
   eventBundle(opening, 1, 11001, 0, "A parcel for newcomers", "Ein Päckchen für Neue", [
-    [box, 20],
-    [hourglass, 2],
+    [Goods.Box, 20],
+    [Goods.Hourglass, 2],
   ]),
   eventBundle(opening, 1, 11002, 1, "First steps", "Erste Schritte", [
-    [diamond, 120],
-    [box, 40],
-    [scroll, 5],
+    [Goods.Diamond, 120],
+    [Goods.Box, 40],
+    [Goods.Scroll, 5],
   ]),
   eventBundle(opening, 3, 11003, 5, "Travelling light", "Leichtes Gepäck", [
-    [diamond, 500],
-    [box, 100],
-    [whistle, 10],
+    [Goods.Diamond, 500],
+    [Goods.Box, 100],
+    [Goods.Whistle, 10],
   ]),
   eventBundle(opening, 3, 11004, 10, "Packed to the brim", "Bis oben hin voll", [
-    [diamond, 1100],
-    [box, 200],
-    [whistle, 15],
-    [scroll, 15],
+    [Goods.Diamond, 1100],
+    [Goods.Box, 200],
+    [Goods.Whistle, 15],
+    [Goods.Scroll, 15],
   ]),
-  { ...bundle(11005, PASS, 5, "Leaf pass in silver", "Blätterpass in Silber", [[diamond, 300]]), buy_times: 1 },
-  { ...bundle(11006, PASS, 10, "Leaf pass in gold", "Blätterpass in Gold", [[diamond, 600]]), buy_times: 1 },
+  { ...bundle(11005, PASS, 5, "Leaf pass in silver", "Blätterpass in Silber", [[Goods.Diamond, 300]]), buy_times: 1 },
+  { ...bundle(11006, PASS, 10, "Leaf pass in gold", "Blätterpass in Gold", [[Goods.Diamond, 600]]), buy_times: 1 },
 ]

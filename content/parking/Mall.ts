@@ -1,9 +1,10 @@
+import { Goods } from "../../build/generated/goods"
 import things from "../goods/Goods.json"
 import mounts from "../mounts/Goods"
 import materials from "./Goods.json"
 
 const goods = [...things, ...mounts, ...materials]
-const [STORE, COIN] = [11, 201]
+const STORE = 11
 const [unlimited, daily, weekly] = [0, 1, 2]
 /** Under which title it is listed. */
 const [mount, hero, yard] = [6, 7, 8]
@@ -28,7 +29,7 @@ export default rows.map(([group, gtid, count, price, limit, renewal], i) => ({
   type: STORE,
   goods_type: group,
   goods: [gtid, count],
-  price: [COIN, price],
+  price: [Goods.ParkingCoin, price],
   // What has no limit gets dearer.
   add_price: limit < 0 ? [0, 100, 200, 300, 400, 500] : [],
   refresh_way: renewal,

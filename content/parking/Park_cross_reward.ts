@@ -1,6 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { tidy } from "../curve"
 
-const [COIN, DIAMOND] = [201, 2]
 /** Realms, robbers and guards. */
 const lists = [1, 2, 3]
 const bands = [
@@ -17,8 +17,8 @@ export default lists.flatMap(type =>
     type,
     rank,
     reward: [
-      [COIN, tidy(4000 * 0.7 ** i)],
-      [DIAMOND, tidy(300 * 0.7 ** i)],
+      [Goods.ParkingCoin, tidy(4000 * 0.7 ** i)],
+      [Goods.Diamond, tidy(300 * 0.7 ** i)],
     ],
   })),
 )

@@ -1,10 +1,10 @@
+import { Goods } from "../../build/generated/goods"
 import { levels } from "../curve"
 import { found, tamed } from "../mounts/mounts"
 
 const TOP = 10
 /** Attack, health and defence, by shares of 10000. */
 const [ATTACK, HEALTH, DEFENCE] = [3001, 3002, 3024]
-const [gold, box, oats, horseshoe] = [1, 1001, 1008, 1025]
 
 /** Every mount can be parked. What it learns there makes it earn more, and its owner a little stronger. */
 export default [...tamed, ...found].flatMap(({ id, quality }) =>
@@ -19,7 +19,7 @@ export default [...tamed, ...found].flatMap(({ id, quality }) =>
       [DEFENCE, 4 * quality * (level - 1)],
     ],
     rate: 3 + quality + level,
-    drop_show: [gold, oats, box, ...(quality > 4 ? [horseshoe] : [])],
+    drop_show: [Goods.Gold, Goods.Oats, Goods.Box, ...(quality > 4 ? [Goods.Horseshoe] : [])],
     power: 4 * quality * (level - 1),
   })),
 )

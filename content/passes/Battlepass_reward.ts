@@ -1,7 +1,7 @@
-const [diamond, box, hourglass, scroll, whistle, key, feather] = [2, 1001, 1002, 1012, 1013, 1004, 1084]
+import { Goods } from "../../build/generated/goods"
 
-const free = [box, hourglass, scroll, box, whistle]
-const first = [scroll, key, whistle, hourglass, feather]
+const free = [Goods.Box, Goods.Hourglass, Goods.Scroll, Goods.Box, Goods.Whistle]
+const first = [Goods.Scroll, Goods.QuarryKey, Goods.Whistle, Goods.Hourglass, Goods.Feather]
 
 /** Every fifth level has more. */
 export default Array.from({ length: 30 }, (_, i) => {
@@ -12,9 +12,9 @@ export default Array.from({ length: 30 }, (_, i) => {
     exp: 100,
     reward: [[free[i % 5]!, isRich ? 10 : 3]],
     high_reward: [
-      [diamond, isRich ? 200 : 60],
+      [Goods.Diamond, isRich ? 200 : 60],
       [first[i % 5]!, isRich ? 10 : 4],
     ],
-    middle_reward: [[diamond, isRich ? 300 : 100], ...(isRich ? [[box, 50]] : [])],
+    middle_reward: [[Goods.Diamond, isRich ? 300 : 100], ...(isRich ? [[Goods.Box, 50]] : [])],
   }
 })

@@ -1,5 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { cards } from "../privileges/cards"
-import { bundle, type Goods } from "./bundle"
+import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
 
@@ -7,9 +8,6 @@ const [limit, gem, push, event, cash, custom, ofTheDay] = [4, 3, 5, 7, 8, 12, 15
 /** Kinds that only the server tells apart. */
 const [privilege, fund, pass, step] = [6, 9, 10, 11]
 const [daily, weekly, chain] = [1, 2, 3]
-const [diamond, box, hourglass, mintKey, quarryKey, arenaTicket, scroll, whistle] = [
-  2, 1001, 1002, 1003, 1004, 1006, 1012, 1013,
-]
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
 const [level, mainTask, chapter] = [1, 2, 3]
 const HOUR = 3600
@@ -17,7 +15,7 @@ const HOUR = 3600
 /** What unlocks something; goods are only a thanks. */
 const unlocking = [
   ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
-    ...bundle(id, privilege, price, en, de, [[diamond, price * 60]]),
+    ...bundle(id, privilege, price, en, de, [[Goods.Diamond, price * 60]]),
     buy_times: 1,
   })),
   ...[
@@ -26,20 +24,20 @@ const unlocking = [
     bundle(20103, fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
     bundle(20104, fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
   ].map(row => ({ ...row, buy_times: 1 })),
-  bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[diamond, 100]]),
-  bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[diamond, 200]]),
+  bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
+  bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
 ]
 
-const steps: [price: number, en: string, de: string, reward: Goods][] = [
-  [1, "First step", "Erster Schritt", [[box, 60]]],
-  [2, "Second step", "Zweiter Schritt", [[hourglass, 30]]],
+const steps: [price: number, en: string, de: string, reward: Amounts][] = [
+  [1, "First step", "Erster Schritt", [[Goods.Box, 60]]],
+  [2, "Second step", "Zweiter Schritt", [[Goods.Hourglass, 30]]],
   [
     3,
     "Third step",
     "Dritter Schritt",
     [
-      [scroll, 20],
-      [diamond, 60],
+      [Goods.Scroll, 20],
+      [Goods.Diamond, 60],
     ],
   ],
   [
@@ -47,8 +45,8 @@ const steps: [price: number, en: string, de: string, reward: Goods][] = [
     "Fourth step",
     "Vierter Schritt",
     [
-      [whistle, 30],
-      [diamond, 120],
+      [Goods.Whistle, 30],
+      [Goods.Diamond, 120],
     ],
   ],
   [
@@ -56,8 +54,8 @@ const steps: [price: number, en: string, de: string, reward: Goods][] = [
     "Fifth step",
     "Fünfter Schritt",
     [
-      [box, 300],
-      [diamond, 300],
+      [Goods.Box, 300],
+      [Goods.Diamond, 300],
     ],
   ],
   [
@@ -65,8 +63,8 @@ const steps: [price: number, en: string, de: string, reward: Goods][] = [
     "Sixth step",
     "Sechster Schritt",
     [
-      [hourglass, 120],
-      [diamond, 500],
+      [Goods.Hourglass, 120],
+      [Goods.Diamond, 500],
     ],
   ],
   [
@@ -74,9 +72,9 @@ const steps: [price: number, en: string, de: string, reward: Goods][] = [
     "The summit",
     "Der Gipfel",
     [
-      [scroll, 60],
-      [whistle, 60],
-      [diamond, 1000],
+      [Goods.Scroll, 60],
+      [Goods.Whistle, 60],
+      [Goods.Diamond, 1000],
     ],
   ],
 ]
@@ -88,8 +86,8 @@ const [weekCard, WEEK_CARD] = [13, 2003]
 const dailyGifts = [
   {
     ...bundle(19001, limit, 3, "Piggy bank", "Sparschwein", [
-      [diamond, 600],
-      [box, 60],
+      [Goods.Diamond, 600],
+      [Goods.Box, 60],
     ]),
     ...{ buy_times: 1, reset: daily, ratio: 5, conditon: ["act_type", PIGGY_BANK, [1, 9999]] },
   },
@@ -98,47 +96,51 @@ const dailyGifts = [
     ...{ bundle_group: 19002, pre_id: i ? 0 : 1, next_id: steps[i + 1] ? 19003 + i : 0 },
     ...{ buy_times: 1, reset: chain, ratio: 4 + i },
   })),
-  { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[box, 5]]), buy_times: 1, reset: daily },
-  { ...bundle(19010, limit, 0, "Chest of the day", "Truhe des Tages", [[diamond, 20]]), buy_times: 1, reset: daily },
+  { ...bundle(19009, limit, 0, "Box on the way", "Kiste am Weg", [[Goods.Box, 5]]), buy_times: 1, reset: daily },
+  {
+    ...bundle(19010, limit, 0, "Chest of the day", "Truhe des Tages", [[Goods.Diamond, 20]]),
+    buy_times: 1,
+    reset: daily,
+  },
   {
     ...bundle(19011, ofTheDay, 1, "Small gift", "Kleines Geschenk", [
-      [box, 40],
-      [diamond, 60],
+      [Goods.Box, 40],
+      [Goods.Diamond, 60],
     ]),
     ...{ buy_times: 1, ratio: 2, mutually_exclusive: [19013] },
   },
   {
     ...bundle(19012, ofTheDay, 3, "Larger gift", "Größeres Geschenk", [
-      [scroll, 15],
-      [diamond, 200],
+      [Goods.Scroll, 15],
+      [Goods.Diamond, 200],
     ]),
     ...{ buy_times: 1, ratio: 2.5, mutually_exclusive: [19013] },
   },
   {
     ...bundle(19013, ofTheDay, 5, "Everything at once", "Alles zusammen", [
-      [box, 40],
-      [scroll, 15],
-      [diamond, 260],
+      [Goods.Box, 40],
+      [Goods.Scroll, 15],
+      [Goods.Diamond, 260],
     ]),
-    ...{ buy_times: 1, ratio: 4, mutually_exclusive: [19011, 19012], extra_reward: [[whistle, 10]] },
+    ...{ buy_times: 1, ratio: 4, mutually_exclusive: [19011, 19012], extra_reward: [[Goods.Whistle, 10]] },
   },
 ].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
 
 const firstGifts = [
   bundle(10101, limit, 1, "A first gift", "Ein erstes Geschenk", [
-    [diamond, 300],
-    [box, 60],
-    [scroll, 10],
+    [Goods.Diamond, 300],
+    [Goods.Box, 60],
+    [Goods.Scroll, 10],
   ]),
   bundle(10102, limit, 3, "A second gift", "Ein zweites Geschenk", [
-    [diamond, 500],
-    [box, 120],
-    [whistle, 15],
+    [Goods.Diamond, 500],
+    [Goods.Box, 120],
+    [Goods.Whistle, 15],
   ]),
   bundle(10103, limit, 5, "A third gift", "Ein drittes Geschenk", [
-    [diamond, 900],
-    [box, 200],
-    [scroll, 30],
+    [Goods.Diamond, 900],
+    [Goods.Box, 200],
+    [Goods.Scroll, 30],
   ]),
 ].map((row, i, all) => ({
   ...row,
@@ -161,97 +163,97 @@ export default [
   ...dailyGifts,
   ...unlocking,
   {
-    ...bundle(303001, weekCard, 5, "Weekly card", "Wochenkarte", [[diamond, 300]]),
+    ...bundle(303001, weekCard, 5, "Weekly card", "Wochenkarte", [[Goods.Diamond, 300]]),
     ...{ buy_times: 1, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
   },
   {
-    ...bundle(303002, limit, 0, "Gift beside the card", "Gabe zur Karte", [[box, 10]]),
+    ...bundle(303002, limit, 0, "Gift beside the card", "Gabe zur Karte", [[Goods.Box, 10]]),
     ...{ buy_times: 1, reset: weekly, conditon: ["act_type", WEEK_CARD, [1, 9999]] },
   },
 
   {
-    ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[diamond, 500]]),
+    ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[Goods.Diamond, 500]]),
     ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: "1" },
   },
   {
     ...bundle(10604, limit, 0, "A good morning", "Einen guten Morgen", [
-      [box, 3],
-      [hourglass, 1],
+      [Goods.Box, 3],
+      [Goods.Hourglass, 1],
     ]),
     buy_times: 1,
     reset: daily,
   },
 
   {
-    ...bundle(10201, limit, 0, "Gift of the counter", "Geschenk vom Tresen", [[box, 5]]),
+    ...bundle(10201, limit, 0, "Gift of the counter", "Geschenk vom Tresen", [[Goods.Box, 5]]),
     ...{ tab_id: gifts, show: 1, buy_times: 1, reset: daily },
   },
   {
     ...bundle(10202, limit, 3, "Collector's parcel", "Paket für Sammler", [
-      [scroll, 20],
-      [whistle, 20],
-      [diamond, 200],
+      [Goods.Scroll, 20],
+      [Goods.Whistle, 20],
+      [Goods.Diamond, 200],
     ]),
     ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, ratio: 3, icon_name: "1" },
   },
   {
     ...bundle(10203, limit, 10, "Traveller's parcel", "Paket für Reisende", [
-      [box, 300],
-      [hourglass, 60],
-      [diamond, 800],
+      [Goods.Box, 300],
+      [Goods.Hourglass, 60],
+      [Goods.Diamond, 800],
     ]),
     ...{ tab_id: gifts, show: 3, ratio: 2.5, icon_name: "2" },
   },
 
   {
-    ...bundle(10301, limit, 0, "Morning paper", "Morgenzeitung", [[hourglass, 2]]),
+    ...bundle(10301, limit, 0, "Morning paper", "Morgenzeitung", [[Goods.Hourglass, 2]]),
     ...{ tab_id: thisDay, show: 1, buy_times: 1, reset: daily },
   },
   {
-    ...bundle(10302, limit, 1, "Keys of the day", "Schlüssel des Tages", [[mintKey, 5]]),
+    ...bundle(10302, limit, 1, "Keys of the day", "Schlüssel des Tages", [[Goods.MintKey, 5]]),
     ...{ tab_id: thisDay, show: 2, buy_times: 2, reset: daily, ratio: 2 },
   },
   {
     ...bundle(10303, limit, 2, "Boxes of the day", "Kisten des Tages", [
-      [box, 50],
-      [hourglass, 5],
+      [Goods.Box, 50],
+      [Goods.Hourglass, 5],
     ]),
     ...{ tab_id: thisDay, show: 3, buy_times: 2, reset: daily, ratio: 2 },
   },
   {
-    ...bundle(10311, limit, 0, "Sunday paper", "Sonntagszeitung", [[quarryKey, 2]]),
+    ...bundle(10311, limit, 0, "Sunday paper", "Sonntagszeitung", [[Goods.QuarryKey, 2]]),
     ...{ tab_id: thisWeek, show: 1, buy_times: 1, reset: weekly },
   },
   {
-    ...bundle(10312, limit, 5, "Keys of the week", "Schlüssel der Woche", [[quarryKey, 20]]),
+    ...bundle(10312, limit, 5, "Keys of the week", "Schlüssel der Woche", [[Goods.QuarryKey, 20]]),
     ...{ tab_id: thisWeek, show: 2, buy_times: 2, reset: weekly, ratio: 3 },
   },
   {
     ...bundle(10313, limit, 8, "Fights of the week", "Kämpfe der Woche", [
-      [arenaTicket, 30],
-      [diamond, 500],
+      [Goods.ArenaTicket, 30],
+      [Goods.Diamond, 500],
     ]),
     ...{ tab_id: thisWeek, show: 3, buy_times: 2, reset: weekly, ratio: 3 },
   },
 
   ...[
-    { ...bundle(2001, event, 0, "A pinch of luck", "Eine Prise Glück", [[box, 15]]), buy_times: 1 },
+    { ...bundle(2001, event, 0, "A pinch of luck", "Eine Prise Glück", [[Goods.Box, 15]]), buy_times: 1 },
     { ...bundle(12001, custom, 3, "Pick one", "Such dir eins aus"), buy_times: 3 },
     { ...bundle(12002, custom, 8, "Pick two", "Such dir zwei aus"), buy_times: 2 },
   ].map(row => ({ ...row, conditon: ["act_type", 2001, [1, 9999]] })),
 
   ...[
     bundle(10501, push, 2, "Boxes in passing", "Kisten im Vorbeigehen", [
-      [box, 80],
-      [diamond, 100],
+      [Goods.Box, 80],
+      [Goods.Diamond, 100],
     ]),
     bundle(10502, push, 5, "Scrolls in passing", "Schriftrollen im Vorbeigehen", [
-      [scroll, 40],
-      [diamond, 200],
+      [Goods.Scroll, 40],
+      [Goods.Diamond, 200],
     ]),
     bundle(10503, push, 10, "Whistles in passing", "Pfeifen im Vorbeigehen", [
-      [whistle, 80],
-      [diamond, 400],
+      [Goods.Whistle, 80],
+      [Goods.Diamond, 400],
     ]),
   ].map((row, i) => ({
     ...row,
@@ -267,22 +269,22 @@ export default [
   ...[
     {
       ...bundle(10511, limit, 2, "Ten levels", "Zehn Stufen", [
-        [box, 80],
-        [scroll, 10],
+        [Goods.Box, 80],
+        [Goods.Scroll, 10],
       ]),
       pop_up: [level, 10],
     },
     {
       ...bundle(10512, limit, 3, "Well done", "Gut gemacht", [
-        [box, 100],
-        [whistle, 15],
+        [Goods.Box, 100],
+        [Goods.Whistle, 15],
       ]),
       pop_up: [mainTask, 30],
     },
     {
       ...bundle(10513, limit, 5, "Boss beaten", "Boss besiegt", [
-        [hourglass, 60],
-        [diamond, 400],
+        [Goods.Hourglass, 60],
+        [Goods.Diamond, 400],
       ]),
       pop_up: [chapter, 100],
     },

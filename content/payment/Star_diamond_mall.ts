@@ -1,11 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import packs from "./voucherPacks"
 
-const VOUCHER = 999
 /** Vouchers are kept in hundredths. */
 const HUNDREDTHS = 100
 
 export default packs.map(([id, price, first]) => ({
   id,
-  reward: [[VOUCHER, price * HUNDREDTHS]],
-  first_reward: [[VOUCHER, first * HUNDREDTHS]],
+  reward: [[Goods.Voucher, price * HUNDREDTHS]],
+  first_reward: [[Goods.Voucher, first * HUNDREDTHS]],
 }))

@@ -1,7 +1,7 @@
-export type Goods = [gtid: number, count: number][]
+export type Amounts = [gtid: number, count: number][]
 
 /** What all bundles have; all else is told where it is. */
-export const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Goods = []) => ({
+export const bundle = (id: number, type: number, price: number, en: string, de: string, reward: Amounts = []) => ({
   id,
   type,
   price,
@@ -19,7 +19,7 @@ export const bundle = (id: number, type: number, price: number, en: string, de: 
 const EVENT = 7
 
 /** A bundle for those who take part in an event: a free one can be claimed once, others bought so many times a round. */
-export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Goods]) => {
+export const eventBundle = (type: number, times: number, ...about: [number, number, string, string, Amounts]) => {
   const [id, ...rest] = about
   return { ...bundle(id, EVENT, ...rest), buy_times: times, conditon: ["act_type", type, [1, 9999]] }
 }

@@ -1,6 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 
-const [diamond, box, hourglass, pickaxe] = [2, 1001, 1002, 4001]
 const [keys, fastBoxes, tickets, raids, loot, films, autoMine] = [2, 3, 4, 5, 6, 8, 9]
 const [mint, quarry, wings] = [2, 3, 29]
 
@@ -34,8 +34,8 @@ export const cards: Card[] = [
     about: ["A little more of everything, for thirty days", "Dreißig Tage lang von allem etwas mehr"],
     picture: "calendar",
     daily: [
-      [diamond, 60],
-      [box, 10],
+      [Goods.Diamond, 60],
+      [Goods.Box, 10],
     ],
     dailyText: ["60 diamonds and 10 boxes each day", "Jeden Tag 60 Diamanten und 10 Kisten"],
     effects: [
@@ -52,8 +52,8 @@ export const cards: Card[] = [
     about: ["Bought once, good for ever", "Einmal gekauft, für immer gültig"],
     picture: "infinity",
     daily: [
-      [diamond, 80],
-      [hourglass, 3],
+      [Goods.Diamond, 80],
+      [Goods.Hourglass, 3],
     ],
     dailyText: ["80 diamonds and 3 hourglasses each day", "Jeden Tag 80 Diamanten und 3 Sanduhren"],
     effects: [
@@ -71,7 +71,7 @@ export const cards: Card[] = [
     name: ["Farmer's card", "Bauernkarte"],
     about: ["For those with soil under their nails", "Für alle mit Erde unter den Nägeln"],
     picture: "wheat",
-    daily: [[diamond, 50]],
+    daily: [[Goods.Diamond, 50]],
     dailyText: ["50 diamonds each day", "Jeden Tag 50 Diamanten"],
     effects: [
       [raids, 0, 1, ["1 more raid at a time", "1 Beutezug mehr zugleich"]],
@@ -87,7 +87,7 @@ export const cards: Card[] = [
     name: ["Miner's card", "Bergmannskarte"],
     about: ["The pickaxe swings by itself", "Die Spitzhacke schwingt von selbst"],
     picture: "mining",
-    daily: [[pickaxe, 20]],
+    daily: [[Goods.Pickaxe, 20]],
     dailyText: ["20 pickaxes each day", "Jeden Tag 20 Spitzhacken"],
     effects: [[autoMine, 0, 1, ["The mine digs by itself", "Die Mine gräbt von selbst"]]],
   },

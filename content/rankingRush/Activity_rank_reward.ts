@@ -1,7 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-import { MEDAL, races } from "./races"
-
-const diamond = 2
+import { races } from "./races"
 
 /** From and to, and how many medals and diamonds. */
 const places = [
@@ -21,8 +20,8 @@ const prizes = (type: number, share: number, goods: number) =>
       from,
       to,
       [
-        [MEDAL, medals * share],
-        [diamond, diamonds * share],
+        [Goods.RaceMedal, medals * share],
+        [Goods.Diamond, diamonds * share],
         [goods, (medals * share) / 10],
       ],
     ]),

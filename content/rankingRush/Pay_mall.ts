@@ -1,7 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { eventBundle } from "../payment/bundle"
-import { MEDAL, races } from "./races"
-
-const diamond = 2
+import { races } from "./races"
 
 export default races
   .filter(({ isOfGuilds }) => !isOfGuilds)
@@ -11,12 +10,12 @@ export default races
       eventBundle(type, 1, id, 0, "On your marks", "Auf die Plätze", [[goods, 5]]),
       eventBundle(type, 3, id + 1, 1, "Get set", "Fertig", [
         [goods, 20],
-        [MEDAL, 20],
+        [Goods.RaceMedal, 20],
       ]),
       eventBundle(type, 3, id + 2, 5, "Go!", "Los!", [
         [goods, 110],
-        [MEDAL, 100],
-        [diamond, 300],
+        [Goods.RaceMedal, 100],
+        [Goods.Diamond, 300],
       ]),
     ]
   })

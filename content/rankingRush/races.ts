@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../tasks/kinds"
 
 /** A race of a week: who does most of something. Its activity, its ranks and its rewards follow from this row. */
@@ -16,8 +17,6 @@ export interface Race {
   isOfGuilds?: true
 }
 
-const [box, hourglass, scroll, whistle, oats, key, feather] = [1001, 1002, 1012, 1013, 1008, 1003, 1084]
-
 export const races: readonly Race[] = [
   {
     type: 6,
@@ -26,7 +25,7 @@ export const races: readonly Race[] = [
     name: { en: "The great chase", de: "Die große Jagd" },
     unit: { en: "Beaten: ", de: "Besiegt: " },
     task: { en: goal => `Defeat ${goal} monsters`, de: goal => `Besiege ${goal} Monster` },
-    goods: hourglass,
+    goods: Goods.Hourglass,
   },
   {
     type: 7,
@@ -35,7 +34,7 @@ export const races: readonly Race[] = [
     name: { en: "Lid after lid", de: "Deckel um Deckel" },
     unit: { en: "Boxes: ", de: "Kisten: " },
     task: { en: goal => `Open ${goal} treasure boxes`, de: goal => `Öffne ${goal} Schatzkisten` },
-    goods: box,
+    goods: Goods.Box,
   },
   {
     type: 8,
@@ -44,7 +43,7 @@ export const races: readonly Race[] = [
     name: { en: "A rush of scrolls", de: "Der Rollenrausch" },
     unit: { en: "Summoned: ", de: "Beschworen: " },
     task: { en: goal => `Summon ${goal} times`, de: goal => `Beschwöre ${goal}-mal` },
-    goods: scroll,
+    goods: Goods.Scroll,
   },
   {
     type: 9,
@@ -53,7 +52,7 @@ export const races: readonly Race[] = [
     name: { en: "Full mangers", de: "Volle Krippen" },
     unit: { en: "Oats: ", de: "Hafer: " },
     task: { en: goal => `Feed mounts ${goal} oats`, de: goal => `Verfüttere ${goal} Hafer an Reittiere` },
-    goods: oats,
+    goods: Goods.Oats,
   },
   {
     type: 10,
@@ -62,7 +61,7 @@ export const races: readonly Race[] = [
     name: { en: "Many hands", de: "Viele Hände" },
     unit: { en: "Tasks: ", de: "Aufgaben: " },
     task: { en: goal => `Do ${goal} daily tasks`, de: goal => `Erledige ${goal} Tagesaufgaben` },
-    goods: box,
+    goods: Goods.Box,
     isOfGuilds: true,
   },
   {
@@ -72,7 +71,7 @@ export const races: readonly Race[] = [
     name: { en: "Spring clean", de: "Frühjahrsputz" },
     unit: { en: "Sold: ", de: "Verkauft: " },
     task: { en: goal => `Sell ${goal} pieces`, de: goal => `Verkaufe ${goal} Teile` },
-    goods: box,
+    goods: Goods.Box,
   },
   {
     type: 12,
@@ -81,7 +80,7 @@ export const races: readonly Race[] = [
     name: { en: "Deeper and deeper", de: "Tiefer und tiefer" },
     unit: { en: "Blocks: ", de: "Blöcke: " },
     task: { en: goal => `Dig up ${goal} blocks`, de: goal => `Grabe ${goal} Blöcke aus` },
-    goods: feather,
+    goods: Goods.Feather,
   },
   {
     type: 13,
@@ -90,7 +89,7 @@ export const races: readonly Race[] = [
     name: { en: "Trial upon trial", de: "Prüfung auf Prüfung" },
     unit: { en: "Won: ", de: "Gewonnen: " },
     task: { en: goal => `Win ${goal} trials`, de: goal => `Gewinne ${goal} Prüfungen` },
-    goods: key,
+    goods: Goods.MintKey,
   },
   {
     type: 14,
@@ -99,12 +98,9 @@ export const races: readonly Race[] = [
     name: { en: "Week of blades", de: "Woche der Klingen" },
     unit: { en: "Fights: ", de: "Kämpfe: " },
     task: { en: goal => `Fight ${goal} times in the arena`, de: goal => `Kämpfe ${goal}-mal in der Arena` },
-    goods: whistle,
+    goods: Goods.Whistle,
   },
 ]
 
 /** The row of `Ranktype` for a race. */
 export const rankOfRace = (type: number) => 3100 + type
-
-/** What the races pay, and their shop takes. */
-export const MEDAL = 11

@@ -1,4 +1,5 @@
-import { MEDAL, type Race } from "./races"
+import { Goods } from "../../build/generated/goods"
+import type { Race } from "./races"
 
 /** How many busy days each task takes, the easy ones first. */
 const stages = [
@@ -18,12 +19,12 @@ export function groupsOf({ type, kind, day, task, goods, isOfGuilds }: Race) {
       return {
         id: id * 100 + i + 1,
         condition: [kind, 0, goal],
-        reward: [[MEDAL, medals[i]! * (page + 1)]],
+        reward: [[Goods.RaceMedal, medals[i]! * (page + 1)]],
         desc: { en: task.en(goal), de: task.de(goal) },
       }
     })
     const reward = [
-      [MEDAL, groupPrize * (page + 1)],
+      [Goods.RaceMedal, groupPrize * (page + 1)],
       [goods, 10 * (page + 1)],
     ]
     return { id, task_list: tasks.map(({ id }) => id), reward, tasks }

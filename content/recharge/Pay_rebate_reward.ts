@@ -1,12 +1,12 @@
-const [diamond, box, scroll, whistle, whetstone, oats, ticket] = [2, 1001, 1012, 1013, 1017, 1008, 1018]
+import { Goods } from "../../build/generated/goods"
 
 const steps: readonly (readonly [price: number, ...goods: (readonly [gtid: number, count: number])[]])[] = [
-  [1, [diamond, 50], [box, 20]],
-  [5, [diamond, 150], [scroll, 10]],
-  [15, [diamond, 250], [whistle, 20]],
-  [30, [diamond, 400], [oats, 100], [ticket, 3]],
-  [60, [diamond, 800], [whetstone, 100], [ticket, 5]],
-  [100, [diamond, 1500], [whetstone, 200], [ticket, 10]],
+  [1, [Goods.Diamond, 50], [Goods.Box, 20]],
+  [5, [Goods.Diamond, 150], [Goods.Scroll, 10]],
+  [15, [Goods.Diamond, 250], [Goods.Whistle, 20]],
+  [30, [Goods.Diamond, 400], [Goods.Oats, 100], [Goods.CarnivalTicket, 3]],
+  [60, [Goods.Diamond, 800], [Goods.Whetstone, 100], [Goods.CarnivalTicket, 5]],
+  [100, [Goods.Diamond, 1500], [Goods.Whetstone, 200], [Goods.CarnivalTicket, 10]],
 ]
 
 export default steps.map(([price, ...reward], i) => ({

@@ -1,12 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import { TaskKind } from "../tasks/kinds"
 
-const [diamond, box, scroll, whistle, whetstone, hourglass, ticket] = [2, 1001, 1012, 1013, 1017, 1002, 1018]
-
-type Goods = readonly (readonly [gtid: number, count: number])[]
+type Amounts = readonly (readonly [gtid: number, count: number])[]
 
 /** What is paid back for having bought so much, or on so many days: by activity. */
 export const goals: Readonly<
-  Record<number, { kind: TaskKind; steps: readonly (readonly [goal: number, goods: Goods])[] }>
+  Record<number, { kind: TaskKind; steps: readonly (readonly [goal: number, goods: Amounts])[] }>
 > = {
   2: {
     kind: TaskKind.Recharge,
@@ -14,29 +13,29 @@ export const goals: Readonly<
       [
         1,
         [
-          [diamond, 30],
-          [box, 10],
+          [Goods.Diamond, 30],
+          [Goods.Box, 10],
         ],
       ],
       [
         5,
         [
-          [diamond, 100],
-          [scroll, 5],
+          [Goods.Diamond, 100],
+          [Goods.Scroll, 5],
         ],
       ],
       [
         10,
         [
-          [diamond, 200],
-          [whistle, 10],
+          [Goods.Diamond, 200],
+          [Goods.Whistle, 10],
         ],
       ],
       [
         20,
         [
-          [diamond, 300],
-          [whetstone, 50],
+          [Goods.Diamond, 300],
+          [Goods.Whetstone, 50],
         ],
       ],
     ],
@@ -47,39 +46,39 @@ export const goals: Readonly<
       [
         5,
         [
-          [diamond, 100],
-          [hourglass, 10],
+          [Goods.Diamond, 100],
+          [Goods.Hourglass, 10],
         ],
       ],
       [
         20,
         [
-          [diamond, 300],
-          [box, 100],
+          [Goods.Diamond, 300],
+          [Goods.Box, 100],
         ],
       ],
       [
         50,
         [
-          [diamond, 700],
-          [whistle, 50],
-          [scroll, 50],
+          [Goods.Diamond, 700],
+          [Goods.Whistle, 50],
+          [Goods.Scroll, 50],
         ],
       ],
       [
         100,
         [
-          [diamond, 1500],
-          [whetstone, 300],
-          [ticket, 10],
+          [Goods.Diamond, 1500],
+          [Goods.Whetstone, 300],
+          [Goods.CarnivalTicket, 10],
         ],
       ],
       [
         200,
         [
-          [diamond, 3000],
-          [whetstone, 500],
-          [ticket, 20],
+          [Goods.Diamond, 3000],
+          [Goods.Whetstone, 500],
+          [Goods.CarnivalTicket, 20],
         ],
       ],
     ],
@@ -90,30 +89,30 @@ export const goals: Readonly<
       [
         1,
         [
-          [diamond, 50],
-          [box, 20],
+          [Goods.Diamond, 50],
+          [Goods.Box, 20],
         ],
       ],
       [
         2,
         [
-          [diamond, 100],
-          [scroll, 10],
+          [Goods.Diamond, 100],
+          [Goods.Scroll, 10],
         ],
       ],
       [
         3,
         [
-          [diamond, 200],
-          [whistle, 10],
+          [Goods.Diamond, 200],
+          [Goods.Whistle, 10],
         ],
       ],
       [
         5,
         [
-          [diamond, 400],
-          [whetstone, 100],
-          [ticket, 5],
+          [Goods.Diamond, 400],
+          [Goods.Whetstone, 100],
+          [Goods.CarnivalTicket, 5],
         ],
       ],
     ],
@@ -124,31 +123,31 @@ export const goals: Readonly<
       [
         10,
         [
-          [diamond, 200],
-          [box, 50],
+          [Goods.Diamond, 200],
+          [Goods.Box, 50],
         ],
       ],
       [
         30,
         [
-          [diamond, 400],
-          [scroll, 30],
+          [Goods.Diamond, 400],
+          [Goods.Scroll, 30],
         ],
       ],
       [
         60,
         [
-          [diamond, 700],
-          [whistle, 30],
-          [ticket, 5],
+          [Goods.Diamond, 700],
+          [Goods.Whistle, 30],
+          [Goods.CarnivalTicket, 5],
         ],
       ],
       [
         100,
         [
-          [diamond, 1200],
-          [whetstone, 200],
-          [ticket, 10],
+          [Goods.Diamond, 1200],
+          [Goods.Whetstone, 200],
+          [Goods.CarnivalTicket, 10],
         ],
       ],
     ],
@@ -159,22 +158,22 @@ export const goals: Readonly<
       [
         1,
         [
-          [diamond, 50],
-          [hourglass, 5],
+          [Goods.Diamond, 50],
+          [Goods.Hourglass, 5],
         ],
       ],
       [
         3,
         [
-          [diamond, 200],
-          [box, 50],
+          [Goods.Diamond, 200],
+          [Goods.Box, 50],
         ],
       ],
       [
         5,
         [
-          [diamond, 400],
-          [ticket, 5],
+          [Goods.Diamond, 400],
+          [Goods.CarnivalTicket, 5],
         ],
       ],
     ],

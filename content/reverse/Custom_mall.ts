@@ -1,18 +1,17 @@
+import { Goods } from "../../build/generated/goods"
 import { stepBundles } from "./stepBundles"
-
-const [diamond, box, bone, scroll, whistle] = [2, 1001, 1086, 1012, 1013]
 
 export default stepBundles.map(({ id, price }) => ({
   id,
-  regular_reward: [[diamond, 100 * price]],
+  regular_reward: [[Goods.Diamond, 100 * price]],
   custom_reward: [
     [
       1,
       [
-        [bone, 60 * price],
-        [box, 80 * price],
-        [scroll, 10 * price],
-        [whistle, 10 * price],
+        [Goods.Bone, 60 * price],
+        [Goods.Box, 80 * price],
+        [Goods.Scroll, 10 * price],
+        [Goods.Whistle, 10 * price],
       ],
     ],
   ],

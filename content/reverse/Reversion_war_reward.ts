@@ -1,8 +1,8 @@
+import { Goods } from "../../build/generated/goods"
 import { CHAPTERS, LANES } from "../chapters/reverse"
 import { levels } from "../curve"
 import { stepBundle } from "./stepBundles"
 
-const [diamond, spoils] = [2, 2108]
 /** The last step of a day is sold: whoever doesn't buy it misses none of the others. */
 const BUNDLE = 2
 
@@ -12,7 +12,7 @@ export default levels(CHAPTERS, day =>
     day,
     star_num: star,
     get_way: star === LANES ? [BUNDLE, stepBundle(day)] : [],
-    reward: star === LANES ? [] : star === 1 ? [[diamond, 20 + 10 * day]] : [[spoils, 1]],
+    reward: star === LANES ? [] : star === 1 ? [[Goods.Diamond, 20 + 10 * day]] : [[Goods.Spoils, 1]],
     desc:
       star === 1
         ? { en: "Needs ##1 star of this day", de: "Braucht ##1 Stern dieses Tages" }

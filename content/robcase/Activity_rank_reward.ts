@@ -1,52 +1,51 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, sweet, light, sack, title] = [2, 1154, 1155, 29191, 170120]
 
 export default rankPrizes(122, 31, [
   [
     1,
     1,
     [
-      [title, 1],
-      [diamond, 2000],
-      [light, 50],
-      [sack, 3],
+      [Goods.TitleMasterDetective, 1],
+      [Goods.Diamond, 2000],
+      [Goods.Battery, 50],
+      [Goods.ThiefSack, 3],
     ],
   ],
   [
     2,
     3,
     [
-      [diamond, 1200],
-      [light, 30],
-      [sack, 2],
+      [Goods.Diamond, 1200],
+      [Goods.Battery, 30],
+      [Goods.ThiefSack, 2],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 800],
-      [light, 20],
-      [sack, 1],
+      [Goods.Diamond, 800],
+      [Goods.Battery, 20],
+      [Goods.ThiefSack, 1],
     ],
   ],
   [
     11,
     50,
     [
-      [diamond, 400],
-      [light, 10],
-      [sweet, 50],
+      [Goods.Diamond, 400],
+      [Goods.Battery, 10],
+      [Goods.WrappedSweet, 50],
     ],
   ],
   [
     51,
     100,
     [
-      [diamond, 200],
-      [light, 5],
-      [sweet, 30],
+      [Goods.Diamond, 200],
+      [Goods.Battery, 5],
+      [Goods.WrappedSweet, 30],
     ],
   ],
 ])

@@ -1,7 +1,6 @@
+import { Goods } from "../../build/generated/goods"
 import { type Both, both } from "../both"
 
-const [diamond, voucher] = [2, 999]
-const [box, scroll, whistle, oats, sweet, light, sack] = [1001, 1012, 1013, 1008, 1154, 1155, 29191]
 const PURCHASES = 123
 
 interface Offer {
@@ -16,35 +15,35 @@ interface Offer {
 const offers: readonly Offer[] = [
   {
     name: ["Two share a bag", "Zwei teilen eine Tüte"],
-    price: [diamond, 120],
+    price: [Goods.Diamond, 120],
     members: 2,
     times: 3,
     goods: [
-      [sweet, 40],
-      [box, 20],
+      [Goods.WrappedSweet, 40],
+      [Goods.Box, 20],
     ],
   },
   {
     name: ["Night watch for three", "Nachtwache zu dritt"],
-    price: [diamond, 300],
+    price: [Goods.Diamond, 300],
     members: 3,
     times: 3,
     goods: [
-      [light, 4],
-      [scroll, 5],
-      [whistle, 5],
+      [Goods.Battery, 4],
+      [Goods.Scroll, 5],
+      [Goods.Whistle, 5],
     ],
   },
   {
     name: ["The big haul", "Der große Fang"],
-    price: [voucher, 250],
+    price: [Goods.Voucher, 250],
     members: 3,
     times: 2,
     goods: [
-      [sack, 1],
-      [light, 15],
-      [oats, 50],
-      [diamond, 300],
+      [Goods.ThiefSack, 1],
+      [Goods.Battery, 15],
+      [Goods.Oats, 50],
+      [Goods.Diamond, 300],
     ],
   },
 ]

@@ -1,7 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 import { both } from "../both"
 
-const [diamond, sweet, light] = [2, 1154, 1155]
 const DEN = 121
 
 /** Five thieves, each a little stronger; whoever beats one may learn one of three tricks. */
@@ -34,8 +34,8 @@ export default thieves.map(([name, skills], i) => ({
   name: both(name),
   skills,
   reward: [
-    [sweet, 10 * (i + 1)],
-    [diamond, 10 * (i + 1)],
-    [light, 1],
+    [Goods.WrappedSweet, 10 * (i + 1)],
+    [Goods.Diamond, 10 * (i + 1)],
+    [Goods.Battery, 1],
   ],
 }))

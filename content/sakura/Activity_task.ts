@@ -1,8 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 import { levels } from "./levels"
-
-const [wish, blossom, candle] = [1911, 1912, 1913]
 
 /** One for each puzzle, then those that begin anew each day. */
 export default [
@@ -11,16 +10,16 @@ export default [
     desc: { en: `Solve puzzle ${id}`, de: `Löse Rätsel ${id}` },
     condition: [TaskKind.Lamps, id, 1],
     reward: [
-      [wish, 1 + Math.floor(id / 3)],
+      [Goods.WishingLamp, 1 + Math.floor(id / 3)],
       [1001, 10 + 5 * id],
       [2, 20 + 10 * id],
     ],
   })),
   ...eventTasks([
-    [5002_001, TaskKind.DefeatMonsters, 80, wish, 1, "Defeat 80 monsters", "Besiege 80 Monster"],
-    [5002_002, TaskKind.OpenBoxes, 50, blossom, 10, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
-    [5002_003, TaskKind.ArenaFights, 2, candle, 2, "Fight twice in the arena", "Kämpfe zweimal in der Arena"],
-    [5002_004, TaskKind.DailyTasks, 4, wish, 1, "Finish 4 daily tasks", "Schaffe 4 Tagesaufgaben"],
-    [5002_005, TaskKind.Minutes, 25, candle, 2, "Stay for 25 minutes", "Bleib 25 Minuten"],
+    [5002_001, TaskKind.DefeatMonsters, 80, Goods.WishingLamp, 1, "Defeat 80 monsters", "Besiege 80 Monster"],
+    [5002_002, TaskKind.OpenBoxes, 50, Goods.CherryBlossom, 10, "Open 50 treasure boxes", "Öffne 50 Schatzkisten"],
+    [5002_003, TaskKind.ArenaFights, 2, Goods.PondCandle, 2, "Fight twice in the arena", "Kämpfe zweimal in der Arena"],
+    [5002_004, TaskKind.DailyTasks, 4, Goods.WishingLamp, 1, "Finish 4 daily tasks", "Schaffe 4 Tagesaufgaben"],
+    [5002_005, TaskKind.Minutes, 25, Goods.PondCandle, 2, "Stay for 25 minutes", "Bleib 25 Minuten"],
   ]),
 ]

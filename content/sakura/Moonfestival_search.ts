@@ -1,4 +1,4 @@
-const [blossom, candle, wish] = [1912, 1913, 1911]
+import { Goods } from "../../build/generated/goods"
 
 /** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
 const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
@@ -30,8 +30,8 @@ export default hidden.map(([system_view, picture, coordinate, en, de], i) => ({
   coordinate,
   open_time: 1 + 2 * i,
   clue_reward: [
-    [blossom, 20],
-    [candle, 3],
-    [wish, 1],
+    [Goods.CherryBlossom, 20],
+    [Goods.PondCandle, 3],
+    [Goods.WishingLamp, 1],
   ],
 }))

@@ -1,12 +1,11 @@
+import { Goods } from "../../build/generated/goods"
 import { drawSteps } from "../activities/drawPrizes"
 
-const [diamond, blossom, whetstone, chest] = [2, 1912, 1017, 20211]
-
 export default drawSteps(5002, 1, [
-  [5, blossom, 10],
-  [10, diamond, 100],
-  [20, whetstone, 100],
-  [40, blossom, 40],
-  [70, diamond, 500],
-  [100, chest, 5],
+  [5, Goods.CherryBlossom, 10],
+  [10, Goods.Diamond, 100],
+  [20, Goods.Whetstone, 100],
+  [40, Goods.CherryBlossom, 40],
+  [70, Goods.Diamond, 500],
+  [100, Goods.BlossomBox, 5],
 ])

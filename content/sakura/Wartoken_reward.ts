@@ -1,10 +1,8 @@
+import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 
-const [diamond, box, scroll, whetstone, oats] = [2, 1001, 1012, 1017, 1008]
-const [wish, blossom, chest] = [1911, 1912, 20211]
-
 export default passLevels(15, 10, 50, {
-  free: [blossom, box, wish, scroll, oats],
-  paid: [wish, blossom, whetstone, wish, diamond],
-  second: [blossom, wish, chest, whetstone, chest],
+  free: [Goods.CherryBlossom, Goods.Box, Goods.WishingLamp, Goods.Scroll, Goods.Oats],
+  paid: [Goods.WishingLamp, Goods.CherryBlossom, Goods.Whetstone, Goods.WishingLamp, Goods.Diamond],
+  second: [Goods.CherryBlossom, Goods.WishingLamp, Goods.BlossomBox, Goods.Whetstone, Goods.BlossomBox],
 })

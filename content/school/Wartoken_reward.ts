@@ -1,9 +1,7 @@
+import { Goods } from "../../build/generated/goods"
 import { passLevels } from "../passes/passLevels"
 
-const [diamond, box, scroll, oats] = [2, 1001, 1012, 1008]
-const [ticket, clip, pencils] = [1034, 1035, 40004]
-
 export default passLevels(5, 10, 50, {
-  free: [clip, scroll, ticket, box, oats],
-  paid: [ticket, clip, pencils, ticket, diamond],
+  free: [Goods.PaperClip, Goods.Scroll, Goods.HallPass, Goods.Box, Goods.Oats],
+  paid: [Goods.HallPass, Goods.PaperClip, Goods.PencilCase, Goods.HallPass, Goods.Diamond],
 })

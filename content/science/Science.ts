@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels, tidy } from "../curve"
@@ -158,7 +159,6 @@ const rows: readonly (readonly Node[])[] = [
 ]
 
 const MINUTE = 60
-const ORE = 1007
 
 export default rows.flatMap((nodes, row) =>
   nodes.flatMap(({ id, icon, name: [en, de], gives: [attribute, each], top, after, needs }) => {
@@ -172,7 +172,7 @@ export default rows.flatMap((nodes, row) =>
       describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
       desc_parm: [(each * level) / 100],
       time: MINUTE * tidy((row + 1) ** 1.6 * level ** 1.4),
-      cost: [[ORE, 5 * Math.round(2 * (row + 1) ** 1.3 * level ** 1.2)]],
+      cost: [[Goods.Ore, 5 * Math.round(2 * (row + 1) ** 1.3 * level ** 1.2)]],
       condition: after.map(before => [before, needs]),
       attr: [[attribute, each * level]],
       display: after,

@@ -1,48 +1,47 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, box, whetstone, ticket] = [2, 1001, 1017, 1081]
 
 export default rankPrizes(72, 1, [
   [
     1,
     1,
     [
-      [diamond, 1500],
-      [whetstone, 500],
-      [box, 100],
+      [Goods.Diamond, 1500],
+      [Goods.Whetstone, 500],
+      [Goods.Box, 100],
     ],
   ],
   [
     2,
     3,
     [
-      [diamond, 1000],
-      [whetstone, 300],
-      [box, 80],
+      [Goods.Diamond, 1000],
+      [Goods.Whetstone, 300],
+      [Goods.Box, 80],
     ],
   ],
   [
     4,
     10,
     [
-      [diamond, 600],
-      [whetstone, 200],
+      [Goods.Diamond, 600],
+      [Goods.Whetstone, 200],
     ],
   ],
   [
     11,
     50,
     [
-      [diamond, 300],
-      [whetstone, 100],
+      [Goods.Diamond, 300],
+      [Goods.Whetstone, 100],
     ],
   ],
   [
     51,
     100,
     [
-      [diamond, 150],
-      [ticket, 3],
+      [Goods.Diamond, 150],
+      [Goods.TrialStamp, 3],
     ],
   ],
 ])

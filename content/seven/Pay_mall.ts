@@ -1,17 +1,17 @@
-import { eventBundle, type Goods } from "../payment/bundle"
+import { Goods } from "../../build/generated/goods"
+import { type Amounts, eventBundle } from "../payment/bundle"
 
-const [diamond, box, hourglass, scroll, whistle, whetstone, oats] = [2, 1001, 1002, 1012, 1013, 1017, 1008]
 const [FIRST_WEEK, TRIAL] = [56, 84]
 
 /** What each day is about. */
 const themes: readonly (readonly [en: string, de: string, gtid: number, count: number])[] = [
-  ["boxes", "Kisten", box, 40],
-  ["pets", "Begleiter", whistle, 10],
-  ["the mine", "die Mine", hourglass, 15],
-  ["skills", "Fertigkeiten", scroll, 10],
-  ["mounts", "Reittiere", oats, 60],
-  ["sharp blades", "scharfe Klingen", whetstone, 200],
-  ["everything", "alles", box, 80],
+  ["boxes", "Kisten", Goods.Box, 40],
+  ["pets", "Begleiter", Goods.Whistle, 10],
+  ["the mine", "die Mine", Goods.Hourglass, 15],
+  ["skills", "Fertigkeiten", Goods.Scroll, 10],
+  ["mounts", "Reittiere", Goods.Oats, 60],
+  ["sharp blades", "scharfe Klingen", Goods.Whetstone, 200],
+  ["everything", "alles", Goods.Box, 80],
 ]
 
 /** Each day has something for nothing, and two bundles round its theme. */
@@ -19,9 +19,9 @@ const bundles = (first: number) =>
   themes.flatMap(([en, de, gtid, count], i) => {
     const type = first + i
     const id = type * 100
-    const more = (times: number): Goods => [
+    const more = (times: number): Amounts => [
       [gtid, count * times],
-      [diamond, 100 * times],
+      [Goods.Diamond, 100 * times],
     ]
     return [
       eventBundle(type, 1, id + 1, 0, `A taste of ${en}`, `Kostprobe: ${de}`, [[gtid, Math.ceil(count / 10)]]),

@@ -1,10 +1,10 @@
+import { Goods } from "../../build/generated/goods"
 import things from "../goods/Goods.json"
 import looks from "../profile/Goods.json"
 
 const goods = [...things, ...looks]
 
 const [never, daily, weekly] = [0, 1, 2]
-const [diamond, medal, laurel, guildToken, warRibbon] = [2, 11, 12, 7001, 7003]
 
 /** Under which title the first store lists it. */
 const [growth, boxes, keys] = [1, 2, 5]
@@ -33,7 +33,7 @@ interface Store {
 const stores: Store[] = [
   {
     type: 1,
-    currency: diamond,
+    currency: Goods.Diamond,
     renewal: daily,
     rows: [
       { goods: [1001, 10], group: boxes, price: 50 },
@@ -60,7 +60,7 @@ const stores: Store[] = [
   },
   {
     type: 2,
-    currency: guildToken,
+    currency: Goods.GuildToken,
     renewal: daily,
     rows: [
       { goods: [1001, 20], price: 40, limit: 5 },
@@ -72,7 +72,7 @@ const stores: Store[] = [
   },
   {
     type: 3,
-    currency: guildToken,
+    currency: Goods.GuildToken,
     renewal: weekly,
     rows: [
       { goods: [1023, 1], price: 900, limit: 1 },
@@ -83,7 +83,7 @@ const stores: Store[] = [
   },
   {
     type: 6,
-    currency: medal,
+    currency: Goods.RaceMedal,
     renewal: weekly,
     rows: [
       { goods: [1023, 1], price: 300, limit: 2 },
@@ -97,7 +97,7 @@ const stores: Store[] = [
   },
   {
     type: 7,
-    currency: warRibbon,
+    currency: Goods.WarRibbon,
     renewal: weekly,
     rows: [
       { goods: [1023, 1], price: 60, limit: 2 },
@@ -112,7 +112,7 @@ const stores: Store[] = [
   },
   {
     type: 8,
-    currency: laurel,
+    currency: Goods.LaurelLeaf,
     renewal: daily,
     rows: [
       { goods: [1001, 15], price: 60, limit: 5 },
@@ -122,7 +122,7 @@ const stores: Store[] = [
   },
   {
     type: 9,
-    currency: laurel,
+    currency: Goods.LaurelLeaf,
     renewal: weekly,
     rows: [
       { goods: [1021, 5], price: 450, limit: 3 },

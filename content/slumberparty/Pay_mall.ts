@@ -1,22 +1,22 @@
+import { Goods } from "../../build/generated/goods"
 import { eventBundle } from "../payment/bundle"
 
 const party = 2004
-const [diamond, box, ticket, slipper, pillow] = [2, 1001, 1028, 1029, 1030]
 
 export default [
-  eventBundle(party, 1, 200411, 0, "Warm milk", "Warme Milch", [[ticket, 1]]),
+  eventBundle(party, 1, 200411, 0, "Warm milk", "Warme Milch", [[Goods.BedtimeStory, 1]]),
   eventBundle(party, 3, 200412, 1, "Milk and cookies", "Milch und Kekse", [
-    [ticket, 5],
-    [pillow, 10],
+    [Goods.BedtimeStory, 5],
+    [Goods.Pillow, 10],
   ]),
   eventBundle(party, 3, 200413, 5, "The whole cookie jar", "Die ganze Keksdose", [
-    [ticket, 30],
-    [slipper, 30],
-    [box, 50],
+    [Goods.BedtimeStory, 30],
+    [Goods.Slipper, 30],
+    [Goods.Box, 50],
   ]),
   eventBundle(party, 0, 200414, 10, "Breakfast in bed", "Frühstück im Bett", [
-    [ticket, 65],
-    [pillow, 100],
-    [diamond, 600],
+    [Goods.BedtimeStory, 65],
+    [Goods.Pillow, 100],
+    [Goods.Diamond, 600],
   ]),
 ]

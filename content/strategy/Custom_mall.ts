@@ -1,24 +1,23 @@
+import { Goods } from "../../build/generated/goods"
 import { VICTORY_BUNDLE } from "./victoryBundle"
-
-const [diamond, box, pickaxe, scroll, whistle] = [2, 1001, 4001, 1012, 1013]
 
 export default [
   {
     id: VICTORY_BUNDLE,
-    regular_reward: [[diamond, 500]],
+    regular_reward: [[Goods.Diamond, 500]],
     custom_reward: [
       [
         1,
         [
-          [scroll, 50],
-          [whistle, 50],
+          [Goods.Scroll, 50],
+          [Goods.Whistle, 50],
         ],
       ],
       [
         2,
         [
-          [box, 400],
-          [pickaxe, 300],
+          [Goods.Box, 400],
+          [Goods.Pickaxe, 300],
         ],
       ],
     ],

@@ -1,19 +1,19 @@
+import { Goods } from "../../build/generated/goods"
 import { bundle, eventBundle } from "../payment/bundle"
 import { VICTORY_BUNDLE } from "./victoryBundle"
 
 const [EVENT, CUSTOM] = [40, 12]
-const [diamond, box, idea, whistle] = [2, 1001, 1038, 1013]
 
 export default [
-  eventBundle(EVENT, 1, 40001, 0, "A first idea", "Eine erste Idee", [[idea, 10]]),
+  eventBundle(EVENT, 1, 40001, 0, "A first idea", "Eine erste Idee", [[Goods.Idea, 10]]),
   eventBundle(EVENT, 3, 40002, 1, "A good night's sleep", "Einmal ausgeschlafen", [
-    [idea, 40],
-    [diamond, 60],
+    [Goods.Idea, 40],
+    [Goods.Diamond, 60],
   ]),
   eventBundle(EVENT, 2, 40003, 5, "A whole notebook", "Ein ganzes Notizbuch", [
-    [idea, 180],
-    [box, 100],
-    [whistle, 10],
+    [Goods.Idea, 180],
+    [Goods.Box, 100],
+    [Goods.Whistle, 10],
   ]),
   {
     ...bundle(VICTORY_BUNDLE, CUSTOM, 5, "The hero's farewell", "Der Abschied des Helden"),

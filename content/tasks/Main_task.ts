@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import { tidy } from "../curve"
 import { guideTo } from "./guides"
 import { TaskKind as Kind } from "./kinds"
@@ -5,10 +6,9 @@ import { TaskKind as Kind } from "./kinds"
 /** The first pair flies to where it is kept. */
 type Reward = readonly [gtid: number, num: number]
 
-const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
-const boxes = (num: number): Reward => [BOXES, num]
-const diamonds = (num: number): Reward => [DIAMONDS, num]
-const gold = (num: number): Reward => [GOLD, num]
+const boxes = (num: number): Reward => [Goods.Box, num]
+const diamonds = (num: number): Reward => [Goods.Diamond, num]
+const gold = (num: number): Reward => [Goods.Gold, num]
 
 /** English and German; `%s` is the target. */
 const texts: Partial<Record<Kind, readonly [string, string]>> = {

@@ -1,6 +1,5 @@
+import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
-
-const [diamond, oats, bouquet] = [2, 1008, 1119]
 
 /** Who is given flowers and who gives them are honoured alike. */
 export default [25, 26].flatMap(type =>
@@ -9,34 +8,34 @@ export default [25, 26].flatMap(type =>
       1,
       1,
       [
-        [diamond, 1500],
-        [oats, 400],
-        [bouquet, 5],
+        [Goods.Diamond, 1500],
+        [Goods.Oats, 400],
+        [Goods.Bouquet, 5],
       ],
     ],
     [
       2,
       3,
       [
-        [diamond, 1000],
-        [oats, 250],
-        [bouquet, 3],
+        [Goods.Diamond, 1000],
+        [Goods.Oats, 250],
+        [Goods.Bouquet, 3],
       ],
     ],
     [
       4,
       10,
       [
-        [diamond, 600],
-        [oats, 150],
+        [Goods.Diamond, 600],
+        [Goods.Oats, 150],
       ],
     ],
     [
       11,
       50,
       [
-        [diamond, 300],
-        [oats, 80],
+        [Goods.Diamond, 300],
+        [Goods.Oats, 80],
       ],
     ],
   ]),

@@ -1,27 +1,27 @@
+import { Goods } from "../../build/generated/goods"
 import { bundle, eventBundle } from "../payment/bundle"
 
 const [PASS, CUSTOM] = [10, 12]
 const [festival, cart] = [21, 22]
-const [diamond, box, oats, rose, bouquet] = [2, 1001, 1008, 1118, 1119]
 
 /** Tiers of the couple's pass: for oneself, for oneself in company, for the partner. */
 const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string) => ({
-  ...bundle(id, PASS, price, en, de, who === 2 ? [] : [[diamond, 60 * price]]),
+  ...bundle(id, PASS, price, en, de, who === 2 ? [] : [[Goods.Diamond, 60 * price]]),
   conditon: ["fairybattlepass", 19, who],
 })
 
 export default [
-  eventBundle(festival, 1, 21001, 0, "A single rose", "Eine einzelne Rose", [[rose, 1]]),
+  eventBundle(festival, 1, 21001, 0, "A single rose", "Eine einzelne Rose", [[Goods.GardenRose, 1]]),
   { ...eventBundle(festival, 3, 21002, 5, "Basket of your choice", "Korb nach Wahl", []), type: CUSTOM },
-  eventBundle(cart, 1, 21003, 0, "Fallen petals", "Abgefallene Blätter", [[rose, 2]]),
-  eventBundle(cart, 3, 21004, 1, "A handful of roses", "Eine Hand voll Rosen", [[rose, 15]]),
+  eventBundle(cart, 1, 21003, 0, "Fallen petals", "Abgefallene Blätter", [[Goods.GardenRose, 2]]),
+  eventBundle(cart, 3, 21004, 1, "A handful of roses", "Eine Hand voll Rosen", [[Goods.GardenRose, 15]]),
   eventBundle(cart, 3, 21005, 5, "The whole rose bush", "Der ganze Rosenstrauch", [
-    [bouquet, 8],
-    [box, 50],
+    [Goods.Bouquet, 8],
+    [Goods.Box, 50],
   ]),
   eventBundle(cart, 0, 21006, 10, "The gardener's despair", "Des Gärtners Verzweiflung", [
-    [bouquet, 18],
-    [oats, 100],
+    [Goods.Bouquet, 18],
+    [Goods.Oats, 100],
   ]),
   tier(21011, 0, 5, "Our pass: a path", "Unser Pass: ein Weg"),
   tier(21012, 0, 20, "Our pass: a pavilion", "Unser Pass: ein Pavillon"),

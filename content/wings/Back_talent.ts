@@ -1,3 +1,4 @@
+import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels } from "../curve"
@@ -122,7 +123,6 @@ const follow = [[1, 2], [3], [3], [4], []]
 const needs = [[], [0], [0], [1, 2], [3]]
 const NEEDED = 3
 const tops = [5, 5, 5, 5, 1]
-const SKY_THREAD = 1085
 
 export default families.flatMap((threads, family) =>
   threads.flatMap((thread, colour) => {
@@ -142,7 +142,7 @@ export default families.flatMap((threads, family) =>
         color_type: colour + 1,
         describe: { en: `${name.en} +##1%`, de: `${name.de} +##1 %` },
         desc_parm: [(each * level) / 100],
-        cost: [[SKY_THREAD, place === 4 ? 20 : (place + 1) * level]],
+        cost: [[Goods.SkyThread, place === 4 ? 20 : (place + 1) * level]],
         connect_id: follow[place]!.map(idOf),
         condition_1: first ?? [],
         condition_2: second ?? [],
