@@ -112,7 +112,7 @@ it("asks a riddle that can be answered once", async () => {
   await visit()
   await enter("btnRiddles", "ActivityAutumnRiddlesView")
   const riddles = view("ActivityAutumnRiddlesView")
-  const answers = () => player.data("autumnRiddles").answers
+  const answers = () => player.edition("autumnRiddles", 35).answers
   // The second is still closed.
   tap(client, `${riddles}/slips/view/content/1`)
   tap(client, `${riddles}/answers/answer1`)

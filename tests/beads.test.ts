@@ -111,11 +111,11 @@ it("is won with runs and lost without", async () => {
   expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(false)
 
   // The realm's first monsters bear little: whoever looks well beats them in time.
-  for (let round = 0; round < 4 && !play.player.data("beads").stars[1]; round++) {
+  for (let round = 0; round < 4 && !play.player.edition("beads", 52).stars[1]; round++) {
     await finish(swaps => swaps.reduce((best, swap) => (swap.count > best.count ? swap : best)))
     tap(client, `${result}/imgMask`)
     await play.run(0.5)
   }
-  expect(play.player.data("beads").stars[1]).toBeGreaterThan(0)
+  expect(play.player.edition("beads", 52).stars[1]).toBeGreaterThan(0)
   expect(isShown(client, `${chapters}/task0/btnGet`)).toBe(true)
 })

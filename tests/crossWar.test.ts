@@ -149,7 +149,7 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   await play.until("the duel on both screens", () => [client, other].every(who => !isShown(who, hud)))
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
   await play.until("the fallen", () => isShown(client, fallen))
-  expect([heroOf(client)!.state, heroOf(other)!.state, rival.data("crossWar").kills]).toEqual([DEAD, NORMAL, 1])
+  expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", 33).kills]).toEqual([DEAD, NORMAL, 1])
 
   tap(client, `${fallen}/buttons/btnRevive2`)
   await play.run(0.5)
@@ -208,7 +208,7 @@ it("takes a holy object, finds the field again after a broken line, and goes hom
 
 it("pays a place in each of its ranks once it is over", async () => {
   play.world.answer(player, "cross_war.cross_war_info_c2s", {})
-  player.data("crossWar").score = 5
+  player.edition("crossWar", 33).score = 5
   for (let day = 0; day < 6; day++) {
     play.time.now += 86_400_000
     play.world.tick()

@@ -48,7 +48,7 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
 
   await fly(0)
   expect([textOf(client, `${result}/card/txtScore`), isShown(client, `${result}/card/imgNew`)]).toEqual(["0", false])
-  expect(play.player.data("flappy").best).toBeGreaterThanOrEqual(12)
+  expect(play.player.edition("flappy", 118).best).toBeGreaterThanOrEqual(12)
 })
 
 it("holds the pond with a hammer, loses it without, and a held level brings the next", async () => {
@@ -88,7 +88,7 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
   await defend(true)
   expect(isShown(client, `${result}/card/win`)).toBe(true)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThan(20)
-  expect(play.player.data("pond").held).toEqual([1])
+  expect(play.player.edition("pond", 113).held).toEqual([1])
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
   await play.run(0.5)

@@ -103,7 +103,7 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
   client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
   await enter("btnGame", "ActivityFrogGameMainView")
   const pond = view("ActivityFrogGameMainView")
-  player.data("pond").held = [1, 2]
+  player.edition("pond", 113).held = [1, 2]
   await play.until("something to claim", () => isShown(client, `${pond}/btnTask/red`))
   tap(client, `${pond}/btnTask`)
   await opened("ActivityFrogGameTaskView")

@@ -75,7 +75,7 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
     "the next puzzle",
     () => isShown(client, `${list}/prize/state/imgUndone`) || isShown(client, `${list}/prize/state/imgReceived`),
   )
-  expect(play.player.data("lamps").stars).toEqual({ 1: 1 })
+  expect(play.player.edition("lamps", 5004).stars).toEqual({ 1: 1 })
   // It opens tomorrow.
   tap(client, `${list}/scroll/view/content/1`)
   expect(textOf(client, `${list}/scroll/view/content/1/txtChapter`)).toBe("2")

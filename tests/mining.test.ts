@@ -58,7 +58,7 @@ it("is lost and won with what melts together on the board, round after round", a
   tap(client, `${game}/fail/btnContinue`)
   await play.until("the same round", () => isShown(client, `${shaft}/buttons`))
   // What the lost run brought is kept, as is the board.
-  const { gold, round, shovel_list } = player.data("mining").levels[1]!
+  const { gold, round, shovel_list } = player.edition("mining", 70).levels[1]!
   expect([gold > 25, round, shovel_list.length]).toEqual([true, 0, 3])
 
   // Two of a kind melt into one that does.
@@ -72,11 +72,11 @@ it("is lost and won with what melts together on the board, round after round", a
   // The line breaks: the realm hears of the win as soon as it is back.
   player.session!.cut()
   await play.until("the win", () => isShown(client, `${game}/finish`))
-  await play.until("the realm's answer", () => player.data("mining").levels[1]!.round === 1)
+  await play.until("the realm's answer", () => player.edition("mining", 70).levels[1]!.round === 1)
   await play.run(0.5)
   tap(client, `${game}/finish/btnGoNext`)
   await play.until("the next round", () => textOf(client, `${game}/top/txtTitle`) === "Shaft 1, round 2")
-  expect(player.data("mining").levels[1]!.round).toBe(1)
+  expect(player.edition("mining", 70).levels[1]!.round).toBe(1)
   // Each new round is a level of the pass.
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(14)!.lev).toBe(2)
 })

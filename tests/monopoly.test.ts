@@ -28,7 +28,7 @@ it("walks round the town, is caught, sits, and wins at the wheel", async () => {
   const { player } = play
   play.world.command(player, "event 4003 7")
   await play.run(1)
-  const record = player.data("monopoly")
+  const record = player.edition("monopoly", 4003)
   const start = async (pos: number) => {
     client.realm.uiMgr.close("ActivityMonopolyView")
     record.pos = pos

@@ -117,7 +117,7 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
   await shown(raid)
-  expect(play.player.data("reverse").stars[1]).toBeGreaterThan(0)
+  expect(play.player.edition("reverse", 83).stars[1]).toBeGreaterThan(0)
 
   // A task of the chapter, then the day's first step.
   tap(client, `${raid}/scrollList/view/content/0/chapter/btnGo`)

@@ -109,7 +109,7 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
 
   await shoot(client, 0, 1, game)
   await play.until("its price", () => player.saved.goods[1043] === 9)
-  const { life } = player.data("moonShot")
+  const { life } = player.edition("moonShot", 36)
   expect(life[3]).toBeLessThan(10)
 
   // Who closes and comes back finds them as they were. The last blow brings the next chapter.
@@ -122,5 +122,5 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
   expect(nodeAt(client, `${game}/map/things`)!.children.filter(({ active }) => active)).toHaveLength(1)
   await shoot(client, 0, 1, game)
   await play.until("the next chapter", () => textOf(client, `${game}/top/txtChapter`) === "Round 2")
-  expect(player.data("moonShot").history[0]!.won).toContainEqual([1040, 1])
+  expect(player.edition("moonShot", 36).history[0]!.won).toContainEqual([1040, 1])
 })

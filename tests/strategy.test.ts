@@ -110,15 +110,15 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
   const step = `${view("ActivityStrategyMilestoneView")}/scroll/view/content/0`
   await shown(`${step}/btnGet`)
   tap(client, `${step}/btnGet`)
-  await play.until("the next milestone", () => player.data("strategy").step === 2)
+  await play.until("the next milestone", () => player.edition("strategy", 40).step === 2)
 
   // On the fifth day the last two are left, and after two more transfers the hero is up to them.
   play.world.command(player, "plans 5")
   await play.run(1)
   for (let transfer = 2; transfer <= 3; transfer++) {
-    const job = play.world.tables.Jobs.getDataByKey(player.data("strategy").job)!.job_change[0]!
+    const job = play.world.tables.Jobs.getDataByKey(player.edition("strategy", 40).job)!.job_change[0]!
     client.realm.ISN("ActivityStrategyControl").reqActStrategyTabJob(job)
-    await play.until(`transfer ${transfer}`, () => player.data("strategy").job === job)
+    await play.until(`transfer ${transfer}`, () => player.edition("strategy", 40).job === job)
   }
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
   await play.run(1)
@@ -136,7 +136,7 @@ it("wins plans with a hero of the event's own, loses those that it isn't built f
 
 /** Makes something of the hero: pets and skills, another calling, and a piece that carries what it should. */
 async function build(): Promise<void> {
-  const record = () => play.player.data("strategy")
+  const record = () => play.player.edition("strategy", 40)
   const role = view("ActivityStrategyRoleInfoView")
   const confirm = `${view("ActivityStrategyConfirmView")}/btnOk`
   tap(client, `${hub}/btnRole`)

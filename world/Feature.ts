@@ -7,10 +7,25 @@ import type { Player } from "./Player"
 import type { Habit, Member } from "./people/Member"
 import type { PlanPart } from "./presets"
 import type { Strength } from "./strength"
+import type { World } from "./World"
 
 /** What is kept of a player, by feature; each feature adds its part beside its rules. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface PlayerData {}
+
+/** The part of a feature's data that belongs to editions, by activity. */
+export type Editions<T> = { [activity: number]: T & { round: number } }
+
+/** Features that keep something of editions, and what. */
+export type HasEditions = {
+  [K in keyof PlayerData]: number extends keyof PlayerData[K]
+    ? PlayerData[K] extends Editions<unknown>
+      ? K
+      : never
+    : never
+}[keyof PlayerData]
+export type EditionOf<K extends keyof PlayerData> =
+  PlayerData[K] extends Editions<infer T> ? T & { round: number } : never
 
 type RequestName = Extract<keyof Messages, `${string}_c2s`>
 
@@ -66,6 +81,21 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   daily?(): Partial<PlayerData[K]>
   /** The same each Monday. */
   weekly?(): Partial<PlayerData[K]>
+  /**
+   * What begins anew with each edition of these activities. `player.edition` has it: still that of the last edition when
+   * it is over, until the next one opens.
+   */
+  editions?: {
+    types: readonly number[]
+    fresh(player: Player, type: number): Omit<EditionOf<K>, "round">
+    /** One has opened, for players who are here or come while it is open. */
+    began?(player: Player, type: number): void
+  }
+  /**
+   * An edition of an activity is over: once for the realm, with everybody's records as they were at its end, also if the
+   * realm slept at that time.
+   */
+  onEventEnd?(world: World, type: number): void
   /** A new day has begun, for players who are here and who aren't; the day's fields are as in the morning. */
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */

@@ -1,5 +1,6 @@
 import type { Messages } from "../build/generated/messages"
-import type { PlayerData } from "./Feature"
+import { lastRound, openEdition } from "./activities"
+import type { EditionOf, Editions, HasEditions, PlayerData } from "./Feature"
 import type { Habit } from "./people/Member"
 import type { Session } from "./Session"
 import type { SavedRole } from "./Store"
@@ -12,6 +13,7 @@ type PushName = Extract<keyof Messages, `${string}_s2c`>
 export class Player {
   session: Session | null = null
   readonly #ready = new Set<keyof PlayerData>()
+  readonly #readyEditions = new WeakSet<object>()
 
   constructor(
     readonly world: World,
@@ -51,6 +53,26 @@ export class Player {
     return data[feature] as PlayerData[K]
   }
 
+  /** What a feature keeps of the last edition of an activity that has opened; it is made anew when the next one opens. */
+  edition<K extends HasEditions>(feature: K, type: number): EditionOf<K> {
+    const { world } = this
+    const { types, fresh, began } = world.feature(feature).editions!
+    if (!types.includes(type)) throw new Error(`${feature} keeps nothing of the activity ${type}`)
+    const records = this.data(feature) as Editions<object>
+    const round = lastRound(world, type)
+    const known = records[type]
+    if (known?.round === round && this.#readyEditions.has(known)) return known as EditionOf<K>
+    const first = fresh(this, type)
+    const kept = known ?? takeLoose(records, first)
+    const isNew = kept.round !== round
+    // A field that is added later begins for old records as for new ones.
+    const record = { ...first, ...(isNew ? {} : kept), round }
+    records[type] = record
+    this.#readyEditions.add(record)
+    if (isNew && openEdition(world, type)) began?.(this, type)
+    return record as unknown as EditionOf<K>
+  }
+
   /** Whether a feature has something of them that lasts: of the cast most is made anew each day. */
   keeps(_feature: keyof PlayerData): boolean {
     return true
@@ -59,4 +81,15 @@ export class Player {
   send<K extends PushName>(name: K, body: Messages[K]): void {
     this.session?.send(name, body)
   }
+}
+
+/** Older files have the record of a feature's only activity among its other data. */
+function takeLoose(data: object, first: object): { round?: number } {
+  const loose: Record<string, unknown> = data as Record<string, unknown>
+  const taken: Record<string, unknown> = {}
+  for (const key of ["round", ...Object.keys(first)]) {
+    if (key in loose) taken[key] = loose[key]
+    delete loose[key]
+  }
+  return taken
 }

@@ -5,9 +5,10 @@ import type { Messages } from "../build/generated/messages"
 import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import type { Tables } from "../src/config/Tables"
+import { editionsOf } from "./activities"
 import { loadProtocol, loadTables } from "./content"
 import { deedsOf } from "./counts"
-import type { Count, Feature, PlayerData, Requests } from "./Feature"
+import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/HttpDoor"
 import { Levers } from "./Levers"
@@ -157,6 +158,7 @@ export class World {
       return
     }
     const rule = this.#requests[name]
+    this.#beginEditions(player)
     this.#doDue(player)
     if (rule) rule(player, body)
     else this.#unanswered.add(name)
@@ -180,9 +182,15 @@ export class World {
 
   /** The client knows that it is in, or back: what a server tells unasked follows. */
   entered(player: Player): void {
+    this.#beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
     this.#doDue(player)
     this.#settle(player)
+  }
+
+  /** An edition of an activity is over, and everything still tells of it. */
+  endEvent(type: number): void {
+    for (const feature of this.features) guard(feature, () => feature.onEventEnd?.(this, type))
   }
 
   /** Days since 1970 in the server's time zone. */
@@ -224,6 +232,8 @@ export class World {
       printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
       this.#told = this.#unanswered.size
     }
+    // What is over is settled before a new day changes anything.
+    editionsOf(this)
     this.#hours.tick()
     this.#doPlanned(now)
     this.people.everySecond()
@@ -232,6 +242,7 @@ export class World {
       for (const player of this.people.all) this.#beginDay(player)
     }
     for (const player of this.here) {
+      this.#beginEditions(player)
       this.#doDue(player)
       this.#forEach("everySecond", feature => feature.everySecond!(player))
       this.#settle(player)
@@ -259,11 +270,19 @@ export class World {
     })
   }
 
+  /** What has opened begins for the player. */
+  #beginEditions(player: Player): void {
+    for (const feature of this.features)
+      for (const type of feature.editions?.types ?? [])
+        guard(feature, () => player.edition(feature.name as HasEditions, type))
+  }
+
   /** The last day's counts end, for whoever has not begun the new one. */
   #beginDay(player: Player): void {
     const { saved } = player
     const today = this.day()
     if (saved.day === today) return
+    editionsOf(this)
     const isNewWeek = this.week(saved.day) !== this.week(today)
     saved.day = today
     const features = this.features.filter(({ name }) => player.keeps(name))

@@ -31,6 +31,7 @@ export function editionsOf(world: World): Readonly<Record<number, Edition>> {
   const now = world.seconds()
   if (lookedAt.get(world) === now) return editions
   lookedAt.set(world, now)
+  endThoseOver(world)
   for (const plan of schedule) {
     if (plan.isFestival && !world.levers.festivals) continue
     const next = editionAt(world, plan, now)
@@ -56,10 +57,48 @@ export function openEdition(world: World, type: number): Edition | undefined {
   return edition && stateOf(edition, world.seconds()) === ActivityState.Open ? edition : undefined
 }
 
+/** The edition that runs, or ran last as long as the next one isn't announced. */
+export function lastEdition(world: World, type: number): Edition | undefined {
+  const edition = editionsOf(world)[type]
+  return edition && hasOpened(edition, world.seconds()) ? edition : undefined
+}
+
+/** The number of the last edition that has opened; 0: none yet. */
+export function lastRound(world: World, type: number): number {
+  const edition = editionsOf(world)[type]
+  return edition ? edition.round - Number(!hasOpened(edition, world.seconds())) : 0
+}
+
+/** For how many days the last edition has run, with their parts. */
+export function daysRun(world: World, type: number): number {
+  const { open = 0, show = 0 } = lastEdition(world, type) ?? {}
+  return (Math.min(world.seconds(), show) - open) / DAY
+}
+
 /** Which day of an open activity it is, from 1; 0 for one that isn't open. */
 export function dayOf(world: World, type: number): number {
   const edition = openEdition(world, type)
   return edition ? world.day() - world.day(edition.open) + 1 : 0
+}
+
+/** One that was called off before its time never has. */
+function hasOpened({ open, show }: Edition, now: number): boolean {
+  return open <= now && open < show
+}
+
+/** Whoever was first is written down while all records still tell of the edition that is over. */
+function endThoseOver(world: World): void {
+  const editions = Object.entries(world.store.shared<Record<number, Edition>>("activities", () => ({})))
+  const over = editions.filter(([, { show }]) => show <= world.seconds())
+  // Older files have no such list: what was over then had been settled.
+  const settled = world.store.shared<Record<number, number>>("settledEvents", () =>
+    Object.fromEntries(over.map(([type, { round }]) => [type, round])),
+  )
+  for (const [type, edition] of over) {
+    if (settled[Number(type)] === edition.round) continue
+    settled[Number(type)] = edition.round
+    if (edition.open < edition.show) world.endEvent(Number(type))
+  }
 }
 
 /** Some of a plan's activities begin later than it does, and nobody hears of them before. */
@@ -100,29 +139,25 @@ export function planOf(type: number): Plan {
   return schedule.find(({ types }) => types.includes(type)) ?? { types: [type], every: 0, from: 0, open: 7 }
 }
 
-/** Begins an edition now, for so many days, with everything that belongs to it; 0 days end it. */
+/** Ends what runs now, and begins a new edition for so many days, with everything that belongs to it; 0: none. */
 export function startNow(world: World, type: number, days: number, previewDays = 0): void {
   const editions = world.store.shared<Record<number, Edition>>("activities", () => ({}))
   const now = world.seconds()
   const plan = planOf(type)
   for (const each of plan.types) {
     const last = editions[each]
-    if (days > 0) {
-      const open = now + previewDays * DAY
-      const show = open + days * DAY
-      const end = show + (plan.show ?? 0) * DAY
-      editions[each] = laterBy(plan, each, {
-        round: (last?.round ?? 0) + 1,
-        preview: now,
-        open,
-        show,
-        end,
-        isByHand: true,
-      })
-    } else if (last) {
-      last.show = Math.min(last.show, now)
-      last.end = Math.min(last.end, now)
-    }
+    if (!last) continue
+    last.show = Math.min(last.show, now)
+    last.end = Math.min(last.end, now)
+  }
+  endThoseOver(world)
+  if (!days) return
+  const open = now + previewDays * DAY
+  const show = open + days * DAY
+  const end = show + (plan.show ?? 0) * DAY
+  for (const each of plan.types) {
+    const round = (editions[each]?.round ?? 0) + 1
+    editions[each] = laterBy(plan, each, { round, preview: now, open, show, end, isByHand: true })
   }
 }
 

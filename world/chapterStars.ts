@@ -1,15 +1,12 @@
-import { dayOf, openEdition, skipToDay } from "./activities"
-import type { PlayerData } from "./Feature"
+import { dayOf, skipToDay } from "./activities"
+import type { EditionOf, Editions, HasEditions } from "./Feature"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
-/** Best results of one edition of an event's game, by chapter. */
-export interface Stars {
-  round: number
-  stars: Record<number, number>
-}
+/** Best results in an event's game, by chapter. */
+export type Stars = Editions<{ stars: Record<number, number> }>
 
-type KeepsStars = { [K in keyof PlayerData]: PlayerData[K] extends Stars ? K : never }[keyof PlayerData]
+type KeepsStars = { [K in HasEditions]: EditionOf<K> extends Stars[number] ? K : never }[HasEditions]
 
 /** A game of an event that is played chapter by chapter: each opens on its day, once the one before is won. */
 export function chapterStars(
@@ -17,13 +14,7 @@ export function chapterStars(
   type: number,
   chaptersOf: (world: World) => readonly { open_day: number; star_step: readonly number[] }[],
 ) {
-  /** Each edition begins with none. */
-  const starsOf = (player: Player): Record<number, number> => {
-    const record: Stars = player.data(name)
-    const round = openEdition(player.world, type)?.round ?? 0
-    if (record.round !== round) Object.assign(record, { round, stars: {} })
-    return record.stars
-  }
+  const starsOf = (player: Player) => player.edition(name, type).stars
   const openChapters = (player: Player): number[] => {
     const { world } = player
     const today = dayOf(world, type)
@@ -31,6 +22,8 @@ export function chapterStars(
     return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || stars[i]) ? [i + 1] : []))
   }
   return {
+    /** Each edition begins with none. */
+    editions: { types: [type], fresh: () => ({ stars: {} }) },
     starsOf,
     openChapters,
     /** For developers: another day of the event, with its chapters won but for the last two. */

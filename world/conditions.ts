@@ -5,6 +5,8 @@ import { guildOf } from "./guilds/guilds"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
+const FESTIVAL_FOR_TWO = 21
+
 /** Whether a row's condition holds: a function is open, the server's day fits, an event runs in one of these rounds. */
 export function holds(player: Player, [kind, what, more]: readonly Cell[]): boolean {
   const { world } = player
@@ -12,7 +14,7 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
   // Bundles of the couple's pass: some are only for those who have a partner.
-  if (kind === "fairybattlepass") return !more || player.data("partners").partner > 0
+  if (kind === "fairybattlepass") return !more || player.edition("partners", FESTIVAL_FOR_TWO).partner > 0
   const event = eventOf([kind ?? "", what ?? 0])
   if (!event) return true
   const edition = editionsOf(world)[event]

@@ -1,10 +1,10 @@
 import { Goods } from "../../build/generated/goods"
-import { bundle, eventBundle } from "../payment/bundle"
+import { eventBundle } from "../payment/bundle"
 
 const [town, card, CUSTOM] = [4003, 6, 12]
 
 export default [
-  { ...bundle(19015, card, 10, "Double card", "Doppelkarte"), buy_times: 1 },
+  { ...eventBundle(town, 1, 19015, 10, "Double card", "Doppelkarte", []), type: card },
   eventBundle(town, 1, 400301, 0, "A welcome gift", "Ein Willkommensgeschenk", [[Goods.LuckySprig, 2]]),
   { ...eventBundle(town, 3, 400302, 3, "Once more round", "Noch eine Runde", []), type: CUSTOM },
   eventBundle(town, 0, 400303, 10, "The mayor's purse", "Der Beutel des Bürgermeisters", [

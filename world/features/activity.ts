@@ -1,7 +1,17 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
-import { ActivityState, bountyOf, type Edition, editionsOf, planOf, startNow, stateOf, termOf } from "../activities"
+import {
+  ActivityState,
+  bountyOf,
+  type Edition,
+  editionsOf,
+  lastEdition,
+  planOf,
+  startNow,
+  stateOf,
+  termOf,
+} from "../activities"
 import { holds } from "../conditions"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
@@ -10,7 +20,6 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
-import { payWinners } from "./eventPrizes"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -89,10 +98,7 @@ export default feature({
     event(player, [type, days = "7", previewDays = "0"]) {
       if (!controlOf(player.world, Number(type))) return "no such activity"
       const { world } = player
-      // What runs ends first, and its winners have their prizes.
-      startNow(world, Number(type), 0)
-      payWinners(world)
-      if (Number(days)) startNow(world, Number(type), Number(days), Number(previewDays))
+      startNow(world, Number(type), Number(days), Number(previewDays))
       world.people.grow()
     },
     /** What goes on now. */
@@ -207,6 +213,7 @@ function recordOf(player: Player, type: number) {
 
 /** How much of what a task asks for has been done since it began. */
 function doneOf(player: Player, type: number, { id, condition }: Row<"Activity_task">): number {
+  if (!lastEdition(player.world, type)) return 0
   const count = countOf(player, condition.length > 2 ? condition : condition.slice(0, 1)) ?? 0
   if (lasting.has(condition[0]!)) return count
   const { before } = recordOf(player, type)

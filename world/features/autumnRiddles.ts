@@ -2,14 +2,14 @@ import type { Riddle } from "../../build/generated/messages"
 import type { Row } from "../../src/config/Tables"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By riddle of this edition: what was answered. */
-    autumnRiddles: { round: number; answers: Record<number, number> }
+    /** By riddle: what was answered. */
+    autumnRiddles: Editions<{ answers: Record<number, number> }>
   }
 }
 
@@ -24,7 +24,8 @@ enum State {
 /** The riddles of the moon festival. */
 export default feature({
   name: "autumnRiddles",
-  fresh: () => ({ round: 0, answers: {} }),
+  fresh: () => ({}),
+  editions: { types: [RIDDLES], fresh: () => ({ answers: {} }) },
 
   onEnter: tell,
   onNewDay: player => player.session && tell(player),
@@ -39,7 +40,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      player.data("autumnRiddles").answers[guess_id] = choose
+      player.edition("autumnRiddles", RIDDLES).answers[guess_id] = choose
       player.send("act.act_autumn_guess_choose_s2c", { guess_info: riddleOf(player, row) })
       reward(player, choose === row.right_answer ? [...row.right_reward, ...row.join_reward] : row.join_reward)
     },
@@ -47,17 +48,14 @@ export default feature({
 })
 
 function tell(player: Player): void {
-  const edition = openEdition(player.world, RIDDLES)
-  if (!edition) return
-  const record = player.data("autumnRiddles")
-  if (record.round !== edition.round) Object.assign(record, { round: edition.round, answers: {} })
+  if (!openEdition(player.world, RIDDLES)) return
   const rows = player.world.tables.Moonfestival_riddle.getDatas() ?? []
   player.send("act.act_autumn_guess_info_s2c", { guess_info: rows.map(row => riddleOf(player, row)) })
 }
 
 function riddleOf(player: Player, { id, open_time }: Row<"Moonfestival_riddle">): Riddle {
   const { world } = player
-  const answer = player.data("autumnRiddles").answers[id] ?? 0
+  const answer = player.edition("autumnRiddles", RIDDLES).answers[id] ?? 0
   const edition = openEdition(world, RIDDLES)
   const isOpen = !!edition && world.seconds() >= edition.open + (open_time - 1) * DAY
   return { id, answer, state: answer ? State.Answered : isOpen ? State.Open : State.Locked }

@@ -14,7 +14,8 @@ const game = chapterStars("beads", BEADS, world => world.tables.Corvan_chapter.g
 /** The bead game of the pumpkin night: the client plays, the realm keeps the stars. */
 export default feature({
   name: "beads",
-  fresh: () => ({ round: 0, stars: {} }),
+  fresh: () => ({}),
+  editions: game.editions,
 
   counts: { [TaskKind.BeadStars]: (player, chapter) => game.starsOf(player)[chapter] ?? 0 },
 

@@ -1,9 +1,9 @@
 import type { IdleFight, Pos } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
-import { ActivityState, editionsOf, openEdition, stateOf } from "../activities"
+import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
@@ -16,15 +16,7 @@ import { placeIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
-    crossWar: {
-      /** The edition that the rest is about. */
-      round: number
-      job: number
-      score: number
-      kills: number
-      monsters: number
-      /** How often the player has gone to another realm. */
-      invasions: number
+    crossWar: Editions<Deeds> & {
       /** Whose map the player is on; 0: none. */
       server: number
       scene: number
@@ -38,6 +30,16 @@ declare module "../Feature" {
       idleFights: IdleFight[]
     }
   }
+}
+
+/** What somebody has done in a war. */
+interface Deeds {
+  job: number
+  score: number
+  kills: number
+  monsters: number
+  /** How often the player has gone to another realm. */
+  invasions: number
 }
 
 /** What opponents leave, and what holy objects do. */
@@ -78,54 +80,35 @@ const [OVER, NAME, NUMBER] = [202907, 3, 4]
 const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
 
 const none = () => ({ server: 0, scene: 0, endTime: 0, transferTime: 0, speedTime: 0 })
+const fresh = () => ({ idle: 0, idleSince: 0, idleFights: [], ...none() })
 
 /** Realms fight over their lands. */
 export default feature({
   name: "crossWar",
-  fresh: () => ({
-    round: 0,
-    job: 0,
-    score: 0,
-    kills: 0,
-    monsters: 0,
-    invasions: 0,
-    idle: 0,
-    idleSince: 0,
-    idleFights: [],
-    ...none(),
-  }),
+  fresh,
+  editions: { types: [WAR], fresh: () => ({ job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 }) },
 
   /** The cast fights on each day of the war. */
   grown(member, draw) {
-    const [edition, now] = [editionsOf(member.world)[WAR], member.world.seconds()]
-    const hasBegun = !!edition && now >= edition.open
-    const days = hasBegun ? (Math.min(now, edition.show) - edition.open) / DAY + 0.3 : 5
+    const { world } = member
+    const days = lastEdition(world, WAR) ? daysRun(world, WAR) + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
-    return {
-      round: hasBegun ? edition.round : 0,
-      job: 1 + (member.number % 3),
-      score: kills * worth[Kind.Player][0] + monsters * worth[Kind.Monster][0],
-      kills,
-      monsters,
-      invasions: 0,
-      idle: 0,
-      idleSince: 0,
-      idleFights: [],
-      ...none(),
-    }
+    const score = kills * worth[Kind.Player][0] + monsters * worth[Kind.Monster][0]
+    const job = 1 + (member.number % 3)
+    return { ...fresh(), [WAR]: { round: lastRound(world, WAR), job, score, kills, monsters, invasions: 0 } }
   },
 
   scores: {
-    1028: player => (countIn(player, "score") ? player.power : 0),
-    1031: player => countIn(player, "score"),
-    1042: player => countIn(player, "kills"),
+    1028: player => (deedsOf(player).score ? player.power : 0),
+    1031: player => deedsOf(player).score,
+    1042: player => deedsOf(player).kills,
   },
   counts: {
-    [TaskKind.WarHeroes]: player => countIn(player, "kills"),
-    [TaskKind.WarMonsters]: player => countIn(player, "monsters"),
-    [TaskKind.WarPoints]: player => countIn(player, "score"),
+    [TaskKind.WarHeroes]: player => deedsOf(player).kills,
+    [TaskKind.WarMonsters]: player => deedsOf(player).monsters,
+    [TaskKind.WarPoints]: player => deedsOf(player).score,
   },
-  hours: { "00:00": payPlaces },
+  onEventEnd: (world, type) => type === WAR && payPlaces(world),
 
   onEnter(player) {
     // A hero whose player's line was broken waits on the map for a while, as it stands or lies there.
@@ -153,11 +136,11 @@ export default feature({
   console: {
     /** "war 2 1": off to the first map of realm 2, there where heroes fight. */
     war(player, [server = "2", scene = "1"]) {
-      const record = recordOf(player)
       leaveField(player)
       const endTime = player.world.seconds() + settingOf(player.world, INVASION)
       const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
-      Object.assign(record, none(), place, { endTime, job: record.job || STRIKER })
+      Object.assign(player.data("crossWar"), none(), place, { endTime })
+      deedsOf(player).job ||= STRIKER
       tellPlace(player)
     },
     /** "holy 5": so many percent are left of the holy objects on the hero's map. */
@@ -171,7 +154,7 @@ export default feature({
     "cross_war.cross_war_info_c2s": tellWar,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
-      const record = recordOf(player)
+      const record = deedsOf(player)
       const isFine = openEdition(player.world, WAR) && player.saved.level >= settingOf(player.world, LEVEL)
       if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
       else if (record.job && !pay(player, [priceOf(player.world, CHANGE)])) refuse(player, Refusal.NotEnough)
@@ -182,7 +165,7 @@ export default feature({
     },
 
     "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
-      const record = recordOf(player)
+      const record = deedsOf(player)
       const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
       const isAtHome = serv_id === player.saved.server_id
       if (!isKnown || !record.job || !openEdition(player.world, WAR)) refuse(player, Refusal.NotOpen)
@@ -191,7 +174,7 @@ export default feature({
       else {
         leaveField(player)
         const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, INVASION)
-        Object.assign(record, none(), { server: serv_id, endTime, pos: undefined })
+        Object.assign(player.data("crossWar"), none(), { server: serv_id, endTime, pos: undefined })
         if (!isAtHome) record.invasions++
         tellPlace(player)
         player.send("cross_war.cross_war_scene_select_s2c", {})
@@ -199,7 +182,7 @@ export default feature({
     },
 
     "cross_war.cross_war_scene_transfer_c2s"(player, { scene_base }) {
-      const record = recordOf(player)
+      const record = player.data("crossWar")
       if (!record.server || !player.world.tables.Scene.getDataByKey(scene_base)) {
         refuse(player, Refusal.Invalid)
         return
@@ -216,7 +199,7 @@ export default feature({
     "cross_war.cross_war_scene_transfer_slide_c2s"() {},
 
     "cross_war.cross_war_scene_enter_c2s"(player, { type, pos }) {
-      const record = recordOf(player)
+      const record = player.data("crossWar")
       if (!record.server || !record.scene || (record.scene === HOLY_MAP && !isHolyOpen(player.world))) {
         refuse(player, Refusal.NotOpen)
         player.send("scene.scene_leave_s2c", { type: SELECT })
@@ -232,14 +215,14 @@ export default feature({
     },
 
     "cross_war.cross_war_reconnect_c2s"(player, { val }) {
-      const { scene, pos } = recordOf(player)
+      const { scene, pos } = player.data("crossWar")
       if (!scene) player.send("scene.scene_leave_s2c", { type: BATTLE })
       else if (val === FROM_SELECT) choosePlace(player)
       else if (val === FROM_BATTLE) enterField(player, pos)
     },
 
     "cross_war.cross_war_scene_speed_c2s"(player) {
-      const record = recordOf(player)
+      const record = player.data("crossWar")
       const [field, now] = [fieldOf(player), player.world.seconds()]
       const object = field?.objectOf(player)
       if (!field || !object || record.speedTime > now) return
@@ -265,13 +248,13 @@ export default feature({
     },
 
     "cross_war.cross_war_idle_reward_c2s"(player) {
-      const { idleFights } = recordOf(player)
+      const { idleFights } = player.data("crossWar")
       player.send("cross_war.cross_war_idle_reward_s2c", { last_time: idleFrom(player), report_list: idleFights })
     },
 
     "cross_war.cross_war_get_idle_reward_c2s"(player) {
       const { world } = player
-      const record = recordOf(player)
+      const record = player.data("crossWar")
       const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(IDLE)?.value.map(Number) ?? []
       const steps = Math.floor(Math.min(world.seconds() - idleFrom(player), most) / step)
       const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {
@@ -318,7 +301,7 @@ export default feature({
 
     "scene.scene_leave_c2s"(player) {
       leaveField(player)
-      Object.assign(recordOf(player), none(), { pos: undefined })
+      Object.assign(player.data("crossWar"), none(), { pos: undefined })
       tellPlace(player)
     },
   },
@@ -327,16 +310,16 @@ export default feature({
 const referee: Referee = {
   speedOf,
   reachOf: player => jobOf(player)?.attack_distance ?? 0,
-  lossOf: player => (player.data("crossWar").job === GUARD ? 0.5 : 1),
+  lossOf: player => (deedsOf(player).job === GUARD ? 0.5 : 1),
 
   restOf(player, deaths, isAtHome) {
     const rests = player.world.tables.Cross_war_kv.getDataByKey(REST)?.value ?? []
     const rest = isAtHome ? settingOf(player.world, REST_AT_HOME) : Number(rests[deaths] ?? rests.at(-1) ?? 0)
-    return player.data("crossWar").job === GUARD ? Math.ceil(rest / 2) : rest
+    return deedsOf(player).job === GUARD ? Math.ceil(rest / 2) : rest
   },
 
   onVictory(winner, loser, field) {
-    const record = recordOf(winner)
+    const record = deedsOf(winner)
     const isTaken = loser.kind === Kind.Holy && loser.hp <= 0
     const [points, medals] = isTaken ? TAKEN : worth[loser.kind]
     const isGoodAtIt = record.job === { [Kind.Player]: STRIKER, [Kind.Monster]: SCOUT, [Kind.Holy]: 0 }[loser.kind]
@@ -355,7 +338,7 @@ const referee: Referee = {
 
   onDefeat(loser, { player: winner }) {
     if (loser instanceof Member || !winner) return
-    const record = recordOf(loser)
+    const record = loser.data("crossWar")
     record.idle -= LOST
     const { saved } = winner
     record.idleFights.push({
@@ -374,13 +357,15 @@ const referee: Referee = {
 const fields = new WeakMap<World, Map<string, Battlefield>>()
 
 function fieldOf(player: Player): Battlefield | undefined {
-  const { round, server, scene } = player.data("crossWar")
+  const { server, scene } = player.data("crossWar")
+  const { round } = deedsOf(player)
   return server && scene ? fields.get(player.world)?.get(`${round}/${server}/${scene}`) : undefined
 }
 
 function openField(player: Player): Battlefield {
   const { world } = player
-  const { round, server, scene } = recordOf(player)
+  const { server, scene } = player.data("crossWar")
+  const { round } = deedsOf(player)
   const known = fields.get(world) ?? new Map<string, Battlefield>()
   fields.set(world, known)
   // Whose line broke and who never came back would keep the cast from other fields.
@@ -419,7 +404,7 @@ function choosePlace(player: Player): void {
 }
 
 function enterField(player: Player, pos: Pos | undefined): void {
-  const record = recordOf(player)
+  const record = player.data("crossWar")
   const field = openField(player)
   field.choosing.delete(player)
   field.here.add(player)
@@ -432,7 +417,7 @@ function enterField(player: Player, pos: Pos | undefined): void {
 }
 
 function endInvasion(player: Player): void {
-  const { score, kills, monsters } = recordOf(player)
+  const { score, kills, monsters } = deedsOf(player)
   player.send("cross_war.cross_war_battle_report_s2c", { point: score, kill_role: kills, kill_monster: monsters })
   leaveField(player)
   Object.assign(player.data("crossWar"), none(), { pos: undefined })
@@ -440,34 +425,19 @@ function endInvasion(player: Player): void {
   tellPlace(player)
 }
 
-/** Begins anew with each war, once that is open. */
-function recordOf(player: Player) {
-  const record = player.data("crossWar")
-  const round = openEdition(player.world, WAR)?.round ?? record.round
-  if (record.round !== round) Object.assign(record, { round, job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 })
-  return record
-}
-
-/** What has been won in this war; nothing before it begins. */
-function countIn(player: Player, what: "score" | "kills" | "monsters"): number {
-  const record = player.data("crossWar")
-  return record.round === editionsOf(player.world)[WAR]?.round ? record[what] : 0
+function deedsOf(player: Player) {
+  return player.edition("crossWar", WAR)
 }
 
 function killsOf(player: Player): number {
-  return countIn(player, "kills")
+  return deedsOf(player).kills
 }
 
-/** A war that is over pays its places by letter, once. Whoever isn't ranked in something has its last place. */
+/** A war that is over pays its places by letter. Whoever isn't ranked in something has its last place. */
 function payPlaces(world: World): void {
-  const edition = editionsOf(world)[WAR]
-  const paid = world.store.shared("warPaid", () => ({ round: 0 }))
-  if (!edition || paid.round === edition.round) return
-  if ([ActivityState.Preview, ActivityState.Open].includes(stateOf(edition, world.seconds()))) return
-  paid.round = edition.round
-  for (const player of world.people.all) {
-    if (player instanceof Member || !countIn(player, "score")) continue
-    const places = prizes.map(({ rank }) => placeIn(player, rank))
+  const fighters = world.people.all.filter(player => !(player instanceof Member) && deedsOf(player).score)
+  const placed = fighters.map(player => ({ player, places: prizes.map(({ rank }) => placeIn(player, rank)) }))
+  for (const { player, places } of placed) {
     const goods = prizes.flatMap(({ type }, i) => {
       const rows = world.tables.Cross_war_rank_reward.getDataByList("type", type) ?? []
       const place = places[i] || Number.POSITIVE_INFINITY
@@ -479,7 +449,8 @@ function payPlaces(world: World): void {
 }
 
 function tellPlace(player: Player): void {
-  const { server, scene, pos, endTime, score, invasions, transferTime, speedTime } = recordOf(player)
+  const { server, scene, pos, endTime, transferTime, speedTime } = player.data("crossWar")
+  const { score, invasions } = deedsOf(player)
   player.send("cross_war.cross_war_scene_info_s2c", {
     serv_id: server,
     scene_base: scene,
@@ -493,9 +464,9 @@ function tellPlace(player: Player): void {
 }
 
 function tellWar(player: Player): void {
-  const { job, score, kills, monsters } = recordOf(player)
+  const { job, score, kills, monsters } = deedsOf(player)
   const serv_list = realmsOf(player.world)
-  const places = player.world.people.all.filter(who => who.data("crossWar").score > score)
+  const places = player.world.people.all.filter(who => deedsOf(who).score > score)
   const { rank = 0 } = serv_list.find(({ serv_id }) => serv_id === player.saved.server_id) ?? {}
   player.send("cross_war.cross_war_info_s2c", {
     job,
@@ -519,13 +490,13 @@ function isHolyOpen(world: World): boolean {
 
 /** From when on rewards have gathered, as if the player had never been away from the war. */
 function idleFrom(player: Player): number {
-  const { idle, idleSince } = recordOf(player)
+  const { idle, idleSince } = player.data("crossWar")
   const now = player.world.seconds()
   return now - Math.max(0, idle + (idleSince ? now - idleSince : 0))
 }
 
 function jobOf(player: Player) {
-  return player.world.tables.Cross_war_job.getDataByKey(player.data("crossWar").job)
+  return player.world.tables.Cross_war_job.getDataByKey(deedsOf(player).job)
 }
 
 function speedOf(player: Player): number {

@@ -3,7 +3,7 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed, unpack } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
@@ -12,12 +12,11 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     /** By activity. */
-    drawPools: Record<number, Pool>
+    drawPools: Editions<Pool>
   }
 }
 
 interface Pool {
-  round: number
   count: number
   /** Draws since the last of the best prizes. */
   since: number
@@ -31,15 +30,17 @@ interface Pool {
 /** After so many draws without one of the best the next brings it. */
 const PATIENCE = 90
 const TEN = 2
+const types = ConfigGlobal.mount_draw_expend.map(([type]) => type)
 const LUCKY = 6
 
 /** The pools and wheels from which events draw prizes. */
 export default feature({
   name: "drawPools",
   fresh: () => ({}),
+  editions: { types, fresh: () => ({ count: 0, since: 0, paid: [], won: {}, choices: {} }) },
 
   onEnter(player) {
-    for (const [type] of ConfigGlobal.mount_draw_expend)
+    for (const type of types)
       if (openEdition(player.world, type) && prizesOf(player.world, type).length) tell(player, type)
   },
 
@@ -110,10 +111,7 @@ function prizesOf(world: World, type: number): Prize[] {
 }
 
 function poolOf(player: Player, type: number): Pool {
-  const pools = player.data("drawPools")
-  const round = openEdition(player.world, type)?.round ?? pools[type]?.round ?? 0
-  if (pools[type]?.round !== round) pools[type] = { round, count: 0, since: 0, paid: [], won: {}, choices: {} }
-  return pools[type]!
+  return player.edition("drawPools", type)
 }
 
 function isBest({ is_jackpot, goods_type, quality }: Prize): boolean {

@@ -3,19 +3,18 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
     /** By activity. */
-    eggs: Record<number, Tower>
+    eggs: Editions<Tower>
   }
 }
 
 interface Tower {
-  round: number
   floor: number
   /** By place: what was in the eggs of this floor that are open. */
   open: Record<number, GoodsPair>
@@ -39,11 +38,13 @@ export default feature({
     for (const type of types) if (openEdition(player.world, type)) tell(player, type)
   },
 
-  settle(player) {
-    for (const type of types) {
-      const round = openEdition(player.world, type)?.round
-      if (round && player.data("eggs")[type]?.round !== round) tell(player, type)
-    }
+  editions: {
+    types,
+    fresh: () => ({ floor: 1, open: {}, best: 1, choice: 0, total: 0, paid: [] }),
+    began(player, type) {
+      hide(player, type)
+      tell(player, type)
+    },
   },
 
   requests: {
@@ -122,18 +123,12 @@ function of(pairs: readonly (readonly [number, readonly number[]])[], type: numb
 }
 
 function towerOf(player: Player, type: number): Tower {
-  const towers = player.data("eggs")
-  const round = openEdition(player.world, type)?.round ?? towers[type]?.round ?? 0
-  if (towers[type]?.round !== round) {
-    towers[type] = { round, floor: 1, open: {}, best: 1, choice: 0, total: 0, paid: [] }
-    hide(player, type)
-  }
-  return towers[type]!
+  return player.edition("eggs", type)
 }
 
 /** Puts the grand prize somewhere. A wish that this floor doesn't know is forgotten. */
 function hide(player: Player, type: number): void {
-  const tower = player.data("eggs")[type]!
+  const tower = towerOf(player, type)
   tower.best = 1 + Math.floor(Math.random() * placesOf(player, type).length)
   if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
@@ -146,7 +141,7 @@ function onFloor<T extends { type: number; group_id: number; layers: number }>(
 ): T[] {
   const group = termOf(player.world, type)?.group_id
   const own = rows.filter(row => row.type === type && row.group_id === group)
-  const { floor } = player.data("eggs")[type]!
+  const { floor } = towerOf(player, type)
   const last = own.some(({ layers }) => layers === floor) ? floor : own.at(-1)?.layers
   return own.filter(({ layers }) => layers === last)
 }

@@ -1,14 +1,14 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
     /** By activity: what was found in this edition. */
-    finds: Record<number, { round: number; found: number[]; isRewarded: boolean }>
+    finds: Editions<{ found: number[]; isRewarded: boolean }>
   }
 }
 
@@ -30,12 +30,7 @@ export default feature({
   onEnter: tellAll,
   onNewDay: player => player.session && tellAll(player),
   /** Another edition hides other things. */
-  settle(player) {
-    for (const type of types) {
-      const round = openEdition(player.world, type)?.round
-      if (round && player.data("finds")[type]?.round !== round) tell(player, type)
-    }
-  },
+  editions: { types, fresh: () => ({ found: [], isRewarded: false }), began: tell },
 
   requests: {
     "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || AUTUMN),
@@ -53,18 +48,11 @@ export default feature({
   },
 })
 
-function recordOf(player: Player, type: number) {
-  const finds = player.data("finds")
-  const round = openEdition(player.world, type)?.round ?? 0
-  if (finds[type]?.round !== round) finds[type] = { round, found: [], isRewarded: false }
-  return finds[type]!
-}
-
 function targetsOf(player: Player, type: number) {
   const { world } = player
   const edition = openEdition(world, type)
   const group = termOf(world, type)?.group_id
-  const { found } = recordOf(player, type)
+  const { found } = player.edition("finds", type)
   return (world.tables.Moonfestival_search.getDatas() ?? [])
     .filter(row => row.type === type && row.group_id === group)
     .map(row => {
@@ -80,13 +68,13 @@ function stateOf(isFound: boolean, isOpen: boolean): State {
 function find(player: Player, type: number, id: number): readonly GoodsPair[] | undefined {
   const target = targetsOf(player, type).find(other => other.id === id)
   if (target?.state !== State.Findable) return undefined
-  recordOf(player, type).found.push(id)
+  player.edition("finds", type).found.push(id)
   return target.reward
 }
 
 /** The reward for having found everything. */
 function claim(player: Player, type: number): readonly GoodsPair[] | undefined {
-  const record = recordOf(player, type)
+  const record = player.edition("finds", type)
   const targets = targetsOf(player, type)
   if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== State.Found)) return undefined
   record.isRewarded = true
@@ -101,7 +89,7 @@ function tellAll(player: Player): void {
 function tell(player: Player, act_type: number): void {
   player.send("act.act_autumn_pig_info_s2c", {
     act_type,
-    total_reward_type: Number(recordOf(player, act_type).isRewarded),
+    total_reward_type: Number(player.edition("finds", act_type).isRewarded),
     pig_info: targetsOf(player, act_type).map(({ id, state }) => ({ id, state })),
   })
 }

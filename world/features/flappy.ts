@@ -1,12 +1,11 @@
 import { TaskKind } from "../../content/tasks/kinds"
-import { openEdition } from "../activities"
-import { feature } from "../Feature"
+import { lastRound } from "../activities"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition. */
-    flappy: { round: number; best: number }
+    flappy: Editions<{ best: number }>
   }
 }
 
@@ -19,11 +18,11 @@ const MASTER = 40
 /** The flying frog of the frog festival: the client flies, the realm keeps the best score. */
 export default feature({
   name: "flappy",
-  fresh: () => ({ round: 0, best: 0 }),
+  fresh: () => ({}),
+  editions: { types: [FLAPPY], fresh: () => ({ best: 0 }) },
 
   grown: ({ world }, draw) => ({
-    round: openEdition(world, FLAPPY)?.round ?? 0,
-    best: Math.round(draw() ** 2 * MASTER),
+    [FLAPPY]: { round: lastRound(world, FLAPPY), best: Math.round(draw() ** 2 * MASTER) },
   }),
 
   scores: { [RANK]: player => recordOf(player).best },
@@ -49,8 +48,5 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  const record = player.data("flappy")
-  const round = openEdition(player.world, FLAPPY)?.round ?? 0
-  if (record.round !== round) Object.assign(record, { round, best: 0 })
-  return record
+  return player.edition("flappy", FLAPPY)
 }

@@ -1,10 +1,10 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import type { Row } from "../../src/config/Tables"
-import { editionsOf, openEdition } from "../activities"
+import { openEdition } from "../activities"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -12,8 +12,8 @@ import { Channel, publish } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** How often each offer was bought in an edition. */
-    groupBuys: { round: number; bought: Record<number, number> }
+    /** How often each offer was bought. */
+    groupBuys: Editions<{ bought: Record<number, number> }>
   }
 }
 
@@ -40,7 +40,8 @@ const [SOON, LATER] = [4, 15]
 /** Offers for groups: everybody pays their share, and has the goods when the group is full. */
 export default feature({
   name: "groupBuys",
-  fresh: () => ({ round: 0, bought: {} }),
+  fresh: () => ({}),
+  editions: { types: [PURCHASES], fresh: () => ({ bought: {} }) },
 
   due: player => Math.min(...ownGroups(player).map(({ next }) => next), Number.MAX_SAFE_INTEGER),
 
@@ -145,10 +146,7 @@ function offerOf(world: World, id: number): Offer | undefined {
 }
 
 function recordOf(player: Player) {
-  const record = player.data("groupBuys")
-  const round = editionsOf(player.world)[PURCHASES]?.round ?? 0
-  if (record.round !== round) Object.assign(record, { round, bought: {} })
-  return record
+  return player.edition("groupBuys", PURCHASES)
 }
 
 function leftOf(player: Player, { id, times }: Offer): number {

@@ -7,10 +7,7 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    lamps: Stars & {
-      /** The edition of which the client has been told. */
-      told: number
-    }
+    lamps: Stars
   }
 }
 
@@ -23,14 +20,11 @@ const game = chapterStars("lamps", LAMPS, world =>
 /** The pipe puzzles of the blossom festival. */
 export default feature({
   name: "lamps",
-  fresh: () => ({ round: 0, stars: {}, told: 0 }),
+  fresh: () => ({}),
 
   /** A client asks only as it logs in, and on the screen of the puzzles. */
+  editions: { ...game.editions, began: tell },
   onNewDay: player => player.session && openEdition(player.world, LAMPS) && tell(player),
-  settle(player) {
-    const round = openEdition(player.world, LAMPS)?.round
-    if (player.session && round && player.data("lamps").told !== round) tell(player)
-  },
 
   counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },
 
@@ -58,7 +52,6 @@ export default feature({
 })
 
 function tell(player: Player): void {
-  player.data("lamps").told = openEdition(player.world, LAMPS)?.round ?? 0
   player.send("act.act_mini_game_info_s2c", {
     act_type: LAMPS,
     act_day: dayOf(player.world, LAMPS),

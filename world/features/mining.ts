@@ -1,15 +1,15 @@
 import type { MiningChapter } from "../../build/generated/messages"
 import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { editionsOf, openEdition } from "../activities"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { addPassExperience } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition: the levels that have been opened, and the rounds that were ever cleared. */
-    mining: { round: number; levels: Record<number, MiningChapter>; cleared: number[] }
+    /** The levels that have been opened, and the rounds that were ever cleared. */
+    mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[] }>
   }
 }
 
@@ -20,7 +20,8 @@ const GIFT = 21
 /** A mine that is played on the client; the server keeps what the player has found and lost. */
 export default feature({
   name: "mining",
-  fresh: () => ({ round: 0, levels: {}, cleared: [] }),
+  fresh: () => ({}),
+  editions: { types: [MINING], fresh: () => ({ levels: {}, cleared: [] }) },
 
   console: {
     /** "shaft 3": it is the third day, the first level is done and the second one begun. */
@@ -82,19 +83,18 @@ export default feature({
 
 /** A level of the pass for each round that is new; once all are known, every round fills the pass's box. */
 function countRound(player: Player, round: number): void {
-  const { cleared } = player.data("mining")
+  const { cleared } = player.edition("mining", MINING)
   const isNew = !cleared.includes(round)
   if (isNew) cleared.push(round)
   else if (cleared.length < levels.length * rounds.length) return
   addPassExperience(player, PASS, ROUND_EXPERIENCE)
 }
 
-/** Levels open day by day; each edition begins with none. */
+/** Levels open day by day. */
 function levelsOf(player: Player): Record<number, MiningChapter> {
-  const record = player.data("mining")
   const edition = openEdition(player.world, MINING)
   if (!edition) return {}
-  if (record.round !== edition.round) Object.assign(record, { round: edition.round, levels: {}, cleared: [] })
+  const record = player.edition("mining", MINING)
   const day = Math.floor((player.world.seconds() - edition.open) / DAY) + 1
   for (const { id, open_time } of player.world.tables.Mining_level.getDatas() ?? [])
     if (day >= open_time) record.levels[id] ??= begin(player, { id, finish: 0 })

@@ -4,27 +4,27 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition } from "../activities"
 import { did } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition. */
-    monopoly: {
-      round: number
-      circle: number
-      pos: number
-      /** By cell, from the first. */
-      levels: number[]
-      event: MonopolyEvent | null
-      isDoubled: boolean
-      /** What houses have paid so far. */
-      earned: number
-      /** When the next die comes. */
-      nextDie: number
-    }
+    monopoly: Editions<Walk>
   }
+}
+
+interface Walk {
+  circle: number
+  pos: number
+  /** By cell, from the first. */
+  levels: number[]
+  event: MonopolyEvent | null
+  isDoubled: boolean
+  /** What houses have paid so far. */
+  earned: number
+  /** When the next die comes. */
+  nextDie: number
 }
 
 const MONOPOLY = 4003
@@ -65,7 +65,9 @@ const anyOf = (count: number) => Math.floor(Math.random() * count)
 /** A walk round the town by dice. All of it is decided here; the client shows it. */
 export default feature({
   name: "monopoly",
-  fresh,
+  fresh: () => ({}),
+  /** Everybody begins with a handful of dice. */
+  editions: { types: [MONOPOLY], fresh, began: player => give(player, [[DIE, FIRST_DICE]]) },
 
   deeds: [TaskKind.TownThrows, TaskKind.TownLaps],
 
@@ -131,22 +133,15 @@ export default feature({
   },
 })
 
-function fresh() {
+function fresh(): Walk {
   return {
-    ...{ round: 0, circle: 0, pos: 1, event: null, isDoubled: false, earned: 0, nextDie: 0 },
+    ...{ circle: 0, pos: 1, event: null, isDoubled: false, earned: 0, nextDie: 0 },
     levels: Array<number>(CELLS).fill(1),
   }
 }
 
-/** Each edition begins at the start, with a handful of dice. */
 function recordOf(player: Player) {
-  const record = player.data("monopoly")
-  const round = openEdition(player.world, MONOPOLY)?.round ?? 0
-  if (round && record.round !== round) {
-    Object.assign(record, fresh(), { round })
-    give(player, [[DIE, FIRST_DICE]])
-  }
-  return record
+  return player.edition("monopoly", MONOPOLY)
 }
 
 /** The police have dice of their own: nobody is held for want of one. */

@@ -1,22 +1,22 @@
 import type { ShotUnit } from "../../build/generated/messages"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition: the chapter with what is left of its raiders, and what the ones before have brought. */
-    moonShot: {
-      round: number
-      chapter: number
-      life: Record<number, number>
-      won: GoodsPair[]
-      history: { id: number; won: GoodsPair[] }[]
-      hasFetched: boolean
-    }
+    moonShot: Editions<Siege> & { hasFetched: boolean }
   }
+}
+
+/** The chapter with what is left of its raiders, and what the ones before have brought. */
+interface Siege {
+  chapter: number
+  life: Record<number, number>
+  won: GoodsPair[]
+  history: { id: number; won: GoodsPair[] }[]
 }
 
 const SLINGSHOT = 36
@@ -32,7 +32,8 @@ const daily = () => ({ hasFetched: false })
 /** The slingshot of the moon festival. The client tells whom a shot has hit; what comes of it is decided here. */
 export default feature({
   name: "moonShot",
-  fresh: () => ({ round: 0, chapter: 1, life: {}, won: [], history: [], ...daily() }),
+  fresh: daily,
+  editions: { types: [SLINGSHOT], fresh: () => ({ chapter: 1, life: {}, won: [], history: [] }) },
   daily,
 
   onEnter(player) {
@@ -73,7 +74,7 @@ export default feature({
     },
 
     "act.act_autumn_angry_bird_point_c2s"(player) {
-      const record = recordOf(player)
+      const record = player.data("moonShot")
       if (record.hasFetched || !openEdition(player.world, SLINGSHOT)) {
         refuse(player, Refusal.Invalid)
         return
@@ -91,10 +92,7 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  const record = player.data("moonShot")
-  const round = openEdition(player.world, SLINGSHOT)?.round ?? 0
-  if (round && record.round !== round) Object.assign(record, { round, chapter: 1, life: {}, won: [], history: [] })
-  return record
+  return player.edition("moonShot", SLINGSHOT)
 }
 
 /** The layouts come again and again. */
@@ -124,9 +122,9 @@ function goOn(player: Player): void {
 }
 
 function tell(player: Player): void {
-  const { chapter, hasFetched } = recordOf(player)
+  const { hasFetched } = player.data("moonShot")
   player.send("act.act_autumn_angry_bird_info_s2c", {
-    ...{ guanka_id: chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },
+    ...{ guanka_id: recordOf(player).chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },
     point_get: hasFetched ? Gift.Taken : Gift.Ready,
   })
 }

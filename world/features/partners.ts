@@ -1,9 +1,9 @@
 import type { TanabataFlower, TanabataPerson, TanabataRole } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { openEdition } from "../activities"
+import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
 import { pay, reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import { guildOf, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
@@ -13,13 +13,11 @@ import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition of the partner festival. */
-    partners: Partnership
+    partners: Editions<Partnership>
   }
 }
 
 interface Partnership {
-  round: number
   partner: number
   /** The player's share of what fills the couple's pass. */
   value: number
@@ -59,18 +57,20 @@ const OWN = "fairybattlepass"
 const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
 const RED_SYSTEM = 10600
 const PAGE = 10
-const HOUR = 3600
+const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
 const GOLDEN = 0.618034
 const fresh = (): Partnership => ({
-  ...{ round: 0, partner: 0, value: 0, isPaid: false, gifts: [], invited: [], asks: [], askedOn: 0 },
+  ...{ partner: 0, value: 0, isPaid: false, gifts: [], invited: [], asks: [], askedOn: 0 },
   ...{ sent: [], received: [], given: 0, got: 0, news: 0 },
 })
 
 /** The festival for two: they find each other, fill a pass together and give flowers. */
 export default feature({
   name: "partners",
-  fresh,
+  fresh: () => ({}),
+  /** Each finds everybody alone again. */
+  editions: { types: [FESTIVAL], fresh },
 
   scores: { [RECEIVED]: player => scoreOf(player, "got"), [GIVEN]: player => scoreOf(player, "given") },
 
@@ -254,12 +254,8 @@ function isOpen({ world }: Player): boolean {
   return !!openEdition(world, FESTIVAL)
 }
 
-/** A new edition finds everybody alone again. */
 function recordOf(player: Player): Partnership {
-  const record = player.data("partners")
-  const round = openEdition(player.world, FESTIVAL)?.round ?? record.round
-  if (record.round !== round) Object.assign(record, fresh(), { round })
-  return record
+  return player.edition("partners", FESTIVAL)
 }
 
 function partnerOf(player: Player): Player | undefined {
@@ -268,10 +264,9 @@ function partnerOf(player: Player): Player | undefined {
 
 /** The cast celebrates too, each at a pace of their own. */
 function growthOf(player: Player, perHour: number): number {
-  const open = openEdition(player.world, FESTIVAL)?.open
-  if (!(player instanceof Member) || !open) return 0
+  if (!(player instanceof Member)) return 0
   const zeal = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
-  return Math.floor(((player.world.seconds() - open) / HOUR) * perHour * zeal)
+  return Math.floor(daysRun(player.world, FESTIVAL) * HOURS * perHour * zeal)
 }
 
 function affectionOf(player: Player): number {
@@ -279,7 +274,7 @@ function affectionOf(player: Player): number {
 }
 
 function scoreOf(player: Player, what: "got" | "given"): number {
-  return isOpen(player) ? recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5) : 0
+  return recordOf(player)[what] + growthOf(player, what === "got" ? 3 : 2.5)
 }
 
 /** False where one of them has somebody already. */

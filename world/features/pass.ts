@@ -2,7 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { type Edition, editionsOf, openEdition } from "../activities"
+import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { countOf } from "../counts"
 import { amountOf, type GoodsPair, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -74,7 +74,6 @@ const rankedPasses = [6, 8, 11, 15, 30, 31]
 const GOOD_DAY = 60
 /** In days: nobody finds empty ranks on the first morning. */
 const AT_LEAST = 0.3
-const DAY = 86_400
 
 /** The tasks that each line has been told of, and of which season of a pass. */
 const told = new WeakMap<Session, Map<string, string>>()
@@ -88,10 +87,11 @@ export default feature({
   grown(member, draw) {
     return Object.fromEntries(
       rankedPasses.flatMap(pass => {
-        const edition = lastEdition(member, pass)
-        if (!edition) return []
-        const days = Math.max(AT_LEAST, (Math.min(member.world.seconds(), edition.show) - edition.open) / DAY)
-        return [[pass, { ...emptyRecord(edition.round), experience: Math.round(draw() * GOOD_DAY * days) }]]
+        const event = eventOf(member, pass)
+        if (!lastEdition(member.world, event)) return []
+        const days = Math.max(AT_LEAST, daysRun(member.world, event))
+        const experience = Math.round(draw() * GOOD_DAY * days)
+        return [[pass, { ...emptyRecord(seasonOf(member, pass)), experience }]]
       }),
     )
   },
@@ -102,7 +102,7 @@ export default feature({
       RANKS + pass,
       player => {
         const record = player.data("pass")[pass]
-        return record && record.season === lastEdition(player, pass)?.round ? record.experience : 0
+        return record?.season === seasonOf(player, pass) ? record.experience : 0
       },
     ]),
   ),
@@ -275,21 +275,21 @@ function runningPasses(player: Player): number[] {
   return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
 }
 
-function seasonOf({ world }: Player, pass: number): number {
+/** Of the permanent pass, or the last edition of its event. */
+function seasonOf(player: Player, pass: number): number {
+  const { world } = player
   if (pass === ROAD_PASS) return Math.floor((world.openDay() - 1) / SEASON_DAYS)
-  return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.round ?? 0
+  return lastRound(world, eventOf(player, pass))
 }
 
-/** The edition of a pass's event that runs, or ran last. */
-function lastEdition({ world }: Player, pass: number): Edition | undefined {
-  const edition = editionsOf(world)[world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0]
-  return edition && edition.open <= world.seconds() ? edition : undefined
+function eventOf({ world }: Player, pass: number): number {
+  return world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0
 }
 
 function endOf(player: Player, pass: number): number {
   const { world } = player
   if (pass === ROAD_PASS) return world.midnight(SEASON_DAYS - ((world.openDay() - 1) % SEASON_DAYS))
-  return openEdition(world, world.tables.Wartoken.getDataByKey(pass)?.act_type ?? 0)?.show ?? 0
+  return openEdition(world, eventOf(player, pass))?.show ?? 0
 }
 
 function recordOf(player: Player, pass: number): PassRecord {

@@ -103,8 +103,8 @@ export default feature({
   /** Another edition of an event sells its bundles anew. */
   settle(player) {
     for (const [id, { round }] of Object.entries(player.data("payment").bundles)) {
-      const row = round ? player.world.tables.Pay_mall.getDataByKey(+id) : undefined
-      if (row && round !== roundOf(player.world, row)) renewBundle(player, row.id)
+      const row = player.world.tables.Pay_mall.getDataByKey(+id)
+      if (row && round !== undefined && round !== roundOf(player.world, row)) renewBundle(player, row.id)
     }
   },
 

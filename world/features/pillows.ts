@@ -2,15 +2,15 @@ import type { Messages } from "../../build/generated/messages"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition: pillows thrown, and the rewards that are claimed. */
-    pillows: { round: number; times: number; paid: Record<Track, number[]> }
+    /** Pillows thrown, and the rewards that are claimed. */
+    pillows: Editions<{ times: number; paid: Record<Track, number[]> }>
   }
 }
 
@@ -40,7 +40,8 @@ const OTHERS_EVERY = 8
 /** The pillow fight of the pyjama party: one guest for the whole realm, who comes back stronger. */
 export default feature({
   name: "pillows",
-  fresh: () => ({ round: 0, times: 0, paid: { [Track.Own]: [], [Track.Realm]: [] } }),
+  fresh: () => ({}),
+  editions: { types: [FIGHT], fresh: () => ({ times: 0, paid: { [Track.Own]: [], [Track.Realm]: [] } }) },
 
   onEnter: player => {
     if (bossOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
@@ -127,10 +128,7 @@ function strike(world: World, guest: Guest, damage: number): void {
 }
 
 function recordOf(player: Player) {
-  const record = player.data("pillows")
-  const round = openEdition(player.world, FIGHT)?.round ?? record.round
-  if (record.round !== round) Object.assign(record, { round, times: 0, paid: { [Track.Own]: [], [Track.Realm]: [] } })
-  return record
+  return player.edition("pillows", FIGHT)
 }
 
 function reached(player: Player, track: Track): number {

@@ -1,14 +1,14 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { openEdition } from "../activities"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of one edition: best scores by level, and which of them were held. */
-    pond: { round: number; best: Record<number, number>; held: number[]; hammer: number }
+    /** Best scores by level, and which of them were held. */
+    pond: Editions<{ best: Record<number, number>; held: number[]; hammer: number }>
   }
 }
 
@@ -18,7 +18,8 @@ const SHARE = 10_000
 /** The hammer game of the frog festival: the client plays, the realm reckons what a run is worth. */
 export default feature({
   name: "pond",
-  fresh: () => ({ round: 0, best: {}, held: [], hammer: 1 }),
+  fresh: () => ({}),
+  editions: { types: [POND], fresh: () => ({ best: {}, held: [], hammer: 1 }) },
 
   counts: { [TaskKind.PondLevels]: player => recordOf(player).held.length },
 
@@ -63,10 +64,7 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  const record = player.data("pond")
-  const round = openEdition(player.world, POND)?.round ?? 0
-  if (record.round !== round) Object.assign(record, { round, best: {}, held: [], hammer: 1 })
-  return record
+  return player.edition("pond", POND)
 }
 
 function dayOf(player: Player): number {

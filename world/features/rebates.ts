@@ -2,7 +2,7 @@ import type { LuckyCatReport } from "../../build/generated/messages"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, reward, rewardsOf } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -10,12 +10,11 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     /** By activity. */
-    rebates: Record<number, Rebate>
+    rebates: Editions<Rebate>
   }
 }
 
 interface Rebate {
-  round: number
   /** Paid before it began, and what the client knows to be paid since: in hundredths. */
   before: number
   told: number
@@ -38,6 +37,10 @@ const HOUR = 3600
 export default feature({
   name: "rebates",
   fresh: () => ({}),
+  editions: {
+    types: [CAT, BOXES],
+    fresh: player => ({ before: paidInAll(player), told: 0, used: 0, opened: [] }),
+  },
 
   onEnter(player) {
     for (const type of [CAT, BOXES]) if (openEdition(player.world, type)) tell(player, type)
@@ -116,11 +119,7 @@ function tell(player: Player, act_type: number): void {
 }
 
 function rebateOf(player: Player, type: number): Rebate {
-  const rebates = player.data("rebates")
-  const round = openEdition(player.world, type)?.round ?? rebates[type]?.round ?? 0
-  if (rebates[type]?.round !== round)
-    rebates[type] = { ...{ round, told: 0, used: 0, opened: [] }, before: paidInAll(player) }
-  return rebates[type]!
+  return player.edition("rebates", type)
 }
 
 function paidInAll(player: Player): number {

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition, skipToDay } from "../activities"
 import { pay, reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -12,19 +12,19 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    reverse: {
-      /** The edition of which all else tells. */
-      round: number
-      /** By chapter, the best fight. */
-      stars: Record<number, number>
-      beasts: number[]
-      line: Loadouts
-      /** Steps of the days' rewards that are claimed or bought. */
-      steps: number[]
-      /** When the next supply is ready. */
-      supplyAt: number
-    }
+    reverse: Editions<Campaign>
   }
+}
+
+interface Campaign {
+  /** By chapter, the best fight. */
+  stars: Record<number, number>
+  beasts: number[]
+  line: Loadouts
+  /** Steps of the days' rewards that are claimed or bought. */
+  steps: number[]
+  /** When the next supply is ready. */
+  supplyAt: number
 }
 
 const WAR = 83
@@ -34,12 +34,14 @@ const MOST_STARS = 3
 /** In `get_way` of a step: it comes with a bundle. */
 const WITH_BUNDLE = 2
 
-const nothing = (round = 0) => ({ round, stars: {}, beasts: [], line: freshLoadouts(), steps: [], supplyAt: 0 })
-
 /** The war in which players lead the beasts: the client fights, the realm keeps stars, beasts and their places. */
 export default feature({
   name: "reverse",
-  fresh: () => nothing(),
+  fresh: () => ({}),
+  editions: {
+    types: [WAR],
+    fresh: () => ({ stars: {}, beasts: [], line: freshLoadouts(), steps: [], supplyAt: 0 }),
+  },
 
   counts: { [TaskKind.WarStars]: (player, chapter) => recordOf(player).stars[chapter] ?? 0 },
 
@@ -126,12 +128,8 @@ export default feature({
   },
 })
 
-/** Each edition begins with nothing. */
 function recordOf(player: Player) {
-  const record = player.data("reverse")
-  const round = openEdition(player.world, WAR)?.round
-  if (round && record.round !== round) Object.assign(record, nothing(round))
-  return record
+  return player.edition("reverse", WAR)
 }
 
 /** The day of the war; 0 while there is none. */

@@ -3,19 +3,17 @@ import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { editionsOf, openEdition, skipToDay } from "../activities"
+import { editionsOf, lastRound, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, give, pay, reward, summed } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 
 declare module "../Feature" {
   interface PlayerData {
-    sevenTrial: {
-      /** The edition of the boss that the records belong to, and the most damage done in one of its fights. */
-      round: number
-      best: number
+    /** Of the boss the most damage done in one of its fights. */
+    sevenTrial: Editions<{ best: number }> & {
       /** By week: the edition whose last prize is taken. */
       paid: Partial<Record<Week, number>>
     }
@@ -44,20 +42,30 @@ const [GAIN, LEVEL, DAMAGE, BEST] = [4, 5, 7, 8]
 /** The seven-day trial: the last prize of seven finished days, and a boss that takes its place again each fight. */
 export default feature({
   name: "sevenTrial",
-  fresh: () => ({ round: 0, best: 0, paid: {} }),
+  fresh: () => ({ paid: {} }),
+  editions: {
+    types: [BOSS],
+    fresh: () => ({ best: 0 }),
+    /** Everybody begins with the first beast. */
+    began(player) {
+      Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
+      tellTrial(player, ChapterType.Seven)
+    },
+  },
 
   grown: (member, draw) => ({
-    round: openEdition(member.world, BOSS)?.round ?? 0,
-    best: Math.round(12 * (0.7 + 0.5 * draw()) * member.power ** 1.2),
+    [BOSS]: {
+      round: lastRound(member.world, BOSS),
+      best: Math.round(12 * (0.7 + 0.5 * draw()) * member.power ** 1.2),
+    },
     paid: {},
   }),
 
-  scores: { [RANKS]: player => (openEdition(player.world, BOSS) ? recordOf(player).best : 0) },
+  scores: { [RANKS]: player => recordOf(player).best },
 
   onEnter(player) {
     for (const week of weeks) tell(player, week)
   },
-  settle: recordOf,
 
   console: {
     /** "trial 4": the trial began three days ago. "trial 4 56" is about everybody's first days. */
@@ -95,16 +103,8 @@ function isFinished(player: Player, week: Week): boolean {
   })
 }
 
-/** Each edition begins with the first beast. */
 function recordOf(player: Player) {
-  const record = player.data("sevenTrial")
-  const round = openEdition(player.world, BOSS)?.round ?? 0
-  if (round && record.round !== round) {
-    Object.assign(record, { round, best: 0 })
-    Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
-    tellTrial(player, ChapterType.Seven)
-  }
-  return record
+  return player.edition("sevenTrial", BOSS)
 }
 
 /** What a fight has come to, where at least one of the beast's lives is gone. The next one is against the next beast. */

@@ -1,13 +1,13 @@
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
     /** By activity: the days on which the player came, the last of them, and the rows that were claimed. */
-    signIn: Record<number, { round: number; days: number; last: number; claimed: number[] }>
+    signIn: Editions<{ days: number; last: number; claimed: number[] }>
   }
 }
 
@@ -17,6 +17,7 @@ const types = [119]
 export default feature({
   name: "signIn",
   fresh: () => ({}),
+  editions: { types, fresh: () => ({ days: 0, last: 0, claimed: [] }) },
 
   onEnter(player) {
     for (const type of types) if (openEdition(player.world, type) && !count(player, type)) tell(player, type)
@@ -32,7 +33,7 @@ export default feature({
 
     "act.act_login_reward_c2s"(player, { act_type, day }) {
       const { world } = player
-      const record = recordOf(player, act_type)
+      const record = player.edition("signIn", act_type)
       const row = world.tables.Act_login.getDataByKey(day)
       const isIts = row?.act_type === act_type && row.group_id === termOf(world, act_type)?.group_id
       if (!openEdition(world, act_type) || !isIts || row.day > record.days || record.claimed.includes(day)) {
@@ -46,16 +47,9 @@ export default feature({
   },
 })
 
-function recordOf(player: Player, type: number) {
-  const signs = player.data("signIn")
-  const round = openEdition(player.world, type)?.round ?? signs[type]?.round ?? 0
-  if (signs[type]?.round !== round) signs[type] = { round, days: 0, last: 0, claimed: [] }
-  return signs[type]!
-}
-
 /** Counts today, once. */
 function count(player: Player, type: number): boolean {
-  const record = recordOf(player, type)
+  const record = player.edition("signIn", type)
   const today = player.world.day()
   if (record.last === today) return false
   record.last = today
@@ -65,6 +59,6 @@ function count(player: Player, type: number): boolean {
 }
 
 function tell(player: Player, act_type: number): void {
-  const { days, claimed } = recordOf(player, act_type)
+  const { days, claimed } = player.edition("signIn", act_type)
   player.send("act.act_login_info_s2c", { act_type, day: days, get_day: claimed })
 }

@@ -15,7 +15,8 @@ const game = chapterStars("slingshot", SLINGSHOT, world => world.tables.Seven_tr
 /** The slingshot of the seven-day trial: the client plays, the realm keeps the stars. */
 export default feature({
   name: "slingshot",
-  fresh: () => ({ round: 0, stars: {} }),
+  fresh: () => ({}),
+  editions: game.editions,
 
   console: {
     /** "slingshot 4": it is the fourth day, and the chapters of the first two are won. */

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { ActivityState, dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
-import { feature } from "../Feature"
+import { type Editions, feature } from "../Feature"
 import { changeLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -22,11 +22,11 @@ import {
   stageOf,
   strategistOf,
 } from "../strategy/strategist"
-import { bestOf, passLevel } from "../trials"
+import { bestOf, passLevel, tellTrial, trialOf } from "../trials"
 
 declare module "../Feature" {
   interface PlayerData {
-    strategy: Strategist
+    strategy: Editions<Strategist>
   }
 }
 
@@ -49,7 +49,20 @@ const told = new WeakMap<Session, number>()
 /** A second hero for a week: lent skills, pets and pieces, callings of its own, and chapters that only it can win. */
 export default feature({
   name: "strategy",
-  fresh: () => newStrategist(),
+  fresh: () => ({}),
+  editions: {
+    types: [EVENT],
+    fresh: newStrategist,
+    /** Also the map of its chapters is new, and what was gathered has gone with the last hero. */
+    began(player) {
+      pay(player, [
+        [IDEA, amountOf(player, IDEA)],
+        [LAUREL, amountOf(player, LAUREL)],
+      ])
+      Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
+      tellTrial(player, PLANS)
+    },
+  },
 
   onEnter(player) {
     told.set(player.session!, bestOf(player, PLANS))
@@ -82,7 +95,6 @@ export default feature({
     /** "plans 3": it is the third day of the event; all chapters before that day's are won, and there are ideas. */
     plans(player, [day = "1"]) {
       skipToDay(player.world, EVENT, Number(day))
-      strategistOf(player)
       const won = (player.world.tables.Strategy_activity_chapter.getDatas() ?? []).filter(
         ({ level }) => level < Number(day),
       )

@@ -3,7 +3,7 @@ import { growth } from "../../content/curve"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { dayOf, openEdition } from "../activities"
+import { dayOf } from "../activities"
 import { figureOf } from "../character"
 import { gainOfPieces } from "../features/equip"
 import { gainOfTransfers, learnJob } from "../features/jobs"
@@ -12,12 +12,10 @@ import { freshLoadouts, type Loadouts, layoutOf } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { addUp } from "../strength"
-import { bestOf, tellTrial, trialOf } from "../trials"
+import { bestOf } from "../trials"
 
 /** The character that a player builds from nothing in the week of the event. */
 export interface Strategist {
-  /** The edition to which it belongs. */
-  round: number
   job: number
   /** What was bought of each kind; the first ones are everybody's. */
   skills: number[]
@@ -36,8 +34,7 @@ const PLANS = ChapterType.StrategyActivity
 const [LOCKED, WEAPON] = [-1, 1]
 const ATTACK_SPEED = 1003
 
-export const newStrategist = (round = 0): Strategist => ({
-  round,
+export const newStrategist = (): Strategist => ({
   job: ConfigGlobal.initial_job,
   skills: [],
   pets: [],
@@ -48,28 +45,18 @@ export const newStrategist = (round = 0): Strategist => ({
   supplyAt: 0,
 })
 
-/** Each edition begins with nothing, also on the map of its chapters. */
 export function strategistOf(player: Player): Strategist {
-  const record = player.data("strategy")
-  const round = openEdition(player.world, EVENT)?.round
-  if (round && record.round !== round) {
-    Object.assign(record, newStrategist(round))
-    Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
-    tellTrial(player, PLANS)
-  }
-  return record
+  return player.edition("strategy", EVENT)
 }
 
 /** Only the next chapter can be fought, from its day on. */
 export function isPlanOpen(player: Player, level: number): boolean {
-  strategistOf(player)
   const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
   return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, EVENT)
 }
 
 /** What it is by the chapters that are won. */
 export function stageOf(player: Player): Row<"Strategy_activity_level"> {
-  strategistOf(player)
   const rows = player.world.tables.Strategy_activity_level.getDatas()!
   return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, PLANS)) ?? rows[0]!
 }

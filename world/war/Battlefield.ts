@@ -6,6 +6,7 @@ import { headOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
+import { WAR } from "./realms"
 import { decideWarFight, type WarFight } from "./warFight"
 
 export enum Kind {
@@ -236,7 +237,7 @@ export class Battlefield {
     const role = {
       serv_id: player.saved.server_id,
       name: player.saved.name,
-      job: player.data("crossWar").job,
+      job: player.edition("crossWar", WAR).job,
       power: player.power,
       head: headOf(player),
       revive_time: state === State.Dead ? until : 0,

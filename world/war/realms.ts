@@ -16,7 +16,7 @@ export function realmsOf(world: World): WarServer[] {
   const realms = gameServers.map(({ id, name }) => {
     const serv_id = Number(id)
     const heroes = world.people.all.filter(({ saved }) => saved.server_id === serv_id)
-    const best = heroes.map(who => who.data("crossWar").score).sort((a, b) => b - a)
+    const best = heroes.map(who => who.edition("crossWar", WAR).score).sort((a, b) => b - a)
     const won = best.slice(0, COUNTED).reduce((sum, score) => sum + score, 0)
     const holy_num = holy[serv_id] ?? 1
     return { serv_id, rank: 0, point: won + holy_num * HELD, holy_num, guild_flag: flagFor(name) }

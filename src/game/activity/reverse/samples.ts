@@ -19,5 +19,5 @@ export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, 83)) startNow(world, 83, 7)
   world.command(player, "beasts 3")
-  player.data("reverse").line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
+  player.edition("reverse", 83).line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
 }

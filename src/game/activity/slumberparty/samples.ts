@@ -1,4 +1,4 @@
-import { openEdition, startNow } from "../../../../world/activities"
+import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -11,8 +11,7 @@ export const samples = {
 export function prepare(player: Player): void {
   startNow(player.world, 2004, 11)
   Object.assign(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
-  Object.assign(player.data("pillows"), {
-    round: openEdition(player.world, 18)?.round,
+  Object.assign(player.edition("pillows", 18), {
     times: 23,
     paid: { 1: [5], 2: [] },
   })

@@ -35,6 +35,6 @@ export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, 40)) startNow(world, 40, 7)
   world.command(player, "plans 3")
-  player.data("strategy").skillLine.layouts[1] = { 2: 1001, 3: 1004 }
-  player.data("strategy").petLine.layouts[1] = { 1: 2101 }
+  player.edition("strategy", 40).skillLine.layouts[1] = { 2: 1001, 3: 1004 }
+  player.edition("strategy", 40).petLine.layouts[1] = { 1: 2101 }
 }

@@ -1,0 +1,77 @@
+import { afterEach, expect, it } from "vitest"
+import { races } from "../content/rankingRush/races"
+import { startNow } from "../world/activities"
+import { MailKind } from "../world/features/mail"
+import { addPassExperience } from "../world/features/pass"
+import type { Player } from "../world/Player"
+import { Play } from "./harness/Play"
+
+const DAY = 86_400_000
+
+let play: Play
+afterEach(() => play?.stop())
+
+/** Time passes while the world stands still. */
+const sleep = (days: number) => {
+  play.time.now += days * DAY
+  play.world.tick()
+}
+
+/** What makes somebody the first, by ranked activity. */
+const deeds: Readonly<Record<number, (hero: Player) => void>> = {
+  ...Object.fromEntries(
+    races.map(({ type }) => [type, (hero: Player) => Object.assign(hero.edition("races", type), { before: -1e7 })]),
+  ),
+  ...Object.fromEntries(
+    Object.entries({ 34: 6, 45: 8, 49: 11, 5005: 15, 114: 30, 122: 31 }).map(([type, pass]) => [
+      type,
+      (hero: Player) => void addPassExperience(hero, pass, 1e6),
+    ]),
+  ),
+  25: hero => Object.assign(hero.edition("partners", 21), { got: 1e6 }),
+  26: hero => Object.assign(hero.edition("partners", 21), { given: 1e6 }),
+  72: hero => Object.assign(hero.edition("sevenTrial", 72), { best: 1e30 }),
+}
+
+it("writes one letter to the first of every ranked event, each time it takes place", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  world.enter(hero)
+  world.command(hero, "guild Alone")
+  const letters = () =>
+    hero
+      .data("mail")
+      .mails.splice(0)
+      .filter(({ cfg_id, content }) => cfg_id === MailKind.EventRank && content?.arg_list[0]?.v === 1)
+  const ranked = [...new Set(world.tables.Activity_rank_reward.getDatas()!.map(({ type }) => type))]
+  for (const edition of [1, 2])
+    for (const type of ranked) {
+      startNow(world, type, 2)
+      sleep(1)
+      deeds[type]!(hero)
+      letters()
+      // Long enough for the next one to have begun, where they follow the calendar.
+      sleep(edition === 1 ? 2 : 40)
+      expect([type, edition, letters().length]).toEqual([type, edition, 1])
+      sleep(1)
+      expect([type, edition, letters().length]).toEqual([type, edition, 0])
+    }
+})
+
+it("keeps what an event has brought until the next one opens, also from older files", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [type, days] = [118, 3]
+  startNow(world, type, days)
+  const hero = world.addHero("anna")
+  hero.saved.data.flappy = { round: 1, best: 7 } as never
+  const best = () => hero.edition("flappy", type).best
+  expect(best()).toBe(7)
+  sleep(days)
+  expect(best()).toBe(7)
+  startNow(world, type, days, 1)
+  expect(best()).toBe(7)
+  sleep(1)
+  expect(best()).toBe(0)
+})
