@@ -1,6 +1,7 @@
 /** What every screen is built on: views, lists, models, sounds and the texts that know the player's language. */
 import "../core/globals"
 import { AudioMgr } from "./audio/AudioMgr"
+import "./list/CellRow"
 import "./pool/poolInit"
 import "./red/RedPointMgr"
 import { LabelUpdate } from "./text/LabelUpdate"

@@ -58,21 +58,35 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
 }
 
 interface RewardRowProps {
+  /** How many it has room for in full size. */
   count: number
   size?: number
   gap?: Gap
   width?: number
   justify?: "start" | "center" | "end"
+  /** Too many shrink; usually they scroll. */
+  shrinks?: boolean
+  /** What it is made of, when that isn't a plain `GoodsSlot`. */
+  children?: Element
 }
 
-/** What there is to win, `item0` and on, as `ItemSlots` fills it. */
-export function RewardRow({ count, size = 88, gap = 16, width, justify }: RewardRowProps): Element {
+/** What there is to win, `item0` and on, as `ItemSlots` fills it: as many as come. */
+export function RewardRow({
+  count,
+  size = 88,
+  gap = 16,
+  width = count * (size + gap) - gap,
+  justify = "center",
+  shrinks,
+  children = <GoodsSlot size={size} />,
+}: RewardRowProps): Element {
+  const row: PrefabComponent = { type: "CellRow", gap, justify, shrinks }
   return (
-    <Row name="rewards" live gap={gap} justify={justify} width={width ?? count * (size + gap) - gap} height={size}>
-      {Array.from({ length: count }, (_, i) => (
-        <GoodsSlot name={`item${i}`} size={size} />
-      ))}
-    </Row>
+    <Node name="rewards" width={width} height={size} components={[row]}>
+      <Row gap={gap} justify={justify} width={width} height={size}>
+        {Array.from({ length: count }, (_, i) => ({ ...children, props: { ...children.props, name: `item${i}` } }))}
+      </Row>
+    </Node>
   )
 }
 
@@ -182,3 +196,21 @@ export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: b
 }
 
 const mark = { width: 64, height: 64, right: 48, top: 24 }
+
+/** A task with all that it brings: the same as a `TaskRow`, but for `rewards` in place of `itemGrid`. */
+export function RichTaskRow({ height = 132, bar = true }: { height?: number; bar?: boolean }): Element {
+  const size = height - 56
+  const place = { right: 16, top: bar ? 48 : (height - 8) / 2 - 28 }
+  const sign = { width: 56, height: 56, right: 54, top: place.top }
+  return (
+    <Sheet name="itemTask" height={height}>
+      <Label name="txtDesc" bold align="left" left={20} right={164} top={8} height={30} />
+      <RewardRow count={5} size={size} gap={8} width={456} justify="start" left={16} top={40} />
+      {bar && <Bar height={28} width={132} label="schedule" look="go" right={16} top={12} />}
+      <Button name="btnGet" text="Claim" small width={132} {...place} active={false} />
+      <Button name="btnGo" text="Go" look="sky" small width={132} {...place} active={false} />
+      <Sprite name="imgReceived" {...sign} picture="kit/token-56/go/tick" active={false} />
+      <Sprite name="imgUndone" {...sign} picture="kit/token-56/disabled/hourglass" />
+    </Sheet>
+  )
+}

@@ -35,7 +35,7 @@ class ChapterRow extends ListItem<ShotChapter> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 3)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
   }
 
   override onRender({ id, reward_list }: ShotChapter): void {

@@ -47,8 +47,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#slips = this.addUIList(this.need("slips", ScrollView), Slip)
-    this.#prize = new ItemSlots(this, this.need("prizes/right/rewards"), 1)
-    this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"), 3)
+    this.#prize = new ItemSlots(this, this.need("prizes/right/rewards"))
+    this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"))
     for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))
     this.onClick("btnAnswer", () => this.#confirm())
     this.onClick("btnHelp", () =>

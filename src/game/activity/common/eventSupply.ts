@@ -31,7 +31,7 @@ export function eventSupply({ contents, readyAt, claim, red, told, ask, rules }:
     override onInit(): void {
       this.closesOn("imgMask", "btnClose")
       const places = this.need("rewards")
-      this.#goods = new ItemSlots(this, places, places.children.length)
+      this.#goods = new ItemSlots(this, places)
       if (rules)
         this.onClick("btnHelp", () =>
           ISN("MessageView").showBoxTip({ tip: GetLanguage(rules), btnCnt: 1, horizontalAlign: "left" }),

@@ -82,11 +82,10 @@ function untilTomorrow(): string {
 
 /** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
 export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
-  #reward!: ItemGrid
+  #reward?: ItemGrid
   readonly #secondTap = new SecondTap()
 
   override onInit(): void {
-    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
     this.onClick("btnGet", () => {
       if ("task_id" in this.data) this.claim(this.data)
     })
@@ -112,20 +111,25 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
     this.need("imgReceived").active = state === ActivityTaskState.HadGet
     this.need("imgUndone").active = state === ActivityTaskState.Normal
     if (isLead) {
-      this.#reward.SetItemId(...line.goods)
+      this.showGoods([line.goods])
       this.need("txtDesc", Label).text = line.text()
       return
     }
     const row = configActivity_task.getDataByKey(line.task_id)
-    const [gtid = 0, count = 0] = row?.reward[0] ?? []
     const unit = row?.condition[0] === RECHARGE ? 100 : 1
     const skipped = row?.difference ?? 0
     const goal = (row?.condition[2] ?? unit) / unit - skipped
     const done = Math.max(Math.min(line.count / unit - skipped, goal), 0)
-    if (gtid) this.#reward.SetItemId(gtid, count * this.times)
+    this.showGoods(row?.reward ?? [])
     this.need("txtDesc", Label).text = row?.desc ?? ""
     this.need("ProgressBar", ProgressBar).progress = shareOf(done, goal)
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
+  }
+
+  /** The first of what it brings stands for all. */
+  protected showGoods([[gtid = 0, count = 0] = []]: readonly (readonly number[])[]): void {
+    this.#reward ??= new ItemGrid(this.view, this.need("itemGrid"))
+    if (gtid) this.#reward.SetItemId(gtid, count * this.times)
   }
 
   claim({ task_id, group_id }: ActivityTaskInfo): void {

@@ -17,7 +17,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose")
-    this.#rewards = new ItemSlots(this, this.need("prize/rewards"), 3)
+    this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => whileOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))

@@ -8,7 +8,7 @@ export class HammerTask extends ListItem<ActivityTaskInfo> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 3)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnGet", () =>
       ISN("ActivityControl").send_24_15(ActivityType.FrogGame, this.data.task_id, this.data.group_id),
     )

@@ -13,7 +13,6 @@ import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../
 
 const PAGE_OF = 200082
 const [STAGE_DONE, CLAIM_ALL] = [899000022, 899000023]
-const SLOTS = 4
 
 /** The tasks of a race, a stage on each page; it turns to the first on which there is something left to do. */
 export class RaceTasks {
@@ -29,7 +28,7 @@ export class RaceTasks {
     readonly view: BaseView,
     readonly node: Node,
   ) {
-    this.#prize = new ItemSlots(view, need(node, "stage/prize/rewards"), SLOTS)
+    this.#prize = new ItemSlots(view, need(node, "stage/prize/rewards"))
     this.#list = view.addUIList(need(node, "scroll", ScrollView), StageTask)
     tasksOn.set(this.#list as UIList, this)
     view.onClick(need(node, "stage/btnLeft"), () => this.#turn(this.#page - 1))
@@ -104,6 +103,13 @@ export class RaceTasks {
 const tasksOn = new WeakMap<UIList, RaceTasks>()
 
 class StageTask extends TaskLine {
+  #rewards?: ItemSlots
+
+  protected override showGoods(goods: readonly (readonly number[])[]): void {
+    this.#rewards ??= new ItemSlots(this.view, this.need("rewards"))
+    this.#rewards.show(goods)
+  }
+
   override claim({ task_id }: ActivityTaskInfo): void {
     tasksOn.get(this.list)!.claim(task_id)
   }

@@ -1,4 +1,16 @@
-import { Badge, Button, Label, List, Node, RewardRow, Sheet, Sprite, TaskRow, TitleBadge, Well } from "../../../ui/kit"
+import {
+  Badge,
+  Button,
+  Label,
+  List,
+  Node,
+  RewardRow,
+  RichTaskRow,
+  Sheet,
+  Sprite,
+  TitleBadge,
+  Well,
+} from "../../../ui/kit"
 import { PackList } from "../../shared/packs/parts"
 import { RaceBoard } from "./RaceBoard"
 
@@ -28,7 +40,7 @@ export default (
         <Label name="txtNote" size="small" color="warm" width={600} bottom={14} />
       </Sheet>
       <Well width={652} height={664} bottom={0}>
-        <List name="scroll" row={<TaskRow />} />
+        <List name="scroll" row={<RichTaskRow />} />
       </Well>
     </Node>
     <Node name="packs" width={652} height={414} top={642} active={false}>

@@ -8,7 +8,7 @@ export class ActivityPayRebateTipsView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#rewards = new ItemSlots(this, this.need("rewards"), 4)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
   }
 
   override onAfterOpen(): void {

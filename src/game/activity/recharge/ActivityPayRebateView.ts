@@ -21,7 +21,7 @@ export class ActivityPayRebateView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#rewards = new ItemSlots(this, this.need("next/rewards"), 4)
+    this.#rewards = new ItemSlots(this, this.need("next/rewards"))
     this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxCell)
     this.onClick("free", () => {
       if (ISN("ActivityRechargeDataCache").hasFreeBox) ISN("PayControl").send_19_2(FREE_BOX)

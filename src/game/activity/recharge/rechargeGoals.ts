@@ -76,7 +76,7 @@ class GoalRow extends ListItem<ActivityTaskInfo, BaseView & { type: ActivityType
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 4)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnGet", () =>
       ISN("ActivityControl").send_24_15(this.view.type, this.data.task_id, this.data.group_id),
     )

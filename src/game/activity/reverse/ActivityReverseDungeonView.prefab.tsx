@@ -8,9 +8,9 @@ import {
   Node,
   Page,
   plainOf,
+  RichTaskRow,
   Sheet,
   Sprite,
-  TaskRow,
   Title,
 } from "../../../ui/kit"
 import { wild } from "./parts"
@@ -59,7 +59,7 @@ export default (
       ))}
       <Sheet look="paper" radius={32} width={704} height={436} top={408} gap={12} pad={[16, 16]}>
         {[0, 1, 2].map(i => (
-          <TaskRow name={`task${i}`} bar={false} />
+          <RichTaskRow name={`task${i}`} height={120} bar={false} />
         ))}
       </Sheet>
       <Button name="btnLine" text="Choose your beasts" look="gold" width={400} height={88} top={868} />

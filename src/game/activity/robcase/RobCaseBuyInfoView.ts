@@ -11,7 +11,6 @@ import { askToPay, showGroup } from "./groups"
 import { GroupBuyWay, priceOf, RobCaseEventDefine } from "./RobCaseDefine"
 
 const [TOGETHER, JOIN_FOR] = [201185, 201187]
-const SLOTS = 4
 
 /** The groups that wait for somebody to buy an offer with them. */
 export class RobCaseBuyInfoView extends BaseView {
@@ -21,7 +20,7 @@ export class RobCaseBuyInfoView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#goods = new ItemSlots(this, this.need("offer/rewards"), SLOTS)
+    this.#goods = new ItemSlots(this, this.need("offer/rewards"))
     this.#list = this.addUIList(this.need("scroll", ScrollView), GroupRow)
   }
 

@@ -20,7 +20,6 @@ import { priceOf, RobCaseEventDefine } from "./RobCaseDefine"
 
 const [OFFER, TOGETHER, LEAVE, SOLD_OUT, OVER] = [201183, 201185, 201182, 200039, 200026]
 const [DIAMOND, VOUCHER] = [2, 999]
-const SLOTS = 4
 
 /** Offers that are sold to groups only. */
 export class RobCaseBuyView extends BaseView {
@@ -68,7 +67,7 @@ class OfferRow extends ListItem<GroupBuyBundle> {
   #goods!: ItemSlots
 
   override onInit(): void {
-    this.#goods = new ItemSlots(this.view, this.need("rewards"), SLOTS)
+    this.#goods = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnBuy", () => {
       if (this.data.remain_cnt) uiMgr.openView("RobCaseBuyTipsView", this.data.cfg_id)
       else tip(SOLD_OUT)

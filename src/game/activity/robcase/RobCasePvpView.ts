@@ -13,7 +13,6 @@ import { FILM, RobCaseEventDefine } from "./RobCaseDefine"
 
 const [LOST, OVER, ASK_FOR_FILM] = [200500, 200026, 201237]
 const [STILL_SOME, NO_MORE] = [204856, 204857]
-const SLOTS = 3
 /** Thieves stand twice as large as heroes on a podium. */
 const SCALE = 4.4
 const BUBBLE_SECONDS = 2
@@ -30,7 +29,7 @@ export class RobCasePvpView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose")
-    this.#prize = new ItemSlots(this, this.need("thief/prize/rewards"), SLOTS)
+    this.#prize = new ItemSlots(this, this.need("thief/prize/rewards"))
     this.onClick("btnAttr", () => uiMgr.openView("RobCasePvpAttrView"))
     this.onClick("thief/btnBattle", () => {
       if (!ISN("RobCaseControl").send_24_68()) return

@@ -33,7 +33,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), PuzzleItem)
-    this.#rewards = new ItemSlots(this, this.need("prize/rewards"), 3)
+    this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => whileOpen(GAME, () => this.#control.send_24_121()))
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.onClick("prize/state/btnGet", () => {

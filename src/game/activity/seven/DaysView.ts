@@ -24,8 +24,6 @@ import { hasFreePack } from "./ActivitySevenDataCache"
 import { openingDay } from "./openingDay"
 import { ActivitySevenEventDefine, type Week } from "./SevenDefine"
 
-const GOODS = 4
-
 /** What is shown of a day. */
 export enum Page {
   Tasks = 0,
@@ -141,7 +139,7 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
   readonly #secondTap = new SecondTap()
 
   override onInit(): void {
-    this.#goods = new ItemSlots(this.view, this.need("rewards"), GOODS)
+    this.#goods = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnGet", () => {
       const { task_id, group_id } = this.data
       if (this.view.day) ISN("ActivityControl").send_24_15(this.view.day, task_id, group_id)

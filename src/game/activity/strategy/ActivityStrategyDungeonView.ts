@@ -18,7 +18,7 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
 
   override onInit(): void {
     const row = this.need("plan/rewards")
-    this.#rewards = new ItemSlots(this.view, row, row.children.length)
+    this.#rewards = new ItemSlots(this.view, row)
     this.onClick("plan/btnGo", () => this.data && this.view.fight(this.data.id))
     // The lock takes the taps that would hit the button below it.
     this.onClick("plan/lock", () => {})

@@ -12,7 +12,7 @@ export class ActivityStrategyRewardView extends BaseView {
 
   override onInit(): void {
     const row = this.need("rewards")
-    this.#rewards = new ItemSlots(this, row, row.children.length)
+    this.#rewards = new ItemSlots(this, row)
     this.closesOn("btnOk", "imgMask")
   }
 

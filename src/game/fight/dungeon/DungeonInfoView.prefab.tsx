@@ -6,6 +6,7 @@ import {
   Label,
   Node,
   Page,
+  RewardRow,
   Row,
   Sheet,
   Sprite,
@@ -39,13 +40,11 @@ export default (
       </Row>
       <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
         <Label text="What it holds" size="small" color="soft" width={600} top={8} />
-        <Row name="slots" width={WIDE - 20} height={104} bottom={36} gap={16} live>
-          {[0, 1, 2, 3, 4].map(i => (
-            <GoodsSlot name={`item${i}`} size={104}>
-              <Label name="txtChance" size="small" bold color="soft" width={104} bottom={-26} />
-            </GoodsSlot>
-          ))}
-        </Row>
+        <RewardRow name="slots" count={5} size={104} width={WIDE - 20} bottom={36}>
+          <GoodsSlot size={104}>
+            <Label name="txtChance" size="small" bold color="soft" width={104} bottom={-26} />
+          </GoodsSlot>
+        </RewardRow>
       </Well>
       <Row name="buttons" width={WIDE} height={88} bottom={100} gap={24} live>
         <Button name="btnSweep" text="Sweep" look="sky" width={250} height={84} />

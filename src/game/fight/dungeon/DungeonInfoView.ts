@@ -14,8 +14,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
 
-const SLOTS = 5
-
 /** One dungeon, level by level: who waits there, what it holds, and the way in. */
 export class DungeonInfoView extends BaseView {
   declare openArgs: [type: ChapterType]
@@ -25,7 +23,7 @@ export class DungeonInfoView extends BaseView {
   #level = 1
 
   override onInit(): void {
-    this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"), SLOTS)
+    this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"))
     this.#key = new ItemGrid(this, this.need("panel/keys/item"))
     this.closesOn("btnClose")
     this.onClick("stage/btnLeft", () => this.#turn(-1))
@@ -80,8 +78,8 @@ export class DungeonInfoView extends BaseView {
 
   #showPrizes(): void {
     const prizes = prizesOf(this.#type, this.#level)
-    this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
-    for (const [i, { node }] of this.#prizes.slots.entries()) {
+    const slots = this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
+    for (const [i, { node }] of slots.entries()) {
       const chance = prizes[i]?.chance
       need(node, "txtChance", Label).text = chance === undefined ? "" : `${chance}%`
     }

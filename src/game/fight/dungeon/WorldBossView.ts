@@ -19,7 +19,6 @@ import { rowsOf } from "./dungeonEntries"
 
 const RANKING = 1020
 const GOALS = [0, 1, 2, 3, 4]
-const SLOTS = 4
 
 /** The boss that the whole server fights, a little every day. */
 export class WorldBossView extends BaseView {
@@ -29,7 +28,7 @@ export class WorldBossView extends BaseView {
 
   override onInit(): void {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
-    this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"), SLOTS)
+    this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"))
     this.closesOn("btnClose")
     this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())

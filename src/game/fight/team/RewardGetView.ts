@@ -10,7 +10,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FULL_TEAM } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
-const SLOTS = 5
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const [HELD, HELPED, WON] = [200623, 200624, 200625]
 const [ASKED, ASKED_BEFORE] = [200302, 200305]
@@ -34,7 +33,7 @@ export class RewardGetView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.#goods = new ItemSlots(this, this.need("root/Node/rewards"), SLOTS)
+    this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
     for (let place = 0; place < FULL_TEAM; place++) {
       const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`))
       this.#slots.push(slot)

@@ -18,7 +18,7 @@ export class ByteDanceView extends BaseView {
   #isCanGet = false
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this, this.need("rewards"), 2)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.need("buttons/btnClaim/Label", Label).text = GetLanguage(CLAIM)
     this.closesOn("btnClose", "imgMask")
     this.onClick("buttons/btnClaim", () => this.#isCanGet && this.getAward())

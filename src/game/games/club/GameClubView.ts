@@ -52,7 +52,7 @@ export class GameClubView extends BaseView {
       if (i) this.addRedPoint(`GameClub_Redpoint${i + 1}`, tab, { x: 60, y: 26 })
     }
     const claim = (type: ClubReward, id: number) => ISN("GameClubControl").reqGameClubGetRewardInfo(type, id)
-    this.#first = new ItemSlots(this, this.need("pages/join/rewards"), 2)
+    this.#first = new ItemSlots(this, this.need("pages/join/rewards"))
     this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
     this.#days = (configForum_checkin.getDatas() ?? []).map(({ id }) => {
       const slot = new ItemGrid(this, this.need(`pages/checkIn/${id}/item`), () => claim(ClubReward.CheckIn, id))
@@ -158,7 +158,7 @@ class ClubTaskRow extends ListItem<Row<"Forum_task">, GameClubView> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 2)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnGet", () => ISN("GameClubControl").reqGameClubGetRewardInfo(ClubReward.Task, this.data.id))
   }
 

@@ -15,7 +15,6 @@ import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
 /** Rewards are told a minute and every ten minutes; players think in hours. */
 const MINUTES = 60
 const TEN_MINUTES = 6
-const SLOTS = 4
 const RATES = 2
 
 /** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
@@ -25,7 +24,7 @@ export class IdleRewardView extends BaseView {
   #slots!: ItemSlots
 
   override onInit(): void {
-    this.#slots = new ItemSlots(this, this.need("bag/rewards"), SLOTS)
+    this.#slots = new ItemSlots(this, this.need("bag/rewards"))
     this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
     this.onClick("buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
     this.closesOn("btnClose", "imgMask")

@@ -2,6 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
+import { CellRow } from "../../../ui/list/CellRow"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -45,9 +46,7 @@ class Cell {
     })
   }
 
-  show([gtid, count]: readonly number[] | [], { state, isLocked }: RungTrack): void {
-    this.node.active = !!gtid
-    if (!gtid) return
+  show([gtid = 0, count]: readonly number[], { state, isLocked }: RungTrack): void {
     this.#item.SetItemId(gtid, count)
     this.isClaimable = state === RungState.Claimable && !isLocked
     need(this.node, "canGet").active = this.isClaimable
@@ -58,28 +57,28 @@ class Cell {
 /** A level with the cells of its tracks. */
 class RungRow extends ListItem<Rung> {
   ladder!: Ladder
-  #tracks: { node: Node; cells: Cell[] }[] = []
+  #tracks: { node: Node; row: CellRow; cells: Cell[] }[] = []
 
   override onInit(): void {
     this.ladder = ladders.get(this.list)!
-    const nodes = this.need("tracks").children
-    this.#tracks = nodes.map((node, track) => {
-      const claim = () => this.ladder.taps.claim(this.index, track)
-      const cells = need(node, "cells").children.map(cell => new Cell(this.view, cell, claim))
+    this.#tracks = this.need("tracks").children.map((node, track) => {
       const lock = node.find("lock")
       if (lock) this.onClick(lock, () => this.ladder.taps.buy(track))
-      return { node, cells }
+      return { node, row: need(node, "cells", CellRow), cells: [] }
     })
   }
 
   override onRender({ mark, line, tracks }: Rung): void {
     this.need("mark/txtMark", Label).text = String(mark)
     this.need("line", ProgressBar).progress = line
-    for (const [i, { node, cells }] of this.#tracks.entries()) {
+    for (const [i, { node, row, cells }] of this.#tracks.entries()) {
       const track = tracks[i]
       node.active = !!track
       if (!track) continue
-      for (const [place, cell] of cells.entries()) cell.show(track.goods[place] ?? [], track)
+      for (const [place, cell] of row.show(track.goods.map(([gtid]) => gtid)).entries()) {
+        cells[place] ??= new Cell(this.view, cell, () => this.ladder.taps.claim(this.index, i))
+        cells[place].show(track.goods[place]!, track)
+      }
       const lock = node.find("lock")
       if (lock) lock.active = !!track.isLocked
     }

@@ -9,6 +9,7 @@ import {
   Node,
   Popup,
   plainOf,
+  RewardRow,
   Row,
   Sheet,
   Sprite,
@@ -126,16 +127,14 @@ function Track({ name, cells, isPaid }: { name: string; cells: number; isPaid: b
   return (
     <Node name={name} width={width} height={HEIGHT}>
       <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
-      <Row name="cells" live width={width - 8} height={CELL} gap={GAP}>
-        {Array.from({ length: cells }, (_, i) => (
-          <GoodsSlot name={`item${i}`} size={CELL}>
-            <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
-            <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.45} active={false}>
-              <Sprite size={44} picture="kit/token-44/go/tick" />
-            </Sprite>
-          </GoodsSlot>
-        ))}
-      </Row>
+      <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} shrinks>
+        <GoodsSlot size={CELL}>
+          <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
+          <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.45} active={false}>
+            <Sprite size={44} picture="kit/token-44/go/tick" />
+          </Sprite>
+        </GoodsSlot>
+      </RewardRow>
       {isPaid && (
         <Sprite name="lock" width={width} height={HEIGHT - 8} picture={plainOf("inset", 16)} opacity={0.5} press={0}>
           <Sprite size={40} picture="kit/glyph-40/ink/padlock" />

@@ -1,4 +1,5 @@
 import type { Node } from "../../../engine/Node"
+import { CellRow } from "../../../ui/list/CellRow"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../widgets/ItemGrid"
@@ -13,33 +14,36 @@ export interface ChoiceSlot {
 
 /** Fills the `PackSlots` of a row: what is in it, then what of it is chosen. */
 export class PackCells {
-  readonly #cells: { item: ItemGrid; choice: Node; empty: Node }[]
+  readonly #row: CellRow
+  readonly #items: ItemGrid[] = []
   #goods = 0
   #choices: readonly ChoiceSlot[] = []
 
-  constructor(view: BaseView, row: Node) {
-    this.#cells = row.children.map((cell, i) => {
-      const item = new ItemGrid(view, cell, () => this.#onTap(i))
-      return { item, choice: need(cell, "choice"), empty: need(cell, "empty") }
-    })
+  constructor(
+    readonly view: BaseView,
+    row: Node,
+  ) {
+    this.#row = need(row, "", CellRow)
   }
 
   show(goods: readonly (readonly number[])[], choices: readonly ChoiceSlot[] = []): void {
     this.#goods = goods.length
     this.#choices = choices
-    for (const [i, { item, choice, empty }] of this.#cells.entries()) {
-      const chosen = choices[i - goods.length]
-      const [gtid = 0, count = 0] = goods[i] ?? (chosen ? [chosen.gtid, chosen.count] : [])
-      item.node.active = !!gtid || !!chosen
-      choice.active = !!chosen
-      empty.active = !gtid
-      if (gtid) item.SetItemId(gtid, count)
+    // A choice doesn't make it another bundle.
+    const cells = this.#row.show([...goods.map(([gtid]) => gtid), ...choices.keys()])
+    for (const [i, cell] of cells.entries()) {
+      this.#items[i] ??= new ItemGrid(this.view, cell, () => this.#onTap(i))
+      const choice = choices[i - goods.length]
+      const [gtid = 0, count = 0] = goods[i] ?? [choice?.gtid, choice?.count]
+      need(cell, "choice").active = !!choice
+      need(cell, "empty").active = !gtid
+      if (gtid) this.#items[i].SetItemId(gtid, count)
     }
   }
 
   #onTap(place: number): void {
     const choice = this.#choices[place - this.#goods]
-    const { item } = this.#cells[place]!
+    const item = this.#items[place]!
     if (choice) choice.change()
     else ISN("BagModel").OpenItemTips(item.itemId, item.node)
   }

@@ -1,4 +1,4 @@
-import { Button, type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, type Element, GoodsSlot, Label, List, Node, plainOf, RewardRow, Sheet, Sprite } from "../../../ui/kit"
 
 const CELLS = 5
 const CELL = 72
@@ -20,19 +20,24 @@ export function PackSheet({ width = 616 }: { width?: number }): Element {
   )
 }
 
+interface PackSlotsProps {
+  count?: number
+  size?: number
+  /** Too many shrink; usually they scroll. */
+  shrinks?: boolean
+}
+
 /** What a bundle holds, as `PackCells` fills it. */
-export function PackSlots({ count = CELLS, size = CELL }: { count?: number; size?: number }): Element {
+export function PackSlots({ count = CELLS, size = CELL, shrinks }: PackSlotsProps): Element {
   return (
-    <Row name="rewards" live justify="start" width={count * (size + 4)} height={size} gap={4}>
-      {Array.from({ length: count }, (_, i) => (
-        <GoodsSlot name={`item${i}`} size={size}>
-          <Sprite name="empty" size={size} picture={`kit/slot-${size}/q1`} active={false}>
-            <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
-          </Sprite>
-          <Sprite name="choice" size={34} right={-6} top={-8} picture="kit/token-34/violet/cycle" active={false} />
-        </GoodsSlot>
-      ))}
-    </Row>
+    <RewardRow count={count} size={size} gap={4} justify="start" shrinks={shrinks}>
+      <GoodsSlot size={size}>
+        <Sprite name="empty" size={size} picture={`kit/slot-${size}/q1`} active={false}>
+          <Sprite size={36} y={3} picture="kit/glyph-36/dark/plus" />
+        </Sprite>
+        <Sprite name="choice" size={34} right={-6} top={-8} picture="kit/token-34/violet/cycle" active={false} />
+      </GoodsSlot>
+    </RewardRow>
   )
 }
 

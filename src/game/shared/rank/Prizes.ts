@@ -16,7 +16,6 @@ export interface Prize {
   goods: readonly (readonly number[])[]
 }
 
-const SLOTS = 6
 const TITLE = 17
 /** A range up to here means everybody below its first place. */
 const ALL = 10_000
@@ -27,7 +26,7 @@ export class Prizes {
   readonly #title: RankTitle
 
   constructor(view: BaseView, node: Node) {
-    this.#slots = new ItemSlots(view, need(node, "rewards"), SLOTS)
+    this.#slots = new ItemSlots(view, need(node, "rewards"))
     this.#title = new RankTitle(view, need(node, "imgTitle"))
   }
 

@@ -1,23 +1,29 @@
 import type { Node } from "../../../engine/Node"
+import { CellRow } from "../../../ui/list/CellRow"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "./ItemGrid"
 
-/** A row of places for goods, `item0` and on. Those that have nothing to show hide. */
+/** Goods on a `RewardRow`, as many as come. */
 export class ItemSlots {
-  readonly slots: readonly ItemGrid[]
+  readonly #row: CellRow
+  readonly #slots: ItemGrid[] = []
 
-  constructor(view: BaseView, row: Node, count: number) {
-    this.slots = Array.from({ length: count }, (_, i) => new ItemGrid(view, need(row, `item${i}`)))
+  constructor(
+    readonly view: BaseView,
+    row: Node,
+  ) {
+    this.#row = need(row, "", CellRow)
   }
 
-  /** Pairs of goods and how many; goods that the tables don't know are left out. */
-  show(goods: readonly (readonly number[])[]): void {
+  /** Pairs of goods and how many; goods that the tables don't know are left out. Gives back the slots that show them. */
+  show(goods: readonly (readonly number[])[]): readonly ItemGrid[] {
     const known = goods.filter(([gtid = 0]) => configGoods.getDataByKey(gtid))
-    for (const [i, slot] of this.slots.entries()) {
-      const [gtid = 0, count = 0] = known[i] ?? []
-      slot.node.active = gtid > 0
-      if (gtid) slot.SetItemId(gtid, count)
-    }
+    return this.#row.show(known.map(([gtid]) => gtid)).map((cell, i) => {
+      const [gtid = 0, count = 0] = known[i]!
+      this.#slots[i] ??= new ItemGrid(this.view, cell)
+      this.#slots[i].SetItemId(gtid, count)
+      return this.#slots[i]
+    })
   }
 }

@@ -21,7 +21,7 @@ class Step extends ListItem<number, DevelopStageView> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 4)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnBuy", () => {
       const info = ISN("PayDataCache").GetPayGiftInfo(this.data)
       if (!info || ISN("PayDataCache").CheckSoldOut(this.data)) tip(SOLD_OUT)

@@ -20,7 +20,7 @@ export class PiggyBankView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this, this.need("rewards"), 5)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => {
       if (!this.#isFull) uiMgr.openView("PiggyBankJumpView")

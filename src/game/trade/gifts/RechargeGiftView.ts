@@ -25,7 +25,7 @@ class Line extends ListItem<GiftLine> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("gift/rewards"), 4)
+    this.#rewards = new ItemSlots(this.view, this.need("gift/rewards"))
     this.onClick("poster", () => this.data !== MORNING && this.data.open())
     this.onClick("gift/btnGet", () => ISN("PayControl").send_19_2(GiftBundle.Morning))
   }

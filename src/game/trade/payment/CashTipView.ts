@@ -13,7 +13,7 @@ export class CashTipView extends BasePopupView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this, this.need("rewards"), 5)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.closesOn("btnCancel")
     this.onClick("btnEnsure", () => {
       ISN("PayControl").send_19_5(this.openArgs[0])

@@ -17,7 +17,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 2)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnClaim", () => {
       if (IS(WeeklyCardDataCache).isCardBuyed) ISN("WeeklyCardControl").reqWeeklyCardReward(this.data.id)
       else uiMgr.openView("WeeklyCardGainInfoView")

@@ -2,7 +2,7 @@ import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { type ActivityTaskInfo, ActivityTaskState, type ActivityType } from "../../framework/ActivityDefine"
 
 export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "state">
@@ -18,9 +18,9 @@ export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
   })
 }
 
-/** Three tasks and what they bring, in a `TaskRow` each: `task0` to `task2`. */
+/** Three tasks and what they bring, in a `RichTaskRow` each: `task0` to `task2`. */
 export class ChapterTasks {
-  readonly #rewards: readonly ItemGrid[]
+  readonly #rewards: readonly ItemSlots[]
   #group = 0
 
   constructor(
@@ -28,7 +28,7 @@ export class ChapterTasks {
     private readonly type: ActivityType,
     private readonly root: Node = view.node,
   ) {
-    this.#rewards = TASKS.map(i => new ItemGrid(view, need(root, `task${i}/itemGrid`)))
+    this.#rewards = TASKS.map(i => new ItemSlots(view, need(root, `task${i}/rewards`)))
     for (const i of TASKS) view.onClick(need(root, `task${i}/btnGet`), () => this.#claim(i))
   }
 
@@ -52,7 +52,6 @@ export class ChapterTasks {
     need(node, "btnGet").active = state === ActivityTaskState.CanGet
     need(node, "imgReceived").active = state === ActivityTaskState.HadGet
     need(node, "imgUndone").active = state === ActivityTaskState.Normal
-    const [[gtid = 0, num = 0] = []] = cfg?.reward ?? []
-    if (gtid) this.#rewards[index]!.SetItemId(gtid, num)
+    this.#rewards[index]!.show(cfg?.reward ?? [])
   }
 }

@@ -9,12 +9,12 @@ import {
   type Look,
   Node,
   Page,
+  RichTaskRow,
   Row,
   Shade,
   Sheet,
   Skeleton,
   Sprite,
-  TaskRow,
   Title,
   Well,
 } from "../../../../ui/kit"
@@ -66,9 +66,9 @@ export function ChapterPage({
       <Well look="ink" width={700} height={208} y={10} pad={0}>
         <List name="scroll" row={chapter(look)} horizontal gap={12} pad={16} />
       </Well>
-      <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={12} pad={[16, 16]}>
+      <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={8} pad={[16, 16]}>
         {[0, 1, 2].map(i => (
-          <TaskRow name={`task${i}`} height={116} bar={false} />
+          <RichTaskRow name={`task${i}`} height={120} bar={false} />
         ))}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={88} bottom={16} />

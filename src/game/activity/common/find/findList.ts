@@ -15,7 +15,6 @@ import { FindState } from "./FindDefine"
 
 const [OPENS_ON, ONE_BY_ONE] = [201369, 201370]
 const DAY = 86_400
-const REWARDS = 4
 /** What can be found stands first. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
@@ -30,7 +29,7 @@ export function findList(type: ActivityType) {
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
       this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
-      this.rewards = new ItemSlots(this, this.need("all/rewards"), REWARDS)
+      this.rewards = new ItemSlots(this, this.need("all/rewards"))
       this.onClick("all/btnGet", () => ISN("EventFinds").send_24_53(type, 0))
     }
 
@@ -64,7 +63,7 @@ class Clue extends ListItem<Target> {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this.view, this.need("rewards"), 3)
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
   }
 
   override onRender(target: Target): void {

@@ -9,7 +9,7 @@ export function StepList({ width = 632, height }: { width?: number; height?: num
       <Sprite width={8} height={100} left={10} picture={plainOf("edge", 4)} />
       <Sprite name="imgNext" width={8} height={100} left={10} picture={plainOf("coral", 4)} />
       <RichText name="txtTarget" size="small" align="left" left={28} width={360} top={8} height={30} />
-      <PackSlots count={4} size={76} left={28} top={42} />
+      <PackSlots count={4} size={76} shrinks left={28} top={42} />
       <Sprite name="slip" width={80} height={32} right={16} top={8} picture={plainOf("coral", 12)}>
         <Label name="txtSlip" size="small" on="coral" width={74} />
       </Sprite>

@@ -45,7 +45,7 @@ export class PvpChalleneView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
-    this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"), 3)
+    this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"))
     for (const path of ["imgMask", "content/btnClose"])
       this.onClick(path, () => {
         this.close()

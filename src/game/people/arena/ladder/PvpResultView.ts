@@ -14,7 +14,7 @@ export class PvpResultView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this, this.need("outcome/nodeReward/rewards"), 4)
+    this.#rewards = new ItemSlots(this, this.need("outcome/nodeReward/rewards"))
     this.onClick("imgMask", () => this.#goOn())
   }
 

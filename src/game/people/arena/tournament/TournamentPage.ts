@@ -78,7 +78,7 @@ export class TournamentPage {
   ) {
     this.#opponents = view.addUIList(need(node, "state1/scrollRank", ScrollView), GradingRow)
     this.#places = new PlaceList(view, need(node, "state2/scrollRank", ScrollView))
-    this.#prizes = ["state1", "state2"].map(panel => new ItemSlots(view, need(node, `${panel}/reward/rewards`), 2))
+    this.#prizes = ["state1", "state2"].map(panel => new ItemSlots(view, need(node, `${panel}/reward/rewards`)))
     for (const [button, name] of Object.entries(views)) view.onClick(need(node, button), () => uiMgr.openView(name))
     for (const [panel, [text, title]] of Object.entries(rules))
       view.onClick(need(node, `${panel}/title/btnHelp`), () => showRules(text, title))

@@ -1,7 +1,7 @@
-import { List, Node, TaskRow } from "../../../../ui/kit"
+import { List, Node, RichTaskRow } from "../../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
-    <List name="listTasks" row={<TaskRow />} width={660} height={980} top={134} />
+    <List name="listTasks" row={<RichTaskRow />} width={660} height={980} top={134} />
   </Node>
 )

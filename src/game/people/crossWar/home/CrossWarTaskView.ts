@@ -10,7 +10,7 @@ import {
   ActivityTaskState,
   ActivityType,
 } from "../../../activity/framework/ActivityDefine"
-import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
 type Task = Pick<ActivityTaskInfo, "task_id" | "group_id" | "count" | "state">
 
@@ -52,10 +52,10 @@ export class CrossWarTaskView extends BaseSubView {
 }
 
 class WarTaskRow extends ListItem<Task, CrossWarTaskView> {
-  #reward!: ItemGrid
+  #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#reward = new ItemGrid(this.view, this.need("itemGrid"))
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnGet", () => {
       const { task_id, group_id } = this.data
       ISN("ActivityControl").send_24_15(ActivityType.CrossWar, task_id, group_id)
@@ -66,8 +66,7 @@ class WarTaskRow extends ListItem<Task, CrossWarTaskView> {
     const { desc = "", condition = [], difference = 0, reward = [] } = configActivity_task.getDataByKey(task_id) ?? {}
     const target = (condition[2] ?? 0) - difference
     const done = Math.min(Math.max(count - difference, 0), target)
-    const [gtid = 0, num = 0] = reward[0] ?? []
-    this.#reward.SetItemId(gtid, num)
+    this.#rewards.show(reward)
     this.need("txtDesc", Label).text = desc
     this.need("ProgressBar", ProgressBar).progress = target > 0 ? done / target : 0
     this.need("ProgressBar/schedule", Label).text = `${done}/${target}`

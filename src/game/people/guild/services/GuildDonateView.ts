@@ -18,7 +18,7 @@ export class GuildDonateView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
-    this.#rewards = new ItemSlots(this, this.need("rewards"), rewards.length)
+    this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.onClick("btnDonate", () => this.#donate())
   }
 

@@ -5,8 +5,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GuildRank } from "../../guild/GuildDefine"
 
-const SLOTS = 5
-
 /** What a hunt has brought, share by share. */
 export class MultiRewardView extends BaseView {
   declare openArgs: [result: Messages["guild_boss.guild_boss_result_s2c"]]
@@ -15,7 +13,7 @@ export class MultiRewardView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.#goods = new ItemSlots(this, this.need("goods/rewards"), SLOTS)
+    this.#goods = new ItemSlots(this, this.need("goods/rewards"))
     this.onClick("btnHelp", () => uiMgr.openView("MultiRuleTips"))
   }
 

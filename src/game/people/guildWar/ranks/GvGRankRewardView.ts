@@ -8,7 +8,6 @@ import { prizesOf, warTerm } from "./warTerm"
 /** By league; 0 for none. */
 const titles = [999000219, 999000221, 999000217, 999000215, 999000213]
 const BATTLES = 999000193
-const SLOTS = 6
 const tabs = ["guild", "role", "battle"] as const
 type Tab = (typeof tabs)[number]
 
@@ -27,8 +26,8 @@ export class GvGRankRewardView extends WeekBoardView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const { win_reward = [], lose_reward = [] } = warTerm() ?? {}
-    new ItemSlots(this, this.need("content/battle/won/rewards"), SLOTS).show(win_reward)
-    new ItemSlots(this, this.need("content/battle/lost/rewards"), SLOTS).show(lose_reward)
+    new ItemSlots(this, this.need("content/battle/won/rewards")).show(win_reward)
+    new ItemSlots(this, this.need("content/battle/lost/rewards")).show(lose_reward)
     this.#choose("guild")
   }
 

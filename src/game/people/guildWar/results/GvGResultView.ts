@@ -7,7 +7,6 @@ import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 const [LOST, WON, KILLS] = [999000192, 999000189, 999000191]
 const [OWN_KILLS, FOR_LOSS, FOR_VICTORY, NOBODY] = [200400, 200401, 200402, 200038]
 const PLACES = [1, 2, 3]
-const SLOTS = 6
 const HERO = 2.2
 
 /** How a battle went, who stood out, and what it brought. */
@@ -18,7 +17,7 @@ export class GvGResultView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.#goods = new ItemSlots(this, this.need("scores/rewards"), SLOTS)
+    this.#goods = new ItemSlots(this, this.need("scores/rewards"))
   }
 
   override onAfterOpen(): void {

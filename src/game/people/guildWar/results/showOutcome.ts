@@ -12,7 +12,6 @@ const labels: Readonly<Partial<Record<number, readonly [text: number, colour: nu
   4: [999000204, 0x881414],
 }
 const NO_LEAGUE = "gvg_icong_qingtong"
-const SLOTS = 6
 
 /** Fills what weeks and seasons have in common; who has no league yet sees the sign of the first. */
 export function showOutcome(view: BaseView, league: number, rewards: readonly Reward[]): void {
@@ -22,5 +21,5 @@ export function showOutcome(view: BaseView, league: number, rewards: readonly Re
   const name = view.need("content/league/txtLeague", Label)
   name.text = GetLanguage_UI(text)
   name.color = colour
-  new ItemSlots(view, view.need("content/rewards"), SLOTS).show(rewards.map(({ gtid, num }) => [gtid, num]))
+  new ItemSlots(view, view.need("content/rewards")).show(rewards.map(({ gtid, num }) => [gtid, num]))
 }

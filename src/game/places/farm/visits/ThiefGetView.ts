@@ -17,7 +17,7 @@ export class ThiefGetView extends BasePopupView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.#slots = new ItemSlots(this, this.need("loot/rewards"), IN_A_ROW)
+    this.#slots = new ItemSlots(this, this.need("loot/rewards"))
     this.#list = this.addUIList(this.need("loot/scrollGoodsList", ScrollView), GoodsCell)
   }
 

@@ -16,7 +16,6 @@ const [TODAY, TIRED] = [201450, 201451]
 /** Minutes after which a mount is tired for the day. */
 const TIRED_AFTER = 720
 const MINUTE = 60
-const FINDS = 5
 const SCALE = 2
 
 interface Entry {
@@ -74,7 +73,7 @@ export class CarStand {
     readonly onChange: () => void,
   ) {
     this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
-    this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"), FINDS)
+    this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"))
     view.onClick("stand/show/arrows/btnLeft", () => this.#turn(-1))
     view.onClick("stand/show/arrows/btnRight", () => this.#turn(1))
   }
