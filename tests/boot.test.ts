@@ -1,10 +1,11 @@
 import { createHash } from "node:crypto"
 import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
-import { join } from "node:path"
+import { dirname, join } from "node:path"
 import { afterEach, expect, it, vi } from "vitest"
-import type { Manifest } from "../src/boot/update/Manifest"
+import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import { readPack, writePack } from "../src/config/pack"
+import { releasedIn } from "../world/content"
 import { enterAs, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, tap, textOf } from "./harness/screen"
@@ -17,6 +18,18 @@ afterEach(() => {
 })
 
 const screen = "UIRoot/GameLoadingView"
+const built = "dist/client"
+const manifestNow = () => readManifest(readFileSync(join(built, MANIFEST), "utf8"))
+
+/** The folder of a release that has nothing but these files, by their addresses. */
+function releaseOf(files: Record<string, string | Uint8Array>): string {
+  const folder = mkdtempSync(join(tmpdir(), "release-"))
+  for (const [path, content] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, path)), { recursive: true })
+    writeFileSync(join(folder, path), content)
+  }
+  return folder
+}
 
 /** What the boot screen's language button says. */
 const languageOf = (client: TestClient) => textOf(client, `${screen}/LanguageBtn/Label`)
@@ -27,7 +40,7 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
   const isReady = () => client.realm.netManager?.protoRoot && "configGoods" in client.realm
   await play.until("the game is ready for the login", isReady)
   expect(languageOf(client)).toBe("Language")
-  expect(client.realm.GlobalDefine.FULL_VERSION).toBe("9.0.2.160")
+  expect(client.realm.GlobalDefine.FULL_VERSION).toBe(manifestNow().version)
   const justNow = client.realm.GetLanguage(200007)
   expect(justNow).not.toMatch(/^Empty|^$/)
 
@@ -39,31 +52,26 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
 })
 
 it("comes back in the newer version that its release channel offers", async () => {
-  const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
-  const file = "script/script.js"
-  const script = readFileSync(`dist/client/${file}`, "utf8").replace("SCRIPT_BUILD = 160", "SCRIPT_BUILD = 161")
-  const manifest = JSON.parse(readFileSync("dist/client/project.manifest", "utf8")) as Manifest
-  manifest.version = "9.0.2.161"
-  manifest.files[file] = { size: Buffer.byteLength(script), sha256: createHash("sha256").update(script).digest("hex") }
-  mkdirSync(join(releaseDir, "script"))
-  writeFileSync(join(releaseDir, file), script)
-  writeFileSync(join(releaseDir, "project.manifest"), JSON.stringify(manifest))
-
-  play = await Play.start({ releaseDir })
+  const manifest = manifestNow()
+  const name = "script/script.js"
+  const script = `${releasedIn(built)(name)}\n`
+  const file = { size: Buffer.byteLength(script), sha256: createHash("sha256").update(script).digest("hex") }
+  manifest.files[name] = file
+  manifest.version += "0"
+  play = await Play.start({
+    releaseDir: releaseOf({ [addressOf(name, file)]: script, [MANIFEST]: JSON.stringify(manifest) }),
+  })
   const client = play.join()
   client.realm.shared["base/deployment"].deployment.appVersion = "9.0.4"
-  await play.until("the new version", () => client.realm.GlobalDefine?.SMALLVERSION === 161)
+  await play.until("the new version", () => client.realm.GlobalDefine?.FULL_VERSION === manifest.version)
 })
 
 it("tells the player when the game can't be entered, as without a table that it needs", async () => {
-  const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
-  const file = "bundle-firstload-res/config/laterDatas.bin"
-  const entries = readPack(new Uint8Array(readFileSync(`dist/client/${file}`)))
+  const name = "bundle-firstload-res/config/laterDatas.bin"
+  const entries = readPack(new Uint8Array(releasedIn(built)(name)))
   entries.delete("Goods")
-  mkdirSync(join(releaseDir, file, ".."), { recursive: true })
-  writeFileSync(join(releaseDir, file), writePack([...entries]))
-
-  play = await Play.start({ releaseDir })
+  const address = addressOf(name, manifestNow().files[name]!)
+  play = await Play.start({ releaseDir: releaseOf({ [address]: writePack([...entries]) }) })
   const client = await loginAs(play, "maple")
   await play.until("a notice", () => isShown(client, `${screen}/MessageBox`))
 })

@@ -30,7 +30,7 @@ describe("a build of small tables", () => {
     }
     const out = join(folder, `out${count}`)
     await buildContent(out, source)
-    return loadTables(out)
+    return loadTables(name => readFileSync(join(out, name)))
   }
 
   it("merges the rows of several features by their main key and turns texts into ids", async () => {
@@ -67,7 +67,7 @@ describe("the sample game", () => {
   beforeAll(async () => {
     const out = join(folder, "game")
     await buildContent(out)
-    tables = loadTables(out)
+    tables = loadTables(name => readFileSync(join(out, name)))
   })
 
   it("has every table", () => {

@@ -10,9 +10,9 @@ export function inSources(text: string): string {
   return text
     .replace(/^(.+)\n(?=\1\n)/, "")
     .replace(
-      /(https?:\/\/[^/\s]+\/)?\b((?:boot|script\/\w+)\.js):(\d+):(\d+)/g,
+      /(https?:\/\/[^/\s]+\/)?\b(boot|script\/\w+)(?:\.[\da-f]{12})?\.js:(\d+):(\d+)/g,
       (place, host, script, line, column) => {
-        const file = join(script === "boot.js" && !host ? "dist/headless" : "dist/client", script)
+        const file = join(script === "boot" && !host ? "dist/headless" : "dist/client", `${script}.js`)
         if (!maps.has(file)) maps.set(file, mapOf(file))
         const entry = maps.get(file)?.findEntry(Number(line) - 1, Number(column) - 1)
         return entry && "originalSource" in entry

@@ -6,7 +6,7 @@ import { printLogException, printLogWarn } from "../src/base/log"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import type { Tables } from "../src/config/Tables"
 import { editionsOf } from "./activities"
-import { loadProtocol, loadTables } from "./content"
+import { loadProtocol, loadTables, releasedIn } from "./content"
 import { deedsOf } from "./counts"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { Hours } from "./Hours"
@@ -86,8 +86,9 @@ export class World {
       this,
       features.flatMap(({ hours = {} }) => Object.entries(hours)),
     )
-    this.tables = loadTables(options.clientDir)
-    this.protocol = loadProtocol(options.clientDir)
+    const read = releasedIn(options.clientDir)
+    this.tables = loadTables(read)
+    this.protocol = loadProtocol(read)
     this.#lastSecond = this.seconds()
     this.people = new People(this)
   }

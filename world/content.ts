@@ -1,15 +1,25 @@
 import { readFileSync } from "node:fs"
 import { join } from "node:path"
+import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import { Protocol } from "../src/base/wire/Protocol"
 import { readPack } from "../src/config/pack"
 import { readTables, type Tables } from "../src/config/Tables"
 
-/** The tables of the built client, which hold the game's rules for both sides. */
-export function loadTables(clientDir: string): Tables {
-  const packs = ["datas", "laterDatas"].map(name => join(clientDir, `bundle-firstload-res/config/${name}.bin`))
-  return readTables(new Map(packs.flatMap(pack => [...readPack(new Uint8Array(readFileSync(pack)))])))
+/** Gives a file by its name in the release: "bundle-firstload-res/config/proto.json". */
+type Read = (name: string) => Buffer
+
+/** The files of the built client. */
+export function releasedIn(clientDir: string): Read {
+  const { files } = readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
+  return name => readFileSync(join(clientDir, addressOf(name, files[name]!)))
 }
 
-export function loadProtocol(clientDir: string): Protocol {
-  return new Protocol(JSON.parse(readFileSync(join(clientDir, "bundle-firstload-res/config/proto.json"), "utf8")))
+/** The client's tables, which hold the game's rules for both sides. */
+export function loadTables(read: Read): Tables {
+  const packs = ["datas", "laterDatas"].map(name => read(`bundle-firstload-res/config/${name}.bin`))
+  return readTables(new Map(packs.flatMap(pack => [...readPack(new Uint8Array(pack))])))
+}
+
+export function loadProtocol(read: Read): Protocol {
+  return new Protocol(JSON.parse(read("bundle-firstload-res/config/proto.json").toString()))
 }

@@ -9,7 +9,7 @@ export const GlobalDefine = {
   /** A publisher that wants some things otherwise: "qph5" or "riradidu2". */
   PLAT_TAG: "none",
   VERSION: "9.0.2",
-  /** The script's build number, which comes with the script. */
+  /** The number of the running release's build, from its manifest. A hot update brings another. */
   SMALLVERSION: 0,
   /** Both, joined by a point. */
   FULL_VERSION: "",

@@ -1,5 +1,6 @@
 import { onBackupHost } from "../base/backupHost"
 import { printLog } from "../base/log"
+import { useBackupHost } from "../core/start/remoteAddress"
 import { assets } from "../engine/assets/assets"
 import { HttpClient, HttpCode } from "../engine/HttpClient"
 import { platform } from "../engine/platform"
@@ -25,7 +26,11 @@ export async function fetchChannels(): Promise<Channel[] | null> {
   for (let failures = 0; ; ) {
     printLog("url ", url)
     const channels = readChannels(await getText(url))
-    if (channels) return channels
+    if (channels) {
+      // All else comes from there too, without another wait for the host that failed.
+      if (failures > 1) useBackupHost()
+      return channels
+    }
     failures++
     if (failures > 3) break
     if (failures > 1) {

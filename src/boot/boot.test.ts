@@ -2,11 +2,11 @@ import { createHash } from "node:crypto"
 import { beforeAll, beforeEach, describe, expect, it, vi } from "vitest"
 import { DrivenTime } from "../../tests/harness/DrivenTime"
 import { compilePrefabs } from "../../tools/build/compilePrefabs"
+import type { Manifest, ReleasedFile } from "../base/Manifest"
 import { type HttpRequest, type Platform, setPlatform } from "../engine/platform"
 import { languageOf } from "./bootTexts"
 import { skipsHotUpdate } from "./ReleaseChannel"
 import { compareVersions } from "./update/HotUpdate"
-import type { Manifest } from "./update/Manifest"
 
 const MAIN = "http://localhost:8080"
 const BACKUP = "http://127.0.0.1:8080"
@@ -22,12 +22,14 @@ beforeAll(async () => {
   bootScreen = JSON.stringify({ GameLoadingView: tree })
 })
 
-const manifestOf = (version: string, files: Record<string, string>): string => {
-  const entries = Object.entries(files).map(([name, text]) => {
-    const bytes = Buffer.from(text)
-    return [name, { size: bytes.length, sha256: createHash("sha256").update(bytes).digest("hex") }]
-  })
-  return JSON.stringify({ version, files: Object.fromEntries(entries) } satisfies Manifest)
+const manifestOf = (version: string, files: Record<string, string>, firstScript?: string): string => {
+  const entryOf = (text: string): ReleasedFile => {
+    const sha256 = createHash("sha256").update(text).digest("hex")
+    return { size: Buffer.byteLength(text), sha256, ...(text === bootScreen && { prefabs: ["GameLoadingView"] }) }
+  }
+  const all = { "bundle-LoadingView/boot.json": bootScreen, ...files }
+  const entries = Object.entries(all).map(([name, text]) => [name, entryOf(text)])
+  return JSON.stringify({ version, firstScript, files: Object.fromEntries(entries) } satisfies Manifest)
 }
 
 /** A phone with the app on it: texts and files outlive a start, all else begins anew. */
@@ -48,7 +50,6 @@ class Device {
   constructor(readonly app: { version?: string; isSilent?: boolean } = {}) {
     const old = { "script/script.js": "old" }
     this.cdn = {
-      "bundle-LoadingView/index.json": JSON.stringify({ packs: { "boot.json": ["GameLoadingView"] }, files: {} }),
       "boot.json": bootScreen,
       "config.txt": JSON.stringify({ list: channels }),
       "project.manifest": manifestOf("9.0.2.160", old),
@@ -152,7 +153,7 @@ class Device {
       return { status: 200, text: "ok" }
     }
     this.asked.push(url)
-    const path = url.replace(/\?\w+$/, "")
+    const path = url.replace(/\?\w+$/, "").replace(/\.[\da-f]{12}(?=\.\w+$)/, "")
     const key = Object.keys(this.cdn).findLast(end => path.endsWith(end))
     const answer = key === undefined ? "" : this.cdn[key]
     const text = typeof answer === "function" ? answer(url) : answer

@@ -1,4 +1,6 @@
+import { GlobalDefine } from "../base/GlobalDefine"
 import { printLogErr } from "../base/log"
+import { MANIFEST } from "../base/Manifest"
 import type { PrefabAsset } from "../engine/assets/Asset"
 import { assets } from "../engine/assets/assets"
 import { componentClass } from "../engine/Component"
@@ -17,7 +19,6 @@ import { LANGUAGE } from "./LanguagePicker"
 import { fetchChannels, skipsHotUpdate } from "./ReleaseChannel"
 import { compareVersions, HotUpdate } from "./update/HotUpdate"
 import { HotUpdateManager } from "./update/HotUpdateManager"
-import { MANIFEST } from "./update/Manifest"
 
 /** Art and screens behind the login. */
 const LATER = ["script/laterArt.js", "script/screens.js"]
@@ -25,7 +26,8 @@ const LATER = ["script/laterArt.js", "script/screens.js"]
 /** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
 export async function bootGame(): Promise<void> {
   stage.fitHeightBelow(1.7)
-  const view = await openBootScreen()
+  const manager = new HotUpdateManager("tallow-remote-asset", compareVersions)
+  const view = await openBootScreen(manager)
   view.setLanguage(await chooseLanguage(view))
 
   view.showLoading(false)
@@ -43,30 +45,50 @@ export async function bootGame(): Promise<void> {
   }
 
   view.showLoading(true)
-  const manager = new HotUpdateManager("tallow-remote-asset", compareVersions)
-  if (!(await manager.loadLocalManifest(MANIFEST))) {
-    view.showExitGameNotice(view.GetInitLanauage(17))
-    return
-  }
-  if (!skipsHotUpdate(view.isPublic, view.AppVerion)) {
-    manager.UpdateRemoteUrl(view.isPublic)
-    if (!(await new HotUpdate(view, manager).run())) return
-  }
-  assets.versionOf = name => manager.versionOf(name)
+  manager.UpdateRemoteUrl(view.isPublic)
+  const takesUpdates = !skipsHotUpdate(view.isPublic, view.AppVerion)
+  if (takesUpdates) manager.takeUpdate()
+  const isCurrent = !takesUpdates || new HotUpdate(view, manager).run()
+  // Behind the question for updates, which everything waits for.
+  const prepared = manager.prepare()
+  if (!(await isCurrent)) return
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
   laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
   laterScripts.areOutdated = () => manager.isOutdated()
-  if (!(await startScript(manager))) view.showExitGameNotice(view.GetInitLanauage(16))
+  useRelease(manager)
+  let hasRun = (!manager.isUpdated || (await prepared)) && (await runScripts(manager, SCRIPTS))
+  if (!hasRun && manager.isUpdated) {
+    // Whoever takes an update off the CDN doesn't lock out those who have it.
+    manager.forgetUpdate()
+    useRelease(manager)
+    hasRun = await runScripts(manager, SCRIPTS)
+  }
+  if (!hasRun && (await renewPage(manager))) return
+  const launch = hasRun && componentClass("Launch")
+  if (launch) findInScene("Launch")!.add(launch.create)
+  else view.showExitGameNotice(view.GetInitLanauage(16))
+}
+
+/** From here on files come from the release that the manager has settled on. */
+function useRelease({ local: { files, version }, isUpdated }: HotUpdateManager): void {
+  Object.assign(assets, { files, isUpdated })
+  GlobalDefine.SMALLVERSION = Number(version.slice(version.lastIndexOf(".") + 1))
+}
+
+/** A page that some cache has kept may be older than all files on its host. False when another one wouldn't help. */
+async function renewPage(manager: HotUpdateManager): Promise<boolean> {
+  return !!platform.renewPage && (await manager.isOutdated()) && platform.renewPage()
 }
 
 /** Asks for the first bundle until it comes: before it there is no notice to end in. */
-async function openBootScreen(): Promise<GameLoadingView> {
+async function openBootScreen(manager: HotUpdateManager): Promise<GameLoadingView> {
   const root = findInScene("UIRoot")!
   const placeholder = root.find("FirstLoading")!
   const picture = instantiate(firstPicture(languageOf(platform.language)))
   placeholder.addChild(picture)
   for (;;) {
-    const prefab = await loadBootScreen()
+    if (!manager.isLoaded && (await manager.loadLocalManifest(platform.manifest ?? MANIFEST))) useRelease(manager)
+    const prefab = manager.isLoaded ? await loadBootScreen() : null
     if (prefab) {
       const node = instantiate(prefab.tree)
       // What concerns the connection must be seen even now.
@@ -75,6 +97,7 @@ async function openBootScreen(): Promise<GameLoadingView> {
       return node.add(GameLoadingView)
     }
     picture.find("txtState")!.active = true
+    await renewPage(manager)
     await new Promise<void>(done => platform.setTimer(done, 1000))
   }
 }
@@ -100,13 +123,6 @@ async function chooseLanguage(view: GameLoadingView): Promise<string> {
   }
   globalThis.uiMirror = code === "ar"
   return code
-}
-
-/** Runs the game's scripts and hands the scene to them. */
-async function startScript(manager: HotUpdateManager): Promise<boolean> {
-  const launch = (await runScripts(manager, SCRIPTS)) && componentClass("Launch")
-  if (launch) findInScene("Launch")!.add(launch.create)
-  return !!launch
 }
 
 /** Runs scripts, checked against their manifest. */

@@ -1,3 +1,4 @@
+import { reportUncaught } from "./errors"
 import { FrameEvent, frame } from "./frame"
 import { type HttpAnswer, platform } from "./platform"
 
@@ -16,6 +17,7 @@ class Downloader {
   maxRetryCount = 0
   readonly #waiting: string[] = []
   readonly #listeners = new Map<string, Done[]>()
+  readonly #prepared = new Map<string, Promise<HttpAnswer>>()
   #running = 0
   #begun = 0
 
@@ -24,6 +26,12 @@ class Downloader {
   }
 
   get(url: string, done: Done): void {
+    const prepared = this.#prepared.get(url)
+    if (prepared) {
+      this.#prepared.delete(url)
+      prepared.then(done).catch((error: unknown) => reportUncaught(error, "download"))
+      return
+    }
     const listeners = this.#listeners.get(url)
     if (listeners) {
       listeners.push(done)
@@ -32,6 +40,15 @@ class Downloader {
     this.#listeners.set(url, [done])
     this.#waiting.push(url)
     this.#next()
+  }
+
+  /** Fetches a file ahead of its time and keeps it for whoever asks first. False when it can't be had. */
+  async prepare(url: string): Promise<boolean> {
+    const coming = this.#prepared.get(url) ?? new Promise<HttpAnswer>(done => this.get(url, done))
+    this.#prepared.set(url, coming)
+    const hasCome = (await coming).status === 200
+    if (!hasCome) this.#prepared.delete(url)
+    return hasCome
   }
 
   /** Fetches a file and makes something of its bytes. */

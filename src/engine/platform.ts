@@ -30,6 +30,14 @@ export interface Platform {
   readonly storage: TextStorage
   readonly files: FileFolder
 
+  /** Where the manifest lies that the page was made with. Without a page it lies beside the app. */
+  readonly manifest?: string
+  /**
+   * Loads the page anew, past every cache. Answers false, and does nothing, when that has just been done: its host has no
+   * other one. Missing outside a page.
+   */
+  renewPage?(): boolean
+
   /** Runs a downloaded and checked script in the page or realm. */
   runScript(code: string, name: string): void
   /**

@@ -13,7 +13,7 @@ export async function benchDownload(): Promise<Figure[]> {
   await buildScripts(join(folder, "client"), join(folder, "headless"), true)
   const boot = packed(readFileSync(join(folder, "client/boot.js")))
   rmSync(folder, { recursive: true })
-  const fonts = filesIn("dist/client/fonts", /-latin-\d+-normal\.woff2$/)
+  const fonts = filesIn("dist/client/fonts", /-latin-\d+-normal\.\w+\.woff2$/)
   const others = ["dist/client/index.html", ...filesIn("dist/client/bundle-LoadingView", /\.json$/)]
   const rest = [...fonts, ...others].reduce((sum, file) => sum + packed(readFileSync(file)), 0)
 

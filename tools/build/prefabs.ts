@@ -1,6 +1,5 @@
 import { existsSync, readFileSync } from "node:fs"
 import { dirname, join } from "node:path"
-import type { BundleIndex } from "../../src/engine/assets/Bundle"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { uiTextId } from "../content"
 import { filesIn, writeChanged } from "../files"
@@ -12,13 +11,13 @@ import { missingNodes } from "./nodePaths"
 const first = /^GameLoadingView$/
 
 /**
- * Writes every `<Name>.prefab.tsx` into packs, one for each folder of the sources, and gives their content by bundle. A
+ * Writes every `<Name>.prefab.tsx` into packs, one for each folder of the sources, and gives the paths in each pack. A
  * prefab's path is its own `path`, else its name in the folder that the feature's index names.
  */
 export async function buildPrefabs(
   outDir: string,
   onFault: (message: string) => void,
-): Promise<Record<string, BundleIndex["packs"]>> {
+): Promise<Record<string, string[]>> {
   const built = await compilePrefabs(filesIn("src", /\.prefab\.tsx$/), uiTextId)
   const faults = built.flatMap(({ file, error, tree }) => [
     ...(error ? [error] : []),
@@ -28,27 +27,17 @@ export async function buildPrefabs(
   // What a broken prefab has nobody knows.
   if (trees.size === built.length) faults.push(...missingNodes(trees))
   if (faults.length) onFault(`broken prefabs:\n${faults.join("\n")}`)
-  const packs: Record<string, Record<string, Record<string, PrefabNode>>> = {}
+  const packs: Record<string, Record<string, PrefabNode>> = {}
   for (const { file, tree, path } of built) {
     if (!tree) continue
     const own = path ?? `${assetFolder(dirname(file))}/${tree.name}`
-    const bundle = first.test(own) ? "bundle-LoadingView" : "bundle-res"
-    const pack = `packs/${dirname(file)
-      .replace(/^src\/(game\/)?/, "")
-      .replaceAll("/", "-")}.json`
-    packs[bundle] ??= {}
-    packs[bundle][pack] ??= {}
-    packs[bundle][pack][own] = tree
+    const folder = dirname(file).replace(/^src\/(game\/)?/, "")
+    const pack = `${first.test(own) ? "bundle-LoadingView" : "bundle-res"}/packs/${folder.replaceAll("/", "-")}.json`
+    packs[pack] ??= {}
+    packs[pack][own] = tree
   }
-  const index: Record<string, BundleIndex["packs"]> = {}
-  for (const [bundle, files] of Object.entries(packs)) {
-    index[bundle] = {}
-    for (const [file, pack] of Object.entries(files)) {
-      writeChanged(join(outDir, bundle, file), JSON.stringify(pack))
-      index[bundle][file] = Object.keys(pack)
-    }
-  }
-  return index
+  for (const [file, pack] of Object.entries(packs)) writeChanged(join(outDir, file), JSON.stringify(pack))
+  return Object.fromEntries(Object.entries(packs).map(([file, pack]) => [file, Object.keys(pack)]))
 }
 
 /** The folder that the nearest `views.ts` above names in `enterViews("ui/module/…", …)`. */

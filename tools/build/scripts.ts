@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto"
 import { readFileSync } from "node:fs"
 import { join, relative, resolve } from "node:path"
 import { type BuildOptions, build, type Plugin } from "esbuild"
@@ -9,9 +10,10 @@ import { smallLibraries } from "./smallLibraries"
  * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and
  * `script`: the game with all its singletons and the screens up to the login. While the player stands there, `laterArt`
  * and `screens` bring the rest but the small games, each of which comes when it is first opened. Later scripts find the
- * modules of earlier ones in `globalThis.shared`, by their path below src.
+ * modules of earlier ones in `globalThis.shared`, by their path below src. Gives the name of `boot` as the manifest has it:
+ * with its checksum, for others don't fit.
  */
-export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<void> {
+export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<string> {
   const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
   const ofBoot = await modulesOf(Object.values(entries), file =>
     /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file),
@@ -41,7 +43,12 @@ export async function buildScripts(outDir: string, headlessDir: string, minify: 
       bundle(lines, { outfile: join(outDir, `script/${name}.js`), minify, plugins: [readsAll], keepNames: true }),
     ),
   ])
-  for (const { path, contents } of built.flatMap(({ outputFiles }) => outputFiles!)) writeChanged(path, contents)
+  const files = built.flatMap(({ outputFiles }) => outputFiles!)
+  const boot = files.find(({ path }) => path === resolve(outDir, "boot.js"))!
+  const firstScript = `boot.${createHash("sha256").update(boot.contents).digest("hex").slice(0, 12)}.js`
+  for (const { path, contents, text } of files)
+    writeChanged(path, path.endsWith("/boot.js") ? `globalThis.firstScript = "${firstScript}";${text}` : contents)
+  return firstScript
 }
 
 /** Hands modules to later scripts. */

@@ -21,8 +21,8 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
   const body = request.method === "POST" ? await bodyOf(request) : ""
   if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
   const reply = await answer(world, request, url, body)
-  // What bears its version in the address never changes.
-  const isKept = reply.status === 200 && /^\?[\da-f]{8,}$/.test(url.search)
+  // What bears its checksum in the address never changes.
+  const isKept = reply.status === 200 && /\.[\da-f]{12}\.\w+$/.test(url.pathname)
   const isPacked = !!reply.body && packs(request, reply)
   response.writeHead(reply.status, {
     "Access-Control-Allow-Origin": "*",

@@ -1,8 +1,14 @@
+import { printLogErr } from "../../base/log"
+import { addressOf, MANIFEST, type Manifest, type ReleasedFile, readManifest } from "../../base/Manifest"
 import { sha256 } from "../../base/sha256"
 import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
 import { type HttpAnswer, platform, type ScriptAddress } from "../../engine/platform"
-import { MANIFEST, type Manifest, type ManifestFile, readManifest } from "./Manifest"
+
+declare global {
+  /** The name of the first script; the build writes it there. */
+  var firstScript: string | undefined
+}
 
 export enum HotUpdateCode {
   NoLocalManifest = 0,
@@ -70,36 +76,63 @@ export class HotUpdateManager {
     return !!this.#local
   }
 
-  /** What the app's files should be: as they came, or as the last update left them. */
+  /** What came with the app, or the update that took its place. */
+  get local(): Manifest {
+    return this.#local!
+  }
+
+  /** Whether the running release came from the CDN. */
+  get isUpdated(): boolean {
+    return this.#local !== this.#packaged
+  }
+
+  /** Reads what came with the app. */
   async loadLocalManifest(path: string): Promise<boolean> {
-    const { bytes } = await fetchFile(path, platform.date())
-    try {
-      this.#packaged = this.#local = readManifest(textOf(bytes))
-      const updated = platform.storage.get(UPDATED)
-      if (updated) {
-        const manifest = readManifest(updated)
-        if (this.compare(this.#packaged.version, manifest.version) < 0) this.#local = manifest
-      }
-    } catch {
-      // Without a sound manifest nothing can be compared; the caller sees it in `isLoaded`.
-    }
+    this.#packaged = this.#local = await fetchManifest(path)
     return this.isLoaded
   }
 
-  /** Whether the files that the app came with have been exchanged since it began, as a web host's are by a release. */
-  async isOutdated(): Promise<boolean> {
-    const { bytes } = await fetchFile(MANIFEST, platform.date())
+  /** Goes on where the last update ended, if that is newer than what came with the app and fits it. */
+  takeUpdate(): void {
+    const kept = platform.storage.get(UPDATED)
+    if (!kept) return
     try {
-      return JSON.stringify(readManifest(textOf(bytes))) !== JSON.stringify(this.#packaged)
-    } catch {
-      // It can't be told now.
-      return false
+      const manifest = readManifest(kept)
+      if (fits(manifest) && this.compare(this.local.version, manifest.version) < 0) this.#local = manifest
+    } catch (error) {
+      printLogErr("the kept manifest can't be read", error)
     }
+    if (!this.isUpdated) this.forgetUpdate()
+  }
+
+  /** The app is again what it came as. */
+  forgetUpdate(): void {
+    platform.storage.remove(UPDATED)
+    platform.storage.remove(SEARCH_PATHS)
+    this.#local = this.#packaged
+  }
+
+  /** Whether there is another release by now than the game was begun with: files of this one may be gone. */
+  async isOutdated(): Promise<boolean> {
+    const known = [[MANIFEST, this.#packaged] as const, [this.remoteAddress + MANIFEST, this.#remote] as const]
+    const changes = known.map(async ([url, manifest]) => {
+      // The channel isn't asked where it gives no updates.
+      const now = manifest || url === MANIFEST ? await fetchManifest(fresh(url)) : null
+      return !!now && now.version !== manifest?.version
+    })
+    return (await Promise.all(changes)).includes(true)
   }
 
   /** Points at a release channel. */
   UpdateRemoteUrl(channel: string): void {
-    this.remoteAddress = this.remoteAddress.replace("public", channel)
+    this.remoteAddress = assets.remoteAddress.replace("public", channel)
+  }
+
+  /** Asks at once for everything that the login needs. False when a file can't be had. */
+  async prepare(): Promise<boolean> {
+    const needed = Object.entries(this.local.files).filter(([, { first }]) => first)
+    const come = needed.map(([name, file]) => downloader.prepare(this.remoteAddress + addressOf(name, file)))
+    return (await Promise.all(come)).every(Boolean)
   }
 
   UpdateRemotePath(host: string, backupHost: string): void {
@@ -126,19 +159,18 @@ export class HotUpdateManager {
     let downloadedFiles = 0
     let downloadedBytes = 0
 
-    const fetchOne = async ([name, file]: [string, ManifestFile]): Promise<boolean> => {
+    const fetchOne = async ([name, file]: [string, ReleasedFile]): Promise<boolean> => {
       const path = `${folder}/${name}`
       // An update that broke off goes on where it was.
       const kept = platform.files.read(path)
       if (!kept || !isIntact(kept, file)) {
-        const { bytes, status, failure } = await fetchFile(this.remoteAddress + name, file.sha256)
-        const fault = !bytes || status !== 200 ? `${failure ?? status}` : isIntact(bytes, file) ? "" : "wrong checksum"
-        if (fault) {
+        const { bytes, fault } = await fetchIntact(this.remoteAddress + addressOf(name, file), file)
+        if (!bytes) {
           this.#tell(HotUpdateCode.FileError, { assetId: name, message: fault })
           return false
         }
         try {
-          platform.files.write(path, bytes!)
+          platform.files.write(path, bytes)
         } catch (error) {
           this.#tell(HotUpdateCode.UnpackError, { assetId: name, message: String(error) })
           return false
@@ -165,29 +197,23 @@ export class HotUpdateManager {
     return !!this.#local?.files[name]
   }
 
-  /** Tells the present state of a file from all others; "" for one that the manifest doesn't know. */
-  versionOf(name: string): string {
-    return this.#local?.files[name]?.sha256.slice(0, 8) ?? ""
-  }
-
   /** One of the app's present files: updated, as it came, or fetched anew where the device kept none. Null if damaged. */
   async readFile(name: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const file = this.#local?.files[name]
     if (!file) return null
     const kept = this.#keptCopy(name, file)
     if (kept) return kept
-    const { bytes } = await fetchFile(this.#placeOf(name, file), file.sha256)
-    return bytes && isIntact(bytes, file) ? bytes : null
+    return (await fetchIntact(this.#placeOf(name, file), file)).bytes
   }
 
   /** Where a file is to be had, with its checksum; null while the device keeps a copy. */
   addressOf(name: string): ScriptAddress | null {
     const file = this.#local?.files[name]
     if (!file || this.#keptCopy(name, file)) return null
-    return { url: addressWith(this.#placeOf(name, file), file.sha256), sha256: file.sha256 }
+    return { url: this.#placeOf(name, file), sha256: file.sha256 }
   }
 
-  #keptCopy(name: string, file: ManifestFile): Uint8Array<ArrayBuffer> | null {
+  #keptCopy(name: string, file: ReleasedFile): Uint8Array<ArrayBuffer> | null {
     for (const folder of searchPaths()) {
       const kept = platform.files.read(`${folder}/${name}`)
       if (kept && isIntact(kept, file)) return kept
@@ -195,8 +221,9 @@ export class HotUpdateManager {
     return null
   }
 
-  #placeOf(name: string, file: ManifestFile): string {
-    return this.#packaged!.files[name]?.sha256 === file.sha256 ? name : this.remoteAddress + name
+  #placeOf(name: string, file: ReleasedFile): string {
+    const isPackaged = this.#packaged!.files[name]?.sha256 === file.sha256
+    return (isPackaged ? "" : this.remoteAddress) + addressOf(name, file)
   }
 
   /** Null, once told, when the remote manifest can't be had. */
@@ -210,7 +237,7 @@ export class HotUpdateManager {
       this.#tell(HotUpdateCode.ManifestDownloadError, { message: "only over https" })
       return null
     }
-    const { bytes, status, failure } = await fetchFile(url, platform.date())
+    const { bytes, status, failure } = await fetchFile(fresh(url))
     if (status !== 200) {
       this.#tell(HotUpdateCode.ManifestDownloadError, { message: `${failure ?? status}` })
       return null
@@ -221,7 +248,12 @@ export class HotUpdateManager {
       this.#tell(HotUpdateCode.ManifestParseError, { message: String(error) })
       return null
     }
-    return this.compare(this.#local.version, this.#remote.version)
+    // The channel has gone back to an older release.
+    if (this.isUpdated && this.compare(this.#remote.version, this.local.version) < 0) this.forgetUpdate()
+    const order = this.compare(this.local.version, this.#remote.version)
+    if (order >= 0 || fits(this.#remote)) return order
+    // Only the page's host can give another first script. Until it does, the release that came with the page is played.
+    return platform.renewPage?.() ? null : 0
   }
 
   #tell(code: HotUpdateCode, more: Partial<HotUpdateEvent> = {}): void {
@@ -239,20 +271,48 @@ export class HotUpdateManager {
   }
 }
 
-function fetchFile(url: string, version: string | number): Promise<HttpAnswer> {
-  return new Promise(done => downloader.get(addressWith(url, version), done))
+function fetchFile(url: string): Promise<HttpAnswer> {
+  return new Promise(done => downloader.get(url, done))
 }
 
-/** Caches keep each version of a file under an address of its own. */
-function addressWith(url: string, version: string | number): string {
-  return `${url}?${version}`
+/** Null where there is no sound one. */
+async function fetchManifest(url: string): Promise<Manifest | null> {
+  const { bytes } = await fetchFile(url)
+  try {
+    return readManifest(textOf(bytes))
+  } catch {
+    return null
+  }
+}
+
+/** Either the bytes or what is wrong. What a cache has kept damaged is asked for once more, past it. */
+async function fetchIntact(
+  url: string,
+  file: ReleasedFile,
+): Promise<{ bytes: Uint8Array<ArrayBuffer> | null; fault: string }> {
+  for (const address of [url, fresh(url)]) {
+    const { bytes, status, failure } = await fetchFile(address)
+    if (!bytes || status !== 200) return { bytes: null, fault: `${failure ?? status}` }
+    if (isIntact(bytes, file)) return { bytes, fault: "" }
+  }
+  return { bytes: null, fault: "wrong checksum" }
+}
+
+/** An address that no cache knows. */
+function fresh(url: string): string {
+  return `${url}?${platform.date()}`
+}
+
+/** Whether a release is made for the first script that runs here. */
+function fits({ firstScript }: Manifest): boolean {
+  return firstScript === globalThis.firstScript
 }
 
 function textOf(bytes = new Uint8Array()): string {
   return new TextDecoder().decode(bytes)
 }
 
-function isIntact(bytes: Uint8Array, { size, sha256: checksum }: ManifestFile): boolean {
+function isIntact(bytes: Uint8Array, { size, sha256: checksum }: ReleasedFile): boolean {
   return bytes.length === size && sha256(bytes) === checksum
 }
 

@@ -32,6 +32,7 @@ class Start {
         http: ({ url }: HttpRequest, done: (answer: object) => void) => this.#answer(url, done),
       }),
     )
+    ;(await import("../../base/GlobalDefine")).GlobalDefine.SMALLVERSION = 160
     this.frame = (await import("../../engine/frame")).frame
     const { buildScene } = await import("../../engine/buildScene")
     const { setUp } = await import("../setUp")
@@ -119,7 +120,7 @@ class Start {
     if (url.startsWith("http")) this.asked.push(url)
     const bundle = url.split("/").at(-2)!
     const fails = this.failing[bundle]!-- > 0
-    const text = JSON.stringify({ packs: {}, files: {} })
+    const text = "{}"
     this.time.setTimer(() => done({ status: fails ? 404 : 200, text, bytes: new TextEncoder().encode(text) }), 10)
     return { abort() {} }
   }

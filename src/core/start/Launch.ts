@@ -13,7 +13,6 @@ import { MulLanguageUtil } from "../util/MulLanguageUtil"
 import { PlatformUtil } from "../util/PlatformUtil"
 import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { useChannel } from "./remoteAddress"
-import { SCRIPT_BUILD } from "./scriptBuild"
 import { failStart, startGame } from "./startGame"
 
 /** On `normalEvent`: the player has come back to the game from another app. */
@@ -36,7 +35,6 @@ export class Launch extends Component {
     GlobalDefine.IPAD = stage.windowHeight / stage.windowWidth < 1.7
     if (GlobalDefine.SERVER_LIST_TYPE === 0) GlobalDefine.CONFIG_READ_MODE = 2
     boot.show()
-    GlobalDefine.SMALLVERSION = SCRIPT_BUILD
     GlobalDefine.FULL_VERSION = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
     boot.SetVersion(GlobalDefine.FULL_VERSION)
     ISN("UIMgr")

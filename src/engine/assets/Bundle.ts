@@ -1,3 +1,4 @@
+import { addressOf, type ReleasedFile, type ReleasedFiles } from "../../base/Manifest"
 import { downloader } from "../Downloader"
 import { reportUncaught } from "../errors"
 import type { PrefabNode } from "../Prefab"
@@ -17,24 +18,9 @@ import {
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
-/** What a bundle's folder holds: its file `index.json`, written when the bundle is built. */
-export interface BundleIndex {
-  /** Prefabs come many to a file: the paths in each pack. A pack holds their trees by path. */
-  packs: Record<string, string[]>
-  /** Every other file by its asset path. */
-  files: Record<string, FileEntry>
-  /** Of each file; another one is another address, so that no cache pairs old files with new scripts. */
-  versions?: Record<string, string>
-}
-
-interface FileEntry {
-  file: string
-  /** Of a picture. */
-  width?: number
-  height?: number
-  border?: [number, number, number, number]
-  /** Of a sound, in seconds. */
-  duration?: number
+interface FileEntry extends ReleasedFile {
+  /** Below the base. */
+  address: string
 }
 
 type Loaded<K extends AssetKind> = (error: Error | null, asset: AssetKinds[K] | null) => void
@@ -49,15 +35,22 @@ export class Bundle {
   readonly failing = new Set<string>()
   readonly #assets = new Map<string, Asset>()
   readonly #prefabs = new Map<string, PrefabNode>()
+  /** The pack of each prefab, by its address below the base. */
   readonly #packs = new Map<string, string>()
+  /** Every other file by its asset path. */
+  readonly #entries = new Map<string, FileEntry>()
 
   constructor(
     readonly name: string,
     /** Where its files lie, as text that may be rewritten at any time; ends in "/". */
     public base: string,
-    private readonly index: BundleIndex,
+    files: ReleasedFiles,
   ) {
-    for (const [pack, paths] of Object.entries(index.packs)) for (const path of paths) this.#packs.set(path, pack)
+    for (const [name, file] of Object.entries(files)) {
+      const address = addressOf(name, file)
+      if (file.prefabs) for (const path of file.prefabs) this.#packs.set(path, address)
+      else this.#entries.set(name.replace(/\.\w+$/, ""), { ...file, address })
+    }
   }
 
   /** Answers later, never from within. */
@@ -69,9 +62,9 @@ export class Bundle {
     }
     const asset = this.find(path, kind)
     const pack = kind === "prefab" ? this.#packs.get(path) : undefined
-    const file = pack ?? this.entry(path)?.file
+    const address = pack ?? this.entry(path)?.address
     if (asset) later(() => answer(null, asset))
-    else if (file) downloader.read(this.#addressOf(file), bytes => this.#read(path, kind, bytes, pack), answer)
+    else if (address) downloader.read(this.base + address, bytes => this.#read(path, kind, bytes, pack), answer)
     else later(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
   }
 
@@ -92,7 +85,7 @@ export class Bundle {
 
   entry(path: string): FileEntry | undefined {
     // A single picture is asked for by the name of the frame within its file.
-    return this.index.files[path.replace(/\/spriteFrame$/, "")]
+    return this.#entries.get(path.replace(/\/spriteFrame$/, ""))
   }
 
   #read(path: string, kind: AssetKind, bytes: Bytes, pack?: string): Asset {
@@ -111,7 +104,7 @@ export class Bundle {
     if (kind === "json") return new JsonAsset(path, readJson(bytes))
     if (kind === "buffer") return new BufferAsset(path, bytes)
     const size = kind === "spriteFrame" ? pictureSize(bytes) : null
-    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.#addressOf(this.entry(path)!.file) })
+    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.base + this.entry(path)!.address })
     if (kind !== "skeleton") throw new Error(`${this.name} holds no ${kind} ${path}`)
     const folder = path.slice(0, path.lastIndexOf("/") + 1)
     return new SkeletonAsset(path, readJson(bytes), name => this.find(folder + name, "spriteFrame"))
@@ -123,16 +116,11 @@ export class Bundle {
     if (tree) return new PrefabAsset(path, tree)
     const entry = this.entry(path)
     if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
-    const { file, width, height, border, duration } = entry
-    const url = this.#addressOf(file)
+    const { address, width, height, border, duration } = entry
+    const url = this.base + address
     if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, { url }, border)
     if (kind === "audio") return new AudioClip(path, duration ?? 0, { url })
     return kind === "font" ? new FontAsset(path) : null
-  }
-
-  #addressOf(file: string): string {
-    const version = this.index.versions?.[file]
-    return this.base + file + (version ? `?${version}` : "")
   }
 
   #make(path: string, kind: AssetKind): Asset | null {

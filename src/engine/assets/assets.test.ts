@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from "vitest"
+import type { ReleasedFile } from "../../base/Manifest"
 import { downloader } from "../Downloader"
 import { frame } from "../frame"
 import { nodePlatform } from "../node/nodePlatform"
 import { type HttpAnswer, type HttpRequest, setPlatform } from "../platform"
 import { SpriteFrame } from "./Asset"
 import { assets } from "./assets"
-import { Bundle, type BundleIndex } from "./Bundle"
+import { Bundle } from "./Bundle"
 import { addMaker } from "./makers"
 
 /** Requests wait here until the test answers them. */
@@ -22,8 +23,9 @@ beforeEach(() => {
   frame.step(0)
 })
 
-const bundle = (index: Partial<BundleIndex> = {}) =>
-  new Bundle("res", "http://cdn/res/", { packs: {}, files: {}, ...index })
+/** What a release says of a file. All of them have the same checksum. */
+const released = (more: Partial<ReleasedFile> = {}): ReleasedFile => ({ size: 1, sha256: "0123456789abcdef", ...more })
+const bundle = (files: Record<string, ReleasedFile>) => new Bundle("res", "http://cdn/res/", files)
 
 /** Loads and gives what came: the asset, or the error's text. */
 function load(from: Bundle, path: string, kind: "prefab" | "json" | "spriteFrame"): unknown[] {
@@ -33,10 +35,10 @@ function load(from: Bundle, path: string, kind: "prefab" | "json" | "spriteFrame
 }
 
 test("prefabs come a pack at a time, and a load joins the transfer under way", async () => {
-  const res = bundle({ packs: { "mail.json": ["ui/Mail", "ui/MailRow"] } })
+  const res = bundle({ "mail.json": released({ prefabs: ["ui/Mail", "ui/MailRow"] }) })
   const first = load(res, "ui/Mail", "prefab")
   const again = load(res, "ui/Mail", "prefab")
-  expect(requests.map(({ url }) => url)).toEqual(["http://cdn/res/mail.json"])
+  expect(requests.map(({ url }) => url)).toEqual(["http://cdn/res/mail.0123456789ab.json"])
   requests[0]!.answer({ "ui/Mail": { name: "Mail" }, "ui/MailRow": { name: "MailRow" } })
   expect(first).toEqual([{ path: "ui/Mail", tree: { name: "Mail" }, isValid: true }])
   expect(again[0]).toBe(first[0])
@@ -48,7 +50,7 @@ test("prefabs come a pack at a time, and a load joins the transfer under way", a
 })
 
 test("a released asset is loaded anew, under the address of the day", () => {
-  const res = bundle({ files: { "config/a": { file: "a.json" } } })
+  const res = bundle({ "config/a.json": released() })
   const first = load(res, "config/a", "json")
   requests[0]!.answer([1])
   expect(first).toMatchObject([{ json: [1] }])
@@ -56,13 +58,13 @@ test("a released asset is loaded anew, under the address of the day", () => {
   ;(first[0] as SpriteFrame).decRef()
   res.base = "http://backup/res/"
   load(res, "config/a", "json")
-  expect(requests[1]!.url).toBe("http://backup/res/a.json")
+  expect(requests[1]!.url).toBe("http://backup/res/config/a.0123456789ab.json")
   requests[1]!.answer([1])
 })
 
 test("what no file holds is made by rule; the rest fails with a reason", async () => {
   addMaker({ kind: "spriteFrame", paths: /^art\//, make: path => new SpriteFrame(path, 10, 10, { url: "" }) })
-  const res = bundle({ files: { "art/b": { file: "b.png", width: 5, height: 6 }, broken: { file: "broken.json" } } })
+  const res = bundle({ "art/b.png": released({ width: 5, height: 6 }), "broken.json": released() })
   res.failing.add("art/c")
   const made = ["art/a", "art/b/spriteFrame", "art/c", "other"].map(path => load(res, path, "spriteFrame"))
   const broken = load(res, "broken", "json")
@@ -70,11 +72,11 @@ test("what no file holds is made by rule; the rest fails with a reason", async (
   await null
   expect(made).toMatchObject([
     [{ width: 10 }],
-    [{ width: 5, pixels: { url: "http://cdn/res/b.png" } }],
+    [{ width: 5, pixels: { url: "http://cdn/res/art/b.0123456789ab.png" } }],
     ["art/c fails on purpose"],
     ["res has no spriteFrame other"],
   ])
-  expect(broken).toEqual(["http://cdn/res/broken.json: 404"])
+  expect(broken).toEqual(["http://cdn/res/broken.0123456789ab.json: 404"])
 })
 
 test("only a few transfers run at once and begin in one frame", () => {
@@ -97,6 +99,6 @@ test("a bundle's failure is told, and it can be asked for again", () => {
   assets.loadBundle("bundle-res", (error, bundle) => got.push(error?.message ?? bundle?.base))
   requests[0]!.answer(null, 503)
   assets.loadBundle("bundle-res", (error, bundle) => got.push(error?.message ?? bundle?.base))
-  requests[1]!.answer({ packs: {}, files: {} })
+  requests[1]!.answer({})
   expect(got).toEqual(["http://cdn/public/bundle-res/index.json: 503", "http://cdn/public/bundle-res/"])
 })

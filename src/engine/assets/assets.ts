@@ -1,19 +1,24 @@
 import { deployment } from "../../base/deployment"
 import { printLogErr } from "../../base/log"
+import { addressOf, type ReleasedFiles } from "../../base/Manifest"
 import { downloader } from "../Downloader"
 import { SpriteFrame } from "./Asset"
-import { Bundle, type BundleIndex, later, readJson } from "./Bundle"
+import { Bundle, later, readJson } from "./Bundle"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
 /** They come with the app and lie beside its page. */
 const localBundles = ["resources", "bundle-LoadingView"]
+/** The tables of developers belong to no release: this bundle's own index says what it holds. */
+const UNRELEASED = "bundle-config-json"
 
 /** Where bundles come from, and what of them is loaded. */
 class Assets {
   readonly bundles = new Map<string, Bundle>()
-  /** The version of a file beside the scripts; none before their manifest is there. */
-  versionOf: (file: string) => string = () => ""
+  /** What the running release holds; null before its manifest is there. */
+  files: ReleasedFiles | null = null
+  /** An update has taken the place of what came with the app: all its files lie on the CDN. */
+  isUpdated = false
   readonly #pictures = new Map<string, SpriteFrame | null>()
   #remoteAddress = ""
 
@@ -32,15 +37,25 @@ class Assets {
       later(() => done(null, known))
       return
     }
-    const base = `${localBundles.includes(name) ? "" : this.remoteAddress}${name}/`
-    const open = (bytes: Uint8Array) => {
-      const bundle = this.bundles.get(name) ?? new Bundle(name, base, readJson(bytes) as BundleIndex)
+    const isLocal = localBundles.includes(name) && !this.isUpdated
+    const base = `${isLocal ? "" : this.remoteAddress}${name}/`
+    const open = (files: ReleasedFiles) => {
+      const bundle = this.bundles.get(name) ?? new Bundle(name, base, files)
       this.bundles.set(name, bundle)
       this.#pictures.clear()
       return bundle
     }
-    const version = this.versionOf(`${name}/index.json`)
-    downloader.read(`${base}index.json${version && `?${version}`}`, open, done)
+    if (!this.files || name === UNRELEASED) {
+      downloader.read(`${base}index.json`, bytes => open(readJson(bytes) as ReleasedFiles), done)
+      return
+    }
+    const own = Object.entries(this.files).filter(([path]) => path.startsWith(`${name}/`))
+    const files = Object.fromEntries(own.map(([path, file]) => [path.slice(name.length + 1), file]))
+    const needed = Object.entries(files).filter(([, { first }]) => first)
+    void Promise.all(needed.map(([path, file]) => downloader.prepare(base + addressOf(path, file)))).then(come => {
+      if (come.every(Boolean)) done(null, open(files))
+      else done(new Error(`${base} lacks files`), null)
+    })
   }
 
   /** A picture from anywhere, by its full address. */

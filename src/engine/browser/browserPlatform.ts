@@ -5,6 +5,11 @@ import { setPlatform } from "../platform"
 import { loadScripts } from "./loadScripts"
 import { pageStorage } from "./pageStorage"
 
+/** The time of the last renewal, in the page's address: what a cache keeps under the old one isn't asked for. */
+const RENEWED = "renewed"
+/** Milliseconds. */
+const RENEWAL_PAUSE = 600_000
+
 /** The program's outside in a web page. Importing it sets it, before any other module can ask. */
 const browserPlatform: Platform = {
   os: "web",
@@ -26,6 +31,15 @@ const browserPlatform: Platform = {
 
   storage: pageStorage(() => localStorage),
   files: memoryFolder(),
+
+  manifest: document.querySelector<HTMLLinkElement>("#manifest")?.href,
+  renewPage() {
+    const address = new URL(location.href)
+    if (Date.now() - Number(address.searchParams.get(RENEWED)) < RENEWAL_PAUSE) return false
+    address.searchParams.set(RENEWED, `${Date.now()}`)
+    location.replace(address)
+    return true
+  },
 
   runScript(code, name) {
     // A script's text, unlike its address, runs before the next line here.

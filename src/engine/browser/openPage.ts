@@ -20,7 +20,7 @@ export async function openPage(begin: () => void): Promise<void> {
 /** None where they don't come; what the game then can't reach ends in its own notices. */
 async function readSettings(): Promise<Partial<typeof deployment>> {
   try {
-    return await (await fetch("deployment.json")).json()
+    return await (await fetch("deployment.json", { cache: "no-cache" })).json()
   } catch (error) {
     printLogErr("deployment.json", error)
     return {}

@@ -65,7 +65,7 @@ function whenFontsCome(take: (unicodeRange: string) => void): void {
   watch()
   chineseFont.ask = () => {
     chineseFont.ask = () => {}
-    const list = Object.assign(document.createElement("link"), { rel: "stylesheet", href: "fonts/chinese.css" })
+    const list = document.querySelector<HTMLTemplateElement>("#chinese")!.content.querySelector("link")!
     list.onload = () => {
       watch()
       // What was drawn without them asks for its letters when it is drawn again.

@@ -24,7 +24,7 @@ export function startUi(): void {
   workClock.now = () => 0
   buildScene()
   cameraMgr.init()
-  assets.bundles.set("bundle-res", new Bundle("bundle-res", "", { packs: {}, files: {} }))
+  assets.bundles.set("bundle-res", new Bundle("bundle-res", "", {}))
   addMaker({
     kind: "prefab",
     paths: /./,

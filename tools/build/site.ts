@@ -1,0 +1,121 @@
+import { createHash } from "node:crypto"
+import { existsSync, readFileSync, rmSync } from "node:fs"
+import { createRequire } from "node:module"
+import { dirname, join, relative } from "node:path"
+import { GlobalDefine } from "../../src/base/GlobalDefine"
+import {
+  addressOf,
+  MANIFEST,
+  type Manifest,
+  type ReleasedFile,
+  type ReleasedFiles,
+  readManifest,
+} from "../../src/base/Manifest"
+import { SCRIPTS } from "../../src/boot/gameScripts"
+import { pictureSize } from "../../src/engine/assets/pictureSize"
+import { fontWeight } from "../../src/engine/text/advances"
+import { filesIn, writeChanged } from "../files"
+
+interface Built {
+  /** Where everything lies by its plain name. */
+  from: string
+  /** The paths of the prefabs in each pack. */
+  packs: Record<string, string[]>
+  firstScript: string
+}
+
+/** Tables that only developers load. Their bundle brings an index of its own. */
+const UNRELEASED = "bundle-config-json/"
+/** What the login needs; it is all asked for at once. */
+const first =
+  /^bundle-(firstload-res\/config\/(datas|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
+
+/**
+ * Makes a site of what was built. The page names its first script and its manifest, the manifest all other files, and each
+ * of them lies at an address of its own for each content. So the site is the old one until the page has been written.
+ */
+export function writeSite({ from, packs, firstScript }: Built, to: string): void {
+  const site = new Site(to)
+  const files: ReleasedFiles = {}
+  const tables: ReleasedFiles = {}
+  for (const path of filesIn(from, /\.\w+$/)) {
+    const name = relative(from, path)
+    const content = readFileSync(path)
+    if (name === "boot.js") site.write(firstScript, content)
+    else if (name.endsWith(".map")) site.write(name, content)
+    else if (name.startsWith(UNRELEASED)) tables[name.slice(UNRELEASED.length)] = site.add(name, content)
+    else files[name] = { ...site.add(name, content), ...(first.test(name) && { first: true }), prefabs: packs[name] }
+  }
+  site.write(`${UNRELEASED}index.json`, JSON.stringify(tables))
+  const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
+  const page = pageOf(site, firstScript, files, addressOf(MANIFEST, site.add(MANIFEST, manifest)))
+  site.write("deployment.json", existsSync("deployment.json") ? readFileSync("deployment.json") : "{}")
+  site.write(MANIFEST, manifest)
+  site.write("index.html", page)
+  site.removeOthers()
+}
+
+/** The folder that hosts get, and what has been written there. */
+class Site {
+  readonly #written = new Set<string>()
+
+  constructor(private readonly folder: string) {}
+
+  write(name: string, content: string | Uint8Array): void {
+    writeChanged(join(this.folder, name), content)
+    this.#written.add(name)
+  }
+
+  /** Writes a file to its own address. */
+  add(name: string, content: string | Uint8Array): ReleasedFile {
+    const sha256 = createHash("sha256").update(content).digest("hex")
+    this.write(addressOf(name, { sha256 }), content)
+    const isPicture = /\.(png|jpg|webp|gif)$/.test(name)
+    return { size: Buffer.byteLength(content), sha256, ...(isPicture && pictureSize(Buffer.from(content))) }
+  }
+
+  removeOthers(): void {
+    for (const path of filesIn(this.folder, /\.\w+$/)) if (!this.#written.has(relative(this.folder, path))) rmSync(path)
+  }
+}
+
+/** Each build has a higher number than those before it: its time in seconds. One that changes nothing keeps the last. */
+function versionOf(site: string, firstScript: string, files: ReleasedFiles): string {
+  const path = join(site, MANIFEST)
+  const last = existsSync(path) ? readManifest(readFileSync(path, "utf8")) : null
+  const isSame = last && JSON.stringify([last.firstScript, last.files]) === JSON.stringify([firstScript, files])
+  return isSame ? last.version : `${GlobalDefine.VERSION}.${Math.floor(Date.now() / 1000)}`
+}
+
+function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest: string): string {
+  const fonts = Object.values(fontWeight).map(weight => addFont(site, "fredoka", weight))
+  // Hundreds of Chinese letters a file: the first screen stands before the page knows them.
+  const chinese = addressOf("fonts/chinese.css", site.add("fonts/chinese.css", addFont(site, "zcool-kuaile", 400)))
+  const bootScreen = Object.keys(files).find(name => name.startsWith("bundle-LoadingView/"))!
+  return readFileSync("tools/build/page.html", "utf8")
+    .replace("/* fonts */", fonts.join("").replaceAll("url(", "url(fonts/"))
+    .replace("project.manifest", manifest)
+    .replace("bootScreen.json", addressOf(bootScreen, files[bootScreen]!))
+    .replace("fonts/chinese.css", chinese)
+    .replace("<!-- next -->", SCRIPTS.map(script => preload(script, files[script]!)).join("\n      "))
+    .replace("boot.js", firstScript)
+}
+
+/** Asks for a script ahead of its time, with the very words by which it is asked for later. */
+function preload(name: string, file: ReleasedFile): string {
+  const integrity = `sha256-${Buffer.from(file.sha256, "hex").toString("base64")}`
+  const address = addressOf(name, file)
+  return `<link rel="preload" as="script" crossorigin="anonymous" integrity="${integrity}" href="${address}" />`
+}
+
+/** Puts the files of a typeface into the client's fonts and gives the styles that name them. */
+function addFont(site: Site, family: string, weight: number): string {
+  const folder = dirname(createRequire(import.meta.url).resolve(`@fontsource/${family}/package.json`))
+  return readFileSync(join(folder, `${weight}.css`), "utf8")
+    .replace(/\/\*.*?\*\/\s*/gs, "")
+    .replace(/, url\([^)]*\.woff\) format\('woff'\)/g, "")
+    .replace(/url\(\.\/files\/([\w-]+\.woff2)\)/g, (_, file) => {
+      const font = site.add(`fonts/${file}`, readFileSync(join(folder, "files", file)))
+      return `url(${addressOf(file, font)})`
+    })
+}
