@@ -41,9 +41,12 @@ function faultOf(file: string, room: string, allowed: string[], path: string, is
   // A prefab is a tree by the time the game runs.
   if (file.endsWith(".prefab.tsx") && target === "src/ui/kit") return null
   if (to !== room) return allowed.includes(to) ? null : `${room} may not import ${to}`
-  if (room !== "src/game" || isType || /defines?$/i.test(target) || featureOf(file) === featureOf(target)) return null
-  if (/^src\/game\/(shared|activity\/(framework|common))\//.test(target)) return null
-  return "of other features only defines and types may be imported"
+  if (room !== "src/game" || isType || /defines?$/i.test(target)) return null
+  const isPublic = /^src\/game\/\w+\/\w+\/public\//.test(target)
+  if (featureOf(file) === featureOf(target))
+    return isPublic && file.endsWith("/views.ts") ? "others reach views by name: they don't belong into public" : null
+  if (isPublic || /^src\/game\/(shared|activity\/(framework|common))\//.test(target)) return null
+  return "of other features only defines, types and what lies in public may be imported"
 }
 
 /** A folder in one of the groups. What all features share is one. */

@@ -5,7 +5,6 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
-import { PassBox } from "../../shared/ladder/PassBox"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
@@ -19,6 +18,7 @@ import {
   passLevels,
   passRow,
 } from "../../trade/pass/BattlePassDefine"
+import { PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"

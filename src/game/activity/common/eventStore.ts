@@ -1,7 +1,7 @@
 import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
-import { MallStore, rowsOf } from "../../shared/store/MallStore"
 import { MallType } from "../../trade/mall/MallDefine"
+import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
 import type { ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { markRound } from "./marks"

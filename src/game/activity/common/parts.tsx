@@ -30,12 +30,12 @@ import {
   Well,
   Window,
 } from "../../../ui/kit"
+import { PrizeLine } from "../../people/rank/public/prizeBlocks"
+import { RankBoard } from "../../people/rank/public/RankBoard"
 import { Price, Purse } from "../../shared/blocks"
 import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
-import { PackList } from "../../shared/packs/parts"
-import { PrizeLine } from "../../shared/rank/prizeBlocks"
-import { RankBoard } from "../../shared/rank/RankBoard"
-import { ShelfList } from "../../shared/store/parts"
+import { ShelfList } from "../../trade/mall/public/parts"
+import { PackList } from "../../trade/payment/public/parts"
 
 /** How an event looks: what all its windows share. */
 export interface Skin {

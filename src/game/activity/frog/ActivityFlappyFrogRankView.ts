@@ -1,4 +1,4 @@
-import { RankBoardView } from "../../shared/rank/RankBoardView"
+import { RankBoardView } from "../../people/rank/public/RankBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 
 /** Who has flown furthest. */

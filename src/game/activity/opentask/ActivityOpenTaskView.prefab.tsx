@@ -1,5 +1,5 @@
 import { Badge, Countdown, List, Node, Row, Sprite, Tab, TaskRow, Well, Window } from "../../../ui/kit"
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../../trade/payment/public/parts"
 
 const HEIGHT = 792
 

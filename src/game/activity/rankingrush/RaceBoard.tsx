@@ -1,6 +1,6 @@
 import { type Children, Countdown, type Element, HelpButton, List, Row, Sprite, Tab } from "../../../ui/kit"
-import { PrizeLine } from "../../shared/rank/prizeBlocks"
-import { RankBoard } from "../../shared/rank/RankBoard"
+import { PrizeLine } from "../../people/rank/public/prizeBlocks"
+import { RankBoard } from "../../people/rank/public/RankBoard"
 
 interface RaceBoardProps {
   tabs: readonly string[]

@@ -11,7 +11,7 @@ import {
   TitleBadge,
   Well,
 } from "../../../ui/kit"
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../../trade/payment/public/parts"
 import { RaceBoard } from "./RaceBoard"
 
 const mark = { size: 72, right: 52, top: 78 }

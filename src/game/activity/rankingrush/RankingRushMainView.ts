@@ -1,7 +1,7 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import type { Node } from "../../../engine/Node"
-import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
+import { Packs } from "../../trade/payment/public/Packs"
 import { packsOf, timesLeft } from "../common/eventPacks"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine } from "../framework/ActivityDefine"

@@ -1,5 +1,5 @@
 import { ResourceStrip, Well, Window } from "../../../ui/kit"
-import { ShelfList } from "../../shared/store/parts"
+import { ShelfList } from "../../trade/mall/public/parts"
 
 export default (
   <Window title="Medal shop" look="teal" height={1100}>

@@ -1,6 +1,6 @@
 import { BaseView } from "../../../ui/view/BaseView"
-import { MallStore } from "../../shared/store/MallStore"
 import { MallType } from "../../trade/mall/MallDefine"
+import { MallStore } from "../../trade/mall/public/MallStore"
 
 const MEDAL = 11
 

@@ -14,7 +14,7 @@ import {
   Sprite,
   Well,
 } from "../../../ui/kit"
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../../trade/payment/public/parts"
 
 const mark = { width: 64, height: 64, right: 48, top: 36 }
 

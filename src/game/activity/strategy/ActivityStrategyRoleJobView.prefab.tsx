@@ -1,5 +1,5 @@
 import { Button, RichText, Row, Window } from "../../../ui/kit"
-import { JobInfoBlock } from "../../shared/jobs/blocks"
+import { JobInfoBlock } from "../../hero/jobs/public/blocks"
 import { week } from "./skin"
 
 export default (

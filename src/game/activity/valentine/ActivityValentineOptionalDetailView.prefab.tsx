@@ -1,3 +1,3 @@
-import { ChoiceWindow } from "../../shared/packs/choiceParts"
+import { ChoiceWindow } from "../../trade/payment/public/choiceParts"
 
 export default <ChoiceWindow />

@@ -1,5 +1,5 @@
-import { bundlesWithChoices, choiceRules } from "../../shared/packs/customBundle"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
 import { eventPacks } from "../common/eventPacks"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"

@@ -1,5 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { bundleChoice } from "../../shared/packs/bundleChoice"
+import { bundleChoice } from "../../trade/payment/public/bundleChoice"
 import { eventPacks } from "../common/eventPacks"
 import { eventPoster } from "../common/eventPoster"
 import { eventTasks } from "../common/eventTasks"

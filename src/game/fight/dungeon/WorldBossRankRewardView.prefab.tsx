@@ -1,5 +1,5 @@
 import { List, Well, Window } from "../../../ui/kit"
-import { PrizeLine } from "../../shared/rank/prizeBlocks"
+import { PrizeLine } from "../../people/rank/public/prizeBlocks"
 
 export default (
   <Window title="Prizes" height={980}>

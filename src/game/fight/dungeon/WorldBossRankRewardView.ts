@@ -1,7 +1,7 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { type Prize, PrizeRow, prizeOf } from "../../shared/rank/Prizes"
+import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 
 /** What each place on the boss's rank list earns; the player's own is marked. */
 export class WorldBossRankRewardView extends BaseView {

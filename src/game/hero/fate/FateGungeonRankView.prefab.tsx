@@ -1,3 +1,3 @@
-import { RankBoard } from "../../shared/rank/RankBoard"
+import { RankBoard } from "../../people/rank/public/RankBoard"
 
 export default <RankBoard title="House of cards" />

@@ -1,4 +1,4 @@
-import { RankBoardView } from "../../shared/rank/RankBoardView"
+import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
 const HOUSE_OF_CARDS = 1015
 

@@ -4,7 +4,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import type { Job } from "../../shared/jobs/JobPicture"
+import type { Job } from "./public/JobPicture"
 import { askToBecome, climberOf } from "./transfer"
 
 /** Pictures of the three callings that everybody knows. */

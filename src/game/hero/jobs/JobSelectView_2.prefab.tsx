@@ -1,5 +1,5 @@
 import { Button, Check, Column, Node, Plain, Sprite, Window } from "../../../ui/kit"
-import { JobChoice, JobSkillsBlock } from "../../shared/jobs/blocks"
+import { JobChoice, JobSkillsBlock } from "./public/blocks"
 
 export default (
   <Window LanguageNo={0} gap={16}>

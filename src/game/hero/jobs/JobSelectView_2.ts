@@ -1,8 +1,8 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { showChoice } from "../../shared/jobs/JobPicture"
-import { JobSkills } from "../../shared/jobs/JobSkills"
+import { showChoice } from "./public/JobPicture"
+import { JobSkills } from "./public/JobSkills"
 import { askToBecome, climberOf, SkipSwitch } from "./transfer"
 
 /** Shows a job that the character could take up, and asks whether it is the one. */

@@ -1,6 +1,6 @@
 import { Button, Check, Column, Label, Node, Plain, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 import { SkillSlot } from "../../shared/blocks"
-import { JobChoice } from "../../shared/jobs/blocks"
+import { JobChoice } from "./public/blocks"
 
 export default (
   <Window title="The last step" gap={16}>

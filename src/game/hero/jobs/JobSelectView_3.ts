@@ -1,10 +1,10 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { isFemale, type Job, showChoice } from "../../shared/jobs/JobPicture"
-import { activeSkillOf, PASSIVES, showPassive } from "../../shared/jobs/JobSkills"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { LAST_TRANSFER } from "../role/RoleDefine"
+import { isFemale, type Job, showChoice } from "./public/JobPicture"
+import { activeSkillOf, PASSIVES, showPassive } from "./public/JobSkills"
 import { askToBecome, SkipSwitch } from "./transfer"
 
 /** Sets the hero's job beside its awakened one. */

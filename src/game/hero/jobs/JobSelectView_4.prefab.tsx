@@ -1,6 +1,6 @@
 import { CloseButton, Label, Node, Page, Plain, Sheet, Sprite, Title } from "../../../ui/kit"
-import { JobPortrait } from "../../shared/jobs/blocks"
 import { branchPlaces } from "./branchPlaces"
+import { JobPortrait } from "./public/blocks"
 
 const item = (name: string) => (
   <Node name={name} width={300} height={340} anchorY={0} press={5}>

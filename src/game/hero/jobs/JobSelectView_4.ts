@@ -2,8 +2,8 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { isFemale, showJobPicture } from "../../shared/jobs/JobPicture"
 import { branchPlaces } from "./branchPlaces"
+import { isFemale, showJobPicture } from "./public/JobPicture"
 import { climberOf } from "./transfer"
 
 /** Shows what the character can become next. */

@@ -1,5 +1,5 @@
 import { CloseButton, type Element, Label, Node, Plain, Sheet, Sprite, Window } from "../../../ui/kit"
-import { JobInfoBlock, JobPortrait } from "../../shared/jobs/blocks"
+import { JobInfoBlock, JobPortrait } from "./public/blocks"
 
 /**
  * The tree grows to the right, a column for each transfer. A node is named by its job; women's pictures have a digit more

@@ -9,8 +9,8 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
-import { JobInfoPanel } from "../../shared/jobs/JobInfoPanel"
-import { type Job, showJobPicture } from "../../shared/jobs/JobPicture"
+import { JobInfoPanel } from "./public/JobInfoPanel"
+import { type Job, showJobPicture } from "./public/JobPicture"
 
 interface TreeNode {
   node: Node

@@ -1,5 +1,5 @@
 import { Icon, Label, Node, Row, Shade, Sprite, Title } from "../../../ui/kit"
-import { JobPortrait, JobSkillsBlock } from "../../shared/jobs/blocks"
+import { JobPortrait, JobSkillsBlock } from "./public/blocks"
 
 export default (
   <Node width={720} height={1280}>

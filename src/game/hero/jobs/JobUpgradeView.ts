@@ -1,8 +1,8 @@
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isFemale, showJobPicture } from "../../shared/jobs/JobPicture"
-import { JobSkills } from "../../shared/jobs/JobSkills"
+import { isFemale, showJobPicture } from "./public/JobPicture"
+import { JobSkills } from "./public/JobSkills"
 
 /** Tells what the character has become. */
 export class JobUpgradeView extends BaseView {

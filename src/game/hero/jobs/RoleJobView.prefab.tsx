@@ -1,5 +1,5 @@
 import { Button, Page, RichText, Row, Sheet, Token } from "../../../ui/kit"
-import { JobInfoBlock } from "../../shared/jobs/blocks"
+import { JobInfoBlock } from "./public/blocks"
 
 export default (
   <Page background="">

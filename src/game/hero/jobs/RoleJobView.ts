@@ -7,11 +7,11 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
-import { JobInfoPanel } from "../../shared/jobs/JobInfoPanel"
-import { isFemale, type Job } from "../../shared/jobs/JobPicture"
 import { type BoxResult, TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { owned } from "../../shared/prices"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
+import { JobInfoPanel } from "./public/JobInfoPanel"
+import { isFemale, type Job } from "./public/JobPicture"
 
 const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
 

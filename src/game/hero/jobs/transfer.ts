@@ -2,9 +2,9 @@ import { format } from "../../../base/format"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
-import type { Job } from "../../shared/jobs/JobPicture"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { SkinType } from "../role/RoleDefine"
+import type { Job } from "./public/JobPicture"
 import { transferNotes } from "./transferNotes"
 
 /** The event in which a second character climbs the same tree. */

@@ -5,7 +5,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
-import { showWords } from "../../shared/widgets/ChatLine"
+import { showWords } from "../../people/chat/public/ChatLine"
 
 /** The last word that somebody has said anywhere. */
 export class TalkLine {

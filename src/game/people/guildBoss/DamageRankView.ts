@@ -1,5 +1,5 @@
 import type { GuildBossRankRow, Messages, RankRow } from "../../../../build/generated/messages"
-import { RankBoardView } from "../../shared/rank/RankBoardView"
+import { RankBoardView } from "../rank/public/RankBoardView"
 
 const DAMAGE = 200380
 

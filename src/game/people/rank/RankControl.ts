@@ -1,7 +1,7 @@
 import type { Messages, RankRequest } from "../../../../build/generated/messages"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { RankDefine } from "../../shared/rank/RankDefine"
+import { RankDefine } from "./RankDefine"
 import { RankModel } from "./RankModel"
 
 declare global {

@@ -4,7 +4,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { RankDefine } from "../../shared/rank/RankDefine"
+import { RankDefine } from "./RankDefine"
 
 class ServerItem extends ListItem<number> {
   override onRender(server: number): void {

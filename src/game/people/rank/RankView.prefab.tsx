@@ -1,6 +1,6 @@
 import { Column, type Element, Label, Node, Row, Sprite, Tab, TitleBadge } from "../../../ui/kit"
-import { RankBoard } from "../../shared/rank/RankBoard"
 import { NoFriends } from "./parts"
+import { RankBoard } from "./public/RankBoard"
 
 const RANKS = 5
 const size = { width: 124, height: 64 }

@@ -1,5 +1,5 @@
 import { Button, Label, Node } from "../../../ui/kit"
-import { RankBoard } from "./RankBoard"
+import { RankBoard } from "../../people/rank/public/RankBoard"
 
 export default (
   <RankBoard>

@@ -2,7 +2,7 @@ import type { Messages, RankData } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
-import { RankBoardView } from "./RankBoardView"
+import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
 /** How a score reads. */
 export enum RankType {

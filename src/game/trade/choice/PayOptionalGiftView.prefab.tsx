@@ -1,5 +1,5 @@
 import { Countdown, Well, Window } from "../../../ui/kit"
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../payment/public/parts"
 
 export default (
   <Window LanguageNo={0} height={1000}>

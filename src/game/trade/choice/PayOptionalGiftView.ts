@@ -2,9 +2,9 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
-import { bundlesWithChoices, choiceRules } from "../../shared/packs/customBundle"
-import { Packs } from "../../shared/packs/Packs"
 import { PayEventDefine } from "../payment/PayDefine"
+import { bundlesWithChoices, choiceRules } from "../payment/public/customBundle"
+import { Packs } from "../payment/public/Packs"
 
 const EVENT = ActivityType.OptionGift
 const OVER = 200026

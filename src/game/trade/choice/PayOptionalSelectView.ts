@@ -1,4 +1,4 @@
-import { ChoicePicker } from "../../shared/packs/ChoicePicker"
+import { ChoicePicker } from "../payment/public/ChoicePicker"
 
 /** Opened by rewards that name a bundle. */
 export class PayOptionalSelectView extends ChoicePicker {

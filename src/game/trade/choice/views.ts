@@ -1,5 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { bundleChoice } from "../../shared/packs/bundleChoice"
+import { bundleChoice } from "../payment/public/bundleChoice"
 import { PayOptionalGiftView } from "./PayOptionalGiftView"
 import { PayOptionalSelectView } from "./PayOptionalSelectView"
 

@@ -1,5 +1,5 @@
 import { Badge, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../payment/public/parts"
 
 export default (
   <Window title="Gifts of the day" height={940}>

@@ -4,8 +4,8 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { Packs } from "../payment/public/Packs"
 import { GiftBundle } from "./GiftModel"
 
 const GROUP = 19011

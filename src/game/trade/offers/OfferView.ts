@@ -2,10 +2,10 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { nameWithCount } from "../../shared/packs/PackRow"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import type { Bundle } from "../payment/PayDefine"
+import { nameWithCount } from "../payment/public/PackRow"
 
 const FREE = 200045
 const SOLD_OUT = 200039

@@ -6,12 +6,12 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
-import { PassBox } from "../../shared/ladder/PassBox"
 import { RungState } from "../../shared/ladder/RungState"
 import { showHeads } from "../../shared/ladder/showHeads"
 import { PayEventDefine } from "../payment/PayDefine"
 import { BattlePassDefine, type PassInfo, PassTrack, passLevels, passRow, trackNames } from "./BattlePassDefine"
 import { PassTaskRow } from "./PassTaskRow"
+import { PassBox } from "./public/PassBox"
 
 const [REWARDS, TASKS] = [0, 1]
 /** Tasks that can be claimed come first, those that are claimed last. */

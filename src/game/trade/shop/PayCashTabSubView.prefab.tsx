@@ -1,5 +1,5 @@
 import { Button } from "../../../ui/kit"
-import { ShelfList } from "../../shared/store/parts"
+import { ShelfList } from "../mall/public/parts"
 import { ShopPage } from "./parts"
 
 export default (

@@ -1,5 +1,5 @@
 import { HelpButton, Label, Node, Row, Tab, Window } from "../../../ui/kit"
-import { ShelfList } from "../../shared/store/parts"
+import { ShelfList } from "../mall/public/parts"
 
 export default (
   <Window width={680} pad={[56, 16, 24, 16]} gap={16}>

@@ -1,4 +1,4 @@
-import { ShelfList } from "../../shared/store/parts"
+import { ShelfList } from "../mall/public/parts"
 import { ShopPage } from "./parts"
 
 export default (

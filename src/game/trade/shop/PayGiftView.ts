@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { Packs } from "../../shared/packs/Packs"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
+import { Packs } from "../payment/public/Packs"
 import { Privilege } from "../privilege/PrivilegeDefine"
 
 const TAB = 1

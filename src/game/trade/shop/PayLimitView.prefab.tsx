@@ -1,4 +1,4 @@
-import { PackList } from "../../shared/packs/parts"
+import { PackList } from "../payment/public/parts"
 import { ShopPage } from "./parts"
 
 export default (

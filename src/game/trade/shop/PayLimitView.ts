@@ -1,8 +1,8 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import type { PackGroup } from "../../shared/packs/Packs"
-import { Packs } from "../../shared/packs/Packs"
 import { BundleReward, PayEventDefine } from "../payment/PayDefine"
+import type { PackGroup } from "../payment/public/Packs"
+import { Packs } from "../payment/public/Packs"
 
 /** Tabs of `Pay_mall` and their titles: what can be had anew each day, and each week. */
 const groups = [

@@ -1,6 +1,6 @@
 import type { Row } from "../../../config/Tables"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
-import type { Offer } from "../../shared/store/Offer"
+import type { Offer } from "../mall/public/Offer"
 import type { Bundle } from "../payment/PayDefine"
 
 /** Vouchers are kept in hundredths. */

@@ -5,10 +5,10 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
-import { choicesOf, regularGoodsOf } from "../../../shared/packs/customBundle"
-import { PackCells } from "../../../shared/packs/PackCells"
 import type { ADS_TYPE } from "../../../trade/films/AdDefine"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
+import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
+import { PackCells } from "../../../trade/payment/public/PackCells"
 
 /** How a step is taken, by the first number of `get_way`; all others are free. */
 const [FILM, BUNDLE] = [1, 2]

@@ -1,5 +1,5 @@
 import { Button, type Element, Label, List, Node, plainOf, RichText, Sheet, Sprite } from "../../../../ui/kit"
-import { PackSlots } from "../../../shared/packs/parts"
+import { PackSlots } from "../../../trade/payment/public/parts"
 
 /** Rewards that are claimed one after the other, as `Steps` fills it. */
 export function StepList({ width = 632, height }: { width?: number; height?: number }): Element {

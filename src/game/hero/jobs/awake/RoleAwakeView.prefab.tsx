@@ -1,5 +1,5 @@
 import { Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../../ui/kit"
-import { JobPortrait } from "../../../shared/jobs/blocks"
+import { JobPortrait } from "../public/blocks"
 
 const SLOTS = 6
 /** Imprints stand in two columns beside the hero. */

@@ -10,10 +10,10 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
-import { isFemale, type Job, showJobPicture } from "../../../shared/jobs/JobPicture"
 import { owned } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine, SkinType } from "../../role/RoleDefine"
+import { isFemale, type Job, showJobPicture } from "../public/JobPicture"
 
 type Imprint = Row<"Jobs_wakeup">
 

@@ -1,5 +1,5 @@
 import { Column, Countdown, Label, List, Row, Sheet, Tab, Well, Window } from "../../../../ui/kit"
-import { PrizeLine, PrizeSlots } from "../../../shared/rank/prizeBlocks"
+import { PrizeLine, PrizeSlots } from "../../rank/public/prizeBlocks"
 
 export default (
   <Window title="Rewards" container="root" width={684} height={1090}>

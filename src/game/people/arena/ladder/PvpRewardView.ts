@@ -3,7 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { type Prize, PrizeRow, Prizes, prizeOf } from "../../../shared/rank/Prizes"
+import { type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 

@@ -1,7 +1,7 @@
 import { format } from "../../../../base/format"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { bySort, MallStore, rowsOf } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
 const LAURELS = 12
 const [DAILY, WEEKLY] = [200369, 200370]

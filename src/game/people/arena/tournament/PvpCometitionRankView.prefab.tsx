@@ -1,5 +1,5 @@
 import { HelpButton, TitleBadge } from "../../../../ui/kit"
-import { RankBoard } from "../../../shared/rank/RankBoard"
+import { RankBoard } from "../../rank/public/RankBoard"
 
 export default (
   <RankBoard

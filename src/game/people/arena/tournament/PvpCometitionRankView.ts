@@ -2,7 +2,7 @@ import type { RankRow } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
-import { RankBoardView } from "../../../shared/rank/RankBoardView"
+import { RankBoardView } from "../../rank/public/RankBoardView"
 import { showRules } from "../showRules"
 
 const TOURNAMENT = 1025

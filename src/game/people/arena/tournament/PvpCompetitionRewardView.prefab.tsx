@@ -1,5 +1,5 @@
 import { Label, List, Node, Row, Sheet, TitleBadge, Well, Window } from "../../../../ui/kit"
-import { PrizeSlots } from "../../../shared/rank/prizeBlocks"
+import { PrizeSlots } from "../../rank/public/prizeBlocks"
 
 const grade = (
   <Sheet name="grade" row height={112} pad={[8, 12]} gap={8}>

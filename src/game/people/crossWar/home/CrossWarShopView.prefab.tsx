@@ -1,5 +1,5 @@
 import { Node, ResourceStrip } from "../../../../ui/kit"
-import { ShelfList } from "../../../shared/store/parts"
+import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
   <Node width={720} height={1280}>

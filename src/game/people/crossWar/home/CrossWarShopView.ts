@@ -1,6 +1,6 @@
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import { MallStore } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { MallStore } from "../../../trade/mall/public/MallStore"
 
 /** What opponents leave, and what holy objects do. */
 const [MEDAL, SHARD] = [1052, 1053]

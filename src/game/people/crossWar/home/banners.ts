@@ -5,7 +5,7 @@ import type { Node } from "../../../../engine/Node"
 import { LoginDataCache } from "../../../../net/login/LoginDataCache"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GuildPinItem } from "../../guild/public/GuildPinItem"
 
 /** The best first; those without a place yet come last. */
 export function inOrder(servers: readonly WarServer[]): WarServer[] {

@@ -1,5 +1,5 @@
 import { Label, List, Node, Podium, RankRow, Sprite, Well } from "../../../../ui/kit"
-import { RankTabs } from "../../../shared/rank/RankTabs"
+import { RankTabs } from "../../rank/public/RankTabs"
 import { Banner } from "../home/Banner"
 
 const server = <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} bottom={8} />

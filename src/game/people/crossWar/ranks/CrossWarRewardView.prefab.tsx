@@ -1,3 +1,3 @@
-import { RankPrizes } from "../../../shared/rank/RankPrizes"
+import { RankPrizes } from "../../rank/public/RankPrizes"
 
 export default <RankPrizes tabs={4} />

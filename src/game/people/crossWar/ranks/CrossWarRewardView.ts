@@ -1,5 +1,5 @@
-import type { Prize } from "../../../shared/rank/Prizes"
-import { RankPrizesView } from "../../../shared/rank/RankPrizesView"
+import type { Prize } from "../../rank/public/Prizes"
+import { RankPrizesView } from "../../rank/public/RankPrizesView"
 import { type RankTabType, TabName } from "../CrossWarDefine"
 import { warRanks } from "./warRanks"
 

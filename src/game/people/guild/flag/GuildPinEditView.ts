@@ -12,9 +12,9 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { owned } from "../../../shared/prices"
-import { FlagPart, flagColour, GuildPinItem } from "../../../shared/widgets/GuildPinItem"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
+import { FlagPart, flagColour, GuildPinItem } from "../public/GuildPinItem"
 
 const {
   guild_flag_shape: shapes,

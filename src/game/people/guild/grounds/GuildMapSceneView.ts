@@ -1,11 +1,11 @@
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
-import { ChatLine } from "../../../shared/widgets/ChatLine"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
 import { Channel } from "../../chat/ChatDefine"
+import { ChatLine } from "../../chat/public/ChatLine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
+import { GuildPinItem } from "../public/GuildPinItem"
 import { GuildMapScene } from "./GuildMapScene"
 import { GuildTreasurePanel } from "./GuildTreasurePanel"
 

@@ -4,8 +4,8 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
+import { GuildPinItem } from "../public/GuildPinItem"
 
 const [LEVEL, AT_THE_TOP, NO_NOTICE] = [200333, 200127, 200334]
 

@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
 import { GuildTextDialog } from "../GuildTextDialog"
+import { GuildPinItem } from "../public/GuildPinItem"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_name_length
 

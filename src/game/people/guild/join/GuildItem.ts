@@ -2,7 +2,7 @@ import type { GuildBriefInfo } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GuildPinItem } from "../public/GuildPinItem"
 
 const LEVEL = 200333
 

@@ -1,8 +1,8 @@
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { bySort, isSoldOut, MallStore, rowsOf } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { bySort, isSoldOut, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GuildDataCache } from "../GuildDataCache"
 
 const TOKEN = 7001

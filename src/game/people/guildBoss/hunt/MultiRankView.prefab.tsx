@@ -1,5 +1,5 @@
 import { Label } from "../../../../ui/kit"
-import { RankBoard } from "../../../shared/rank/RankBoard"
+import { RankBoard } from "../../rank/public/RankBoard"
 
 export default (
   <RankBoard>

@@ -1,5 +1,5 @@
 import { ResourceStrip, Window } from "../../../../ui/kit"
-import { ShelfList } from "../../../shared/store/parts"
+import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
   <Window title="The war's counter" width={684} height={1120}>

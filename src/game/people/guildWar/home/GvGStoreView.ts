@@ -1,7 +1,7 @@
 import { format } from "../../../../base/format"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallStore } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { MallStore } from "../../../trade/mall/public/MallStore"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGRed, GvGStep } from "../GvGDefine"
 

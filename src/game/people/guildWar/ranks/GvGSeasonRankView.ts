@@ -1,5 +1,5 @@
 import { Label } from "../../../../engine/components/Label"
-import { RankDefine } from "../../../shared/rank/RankDefine"
+import { RankDefine } from "../../rank/RankDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"

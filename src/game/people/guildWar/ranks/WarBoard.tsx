@@ -1,6 +1,6 @@
 import { type Children, type Element, Label, List, Node, Row, Sprite, Tab } from "../../../../ui/kit"
-import { PrizeLine } from "../../../shared/rank/prizeBlocks"
-import { RankBoard } from "../../../shared/rank/RankBoard"
+import { PrizeLine } from "../../rank/public/prizeBlocks"
+import { RankBoard } from "../../rank/public/RankBoard"
 
 interface WarBoardProps {
   /** The tabs above it, by their names. */

@@ -1,5 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
-import type { Prize } from "../../../shared/rank/Prizes"
+import type { Prize } from "../../rank/public/Prizes"
 import { GvGEventDefine, GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
 import { prefixOf, warTerm } from "./warTerm"

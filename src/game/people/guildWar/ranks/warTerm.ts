@@ -1,6 +1,6 @@
 import type { Row } from "../../../../config/Tables"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
-import type { Prize } from "../../../shared/rank/Prizes"
+import type { Prize } from "../../rank/public/Prizes"
 
 /** What this edition of the war pays; without word of it the first. */
 export function warTerm(): Row<"Familiybrawl"> | undefined {

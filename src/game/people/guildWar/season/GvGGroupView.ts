@@ -2,7 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
+import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
 import { pointsToNext, showLeague } from "../league"
 

@@ -1,8 +1,8 @@
 import type { Messages, RoleFigure } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { GuildPinItem } from "../../../shared/widgets/GuildPinItem"
 import { showHead } from "../../../shared/widgets/heads"
+import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
 
 type Tab = "guild" | "role"

@@ -1,6 +1,6 @@
 import { ResourceStrip } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
-import { ShelfList } from "../../../shared/store/parts"
+import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
   <Panel title="Seeds and more" height={812}>

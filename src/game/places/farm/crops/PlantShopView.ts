@@ -1,7 +1,7 @@
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { MallStore, rowsOf } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 
 /** The shop's sections, by the `goods_type` of their rows. Only the first has anything. */
 export enum EOpenType {

@@ -1,6 +1,6 @@
 import { Node } from "../../../../ui/kit"
-import { RankBoard } from "../../../shared/rank/RankBoard"
-import { RankTabs } from "../../../shared/rank/RankTabs"
+import { RankBoard } from "../../../people/rank/public/RankBoard"
+import { RankTabs } from "../../../people/rank/public/RankTabs"
 
 export default (
   <RankBoard title="Stables of all realms">

@@ -1,6 +1,6 @@
 import { Label } from "../../../../engine/components/Label"
-import { listenToTabs, showChosenTab } from "../../../shared/rank/chosenTab"
-import { RankBoardView } from "../../../shared/rank/RankBoardView"
+import { listenToTabs, showChosenTab } from "../../../people/rank/public/chosenTab"
+import { RankBoardView } from "../../../people/rank/public/RankBoardView"
 import { RankTabType, TabName, tabToRankid } from "../ParkingDefine"
 
 const TABS = "content/choice/tabs"

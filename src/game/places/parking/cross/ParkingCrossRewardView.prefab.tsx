@@ -1,3 +1,3 @@
-import { RankPrizes } from "../../../shared/rank/RankPrizes"
+import { RankPrizes } from "../../../people/rank/public/RankPrizes"
 
 export default <RankPrizes tabs={3} />

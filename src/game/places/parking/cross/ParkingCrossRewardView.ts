@@ -1,5 +1,5 @@
-import type { Prize } from "../../../shared/rank/Prizes"
-import { RankPrizesView } from "../../../shared/rank/RankPrizesView"
+import type { Prize } from "../../../people/rank/public/Prizes"
+import { RankPrizesView } from "../../../people/rank/public/RankPrizesView"
 import { type RankTabType, TabName, tabToRankid } from "../ParkingDefine"
 
 /** What places in the ranks of the yard between the realms earn. */

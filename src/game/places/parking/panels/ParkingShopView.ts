@@ -1,6 +1,6 @@
 import { BaseView } from "../../../../ui/view/BaseView"
-import { MallStore, rowsOf, soldOutLast } from "../../../shared/store/MallStore"
 import { MallType } from "../../../trade/mall/MallDefine"
+import { MallStore, rowsOf, soldOutLast } from "../../../trade/mall/public/MallStore"
 import { COIN } from "../ParkingDefine"
 
 /** What is sold, by the `goods_type` of its rows. */

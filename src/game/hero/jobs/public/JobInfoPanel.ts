@@ -1,0 +1,55 @@
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { type Job, showJobPicture } from "./JobPicture"
+import { JobSkills } from "./JobSkills"
+
+/** A job explained, and how far the hero has come. */
+export class JobInfoPanel {
+  #node!: Node
+  #view!: BaseView
+  #skills!: JobSkills
+
+  init(node: Node, view: BaseView): void {
+    this.#node = node
+    this.#view = view
+    this.#skills = new JobSkills(view, need(node, "skills"))
+  }
+
+  /** `level` is that of another character, who gains no experience. */
+  show(job: Job, female: boolean, level?: number): void {
+    const node = this.#node
+    showJobPicture(this.#view, need(node, "picture/holder/imgJob", Sprite), job, female, { y: -70 })
+    need(node, "about/txtName", Label).text = job.name
+    need(node, "about/txtArms", Label).text = job.arms_name
+    need(node, "about/txtPos", Label).text = job.job_pos
+    need(node, "about/txtDesc", Label).text = format(GetLanguage(200111), job.desc)
+    this.#skills.show(job, level)
+    need(node, "about/exp").active = level === undefined
+    if (level === undefined) this.#showExperience()
+    else need(node, "about/txtLevel", Label).text = format("Lv.%s", level)
+  }
+
+  #showExperience(): void {
+    const role = ISN("RoleDataCache")
+    const level = role.GetLevel()
+    const startOf = (wanted: number) => configLevel.getDataByKey(wanted)?.expend
+    const start = startOf(level) ?? 0
+    const next = startOf(level + 1)
+    const gained = role.GetExp() - start
+    // Whoever has reached the last level reads how long it took.
+    const span = next === undefined ? start - (startOf(level - 1) ?? 0) : next - start
+    need(this.#node, "about/txtLevel", Label).text = format("Lv.%s", level)
+    need(this.#node, "about/exp", ProgressBar).progress = next === undefined ? 1 : Math.min(1, gained / span)
+    need(this.#node, "about/exp/txtExp", Label).text = format(
+      "%s/%s",
+      StringUtil.GetNumString(gained),
+      StringUtil.GetNumString(span),
+    )
+  }
+}

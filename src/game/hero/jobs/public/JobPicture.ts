@@ -1,0 +1,62 @@
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+
+export type Job = Row<"Jobs">
+
+interface PictureOptions {
+  /** Moves it from where the job's row puts it. */
+  x?: number
+  y?: number
+  scale?: number
+}
+
+/** From this many transfers on some jobs look different on women. */
+const FEMALE_FROM = 5
+const FEMALE = 2
+
+/** The picture of a job where the table wants it. */
+export function showJobPicture(
+  view: BaseView,
+  sprite: Sprite,
+  job: Job,
+  female = false,
+  at: PictureOptions = {},
+): void {
+  const { x = 0, y = 0, scale = job.scale } = at
+  const [left = 0, up = 0] = female ? job.position.slice(2) : job.position
+  view.loadIcon(
+    sprite,
+    "icon_job",
+    format(female ? "job_%s_2" : "job_%s", job.id),
+    undefined,
+    IconAseetType.ICON_SPRITE,
+  )
+  sprite.node.setPosition(left + x, up + y)
+  sprite.node.setScale(scale)
+}
+
+/** Whether the player's own character wears the women's picture of a job. `exactly`: an awakened job has none. */
+export function isFemale({ change_times }: Job, exactly = false): boolean {
+  const isFar = exactly ? change_times === FEMALE_FROM : change_times >= FEMALE_FROM
+  return isFar && ISN("RoleDataCache").GetGender() === FEMALE
+}
+
+/** One of the jobs to choose from, as `JobChoice` draws it. */
+export function showChoice(
+  view: BaseView,
+  node: Node,
+  job: Job,
+  isChosen: boolean,
+  female = isFemale(job, true),
+): void {
+  need(node, "sel1").active = isChosen
+  need(node, "plate/txtName", Label).text = job.name
+  need(node, "plate/sel2").active = isChosen
+  showJobPicture(view, need(node, "holder/imgJob", Sprite), job, female)
+}

@@ -1,0 +1,67 @@
+import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Label } from "../../../../engine/components/Label"
+import { RichText } from "../../../../engine/components/RichText"
+import type { Node } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { showSkillSlot, skillText } from "../../../shared/loadouts/skills"
+import type { Job } from "./JobPicture"
+
+/** The places of a job's passive skills. */
+export const PASSIVES = [1, 2, 3, 4, 5]
+
+/** The part of many job screens that tells what a job can do. */
+export class JobSkills {
+  #passives: Job["passive_skill"] = []
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    for (const place of PASSIVES) {
+      const slot = need(node, `passive${place}`)
+      view.onClick(slot, () => this.#explain(place, slot))
+    }
+  }
+
+  /** For a character of this level, if it isn't the player's own. */
+  show(job: Job, heroLevel = ISN("RoleDataCache").GetLevel()): void {
+    const { view, node } = this
+    const [id, level] = activeSkillOf(job, heroLevel)
+    showSkillSlot(view, need(node, "active"), { id })
+    need(node, "about/txtSkill", Label).text = configSkill.getDataByKey(id)?.name ?? ""
+    need(node, "about/txtSkillDesc", RichText).text = format("<b><color=#304231>%s</color></b>", skillText(id, level))
+
+    this.#passives = job.passive_skill
+    for (const place of PASSIVES) {
+      const slot = need(node, `passive${place}`)
+      const [needed = 0, [id = 0] = []] = job.passive_skill[place - 1] ?? []
+      const isLocked = !id || heroLevel < needed
+      showPassive(view, slot, id)
+      need(slot, "cover").active = isLocked
+      need(slot, "txtLevel", Label).text = id && isLocked ? format("Lv.%s", needed) : ""
+    }
+  }
+
+  #explain(place: number, slot: Node): void {
+    const [, skill] = this.#passives[place - 1] ?? []
+    if (skill) uiMgr.openView("JobSkillTipsView", skillText(...skill), slot)
+    else tip(200110, ConfigGlobal.job_passive_skill[place - 1])
+  }
+}
+
+/** A job's active skill. It is as strong as the hero. */
+export function activeSkillOf(
+  job: Job,
+  heroLevel = ISN("RoleDataCache").GetLevel(),
+): readonly [id: number, level: number] {
+  return [job.skill[0]?.[1]?.[0] ?? 0, heroLevel]
+}
+
+/** Passive skills have pictures of their own. */
+export function showPassive(view: BaseView, slot: Node, id: number): void {
+  showSkillSlot(view, slot, { id }, IconAseetType.ICON_SPRITE)
+}

@@ -1,0 +1,99 @@
+import { LabelUtil } from "../../../../core/util/LabelUtil"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { type Channel, ChannelToToggle, ChatContentType, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+
+const PICTURE = 200179
+const VOICE = 999000624
+const CARD = 910000430
+
+interface Options {
+  /** Whose newest message it shows; a function where that may change. */
+  channel: Channel | (() => Channel)
+  /** Cards of the chat must not lead away from here. */
+  isBlocked?: boolean
+  /** How far the chat stands above the screen's lower edge. */
+  bottom?: number
+}
+
+/**
+ * The newest message of a channel over a map; a tap opens the chat there. It stands on the kit's `ChatLine`. Make it in
+ * `onInit`, `listen` in `registerUpdateHandler`, `update` in `onAfterOpen`.
+ */
+export class ChatLine {
+  readonly #name: Label
+  readonly #text: Label
+  readonly #face: Sprite
+  readonly #room: number
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    private readonly options: Options,
+  ) {
+    this.#name = need(node, "name", Label)
+    this.#text = need(node, "name/messageContent/content", Label)
+    this.#face = need(node, "name/messageContent/face", Sprite)
+    this.#room = this.#text.node.width
+    const { bottom, isBlocked } = options
+    view.onClick(node, () =>
+      uiMgr.openView(
+        "ChatView",
+        ChannelToToggle[this.channel],
+        undefined,
+        undefined,
+        undefined,
+        Number(!!isBlocked),
+        bottom,
+      ),
+    )
+  }
+
+  get channel(): Channel {
+    const { channel } = this.options
+    return typeof channel === "function" ? channel() : channel
+  }
+
+  listen(): void {
+    this.view.addEvent(ChatEventDefine.InsertNewMsg, message => {
+      if (message.channel === this.channel) this.update()
+    })
+    this.view.addEvent(ChatEventDefine.UpdateChatMsg, channel => {
+      if (!channel || channel === this.channel) this.update()
+    })
+  }
+
+  update(): void {
+    const message = ISN("ChatDataCache").GetChatInfo(this.channel).at(-1)
+    this.#name.text = message ? `${message.name}:` : ""
+    const content = this.#text.node.parent!
+    const before = LabelUtil.measureSize(this.#name).width + 7
+    content.x = before - this.#name.node.width * this.#name.node.anchorX
+    this.#text.node.width = Math.max(this.#room - before, 0)
+    showWords(this.view, this.#text, this.#face, message)
+  }
+}
+
+/** What was said, in one line: the beginning of a text, or the emoticon. */
+export function showWords(
+  view: BaseView,
+  label: Label,
+  face: Sprite,
+  message: ChatMessage | undefined,
+  start = "",
+): void {
+  const isFace = message?.type === ChatContentType.Face
+  face.node.active = isFace
+  if (isFace) view.loadIcon(face, "icon_chat", ISN("ChatDataCache").GetFaceIconByContent(message.content)[0])
+  LabelUtil.showStart(label, start + wordsOf(message))
+}
+
+function wordsOf(message: ChatMessage | undefined): string {
+  if (!message || message.type === ChatContentType.Face) return ""
+  if (message.type === ChatContentType.Pic) return GetLanguage(PICTURE)
+  if (message.type === ChatContentType.Share) return message.content || GetLanguage(CARD)
+  return message.type === ChatContentType.Voice ? GetLanguage(VOICE) : message.content
+}

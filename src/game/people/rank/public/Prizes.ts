@@ -1,0 +1,61 @@
+import { Label } from "../../../../engine/components/Label"
+import type { Node } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { showMedal } from "../../../shared/widgets/medals"
+
+/** What places of a list of ranks earn. */
+export interface Prize {
+  /** From and to. */
+  rank: readonly number[]
+  /** In place of the ranks. */
+  show?: string
+  goods: readonly (readonly number[])[]
+}
+
+const TITLE = 17
+/** A range up to here means everybody below its first place. */
+const ALL = 10_000
+
+/** Fills `PrizeSlots`: titles are shown as players wear them. */
+export class Prizes {
+  readonly #slots: ItemSlots
+  readonly #title: RankTitle
+
+  constructor(view: BaseView, node: Node) {
+    this.#slots = new ItemSlots(view, need(node, "rewards"))
+    this.#title = new RankTitle(view, need(node, "imgTitle"))
+  }
+
+  show(goods: Prize["goods"]): void {
+    const title = goods.map(([gtid = 0]) => configGoods.getDataByKey(gtid)).find(row => row?.type === TITLE)
+    this.#slots.show(goods.filter(([gtid]) => gtid !== title?.id))
+    this.#title.node.active = !!title
+    if (title) this.#title.SetRankTitle(Number(title.effect[0]))
+  }
+}
+
+/** A line of a list of prizes. Its view knows which is the player's own. */
+export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
+  #prizes!: Prizes
+
+  override onInit(): void {
+    this.#prizes = new Prizes(this.view, this.need("prizes"))
+  }
+
+  override onRender(prize: Prize): void {
+    const [from = 0, to = from] = prize.rank
+    showMedal(this.need("range/place"), from === to ? from : 0)
+    if (from !== to)
+      this.need("range/place/txtPlace", Label).text = prize.show || (to < ALL ? `${from}–${to}` : `${from}+`)
+    this.need("range/own").active = prize === this.view.own
+    this.#prizes.show(prize.goods)
+  }
+}
+
+export function prizeOf(prizes: readonly Prize[], rank: number): Prize | undefined {
+  return prizes.find(({ rank: [from = 0, to = from] }) => from <= rank && rank <= to)
+}

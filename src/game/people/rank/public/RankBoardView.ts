@@ -1,0 +1,166 @@
+import type { RankRow } from "../../../../../build/generated/messages"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { type Node, NodeEvent } from "../../../../engine/Node"
+import { ListItem } from "../../../../ui/list/ListItem"
+import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { CommonModel } from "../../../shared/CommonModel"
+import { ownHead, showRankHead } from "../../../shared/widgets/heads"
+import { RankDefine } from "../RankDefine"
+
+const PODIUM = 3
+const THIS_SERVER = 1
+const FIRST_JOB = 1001
+/** The type of mounts that hang over their riders, like balloons. */
+const ABOVE_ITS_RIDER = 1
+const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
+
+class RankItem extends ListItem<RankRow, RankBoardView> {
+  override onInit(): void {
+    this.onClick("imgFrame", () => this.view.showPlayer(this.data))
+  }
+
+  override onRender(row: RankRow): void {
+    this.need("rank", Label).text = String(row.rank)
+    this.need("name", Label).text = row.name
+    this.need("score", Label).text = this.view.scoreText(row.score)
+    this.view.showPicture(this.need("imgFrame"), row)
+    this.view.showMore(this.node, row)
+  }
+}
+
+/** A list of ranks with the first three on a podium and the player's own place below. Its prefab is a `RankBoard`. */
+export abstract class RankBoardView extends BaseView {
+  /** The row of `Ranktype`. */
+  protected abstract readonly rankType: number
+  /** What closes it; a page of another view has nothing of its own. */
+  protected readonly closers: readonly string[] = ["imgMask", "content/btnClose"]
+  /** Whose ranks the server is asked for: 2 for those of all realms. */
+  protected readonly server: number = THIS_SERVER
+  /** The list begins after those who stand on the podium, unless they are to be found in it too. */
+  protected readonly listFrom: number = PODIUM
+  /** How many stand before the list. */
+  protected readonly podium: number = PODIUM
+  #rows: readonly RankRow[] = []
+  #page = 1
+  #list!: UIList<RankItem>
+  readonly #models: number[] = []
+
+  protected abstract readonly maxPage: number
+
+  override onInit(): void {
+    this.closesOn(...this.closers)
+    for (let place = 0; place < this.podium; place++)
+      for (const path of ["imgFrame", "role/click"])
+        this.onClick(`content/mainRank/rank${place + 1}/${path}`, () => this.showPlayer(this.#rows[place]))
+    const scroll = this.need("content/rankList", ScrollView)
+    this.#list = this.addUIList(scroll, RankItem)
+    this.#list.selectedMode = SelectedType.SINGLE
+    this.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => this.#askForMore())
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RankDefine.RankInfoBack, () => this.onRanks())
+  }
+
+  override onAfterOpen(): void {
+    this.#page = 1
+  }
+
+  override onBeforeClose(): void {
+    this.#freeModels()
+  }
+
+  scoreText(score: number): string {
+    return StringUtil.GetNumString(score)
+  }
+
+  /** What stands for somebody: their picture, on a `RankHead`. */
+  showPicture(frame: Node, row: RankRow): void {
+    showRankHead(this, frame, row.head)
+  }
+
+  /** What rows tell besides. */
+  showMore(_row: Node, _of: RankRow): void {}
+
+  showPlayer(row: RankRow | undefined): void {
+    if (row) ISN("FriendControl").reqOtherRoleNotice(row.belong_id)
+  }
+
+  /** More of the list has come. */
+  protected abstract onRanks(): void
+
+  protected podiumScore(score: number): string {
+    return this.scoreText(score)
+  }
+
+  /** What the first three tell besides, or nobody yet. */
+  protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
+
+  /** Fills the `TitleBadge` of a row; 0 for no title. */
+  protected showTitle(row: Node, title = 0): void {
+    const badge = need(row, "imgTitle")
+    badge.active = title > 0
+    if (title) new RankTitle(this, badge).SetRankTitle(title)
+  }
+
+  /** The same for one of the first three, over whom it hangs. */
+  protected hangTitle(place: Node, title = 0, of?: RankRow): void {
+    this.showTitle(place, title)
+    need(place, "imgTitle").setPosition(
+      0,
+      need(place, "role").y + (of?.figure?.mount_figure ? ABOVE_RIDER : ABOVE_HEAD),
+    )
+  }
+
+  protected ask(page: number): void {
+    this.#page = page
+    ISN("RankControl").reqRankList([{ type: this.rankType, server: this.server, page }])
+  }
+
+  protected showRows(rows: readonly RankRow[]): void {
+    this.#rows = rows
+    this.#freeModels()
+    for (let place = 0; place < this.podium; place++) this.#showPlace(place, rows[place])
+    this.#list.datas = rows.slice(this.listFrom)
+  }
+
+  protected showOwn({ rank = 0, score = 0 }: Partial<Pick<RankRow, "rank" | "score">>): void {
+    const own = this.need("content/meRank")
+    showRankHead(this, need(own, "imgFrame"), ownHead())
+    need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
+    need(own, "no_rank").active = rank <= 0
+    need(own, "rank", Label).text = rank > 0 ? String(rank) : ""
+    need(own, "score", Label).text = this.scoreText(score)
+  }
+
+  #freeModels(): void {
+    for (const model of this.#models.splice(0)) this.removeUnitModel(model)
+  }
+
+  #showPlace(place: number, row: RankRow | undefined): void {
+    const node = this.need(`content/mainRank/rank${place + 1}`)
+    need(node, "name", Label).text = row?.name ?? GetLanguage(200038)
+    need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
+    need(node, "imgFrame").active = !!row
+    this.showMoreOnPodium(node, row)
+    if (!row) return
+    this.showPicture(need(node, "imgFrame"), row)
+    if (row.figure) this.#models.push(this.#addModel(row.figure, need(node, "role")))
+  }
+
+  #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
+    const { wing: _, ...look } = IS(CommonModel).lookOf(figure)
+    const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
+    return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, isTall ? 1.5 : 2.2)
+  }
+
+  #askForMore(): void {
+    if (this.#page >= this.maxPage) return
+    this.ask(this.#page + 1)
+  }
+}

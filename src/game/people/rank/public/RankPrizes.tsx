@@ -1,0 +1,23 @@
+import { type Element, Label, List, Node, Row, Sheet, Well, Window } from "../../../../ui/kit"
+import { PrizeLine, PrizeSlots } from "./prizeBlocks"
+import { RankTabs } from "./RankTabs"
+
+/** What places in several lists of ranks earn, as a `RankPrizesView` fills it. */
+export function RankPrizes({ tabs }: { tabs: number }): Element {
+  return (
+    <Window title="Rewards" container="root" width={684} height={1040}>
+      <Node name="choice" width={652} height={84}>
+        <RankTabs count={tabs} width={640} left={6} />
+      </Node>
+      <Well grow width={652}>
+        <List name="ScrollView" row={<PrizeLine />} />
+      </Well>
+      <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
+        <Label name="txtPlace" size="name" width={110} />
+        <Row height={80}>
+          <PrizeSlots justify="center" />
+        </Row>
+      </Sheet>
+    </Window>
+  )
+}

@@ -1,0 +1,71 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { RankDefine } from "../RankDefine"
+import { listenToTabs, showChosenTab } from "./chosenTab"
+import { type Prize, PrizeRow, Prizes } from "./Prizes"
+
+const TABS = "root/choice/tabs"
+const ALL_REALMS = 2
+/** For lists that go on without an end. */
+const LAST = 1_000_000
+
+/** What places in the ranks of all realms earn, a tab for each list: fills a `RankPrizes`. */
+export abstract class RankPrizesView extends BaseView {
+  declare openArgs: [tab?: number]
+  override poolTime = 3000
+  own?: Prize
+  /** The texts of the tabs. */
+  protected abstract readonly titles: Readonly<Record<number, number>>
+  #tab = 1
+  #list!: UIList<PrizeRow>
+  #prizes!: Prizes
+
+  /** The row of `Ranktype`. */
+  protected abstract rankOf(tab: number): number
+  /** Where a list ends with everybody else, `to` is 0. */
+  protected abstract prizesOf(tab: number): Prize[]
+
+  override onInit(): void {
+    this.closesOn("imgMask", "root/btnClose")
+    this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
+    this.#prizes = new Prizes(this, this.need("root/own/prizes"))
+    listenToTabs(this, TABS, this.titles, tab => {
+      if (tab !== this.#tab) this.#choose(tab)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RankDefine.RankInfoBack, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.#choose(this.openArgs[0] ?? 1)
+  }
+
+  #choose(tab: number): void {
+    this.#tab = tab
+    showChosenTab(this, TABS, this.titles, tab)
+    this.#show()
+    ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_REALMS, page: 1 }])
+  }
+
+  #show(): void {
+    const prizes = this.prizesOf(this.#tab).map(({ rank: [from = 0, to = 0], goods }) => ({
+      rank: [from, to || LAST],
+      goods,
+    }))
+    const rank = ISN("RankModel").GetRankInfoByType(this.rankOf(this.#tab))?.my_info?.rank ?? 0
+    this.own = rank > 0 ? prizes.find(({ rank: [from = 0, to = 0] }) => from <= rank && rank <= to) : prizes.at(-1)
+    this.#list.datas = prizes
+    this.#prizes.show(this.own?.goods ?? [])
+    this.need("root/own/txtPlace", Label).text = this.own ? placeOf(rank, this.own) : ""
+  }
+}
+
+/** Whoever has none yet reads where the last reward begins. */
+function placeOf(rank: number, { rank: [from = 0, to = 0] }: Prize): string {
+  if (rank > 0) return String(rank)
+  return to === LAST ? `${from}+` : from === to ? String(from) : ""
+}

@@ -1,0 +1,27 @@
+import { type Element, Medal, Node, RewardRow, Sheet, Sprite, TitleBadge } from "../../../../ui/kit"
+
+const SLOTS = 6
+const width = SLOTS * 76 - 8
+
+/** Goods, and a title that comes with them: `Prizes` fills it. */
+export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }): Element {
+  return (
+    <Node name="prizes" width={width} height={68}>
+      <RewardRow count={SLOTS} size={68} gap={8} width={width} justify={justify} />
+      <TitleBadge width={144} left={0} />
+    </Node>
+  )
+}
+
+/** What some places earn, as a `PrizeRow` fills it. */
+export function PrizeLine(): Element {
+  return (
+    <Sheet name="itemRank" row height={104} pad={[8, 12]} gap={8}>
+      <Node name="range" width={112} height={80}>
+        <Sprite name="own" width={112} height={80} picture="kit/ring-24/gold" active={false} />
+        <Medal size={60} />
+      </Node>
+      <PrizeSlots />
+    </Sheet>
+  )
+}

@@ -1,0 +1,75 @@
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { LayDown } from "../../../shared/LayDown"
+import type { Offer, OfferGroup } from "./Offer"
+import { ShopCard } from "./ShopCard"
+
+type Line = string | readonly Offer[]
+
+const TITLE_HEIGHT = 52
+
+/** A line of a shop: the title of a group, or offers side by side. */
+class Shelf extends ListItem<Line> {
+  override adaptiveSize = true
+  #cards: ShopCard[] = []
+  #height = 0
+
+  override onInit(): void {
+    this.#height = this.node.height
+    this.#cards = this.need("cards").children.map(card => new ShopCard(this.view, card))
+  }
+
+  override onRender(line: Line): void {
+    layDowns.get(this.list)?.place(this.node)
+    const isTitle = typeof line === "string"
+    this.node.height = isTitle ? TITLE_HEIGHT : this.#height
+    this.need("txtTitle", Label).text = isTitle ? line : ""
+    for (const [i, card] of this.#cards.entries()) {
+      const offer = isTitle ? undefined : line[i]
+      card.node.active = !!offer
+      if (offer) card.show(offer)
+    }
+  }
+}
+
+const layDowns = new WeakMap<UIList, LayDown>()
+
+/** Everything that a shop sells, group by group, on the list `ShelfList`. */
+export class Shelves {
+  readonly #list: UIList<Shelf>
+  readonly #perShelf: number
+  readonly #layDown: LayDown
+
+  constructor(view: BaseView, path = "scroll") {
+    const scroll = view.need(path, ScrollView)
+    this.#perShelf = view.need(`${path}/view/content/shelf/cards`).children.length
+    this.#list = view.addUIList(scroll, Shelf)
+    this.#layDown = new LayDown(view)
+    layDowns.set(this.#list as UIList, this.#layDown)
+  }
+
+  /** At every opening, before `show`. */
+  open(): void {
+    this.#layDown.begin()
+  }
+
+  show(groups: readonly OfferGroup[]): void {
+    this.#list.datas = groups.flatMap(group => this.#linesOf(group))
+  }
+
+  /** Brings the title of a group to the top, at least that of the last. */
+  scrollTo(group: number, seconds?: number): void {
+    const titles = (this.#list.datas as readonly Line[]).flatMap((line, i) => (typeof line === "string" ? i : []))
+    const line = titles[Math.min(group, titles.length - 1)]
+    if (line !== undefined) this.#list.scrollTo(line, seconds)
+  }
+
+  #linesOf({ title, offers }: OfferGroup): Line[] {
+    const shelves: Line[] = title ? [title] : []
+    for (let i = 0; i < offers.length; i += this.#perShelf) shelves.push(offers.slice(i, i + this.#perShelf))
+    return shelves
+  }
+}

@@ -1,0 +1,54 @@
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import type { Offer } from "./Offer"
+
+const SOLD_OUT = 200039
+
+/** Fills a `ShopCard` of the kit's parts beside this. */
+export class ShopCard {
+  #offer!: Offer
+  readonly #item: ItemGrid
+  /** Where the price stands beside the sign of its currency. */
+  readonly #besideSign: number
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {
+    this.#item = new ItemGrid(view, need(node, "item"))
+    this.#besideSign = need(node, "btnBuy/Label").x
+    view.onClick(need(node, "btnBuy"), () => this.#buy())
+  }
+
+  show(offer: Offer): void {
+    const { node } = this
+    const { name, goods, count, price, currency = 0, note = "", slip = "", dot = false, isSoldOut = false } = offer
+    this.#offer = offer
+    this.#item.SetItemId(goods, count)
+    need(node, "txtName", Label).text = name
+    need(node, "txtNote", Label).text = offer.locked ?? note
+    need(node, "slip").active = !!slip && !isSoldOut
+    need(node, "slip/txtSlip", Label).text = slip
+    const button = need(node, "btnBuy")
+    need(button, "", Button).grey = isSoldOut || !!offer.locked
+    need(button, "red").active = dot && !isSoldOut
+    const hasSign = !!currency && !isSoldOut
+    need(button, "imgIcon").active = hasSign
+    need(button, "Label").x = hasSign ? this.#besideSign : 0
+    if (currency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
+    need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : String(price)
+  }
+
+  #buy(): void {
+    const { isSoldOut, locked, buy } = this.#offer
+    if (isSoldOut) tip(SOLD_OUT)
+    else if (locked) ISN("MessageView").showFlyTip(locked)
+    else buy()
+  }
+}

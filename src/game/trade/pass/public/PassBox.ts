@@ -1,0 +1,61 @@
+import { format } from "../../../../base/format"
+import { StringUtil } from "../../../../core/util/StringUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ProgressBar } from "../../../../engine/components/ProgressBar"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { shareOf } from "../../../shared/ladder/lineOf"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import type { PassInfo } from "../BattlePassDefine"
+
+const POINTS = 999300132
+
+/** A screen of a pass. */
+interface PassView extends BaseView {
+  readonly pass: number
+  /** What the free track and the paid ones are called. */
+  trackName(track: number): string
+}
+
+/** The box behind the last level of a pass: what is earned there fills it again and again. Its nodes are a `BoxSheet`. */
+export class PassBox {
+  readonly #item: ItemGrid
+
+  constructor(
+    readonly view: PassView,
+    readonly node: Node,
+  ) {
+    this.#item = new ItemGrid(view, need(node, "item"))
+    view.onClick(need(node, "btnOpen"), () => this.#open())
+  }
+
+  /** `last`: all the points that the last level needs, where levels are told by them. */
+  show(info: PassInfo, last?: number): void {
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
+    const [goods] = info.extra_reward
+    const gathered = lev >= max_lev ? exp : 0
+    const points = GetLanguage(POINTS)
+    const about =
+      last === undefined
+        ? StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
+        : StringUtil.formatStr(GetLanguage(201750), last, points, extra_need_exp, points, extra_max_times)
+    need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
+    need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
+    need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
+    need(this.node, "btnOpen", Sprite).grey = gathered < extra_need_exp
+    if (goods) this.#item.SetItemId(goods.gtid, goods.num)
+  }
+
+  #open(): void {
+    const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
+    if (!info) return
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
+    if (extra_times >= extra_max_times) tip(200030)
+    else if (lev < max_lev || exp < extra_need_exp) tip(200032)
+    else if (if_buy) ISN("BattlePassControl").send_40_6(info.id)
+    else ISN("MessageView").showFlyTip(format(GetLanguage(201062), this.view.trackName(1)))
+  }
+}

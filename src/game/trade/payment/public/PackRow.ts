@@ -1,0 +1,154 @@
+import { Button } from "../../../../engine/components/Button"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
+import { tip } from "../../../../ui/text/tip"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import { SecondTap } from "../../../shared/widgets/SecondTap"
+import type { Offer } from "../../mall/public/Offer"
+import type { Bundle } from "../PayDefine"
+import { type ChoiceSlot, PackCells } from "./PackCells"
+
+const SOLD_OUT = 200039
+const FREE = 200045
+/** What `icon_name` says of a bundle. */
+const [HOT, NEW] = ["1", "2"]
+
+/** In what lists of bundles differ. */
+export interface PackRules {
+  /** What is in it without being chosen; the row's rewards when left out. */
+  goods?(bundle: Bundle): readonly (readonly number[])[]
+  /** How often it can still be bought; "name (1/3)" tells it when left out. */
+  note?(bundle: Bundle): string
+  choices?(bundle: Bundle): readonly ChoiceSlot[]
+  /** Says no to a purchase, and why. */
+  refuses?(bundle: Bundle): boolean
+  /** How many times as often as usual they can be bought. */
+  times?(): number
+}
+
+/** A film that stands among the bundles. */
+export interface FilmOffer {
+  readonly film: number
+  /** Its button has a dot. */
+  readonly isNew: boolean
+}
+
+type Content = Bundle | FilmOffer | Offer
+
+/** Fills a `PackSheet`. What it shows is what a tap buys. */
+export class PackRow {
+  readonly #cells: PackCells
+  /** Where the price stands beside the sign of its currency. */
+  readonly #besideSign: number
+  #content?: Content
+  readonly #secondTap = new SecondTap()
+
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+    readonly rules: PackRules = {},
+  ) {
+    this.#cells = new PackCells(view, need(node, "rewards"))
+    this.#besideSign = need(node, "btnBuy/Label").x
+    view.onClick(need(node, "btnBuy"), () => this.buy())
+  }
+
+  show(bundle: Bundle): void {
+    const { node, rules } = this
+    const { ratio, icon_name, price, cost_level } = bundle
+    this.#take(bundle)
+    const shop = ISN("PayDataCache")
+    const isSoldOut = shop.CheckSoldOut(bundle.id, rules.times?.())
+    need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
+    need(node, "txtNote", Label).text = isSoldOut ? "" : (rules.note?.(bundle) ?? "")
+    need(node, "slip").active = !!ratio
+    need(node, "slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    need(node, "hot").active = icon_name === HOT
+    need(node, "new").active = icon_name === NEW
+    this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
+    this.#showButton({
+      text: price ? shop.GetPriceString(cost_level) : GetLanguage(FREE),
+      isSoldOut,
+      red: !price,
+    })
+  }
+
+  showFilm(offer: FilmOffer): void {
+    const { node } = this
+    const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
+    this.#take(offer)
+    need(node, "txtName", Label).text = name
+    need(node, "txtNote", Label).text = ""
+    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    this.#cells.show([[gtid, ISN("AdModel").getAdRewardValue(offer.film)]])
+    this.#showButton({ text: GetLanguage(FREE), red: offer.isNew, isFilm: true })
+  }
+
+  /** Something for the game's own currencies. */
+  showOffer(offer: Offer): void {
+    const { name, note = "", goods, count, price, currency, dot, isSoldOut } = offer
+    const { node } = this
+    this.#take(offer)
+    need(node, "txtName", Label).text = name
+    need(node, "txtNote", Label).text = isSoldOut ? "" : note
+    for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
+    this.#cells.show([[goods, count]])
+    this.#showButton({ text: String(price), isSoldOut, red: dot, currency })
+  }
+
+  buy(): void {
+    const content = this.#content
+    if (!content || this.#secondTap.isMeantForOther) return
+    if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
+    else if ("goods" in content) {
+      if (content.isSoldOut) tip(SOLD_OUT)
+      else content.buy()
+    } else this.#buyBundle(content)
+  }
+
+  #buyBundle(bundle: Bundle): void {
+    const { id, price } = bundle
+    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.())) tip(SOLD_OUT)
+    else if (this.rules.refuses?.(bundle)) return
+    else if (price) ISN("PayDataCache").Pay(id)
+    else ISN("PayControl").send_19_2(id)
+  }
+
+  #take(content: Content): void {
+    this.#content = content
+    this.#secondTap.show(keyOf(content))
+  }
+
+  #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
+    const button = need(this.node, "btnBuy")
+    const hasSign = currency > 0 && !isSoldOut
+    need(button, "", Button).grey = isSoldOut
+    need(button, "imgFilm").active = isFilm
+    need(button, "red").active = red && !isSoldOut
+    need(button, "imgIcon").active = hasSign
+    if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
+    need(button, "Label").x = hasSign ? this.#besideSign : 0
+    need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : text
+  }
+}
+
+interface ButtonLook {
+  text: string
+  isSoldOut?: boolean
+  red?: boolean
+  isFilm?: boolean
+  currency?: number
+}
+
+function keyOf(content: Content): string | number {
+  if ("film" in content) return "film"
+  return "goods" in content ? content.name : content.id
+}
+
+/** "Parcel (1/3)" */
+export function nameWithCount(bundle: Bundle): string {
+  const { name, buy_times } = bundle
+  return buy_times ? `${name} (${ISN("PayDataCache").timesBought(bundle)}/${buy_times})` : name
+}

@@ -1,0 +1,38 @@
+import { Button, type Element, GoodsSlot, Label, List, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
+
+/** Fills the open places of a bundle: the places above, what can go into the chosen one below. `ChoicePicker` fills it. */
+export function ChoiceWindow(): Element {
+  return (
+    <Window LanguageNo={0} width={640} gap={16}>
+      <Label text="Tap a place, then what goes into it" color="soft" width={560} />
+      <Row name="places" live width={560} height={140} gap={32} justify="center">
+        <Place name="place0" />
+        <Place name="place1" />
+      </Row>
+      <Well width={600} height={380}>
+        <List name="options" columns={4} gap={16} pad={16} row={<Option />} />
+      </Well>
+      <Row gap={24}>
+        <Button name="btnCancel" text="Cancel" look="quiet" />
+        <Button name="btnSave" text="Save" />
+      </Row>
+    </Window>
+  )
+}
+
+const Place = ({ name }: { name: string }): Element => (
+  <Node name={name} width={136} height={136}>
+    <Sprite name="chosen" size={136} picture="kit/ring-30/coral" active={false} />
+    <GoodsSlot name="item" size={116} />
+    <Sprite name="empty" size={116} picture="kit/slot-116/q1">
+      <Sprite size={56} y={4} picture="kit/glyph-56/dark/plus" />
+    </Sprite>
+  </Node>
+)
+
+const Option = (): Element => (
+  <Node name="option" width={124} height={124} press={0}>
+    <Sprite name="chosen" size={124} picture="kit/ring-28/coral" active={false} />
+    <GoodsSlot name="item" size={104} still />
+  </Node>
+)
