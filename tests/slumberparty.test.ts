@@ -90,4 +90,13 @@ it("shows how it ended for two days more, but takes neither stories nor pillows"
   tap(client, `${view("SlumberPartyView")}/draw1`)
   await play.run(0.3)
   expect([tips, owned(PILLOW), owned(STORY)]).toEqual([Array(2).fill(client.realm.GetLanguage(200026)), 15, 5])
+
+  // Slippers still buy what can be used later.
+  client.realm.uiMgr.openView("SlumberPartyStoreView", 2004)
+  await opened("SlumberPartyStoreView")
+  const shelves = `${view("SlumberPartyStoreView")}/scroll/view/content`
+  expect([0, 1].map(shelf => textOf(client, `${shelves}/${shelf}/cards/card/txtName`))).toEqual([
+    "Blank scroll",
+    "Down feather",
+  ])
 })

@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "nod
 import { tmpdir } from "node:os"
 import { dirname, join } from "node:path"
 import { afterAll, beforeAll, describe, expect, it } from "vitest"
+import { perishable } from "../content/activities/eventGoods"
 import { levelOfStage } from "../content/chapters/regions"
 import { growth } from "../content/curve"
 import { ChapterType } from "../src/battle/enums"
@@ -100,6 +101,14 @@ describe("the sample game", () => {
     const promised = tables.Goods.getDatas()!.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
     expect(promised.length).toBeGreaterThan(0)
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
+  })
+
+  it("puts nothing into letters after an event that only the event takes", () => {
+    const [EVENTS, GOLD, DIAMONDS] = [5, 1, 2]
+    const coins = tables.Mall.getDatas()!.flatMap(({ type, price }) => (type === EVENTS ? price[0] : []))
+    const useless = [...perishable, ...coins.filter(coin => coin !== GOLD && coin !== DIAMONDS)]
+    const sent = tables.Activity_rank_reward.getDatas()!.flatMap(({ rank_reward }) => rank_reward.map(([gtid]) => gtid))
+    expect(sent.filter(gtid => useless.includes(gtid))).toEqual([])
   })
 
   /** A hero as strong as a level makes who wears nothing, with one skill, walks one stage. */

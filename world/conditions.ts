@@ -1,5 +1,5 @@
 import type { Cell } from "../src/config/columns"
-import { ActivityState, editionsOf, stateOf, termOf } from "./activities"
+import { ActivityState, editionsOf, openEdition, stateOf, termOf } from "./activities"
 import { functionsOf } from "./features/role"
 import { guildOf } from "./guilds/guilds"
 import type { Player } from "./Player"
@@ -13,6 +13,7 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
+  if (kind === "activity_open") return !!openEdition(world, Number(what))
   // Bundles of the couple's pass: some are only for those who have a partner.
   if (kind === "fairybattlepass") return !more || player.edition("partners", FESTIVAL_FOR_TWO).partner > 0
   const event = eventOf([kind ?? "", what ?? 0])

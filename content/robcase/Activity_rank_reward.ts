@@ -8,7 +8,7 @@ export default rankPrizes(122, 31, [
     [
       [Goods.TitleMasterDetective, 1],
       [Goods.Diamond, 2000],
-      [Goods.Battery, 50],
+      [Goods.Scroll, 100],
       [Goods.ThiefSack, 3],
     ],
   ],
@@ -17,7 +17,7 @@ export default rankPrizes(122, 31, [
     3,
     [
       [Goods.Diamond, 1200],
-      [Goods.Battery, 30],
+      [Goods.Scroll, 60],
       [Goods.ThiefSack, 2],
     ],
   ],
@@ -26,7 +26,7 @@ export default rankPrizes(122, 31, [
     10,
     [
       [Goods.Diamond, 800],
-      [Goods.Battery, 20],
+      [Goods.Scroll, 40],
       [Goods.ThiefSack, 1],
     ],
   ],
@@ -35,8 +35,8 @@ export default rankPrizes(122, 31, [
     50,
     [
       [Goods.Diamond, 400],
-      [Goods.Battery, 10],
-      [Goods.WrappedSweet, 50],
+      [Goods.Scroll, 20],
+      [Goods.Box, 50],
     ],
   ],
   [
@@ -44,8 +44,8 @@ export default rankPrizes(122, 31, [
     100,
     [
       [Goods.Diamond, 200],
-      [Goods.Battery, 5],
-      [Goods.WrappedSweet, 30],
+      [Goods.Scroll, 10],
+      [Goods.Box, 30],
     ],
   ],
 ])

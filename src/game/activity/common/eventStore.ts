@@ -2,7 +2,7 @@ import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
-import type { ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { markRound } from "./marks"
 import { storeRed } from "./reds"
@@ -62,11 +62,13 @@ export function eventStore({ type: own, also = [], coins, seen, only, limitText 
   }
 }
 
-/** The activity whose round sells a row now. */
-export function sellerOf({ condition: [rule] }: Row<"Mall">): ActivityInfo | undefined {
+/** The activity whose round sells a row now. Some goods are only of use while it is open. */
+export function sellerOf({ condition: [rule, ...more] }: Row<"Mall">): ActivityInfo | undefined {
   const [kind, of, group] = Array.isArray(rule) ? rule : []
   const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined
-  return activity?.roundCfg?.group_id === group ? activity : undefined
+  const isOver = activity?.state === ActivityState.EndShow
+  const isPerishable = more.some(rule => Array.isArray(rule) && rule[0] === "activity_open")
+  return activity?.roundCfg?.group_id === group && !(isOver && isPerishable) ? activity : undefined
 }
 
 /** Whether an activity has anything on sale. */

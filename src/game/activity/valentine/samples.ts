@@ -1,4 +1,4 @@
-import { editionsOf, startNow } from "../../../../world/activities"
+import { editionsOf, openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 const couple = {
@@ -29,9 +29,11 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startNow(player.world, 21, 11)
-  // It goes on for some days: everybody has given flowers.
-  for (const type of [21, 23, 25, 26]) editionsOf(player.world)[type]!.open -= 4 * 86_400
+  if (!openEdition(player.world, 21)) {
+    startNow(player.world, 21, 11)
+    // It goes on for some days: everybody has given flowers.
+    for (const type of [21, 23, 25, 26]) editionsOf(player.world)[type]!.open -= 4 * 86_400
+  }
   Object.assign(player.saved.goods, { 1118: 24, 1119: 3 })
   player.world.command(player, "partner")
   player.world.command(player, "lovers 120 84")
