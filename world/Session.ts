@@ -15,6 +15,7 @@ const SUCCESS = 0
 const CHECK_FAIL = 25
 const NO_ROLE_INFO = 187
 const WRAPPED = "json_proto.json_proto_c2s"
+const WRAPPED_REPLY = "json_proto.json_proto_s2c"
 /** How many bytes of a server packet come before its body, without the length itself. */
 const HEAD = 3
 
@@ -31,6 +32,8 @@ export class Session {
   framesIn = 0
   framesOut = 0
   #held: Uint8Array[] = []
+  /** What was asked as text is answered so. */
+  readonly #asText = new Set<string>()
 
   constructor(
     readonly world: World,
@@ -58,6 +61,10 @@ export class Session {
     const { levers, protocol } = this.world
     if (levers.silent) return
     const id = protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!
+    if (name.startsWith("marry.") || this.#asText.has(name)) {
+      this.send(WRAPPED_REPLY, { proto_id: id, msg: JSON.stringify(sparse(message, protocol.read(name, ""))) })
+      return
+    }
     let body = Uint8Array.from(protocol.encode(name, message))
     const compressed = body.length > levers.compressAbove
     if (compressed) body = zlibSync(body)
@@ -118,8 +125,12 @@ export class Session {
   #unwrap({ proto_id, msg }: Messages[typeof WRAPPED]): void {
     const { protocol } = this.world
     const name = requestOf(protocol, proto_id)
-    if (name) this.#answer(name, protocol.decode(name, protocol.encode(name, JSON.parse(msg || "{}"))))
-    else printLogWarn(`world: unknown message ${proto_id}`)
+    if (!name) {
+      printLogWarn(`world: unknown message ${proto_id}`)
+      return
+    }
+    this.#asText.add(protocol.ID_TO_MSG_DICT[proto_id]!)
+    this.#answer(name, protocol.decode(name, protocol.encode(name, JSON.parse(msg || "{}"))))
   }
 
   #answer<K extends RequestName>(name: K, body: Messages[K]): void {
@@ -196,6 +207,20 @@ export class Session {
 }
 
 const nobody = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
+
+/** Texts leave out what is 0 or empty, unless that says more than leaving it out. */
+function sparse(record: object, whole?: object): object {
+  if (Array.isArray(record)) return record.map(entry => (typeof entry === "object" ? sparse(entry) : entry))
+  const told = Object.entries(record).map(([key, value]) => [
+    key,
+    value && typeof value === "object" ? sparse(value) : value,
+  ])
+  return Object.fromEntries(told.filter(([key, value]) => !isEmpty(value) || (whole && !(key in whole))))
+}
+
+function isEmpty(value: unknown): boolean {
+  return !value || (typeof value === "object" && !Object.keys(value).length)
+}
 
 function requestOf({ ID_TO_MSG_DICT }: Protocol, id: number): RequestName | undefined {
   return ID_TO_MSG_DICT[id]?.replace(/_s2c$/, "_c2s") as RequestName | undefined

@@ -143,7 +143,6 @@ class Device {
       },
       exit() {},
       openUrl() {},
-      copyText() {},
     }
   }
 

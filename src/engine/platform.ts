@@ -49,7 +49,6 @@ export interface Platform {
   restart(): void
   exit(): void
   openUrl(url: string): void
-  copyText(text: string): void
   /** Gives the player a file to keep. Missing where `files` are the player's own. */
   download?(name: string, file: Uint8Array<ArrayBuffer>): void
 }

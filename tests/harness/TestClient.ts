@@ -133,7 +133,6 @@ export class TestClient {
         this.close()
       },
       openUrl() {},
-      copyText() {},
       ...this.device,
     }
   }

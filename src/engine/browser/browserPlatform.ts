@@ -66,9 +66,6 @@ const browserPlatform: Platform = {
     link.click()
     URL.revokeObjectURL(link.href)
   },
-  copyText(text) {
-    navigator.clipboard?.writeText(text).catch((error: unknown) => printLogErr("nothing was copied", error))
-  },
 }
 
 setPlatform(browserPlatform)

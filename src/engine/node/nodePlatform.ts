@@ -53,7 +53,6 @@ export function nodePlatform(options: NodeOptions = {}): Platform {
     restart: options.restart ?? (() => process.exit(0)),
     exit: options.exit ?? (() => process.exit(0)),
     openUrl() {},
-    copyText() {},
   }
 }
 

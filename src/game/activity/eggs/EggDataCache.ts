@@ -36,14 +36,14 @@ export class EggDataCache {
       this.#infos.set(act_type, {
         ...info,
         pos_rewards: new Map(info.pos_rewards.map(egg => [egg.pos, egg])),
-        choose_goods: info.choose_goods ?? undefined,
+        choose_goods: chosen(info.choose_goods),
         sum_rewards: new Set(info.sum_rewards),
       })
       this.#changed(act_type)
     })
     netManager.addEventListener("act.act_break_gold_egg_choose_s2c", ({ act_type, reward }) => {
       const info = this.getEggInfo(act_type)
-      if (info) info.choose_goods = reward ?? undefined
+      if (info) info.choose_goods = chosen(reward)
       normalEvent.emit(EggEvent.OnActivityEggUpdate)
     })
     netManager.addEventListener("act.act_break_gold_egg_break_s2c", answer => {
@@ -121,6 +121,11 @@ export class EggDataCache {
     normalEvent.emit(EggEvent.OnActivityEggUpdate)
     ISN("ActivityDataCache").UpdateMainRedByActType(type)
   }
+}
+
+/** Goods 0 are no choice. */
+function chosen(prize: Reward | null | undefined): Reward | undefined {
+  return prize?.gtid ? prize : undefined
 }
 
 /** The rows of an activity's round for a floor; above the last one they stay as they are. */

@@ -23,9 +23,11 @@ export class ActivityMiningDataCache {
     normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.#countPassRed, this)
   }
 
-  UpdateMiningInfo({ chapter_list }: Messages["act.act_mining_info_s2c"]): void {
-    for (const chapter of chapter_list) this.UpdateSingleInfo(chapter)
-    const [first] = chapter_list
+  /** Servers call the list of levels as they like. */
+  UpdateMiningInfo(answer: Messages["act.act_mining_info_s2c"]): void {
+    const chapters = Object.values(answer).flat()
+    for (const chapter of chapters) this.UpdateSingleInfo(chapter)
+    const [first] = chapters
     if (first) this.mainGroupId = configMining_level.getDataByKey(first.id)?.group ?? 0
     this.#countPassRed()
     normalEvent.emit(ActivityMiningEventDefine.OnMiningInfoUpdate)

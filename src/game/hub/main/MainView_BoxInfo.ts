@@ -72,6 +72,7 @@ export class MainView_BoxInfo extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, this.#open)
+    this.addEvent(EquipEventDefine.EQUIP_LIST_INIT, this.#showPiece)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onPieces)
     this.addEvent(EquipEventDefine.EQUIP_SELL, this.#onSold)
     this.addEvent(EquipEventDefine.AUTO_OPEN_STATUS_CHANGE, this.#showAuto)

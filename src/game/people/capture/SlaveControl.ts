@@ -55,6 +55,8 @@ export class SlaveControl {
   }
 
   #onInfo(reply: Messages["capture_slave.capture_slave_info_s2c"]): void {
+    // An empty master is none.
+    if (!reply.master_info?.role_id) reply.master_info = null
     const { role_info, master_info, slaves_info } = reply
     if (role_info.role_id === ISN("RoleDataCache").GetRoleId()) {
       this.#data.selfRoleInfo = role_info

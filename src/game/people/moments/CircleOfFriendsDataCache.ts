@@ -85,14 +85,17 @@ export class CircleOfFriendsDataCache {
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
   }
 
-  InsertDynamic(post: MomentInfo): void {
+  /** The service tells of a new post only what was written. */
+  InsertDynamic(written: Partial<MomentInfo>): void {
+    const post = { like_num: 0, is_like: 0, discusses: [], ...written, discuss_num: 0 } as unknown as MomentInfo
     this.own.addFirst(post)
     this.#fresh = [post, ...this.#fresh.filter(({ time }) => TimeUtil.serverTime - time < FRESH)]
     if (this.squareTab === MainPanelSquareTabType.Local) this.square.addFirst(post)
     normalEvent.emit(CircleOfFriendsEvent.InsertDynamic)
   }
 
-  InsertMoment(comment: DiscussInfo): void {
+  InsertMoment(written: Partial<DiscussInfo>): void {
+    const comment = { ...written, like_num: 0, is_like: 0, time: TimeUtil.serverTime } as DiscussInfo
     if (comment.moment_id === this.discussDynamicId) this.discusses.addFirst(comment)
     for (const post of this.#postsOf(comment.moment_id)) {
       post.discusses = [comment, ...post.discusses].slice(0, LATEST)
@@ -170,6 +173,8 @@ export class CircleOfFriendsDataCache {
 
   /** What a later page tells of a post holds for every list. */
   #merge(posts: Pages<MomentInfo>, { page }: Feed, rows: MomentInfo[] = []): void {
+    // Without comments the service may leave out the list.
+    for (const post of rows) post.discusses ??= []
     posts.merge(page, rows)
     for (const { id, discuss_num, like_num, photo, state, is_like, discusses } of rows)
       for (const held of this.#postsOf(id))

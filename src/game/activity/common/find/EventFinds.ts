@@ -66,9 +66,15 @@ export class EventFinds {
       this.#screens = this.#screens.filter(open => open !== view)
       this.#showIcons()
     })
-    // They go with their event.
-    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, this.#showIcons, this)
-    normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.#showIcons, this)
+    // They come and go with their event.
+    normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => {
+      for (const [type] of icons) this.#ask(type)
+      this.#showIcons()
+    })
+    normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
+      if (icons.some(([of]) => of === type)) this.#ask(type)
+      this.#showIcons()
+    })
     normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_, goesOn) => {
       this.#isFighting = goesOn
       this.#showIcons()
@@ -117,6 +123,10 @@ export class EventFinds {
 
   getFindRedNum(type: ActivityType): number {
     return isOpen(type) && (this.getCurFind(type) || this.canClaim(type)) ? 1 : 0
+  }
+
+  #ask(type: ActivityType): void {
+    if (isOpen(type)) this.send_24_52(type)
   }
 
   #changed(type: number): void {

@@ -210,11 +210,10 @@ export class ChatInputSubView extends BaseSubView {
     this.removeTimer(this.#timer)
     this.is_record_voice = false
     this.need("input/recordPanel").active = false
-    if (GlobalDefine.SERVER_LIST_TYPE === 0) {
-      if (!isDropped) this.sendVoiceProto(SILENT.code, SILENT.text, { channel, partner, seconds })
-      return
-    }
-    this.#recordings.add({ channel, partner, seconds, isDropped })
+    // Developers hear a sample in its place.
+    const isSample = GlobalDefine.SERVER_LIST_TYPE === 0
+    if (isSample && !isDropped) this.sendVoiceProto(SILENT.code, SILENT.text, { channel, partner, seconds })
+    this.#recordings.add({ channel, partner, seconds, isDropped: isDropped || isSample })
     PlatformUtil.GetSoundScope(() => sdkControl.finishRecordVoice())
   }
 
