@@ -9,6 +9,8 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { isShut } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS } from "./ActivityMiningDefine"
@@ -66,6 +68,7 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {
+      if (this.#isOver()) return
       this.#control.send_24_128(this.#level)
       this.close()
     })
@@ -194,11 +197,19 @@ export class ActivityMiningGameView extends BaseView {
 
   /** The next round, once the server has taken this one. */
   #goOn(): void {
+    if (this.#isOver()) return
     if (this.#next > this.#round) this.#load(this.#next)
   }
 
+  /** Nothing more is counted once the event has ended. */
+  #isOver(): boolean {
+    const isOver = isShut(ActivityType.Mining)
+    if (isOver) this.close()
+    return isOver
+  }
+
   #tryAgain(): void {
-    if (this.#waits) return
+    if (this.#waits || this.#isOver()) return
     this.#waits = true
     this.#tell(false, this.#board!.gifts)
   }

@@ -1,5 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { tip } from "../../../ui/text/tip"
+import { whileOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityReverseDataCache } from "./ActivityReverseDataCache"
 
 declare global {
@@ -17,7 +19,8 @@ export class ActivityReverseControl {
     netManager.addEventListener("act.act_reverse_war_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_reverse_war_chapter_pass_s2c", message => {
       cache.updateChapter(message)
-      uiMgr.openView("ActivityReverseDungeonResultView", message)
+      // Stars of a fight that the war didn't outlast count for nothing.
+      whileOpen(ActivityType.Reverse, () => uiMgr.openView("ActivityReverseDungeonResultView", message))
     })
     netManager.addEventListener("act.act_reverse_war_monster_unlock_s2c", ({ update_info }) => {
       cache.updateMonster(update_info)
@@ -32,6 +35,14 @@ export class ActivityReverseControl {
     netManager.addEventListener("act.act_reverse_war_get_time_reward_s2c", ({ reward_time }) =>
       cache.updateTimeReward(reward_time),
     )
+  }
+
+  /** Where a fight leads as long as there is war. */
+  backToChapters(): void {
+    whileOpen(ActivityType.Reverse, () => {
+      uiMgr.openView("ActivityReverseView")
+      uiMgr.openView("ActivityReverseDungeonView")
+    })
   }
 
   send_24_110(): void {

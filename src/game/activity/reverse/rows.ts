@@ -58,8 +58,3 @@ export function resultOf({ update_info }: Messages["act.act_reverse_war_chapter_
   const star = update_info?.v ?? 0
   return { result: star, step: star, star }
 }
-
-export function backToChapters(): void {
-  uiMgr.openView("ActivityReverseView")
-  uiMgr.openView("ActivityReverseDungeonView")
-}

@@ -11,7 +11,7 @@ import { ActivityReverseMonsterInfoView } from "./ActivityReverseMonsterInfoView
 import { ActivityReverseMonsterView } from "./ActivityReverseMonsterView"
 import { ActivityReverseQueueView } from "./ActivityReverseQueueView"
 import { ActivityReverseRewardView } from "./ActivityReverseRewardView"
-import { backToChapters, hub, resultOf, supply } from "./rows"
+import { hub, resultOf, supply } from "./rows"
 
 export default enterViews("ui/module/reverse", {
   ActivityReverseView: eventHub(hub),
@@ -33,5 +33,5 @@ export default enterViews("ui/module/reverse", {
   ActivityReverseBossInfoView,
   ActivityReverseQueueView,
   ActivityReverseRewardView,
-  ActivityReverseDungeonResultView: gameResult(backToChapters, resultOf),
+  ActivityReverseDungeonResultView: gameResult(() => ISN("ActivityReverseControl").backToChapters(), resultOf),
 })

@@ -2,6 +2,8 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
+import { isShut } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -92,6 +94,11 @@ export class ActivitySakuraGameView extends BaseView {
     this.#showLamps(lit)
     this.#isBusy = this.#pipes.every((pipe, i) => !isLamp(pipe) || lit.has(i))
     if (!this.#isBusy) return
+    // After the festival it counts for nothing.
+    if (isShut(ActivityType.SakuraGame)) {
+      this.close()
+      return
+    }
     ISN("ActivitySakuraControl").send_24_122(this.#level)
     this.addTimer(0.8, 1, () => uiMgr.openView("ActivitySakuraGameResultView"))
   }

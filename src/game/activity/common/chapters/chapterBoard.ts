@@ -61,7 +61,8 @@ abstract class ChapterBoardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
       if (type === this.game.type && state !== ActivityState.Open) this.close()
-      else this.#show()
+      // A new day opens another chapter.
+      else if (type === this.game.type) this.game.ask()
     })
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
     this.addEvent(this.game.told, () => this.#show())

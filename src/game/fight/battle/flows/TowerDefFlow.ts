@@ -7,8 +7,7 @@ export class TowerDefFlow extends FightFlow {
 
   override leave(): void {
     super.leave()
-    uiMgr.openView("ActivityReverseView")
-    uiMgr.openView("ActivityReverseDungeonView")
+    ISN("ActivityReverseControl").backToChapters()
   }
 
   protected override report(): void {
