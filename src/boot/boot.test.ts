@@ -292,6 +292,19 @@ describe("the hot update", () => {
     expect([device.starts, device.ran]).toEqual([3, ["new", "new"]])
   })
 
+  it.each([
+    ["goes back to an older release", { "preview/project.manifest": manifestOf("9.0.2.159", files) }],
+    ["no longer has the files", { "preview/script/script.js": null }],
+  ])("forgets an update when the CDN %s", async (_, changes) => {
+    const device = outdated()
+    await device.start()
+    await device.run(3)
+    device.folder.clear()
+    Object.assign(device.cdn, changes)
+    await device.start()
+    expect([device.starts, device.ran, device.kept.get("RSP")]).toEqual([3, ["new", "old"], undefined])
+  })
+
   it("changes nothing when a file arrives damaged, and can be tried again", async () => {
     const device = outdated({ "preview/script/script.js": "bad" })
     await device.start()

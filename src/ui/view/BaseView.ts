@@ -325,7 +325,7 @@ export abstract class BaseView extends ViewResources {
     this.state = state
     if (this.parentView) {
       if (state === UIViewState.Init) this.#hangBelowHost(this.parentView)
-      if (state === UIViewState.LoadFail) printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
+      if (state === UIViewState.LoadFail) this.#tellFailure()
       // A part without a node loads again when it is next shown.
       if (state === UIViewState.LoadFail || state === UIViewState.Destroy) this.state = UIViewState.None
       return
@@ -337,7 +337,7 @@ export abstract class BaseView extends ViewResources {
         this.#begin()
         break
       case UIViewState.LoadFail:
-        printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
+        this.#tellFailure()
         uiMgr.onViewStateChange(this, UIViewState.Destroy)
         break
       case UIViewState.Open:
@@ -347,6 +347,12 @@ export abstract class BaseView extends ViewResources {
       case UIViewState.Destroy:
         if (tellsClose) normalEvent.emit(ViewEvent.ViewClose, this.name)
     }
+  }
+
+  #tellFailure(): void {
+    printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
+    // Without a needed one a notice ends the game.
+    if (!this.isNeeded) void uiMgr.excuse()
   }
 
   protected _openViewInit(): void {

@@ -109,7 +109,12 @@ export class UIMgr {
 
   async #openLate(name: string, args: readonly unknown[]): Promise<void> {
     if (await bringView(name)) this.#open(name, args)
-    else if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
+    else await this.excuse()
+  }
+
+  /** For a screen that didn't come. Another try may help, or only the release that has taken the place of this one. */
+  async excuse(): Promise<void> {
+    if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
     else tip(TRY_AGAIN)
   }
 

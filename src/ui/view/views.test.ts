@@ -123,8 +123,14 @@ beforeAll(() => {
   ModuleInclude.Gone = class extends Loud {
     override url = "ui/gone"
   }
+  const messages = class {
+    showFlyTip = (text: string) => void tips.push(text)
+  }
+  Object.assign(ISInclude, { MessageView: messages })
   IS(UIMgr)
 })
+
+const tips: string[] = []
 
 let loads: { callback: unknown; answer: () => void }[] = []
 /** Prefabs that can't be had, and the references that views hold on the others. */
@@ -303,7 +309,8 @@ test("a page covers the screen only while its host can be seen", () => {
   expect(covers).toEqual([true, false, false, false, true, false])
 })
 
-test("pop-ups wait for a quiet main screen and come one by one; one that can't load holds up none", () => {
+test("pop-ups wait for a quiet main screen and come one by one; one that can't load says so and holds up none", async () => {
+  tips.length = 0
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
   uiMgr.openView("A")
@@ -320,6 +327,8 @@ test("pop-ups wait for a quiet main screen and come one by one; one that can't l
   uiMgr.close("B")
   step(3)
   expect(said).toContain("C open []")
+  await new Promise(setImmediate)
+  expect(tips).toEqual(["200420"])
 })
 
 test.each([0, 1, 3])("a pop-up makes room for what matters more, %s frames after it came", frames => {
