@@ -8,7 +8,7 @@ import { readPack, writePack } from "../src/config/pack"
 import { releasedIn } from "../world/content"
 import { enterAs, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, tap, textOf, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -64,6 +64,22 @@ it("comes back in the newer version that its release channel offers", async () =
   const client = play.join()
   client.realm.shared["base/deployment"].deployment.appVersion = "9.0.4"
   await play.until("the new version", () => client.realm.GlobalDefine?.FULL_VERSION === manifest.version)
+})
+
+it("asks at once for whatever the login needs", async () => {
+  play = await Play.start()
+  const asked: string[] = []
+  const { fetch } = globalThis
+  vi.stubGlobal("fetch", (url: string, options?: RequestInit) => {
+    asked.push(new URL(url).pathname)
+    return fetch(url, options)
+  })
+  const client = play.join()
+  await play.until("the login", () => isShown(client, view("LoginView")))
+  const files = Object.entries(manifestNow().files).filter(([name]) => /^bundle-(firstload-)?res/.test(name))
+  const needed = files.filter(([name, file]) => asked.some(path => path.endsWith(addressOf(name, file))))
+  // Else the build doesn't know of it.
+  expect(needed.filter(([name, { first }]) => !first && !name.endsWith("/laterDatas.bin"))).toEqual([])
 })
 
 it("tells the player when the game can't be entered, as without a table that it needs", async () => {

@@ -28,6 +28,8 @@ export class TestClient {
     readonly address: string,
     /** What the device reports of itself. */
     readonly device: Partial<Platform> = {},
+    /** The first script, asked for at each start. */
+    private readonly firstScript = () => readFileSync("dist/headless/boot.js", "utf8"),
   ) {
     this.#begin()
   }
@@ -70,7 +72,7 @@ export class TestClient {
         error: (...values: unknown[]) => void this.errors.push(inSources(values.map(String).join(" "))),
       },
     })
-    bootScript().runInContext(this.realm)
+    gameScript(this.firstScript(), "boot.js").runInContext(this.realm)
     this.realm.shared["engine/platform"].setPlatform(this.#platform())
     Object.assign(this.realm.shared["base/deployment"].deployment, addressesOf(this.address))
     this.realm.boot()
@@ -230,8 +232,4 @@ function gameScript(code: string, name: string): Script {
     scripts.set(code, script)
   }
   return script
-}
-
-function bootScript(): Script {
-  return gameScript(readFileSync("dist/headless/boot.js", "utf8"), "boot.js")
 }

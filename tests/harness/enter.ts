@@ -13,8 +13,8 @@ export function isRunning({ realm }: TestClient): boolean {
 }
 
 /** Starts a client and takes it through the login view into the running game, on the first server or another one. */
-export async function enterAs(play: Play, name: string, server = 1): Promise<TestClient> {
-  const client = await loginAs(play, name, server)
+export async function enterAs(play: Play, name: string, server = 1, client = play.join()): Promise<TestClient> {
+  await loginAs(play, name, server, client)
   await play.until("the running game", () => isRunning(client))
   return client
 }
@@ -25,8 +25,7 @@ export function keepAwake({ realm }: TestClient): void {
 }
 
 /** Starts a client and logs it in, without waiting for the game. */
-export async function loginAs(play: Play, name: string, server = 1): Promise<TestClient> {
-  const client = play.join()
+export async function loginAs(play: Play, name: string, server = 1, client = play.join()): Promise<TestClient> {
   await play.until("a server", () => textOf(client, `${loginView}/btnServerList/txtServerList`))
   if (server > 1) {
     const row = `${view("ServerListView")}/scrollServerList/view/content/${server - 1}`

@@ -28,7 +28,7 @@ interface Built {
 const UNRELEASED = "bundle-config-json/"
 /** What the login needs; it is all asked for at once. */
 const first =
-  /^bundle-(firstload-res\/config\/(datas|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
+  /^bundle-(firstload-res\/config\/(datas|ownTexts|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
 
 /**
  * Makes a site of what was built. The page names its first script and its manifest, the manifest all other files, and each
