@@ -5,7 +5,7 @@ const body = (id: number, path: string) => ({
   id,
   path: `prefab/model/person_${path}`,
   radius: 22,
-  scale: 1,
+  scale: 100,
   hitTime: 8,
   chuxian_time: 0,
   deadTime: 0.8,

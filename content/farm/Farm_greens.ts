@@ -19,7 +19,7 @@ export default greens.map(([id, ripe, fruits, value, desc]) => ({
   id,
   time: ripe * minute,
   harvest_time: 2 * minute,
-  reward: [[id, fruits]],
+  reward: [id, fruits],
   value,
   try_stolen_limit: 2,
   stolen_limit: 2,

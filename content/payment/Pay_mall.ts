@@ -173,7 +173,7 @@ export default [
 
   {
     ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[Goods.Diamond, 500]]),
-    ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: "1" },
+    ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: 1 },
   },
   {
     ...bundle(10604, limit, 0, "A good morning", "Einen guten Morgen", [
@@ -194,7 +194,7 @@ export default [
       [Goods.Whistle, 20],
       [Goods.Diamond, 200],
     ]),
-    ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, ratio: 3, icon_name: "1" },
+    ...{ tab_id: gifts, show: 2, buy_times: 3, reset: weekly, ratio: 3, icon_name: 1 },
   },
   {
     ...bundle(10203, limit, 10, "Traveller's parcel", "Paket für Reisende", [
@@ -202,7 +202,7 @@ export default [
       [Goods.Hourglass, 60],
       [Goods.Diamond, 800],
     ]),
-    ...{ tab_id: gifts, show: 3, ratio: 2.5, icon_name: "2" },
+    ...{ tab_id: gifts, show: 3, ratio: 2.5, icon_name: 2 },
   },
 
   {
@@ -292,7 +292,7 @@ export default [
     ...row,
     buy_times: 1,
     ratio: 3,
-    icon_name: "2",
+    icon_name: 2,
     desc: {
       en: "You have come far. Here is something for the road.",
       de: "Du bist weit gekommen. Hier ist etwas für unterwegs.",

@@ -7,6 +7,7 @@ export default cards.map(({ id, bundle, name, about, picture, days, function: op
   gift_id: bundle,
   open_condition,
   card_poster: picture,
+  poster_pages: picture,
   time: days,
   name_language_id: both(name),
   desc_language_id: both(about),

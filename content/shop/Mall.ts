@@ -143,7 +143,7 @@ export default stores.flatMap(({ type, currency, renewal, rows }) =>
       refresh_way: own,
       limit,
       add_price: dearer,
-      condition: guild ? ["guild_level", guild] : [],
+      condition: guild ? [["guild_level", guild]] : [],
       sort: i + 1,
       name: goods.find(({ id }) => id === gtid)!.name,
     }),

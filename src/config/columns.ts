@@ -32,6 +32,8 @@ export const num: Column<number> = { kind: "number" }
 export const str: Column<string> = { kind: "string" }
 export const text: Column<string> = { kind: "text" }
 export const textId: Column<number> = { kind: "textId", table: "Language" }
+/** The words themselves, or the id of a text where a table serves several languages. */
+export const words: Column<number | string> = { kind: "textId", table: "Language" }
 export const uiTextId: Column<number> = { kind: "textId", table: "Language_ui" }
 export const masked: Column<number> = { kind: "masked" }
 export const big: Column<number> = { kind: "big" }

@@ -33,8 +33,10 @@ const TEN_THOUSAND = 10_000
 export function sow(owner: Player, seed: number, start: number, haste = 0, draw: Draw = Math.random): Crop {
   const { world } = owner
   const [kind = 0] = pickBy(world.tables.Farm_seed.getDataByKey(seed)!.harvest, ([, weight]) => weight, draw)
-  const { time, reward } = world.tables.Farm_greens.getDataByKey(kind)!
-  const fruits = reward[0]![1]
+  const {
+    time,
+    reward: [, fruits],
+  } = world.tables.Farm_greens.getDataByKey(kind)!
   const shared = world.store.shared("crops", () => ({ last: 0 }))
   return {
     id: ++shared.last,

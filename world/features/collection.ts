@@ -13,7 +13,7 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what the book gives. */
 const SOURCE = 10
-const PET = 2
+const [SKILL, PET] = [1, 2]
 
 /** A book of skills and pets that belong together. */
 export default feature({
@@ -67,6 +67,7 @@ function entryOf(player: Player, id: number) {
 }
 
 function isMet(player: Player, [kind, id, level]: Row<"Illustrated">["condition"][number]): boolean {
+  if (kind !== PET && kind !== SKILL) return true
   const { levels } = player.data(kind === PET ? "pet" : "skill")
   return (levels[id] ?? 0) >= level
 }

@@ -1,4 +1,5 @@
 import type { AdInfo } from "../../build/generated/messages"
+import { filmGoods } from "../../src/config/filmGoods"
 import { pickBy } from "../chance"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
@@ -58,13 +59,13 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const [, goods, [step, first, most]] = row.reward
+      const [, , [step, first, most]] = row.reward
       const amount = film.ever ? Math.min(most, Math.ceil(first + film.ever * step)) : first
       film.today++
       film.ever++
       const bring = player.world.features.find(({ films }) => films?.[config_id])?.films?.[config_id]
       if (bring) bring(player, amount, ext ?? 0)
-      else reward(player, [[goods, amount]])
+      else reward(player, [[filmGoods(row), amount]])
       player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })
     },
 

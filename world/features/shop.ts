@@ -53,7 +53,7 @@ export default feature({
 /** Sells a row of `Mall` so many times, or refuses it: by its limit, its conditions or the player's purse. */
 export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   const before = timesOf(player, row)
-  const isOnSale = conditionsOf(row).every(condition => holds(player, condition))
+  const isOnSale = row.condition.every(condition => holds(player, condition))
   if (!isOnSale || !isCount(num) || num > MOST || (row.limit >= 0 && before + num > row.limit)) {
     refuse(player, Refusal.Invalid)
     return false
@@ -96,9 +96,5 @@ function timesOf(player: Player, row: Row<"Mall">): number {
 }
 
 function periodNow({ world }: Player, row: Row<"Mall">): number {
-  return periodOf(world, row.refresh_way, conditionsOf(row)[0])
-}
-
-function conditionsOf({ condition }: Row<"Mall">) {
-  return condition.filter(one => Array.isArray(one))
+  return periodOf(world, row.refresh_way, row.condition[0])
 }

@@ -77,7 +77,7 @@ export default feature({
       const open = carved.filter(({ is_lock }) => is_lock === Line.Open)
       const { spend } = player.world.tables.Statue_spend.getDataByKey(carved.length - open.length) ?? {}
       if (rows.length > carved.length) refuse(player, UNCARVED)
-      else if (!open.length || !spend) refuse(player, ALL_LOCKED)
+      else if (!open.length || !spend || spend[1]! < 0) refuse(player, ALL_LOCKED)
       else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
       else {
         // Each roll is made twice, and the better one stays.

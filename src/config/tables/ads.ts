@@ -1,14 +1,14 @@
 /** Rewarded videos and the wheel they turn. */
 
-import { goods, list, num, str, table, text, textId, tuple } from "../columns"
+import { goods, list, mixed, num, str, table, text, textId, tuple } from "../columns"
 
 /** One rewarded-ad slot. */
 export const Ads = table("id", {
   id: num,
   serv_macro: str,
   name: text,
-  /** [unread, goods, [step, base, most]] */
-  reward: tuple(num, num, tuple(num, num, num)),
+  /** [unread, goods or a list that begins with them, [step, base, most]]; `filmGoods` reads it. */
+  reward: tuple(num, mixed, tuple(num, num, num)),
   times: num,
   cd: num,
   desc: text,

@@ -72,8 +72,8 @@ export const Mall = table(
     refresh_way: num,
     /** −1 is none. */
     limit: num,
-    /** [kind, value …] */
-    condition: list(mixed),
+    /** Each is [kind, value …]. */
+    condition: list(list(mixed)),
     /** Added with each unit bought; the last counts on. */
     add_price: list(num),
     sort: num,

@@ -1,6 +1,6 @@
 /** The farm. */
 
-import { attributes, goodsList, list, mixed, num, ref, str, table, text, tuple } from "../columns"
+import { attributes, goods, goodsList, list, mixed, num, ref, str, table, text, tuple } from "../columns"
 
 /** One farm level. */
 export const Farm_level = table("level", {
@@ -22,7 +22,8 @@ export const Farm_greens = table("id", {
   id: num,
   time: num,
   harvest_time: num,
-  reward: goodsList,
+  /** The fruits that one plant bears. */
+  reward: goods,
   value: num,
   try_stolen_limit: num,
   stolen_limit: num,

@@ -46,7 +46,8 @@ export const Pay_mall = table(
     /** 0 is kept out of the shops. */
     online: num,
     tab_id: num,
-    icon_name: str,
+    /** The slip at its corner: 1 hot, 2 new. */
+    icon_name: num,
     /** [1 level, 2 main task or 3 chapter, which] */
     pop_up: list(num),
     push_level: num,

@@ -46,6 +46,7 @@ export const UnitModel = table("id", {
   path: str,
   /** Distances are measured between edges. */
   radius: num,
+  /** In percent. */
   scale: num,
   skill1: animation,
   skill2: animation,

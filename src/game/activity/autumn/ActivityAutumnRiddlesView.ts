@@ -93,10 +93,10 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.need("sheet/txtDetail", Label).text = riddle.subject_detail
     for (let i = 0; i < ANSWERS; i++) {
       const node = this.need(`answers/answer${i}`)
-      const [id = 0, text = 0] = riddle.answer[i] ?? []
+      const [id = 0, text = ""] = riddle.answer[i] ?? []
       node.active = !!text
       const isChosen = id === (isAnswered ? told.answer : this.#answer)
-      need(node, "txtAnswer", Label).text = GetLanguage(text)
+      need(node, "txtAnswer", Label).text = wordsOf(text)
       need(node, "chosen").active = isChosen && !isAnswered
       need(node, "right").active = isChosen && isAnswered && isRight
       need(node, "wrong").active = isChosen && isAnswered && !isRight
@@ -105,8 +105,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.#thanks.show(riddle.join_reward)
     this.need("prizes/right/got").active = isAnswered && isRight
     this.need("prizes/any/got").active = isAnswered
-    const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? 0
-    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(RIGHT_IS), GetLanguage(right)) : ""
+    const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? ""
+    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(RIGHT_IS), wordsOf(right)) : ""
     this.need("btnAnswer").active = !isAnswered
   }
 
@@ -125,4 +125,8 @@ export class ActivityAutumnRiddlesView extends BaseView {
         func: result => result === TYPE_YES && IS(AutumnRiddles).send_24_51(riddle, answer),
       })
   }
+}
+
+function wordsOf(answer: number | string): string {
+  return typeof answer === "number" ? GetLanguage(answer) : answer
 }

@@ -1,4 +1,5 @@
 import type { Row } from "../../../config/Tables"
+import { modelSize } from "../../../ui/model/modelSize"
 import { type BeastPage, BeastPages } from "./BeastPages"
 
 type Boss = Row<"Reversion_war_boss">
@@ -18,7 +19,7 @@ export class ActivityReverseBossInfoView extends BeastPages<Boss> {
 
   protected override pageOf({ name, desc, unitId, range }: Boss): BeastPage {
     const { model = 0 } = configUnit.getDataByKey(unitId) ?? {}
-    const scale = 1.5 * (configUnitModel.getDataByKey(model)?.scale || 1)
+    const scale = 1.5 * modelSize(configUnitModel.getDataByKey(model))
     return { name, about: desc, unit: unitId, scale, more: [range] }
   }
 }

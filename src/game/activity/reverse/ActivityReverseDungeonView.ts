@@ -4,6 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { modelSize } from "../../../ui/model/modelSize"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { SecondTap } from "../../shared/widgets/SecondTap"
@@ -92,8 +93,8 @@ export class ActivityReverseDungeonView extends BaseView {
     this.need("info/txtName", Label).text = desc
     for (const lane of LANES) {
       const model = configUnit.getDataByKey(bossList[lane - 1] ?? 0)?.model ?? 0
-      const scale = configUnitModel.getDataByKey(model)?.scale || 1
-      this.showMonster(model, this.need(`info/boss${lane}/model`), 1.9 * scale)
+      const size = modelSize(configUnitModel.getDataByKey(model))
+      this.showMonster(model, this.need(`info/boss${lane}/model`), 1.9 * size)
     }
     this.#showInfo(true)
     this.#showTasks()

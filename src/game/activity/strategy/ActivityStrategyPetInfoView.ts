@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
+import { modelSize } from "../../../ui/model/modelSize"
 import { skillText } from "../../shared/loadouts/skills"
 import { pets } from "./kinds"
 import { LentInfoView } from "./LentInfoView"
@@ -42,8 +43,8 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
     const place = this.#among.indexOf(id)
     this.need("show/arrows/btnLeft").active = place > 0
     this.need("show/arrows/btnRight").active = place < this.#among.length - 1
-    const { scale } = configUnitModel.getDataByKey(pet.unitId) ?? {}
-    this.showMonster(pet.unitId, this.need("show/model"), 2.25 * (scale || 1))
+    const size = modelSize(configUnitModel.getDataByKey(pet.unitId))
+    this.showMonster(pet.unitId, this.need("show/model"), 2.25 * size)
     this.need("show/txtName", Label).text = pet.name
     this.need("show/txtRace", Label).text = pet.type
       .flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])

@@ -39,7 +39,7 @@ export default (
         <Label name="txtPower" size="name" align="left" width={230} />
       </Row>
       <Well name="prizes" radius={24} width={WIDE} height={186} top={126}>
-        <Label text="What it holds" size="small" color="soft" width={600} top={8} />
+        <Label name="txtHeld" size="small" color="soft" width={600} top={8} />
         <RewardRow name="slots" count={5} size={104} width={WIDE - 20} bottom={36}>
           <GoodsSlot size={104}>
             <Label name="txtChance" size="small" bold color="soft" width={104} bottom={-26} />

@@ -74,6 +74,11 @@ export interface Prize {
   readonly chance?: number
 }
 
+/** How many gems come out of a level's group of goods; 0 where all goods do. */
+export function drawsOf(type: ChapterType, level: number): number {
+  return type === ChapterType.ArtifactGem ? (rowsOf(type, level).at(-1)?.reward?.[0]?.[1] ?? 0) : 0
+}
+
 /** What a level gives whoever wins it. Gems come out of a group of goods, each with its chance. */
 export function prizesOf(type: ChapterType, level: number): Prize[] {
   const { reward = [], daily_reward = reward } = rowsOf(type, level).at(-1) ?? {}

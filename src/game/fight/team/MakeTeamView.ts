@@ -233,7 +233,7 @@ export class MakeTeamView extends BaseView {
 }
 
 function partsOf(level: number) {
-  return configLegacy_team_chapter.getDataByList("level", level) ?? []
+  return configLegacy_team_chapter.getDataByList("level", level, "diff", 1) ?? []
 }
 
 /** The day of the server on which a level opens. */

@@ -113,10 +113,12 @@ export class ArtifactDataCache extends LookTrack {
 
   /** The colour of a random attribute tells how good its value is. */
   getGemAttrColor(attribute: number, value: number): string {
-    const [low = 0, high = 0] = configArtifact_gemattr.getDataByList("attr_id", attribute)?.at(-1)?.color ?? []
+    const range = configArtifact_gemattr.getDataByList("attr_id", attribute)?.at(-1)?.color
+    if (!range?.length) return valueColours[0]!
+    const [low = 0, high = 0] = range
     const step = Math.ceil((high - low) / 6)
-    const thresholds = [1, 2, 3, 4, 5].map(i => low + i * step)
-    return valueColours[high > low ? thresholds.filter(threshold => value >= threshold).length : 0]!
+    const thresholds = [...[1, 2, 3, 4, 5].map(i => low + i * step), high]
+    return valueColours[Math.min(thresholds.filter(threshold => value >= threshold).length, valueColours.length - 1)]!
   }
 
   /** An empty slot that some gem fits. */

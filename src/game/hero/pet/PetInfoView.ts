@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
+import { modelSize } from "../../../ui/model/modelSize"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -108,8 +109,8 @@ export class PetInfoView extends BaseView {
     const races = row.type.flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
     this.need("show/race").active = races.length > 0
     this.need("show/race/txtRace", Label).text = races.join(", ")
-    const scale = configUnitModel.getDataByKey(row.unitId)?.scale || 1
-    this.showMonster(row.unitId, this.need("show/model"), scale * 2.25)
+    const size = modelSize(configUnitModel.getDataByKey(row.unitId))
+    this.showMonster(row.unitId, this.need("show/model"), size * 2.25)
     this.#showLevel()
   }
 

@@ -6,7 +6,7 @@ import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { owned } from "../../shared/prices"
 import { RoleEventDefine } from "../role/RoleDefine"
 import type { StatueInfo } from "./StatueControl"
-import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+import { NO_ROLL, StatueEventDefine, StatueRowState } from "./StatueDefine"
 
 declare global {
   interface Singletons {
@@ -89,8 +89,8 @@ export class StatueDataCache {
     if (StorageUtil.get(DAY_KEY) === today()) return false
     const lines = this.statueInfo?.tab_list.flatMap(({ attr_list }) => attr_list) ?? []
     const locked = lines.filter(({ is_lock }) => is_lock === StatueRowState.BuffLock).length
-    const spend = configStatue_spend.getDataByKey(locked)?.spend
-    return !!spend && owned(spend[0]!) >= spend[1]!
+    const [gtid, price = NO_ROLL] = configStatue_spend.getDataByKey(locked)?.spend ?? []
+    return price !== NO_ROLL && owned(gtid!) >= price
   }
 }
 

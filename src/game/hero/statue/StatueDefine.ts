@@ -16,6 +16,9 @@ export const StatueEventDefine = {
   ),
 }
 
+/** In place of a price. */
+export const NO_ROLL = -1
+
 export enum StatueRowState {
   BuffUnlock = 0,
   /** Stays when the others change. */

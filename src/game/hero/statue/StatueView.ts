@@ -16,7 +16,7 @@ import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import { BuffEntryItem } from "./BuffEntryItem"
 import type { StatueInfo } from "./StatueControl"
 import { StatueDataCache } from "./StatueDataCache"
-import { StatueEventDefine, StatueRowState } from "./StatueDefine"
+import { NO_ROLL, StatueEventDefine, StatueRowState } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
@@ -209,5 +209,6 @@ function levelFor(tab: number): number {
 export function rollPrice(lines: readonly (StatueAttr | undefined)[]): number {
   const carved = lines.filter(line => line && line.pos !== -1 && line.is_lock !== StatueRowState.LevelUnlockable)
   const locked = carved.filter(line => line!.is_lock === StatueRowState.BuffLock).length
-  return locked === carved.length ? 0 : (configStatue_spend.getDataByKey(locked)?.spend[1] ?? 0)
+  const [, price = NO_ROLL] = configStatue_spend.getDataByKey(locked)?.spend ?? []
+  return locked === carved.length || price === NO_ROLL ? 0 : price
 }

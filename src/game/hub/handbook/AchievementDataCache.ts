@@ -15,7 +15,7 @@ type Entry = Messages["collection.collection_enhance_s2c"]["collection"]
 export type Condition = Row<"Illustrated">["condition"][number]
 
 const KINDS = [1, 2, 3]
-const SKILL = 1
+const [SKILL, PET] = [1, 2]
 
 /** The book of skills and pets that belong together: how far its entries have come, and which can be raised. */
 export class AchievementDataCache {
@@ -64,7 +64,8 @@ export class AchievementDataCache {
     const row = configIllustrated.getDataByKeys("id", id, "level", entry.lv)
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", entry.lv + 1)
     if (entry.state || isTop) return AchievementState.Normal
-    if (row?.condition.every(([kind, part, level]) => partLevel(kind, part) >= level)) return AchievementState.Reward
+    if (row?.condition.every(([kind, part, level]) => (partLevel(kind, part) ?? level) >= level))
+      return AchievementState.Reward
     return entry.lv ? AchievementState.Normal : AchievementState.Lock
   }
 
@@ -94,9 +95,9 @@ export class AchievementDataCache {
   }
 }
 
-/** How far the player has come with a skill or pet; 0: not owned. */
-export function partLevel(kind: number, id: number): number {
-  return kind === SKILL
-    ? (ISN("SkillModel").getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0)
-    : (ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0)
+/** How far the player has come with a skill or pet, 0: not owned. Conditions of any other kind ask for nothing. */
+export function partLevel(kind: number, id: number): number | undefined {
+  if (kind === SKILL) return ISN("SkillModel").getSystemSkillInfoBySkillId(id)?.skill_lv ?? 0
+  if (kind === PET) return ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0
+  return undefined
 }

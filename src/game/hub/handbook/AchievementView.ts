@@ -20,7 +20,7 @@ interface Shown {
 }
 
 const TABS = [1, 2]
-const SKILL = 1
+const [SKILL, PET] = [1, 2]
 const [MET, MISSING] = [0xffffff, 0xff8a80]
 const SLIDE_SECONDS = 0.15
 /** What can be raised first, what is locked last. */
@@ -31,11 +31,12 @@ class ConditionCell extends ListItem<Condition> {
     const [skill, pet] = [this.need("skill"), this.need("pet")]
     const owned = partLevel(kind, id)
     skill.active = kind === SKILL
-    pet.active = kind !== SKILL
+    pet.active = kind === PET
     if (kind === SKILL) showSkillSlot(this.view, skill, { id })
-    else showPetSlot(this.view, pet, { id })
+    else if (kind === PET) showPetSlot(this.view, pet, { id })
     const label = this.need("txtNeeded", Label)
-    label.text = `Lv.${owned}/${level}`
+    label.text = owned === undefined ? "" : `Lv.${owned}/${level}`
+    if (owned === undefined) return
     label.color = owned < level ? MISSING : MET
   }
 }

@@ -16,9 +16,9 @@ export default (
         <Sheet name="sign" width={158} height={42} y={-92} look="paper" radius={16} pad={0}>
           <Label text={text} bold width={144} />
         </Sheet>
-        <Sprite name="lock" width={158} height={64} y={-104} picture="kit/sheet-16/inset" active={false}>
-          <Label text={text} size="small" bold color="soft" width={118} y={15} />
-          <Label name="txtWhen" size="small" color="soft" width={140} y={-9} />
+        <Sprite name="lock" width={158} height={86} y={-104} picture="kit/sheet-16/inset" active={false}>
+          <Label text={text} size="small" bold color="soft" width={118} top={5} />
+          <Label name="txtWhen" size="small" color="soft" width={146} lines={2} bottom={7} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
         <Sprite name="alarm" size={54} x={70} y={40} picture="kit/token-54/danger/robber" active={false} />

@@ -57,8 +57,8 @@ export class MysteryMainView extends BaseSubView {
       this.need(`${node}/busy`).active = !isPlanned && !isAlarmed && !!busy?.()
       this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
       const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
-      const { level = 0 } = configNewFuncOpen.getDataByKey(id) ?? {}
-      this.need(`${node}/lock/txtWhen`, Label).text = isOpen ? GetLanguage(200114) : `Lv. ${level}`
+      const condition = isOpen ? "" : configNewFuncOpen.getDataByKey(id)?.openCondition
+      this.need(`${node}/lock/txtWhen`, Label).text = condition || GetLanguage(200114)
     }
   }
 }

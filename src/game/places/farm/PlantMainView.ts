@@ -20,6 +20,7 @@ import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
 import { Farmer } from "./fields/Farmer"
 import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
+import { fieldPlaces } from "./fields/layout"
 import { Thief } from "./fields/Thief"
 import { PlantDataCache } from "./PlantDataCache"
 import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
@@ -65,7 +66,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   override onInit(): void {
     const rows = configFarm_pos.getDatas() ?? []
-    this.#fields = rows.map((row, i) => {
+    // As many fields as the table has, as far as there is room.
+    fieldPlaces.forEach((_, i) => {
+      this.need(`farm/land${i + 1}`).active = i < rows.length
+    })
+    this.#fields = rows.slice(0, fieldPlaces.length).map((row, i) => {
       const thief = new Thief(this, this.need(`farm/thief${i + 1}`))
       const field = new Field(this, this.need(`farm/land${i + 1}`), row, thief)
       for (const node of [field.node, thief.node]) this.onClick(node, () => this.#tapField(field))

@@ -77,7 +77,7 @@ export class MysteryControl implements Control {
   /** Whether something lies in a broken block, waiting to be picked up. */
   hasLoot(row: number, column: number): boolean {
     const kind = this.kindOf(row, column)
-    return !!kind?.goods.length && this.hits.get(blockId(row, column)) === kind.num
+    return !!(kind?.goods.length || kind?.reward) && this.hits.get(blockId(row, column)) === kind.num
   }
 
   /** Whether one can get at it: from a hollow beside it, or from the grass above the mine. */

@@ -1,3 +1,4 @@
+import { filmGoods } from "../../../config/filmGoods"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ADS_TYPE } from "../films/AdDefine"
@@ -14,7 +15,7 @@ export class FloatADView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [, gtid = 0] = configAds.getDataByKey(ADS_TYPE.AD_FLOAT)?.reward ?? []
+    const gtid = filmGoods(configAds.getDataByKey(ADS_TYPE.AD_FLOAT))
     this.#item.SetItemId(gtid, ISN("AdModel").getAdRewardValue(ADS_TYPE.AD_FLOAT))
     ISN("FloatADControl").stopCheck()
   }

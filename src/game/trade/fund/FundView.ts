@@ -39,7 +39,7 @@ export class FundView extends BaseView {
 
   override onAfterOpen(): void {
     const row = configFund.getDataByKey(this.#fund)!
-    this.need("imgTitle/txtTitle", Label).text = row.name
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage(row.language_id)
     this.loadIcon(this.need("progress/imgSign", Sprite), "recharge_gift", row.poster_pages)
     this.#show()
     const cache = ISN("FundDataCache")

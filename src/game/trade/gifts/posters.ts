@@ -37,8 +37,8 @@ export function passPosters(): GiftLine[] {
     })),
     ...(configFund.getDatas() ?? [])
       .filter(row => isOpen(row.open_condition))
-      .map(({ id, name, poster_pages }) => ({
-        name,
+      .map(({ id, language_id, poster_pages }) => ({
+        name: GetLanguage(language_id),
         sign: poster_pages,
         red: funds.checkRewardRP(id) >= 0,
         isDone: funds.checkGetAllReward(id),
@@ -64,7 +64,7 @@ export function cardPosters(): GiftLine[] {
     .filter(row => isOpen(row.open_condition))
     .map(row => ({
       name: GetLanguage(row.name_language_id),
-      sign: row.card_poster,
+      sign: row.poster_pages,
       state: cardState(row.id),
       red: privileges.checkPrivilegeCardCanFetch(row.id),
       open: () => uiMgr.openView("PrivilegeCardView", row.id),

@@ -3,7 +3,7 @@ import { Badge, Button, Countdown, Label, Node, PrizeRing, Sprite, Window } from
 export default (
   <Window title="Lucky wheel" width={680} gap={24}>
     <Node name="wheel" width={640} height={640}>
-      <PrizeRing count={8} radius={206} slot={100} />
+      <PrizeRing count={1} radius={206} slot={100} />
       <Sprite name="arrow" size={196} picture="kit/token-196/gold" press={7}>
         <Sprite size={56} y={112} picture="kit/glyph-56/gold/up" />
         <Label text="Turn" size="title" on="gold" width={150} y={14} />

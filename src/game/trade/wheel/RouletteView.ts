@@ -2,9 +2,11 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { cloneNode } from "../../../engine/Prefab"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { restingAngle } from "../../shared/restingAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ADS_TYPE, AdEventDefine } from "../films/AdDefine"
@@ -23,10 +25,22 @@ export class RouletteView extends BaseView {
 
   override onInit(): void {
     const rows = configTurntable.getDatas() ?? []
+    const ring = this.need("wheel/turn/itemRoll")
+    const first = need(ring, "itemGrid0")
+    const radius = first.y
+    const room = 2 * radius * Math.sin(Math.PI / Math.max(rows.length, 2))
+    for (let i = 1; i < rows.length; i++) {
+      const slot = cloneNode(first)
+      slot.name = `itemGrid${i}`
+      ring.addChild(slot)
+    }
     for (const [i, { reward }] of rows.entries()) {
-      const slot = this.need(`wheel/turn/itemRoll/itemGrid${i}`)
+      const slot = need(ring, `itemGrid${i}`)
+      const turn = (2 * Math.PI * i) / rows.length
+      slot.setPosition(radius * Math.sin(turn), radius * Math.cos(turn))
       // Turned so that each prize is upright when it is at the top.
       slot.angle = (-360 / rows.length) * i
+      slot.setScale(Math.min(1, room / slot.width))
       new ItemGrid(this, slot).SetItemId(...reward)
     }
     this.onClick("btnClose", () => this.#close())

@@ -5,6 +5,7 @@ import type { UnitModelRow } from "../../../../battle/rows"
 import { UnitModelObj } from "../../../../battle/runner/UnitModelObj"
 import type { Unit } from "../../../../battle/unit/Unit"
 import type { Node } from "../../../../engine/Node"
+import { modelSize } from "../../../../ui/model/modelSize"
 import { FieldFigure } from "./FieldFigure"
 import { Glide } from "./Glide"
 
@@ -56,7 +57,7 @@ export class DrawnUnit extends UnitModelObj {
   ) {
     super(unitId)
     this.visible = true
-    this.#scale = row.scale || 1
+    this.#scale = modelSize(row)
     this.figure = FieldFigure.of(row.id, parent)
     this.figure.visible = false
     this.figure.scale = this.#scale

@@ -40,7 +40,7 @@ function byState(a: Row<"Mall">, b: Row<"Mall">): number {
 
 /** The guild's level that a row needs. */
 function levelOf({ condition }: Row<"Mall">): number {
-  return Number(condition[1] ?? 0)
+  return Number(condition[0]?.[1] ?? 0)
 }
 
 function isLocked(row: Row<"Mall">): boolean {

@@ -1,8 +1,8 @@
 import {
   Bar,
   Button,
-  Column,
   Label,
+  List,
   Node,
   ResourceStrip,
   RichText,
@@ -14,8 +14,8 @@ import {
 import { Price } from "../../../shared/blocks"
 import { SpeedUpPanel } from "../../../shared/hurry/SpeedUpPanel"
 
-const Effect = ({ index }: { index: number }) => (
-  <Sprite name={`attr${index}`} width={620} height={68} picture="kit/sheet-20/white">
+const effect = (
+  <Sprite name="attr" width={620} height={68} picture="kit/sheet-20/white">
     <Label name="txtName" align="left" left={22} width={290} y={3} />
     <Label name="txtNow" bold align="right" right={196} width={110} y={3} />
     <Sprite name="imgUp" size={30} right={150} y={3} picture="kit/glyph-30/go/right" />
@@ -37,10 +37,7 @@ export default (
       </Row>
     </Node>
     <Label name="txtDesc" color="soft" width={620} lines={2} />
-    <Column name="effects" live width={620} gap={8}>
-      <Effect index={0} />
-      <Effect index={1} />
-    </Column>
+    <List name="effects" width={620} height={176} row={effect} gap={8} pad={0} />
     <Node name="ways" width={640} height={224}>
       <Node name="idle" width={640} height={150}>
         <Row width={420} height={44} top={0} gap={16}>

@@ -6,7 +6,10 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { RichText } from "../../../../engine/components/RichText"
+import { ScrollView } from "../../../../engine/components/ScrollView"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -24,15 +27,27 @@ type Level = Row<"Farm_buildings">
 
 /** The farm's kind among the things that take their time. */
 const TIMER = 3
-const EFFECTS = 2
 const [SEED_STORE, TOO_LITTLE, NEEDS, UNLOCKS] = [1201, 200498, 200496, 200101]
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
+
+/** An attribute, how much the building gives of it now, and how much on the next level. */
+type Effect = readonly [attribute: number, now: string, then: string]
+
+class EffectRow extends ListItem<Effect> {
+  override onRender([attribute, now, then]: Effect): void {
+    this.need("txtName", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
+    this.need("txtNow", Label).text = now
+    this.need("txtNext", Label).text = then
+    this.need("imgUp").active = !!then && now !== then
+  }
+}
 
 /** One of the farm's buildings: what it does, and what the next level would. Those of others can only be looked at. */
 export class FarmBuildingUpgradeView extends BaseView {
   declare openArgs: [building: number, farmer?: number, state?: FarmBuilding]
   readonly #data = IS(PlantDataCache)
   #resources!: ResItems
+  #effects!: UIList<EffectRow>
   #speedUp!: SpeedUp
   #visited: FarmBuilding | undefined
   #work = 0
@@ -41,6 +56,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.closesOn("imgMask", "btnClose")
     this.#resources = new ResItems(this, "picture/resRoot")
     this.#resources.init([HOURGLASS])
+    this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow, true, 0, 0)
     this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
       type: TIMER,
       film: ADS_TYPE.AD_FARM_BUILDINGS,
@@ -147,17 +163,11 @@ export class FarmBuildingUpgradeView extends BaseView {
   #showEffects(next: Level | undefined): void {
     const attributes = configFarm_buildings_details.getDataByKey(this.openArgs[0])?.effect ?? []
     const [now, then] = [valuesOf(this.#levelOf(0)), valuesOf(next)]
-    for (let i = 0; i < EFFECTS; i++) {
-      const node = this.need(`effects/attr${i}`)
-      const attribute = attributes[i]
-      node.active = !!attribute
-      if (!attribute) continue
-      const [before, after] = [now, then].map(values => shownOf(attribute, values.get(attribute)))
-      need(node, "txtName", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
-      need(node, "txtNow", Label).text = before!
-      need(node, "txtNext", Label).text = next ? after! : ""
-      need(node, "imgUp").active = !!next && before !== after
-    }
+    this.#effects.datas = attributes.map(attribute => [
+      attribute,
+      shownOf(attribute, now.get(attribute)),
+      next ? shownOf(attribute, then.get(attribute)) : "",
+    ])
   }
 
   #showPrice(next: Level): void {

@@ -99,7 +99,7 @@ export class PlantDetailView extends BaseView {
     this.need("txtDesc", Label).text = known(row?.desc ?? "")
     this.#slot.SetItemId(cfg_id)
     this.need("item/imgIcon").active = !this.#isUnknown
-    const base = row?.reward[0]?.[1] ?? 0
+    const base = row?.reward[1] ?? 0
     const more = real_fruit_count > base ? ` +${real_fruit_count - base}` : ""
     const isOwnHarvest = state === COLLECTING && !this.#isOther
     this.#showFacts({

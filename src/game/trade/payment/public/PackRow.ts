@@ -1,3 +1,4 @@
+import { filmGoods } from "../../../../config/filmGoods"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -13,7 +14,7 @@ import { type ChoiceSlot, PackCells } from "./PackCells"
 const SOLD_OUT = 200039
 const FREE = 200045
 /** What `icon_name` says of a bundle. */
-const [HOT, NEW] = ["1", "2"]
+const [HOT, NEW] = [1, 2]
 
 /** In what lists of bundles differ. */
 export interface PackRules {
@@ -77,12 +78,12 @@ export class PackRow {
 
   showFilm(offer: FilmOffer): void {
     const { node } = this
-    const { name = "", reward: [, gtid] = [0, 0] } = configAds.getDataByKey(offer.film) ?? {}
+    const row = configAds.getDataByKey(offer.film)
     this.#take(offer)
-    need(node, "txtName", Label).text = name
+    need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
-    this.#cells.show([[gtid, ISN("AdModel").getAdRewardValue(offer.film)]])
+    this.#cells.show([[filmGoods(row), ISN("AdModel").getAdRewardValue(offer.film)]])
     this.#showButton({ text: GetLanguage(FREE), red: offer.isNew, isFilm: true })
   }
 

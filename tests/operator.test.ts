@@ -1,0 +1,64 @@
+/** Tables of somebody else in place of the sample game's: other numbers of rows, and values in their other form. */
+
+import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { dirname, join } from "node:path"
+import { afterAll, beforeAll, expect, it } from "vitest"
+import type { Cell } from "../src/config/columns"
+import { type Cells, readPack, readRows, writePack, writeRows } from "../src/config/pack"
+import { declarations, type TableName } from "../src/config/Tables"
+import { enterAs } from "./harness/enter"
+import { Play } from "./harness/Play"
+import { isShown, nodeAt, view } from "./harness/screen"
+import type { TestClient } from "./harness/TestClient"
+
+const file = "bundle-firstload-res/config/laterDatas.bin"
+const packs = readPack(new Uint8Array(readFileSync(`dist/client/${file}`)))
+let play: Play
+let client: TestClient
+
+/** Changes the rows of a table, which are lists of cells. */
+function change(table: TableName, to: (rows: Cells[]) => Cells[]): void {
+  packs.set(table, writeRows(to(readRows(packs.get(table)!))))
+}
+
+/** The row with one column changed. */
+function withCell(table: TableName, row: Cells, column: string, value: Cell): Cells {
+  const place = Object.keys(declarations[table].columns).indexOf(column)
+  return row.map((cell, i) => (i === place ? value : cell))
+}
+
+beforeAll(async () => {
+  change("Turntable", rows => [...rows, withCell("Turntable", rows[0]!, "id", 9)])
+  change("Farm_pos", rows => rows.slice(0, 4))
+  change("Farm_buildings_details", rows =>
+    rows.map(row => withCell("Farm_buildings_details", row, "effect", [1201, 3001, 1202])),
+  )
+  change("Ads", rows => rows.map(row => withCell("Ads", row, "reward", [0, [2], [1, 7, 9]])))
+  const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
+  mkdirSync(join(releaseDir, dirname(file)), { recursive: true })
+  writeFileSync(join(releaseDir, file), writePack([...packs]))
+  play = await Play.start({ releaseDir })
+  client = await enterAs(play, "maple")
+  client.errors.length = 0
+})
+afterAll(() => play.stop())
+
+it("shows as many segments, fields and effects as there are", async () => {
+  const { uiMgr } = client.realm
+  uiMgr.openView("RouletteView")
+  uiMgr.openView("PlantMainView")
+  uiMgr.openView("FarmBuildingUpgradeView", 1)
+  uiMgr.openView("FloatADView")
+  await play.run(1)
+  const wheel = nodeAt(client, `${view("RouletteView")}/wheel/turn/itemRoll`)!
+  expect(wheel.children.map(({ angle }) => Math.abs(Math.round(angle)))).toEqual([
+    0, 40, 80, 120, 160, 200, 240, 280, 320,
+  ])
+  const fields = [1, 2, 3, 4, 5, 6].map(i => nodeAt(client, `${view("PlantMainView")}/farm/land${i}`)!.active)
+  expect(fields).toEqual([true, true, true, true, false, false])
+  const effects = nodeAt(client, `${view("FarmBuildingUpgradeView")}/effects/view/content`)!
+  expect(effects.children.filter(({ active }) => active)).toHaveLength(3)
+  expect(isShown(client, view("FloatADView"))).toBe(true)
+  expect(client.errors).toEqual([])
+})
