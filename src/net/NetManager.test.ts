@@ -6,6 +6,7 @@ import { GlobalDefine } from "../base/GlobalDefine"
 import { Protocol } from "../base/wire/Protocol"
 import { workClock } from "../base/workClock"
 import { GameState } from "../core/MainGame"
+import { screenQuestions } from "../core/screenQuestions"
 import { setUp } from "../core/setUp"
 import { LoginDataCache } from "./login/LoginDataCache"
 import { NetManager } from "./NetManager"
@@ -161,9 +162,47 @@ it.each<[string, GameState, number, Partial<LoginDataCache>, string[]]>([
   expect(calls).toEqual(wanted)
 })
 
+const page = (page: number) => ({ request: [{ type: 1, server: 1, page }] })
+
+function breakLine(): void {
+  server.line.events.onClose(1006, "", false)
+  net.update(0)
+  server.time += 3001
+  net.update(0)
+  server.line.events.onOpen()
+  net.update(0)
+}
+
+it("asks again on the next line what open screens have asked as they opened, from the first page on", () => {
+  connect(GameState.Runing)
+  const screens = [{}, {}]
+  const open = () => {
+    net.send("rank.rank_data_list_c2s", page(1))
+    net.send("mail.mail_read_c2s", { mail_id: 1 })
+  }
+  for (const screen of screens) screenQuestions.during(screen, open)
+  net.update(0)
+  for (const _ of screens) push("rank.rank_data_list_s2c", { rank_data_list: [] })
+  net.send("rank.rank_data_list_c2s", page(2))
+  net.update(0)
+  const askedAfterBreak = () => {
+    breakLine()
+    server.line.takePackets()
+    mainGame.state = GameState.Runing
+    net.update(0)
+    net.update(0)
+    const asked = server.line.takePackets().filter(({ id }) => id !== 260)
+    return asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))
+  }
+  expect(askedAfterBreak()).toEqual([page(1)])
+  push("rank.rank_data_list_s2c", { rank_data_list: [] })
+  net.update(0)
+  for (const screen of screens) screenQuestions.forget(screen)
+  expect(askedAfterBreak()).toEqual([])
+})
+
 it("asks again on the next line what the old one has left open, but claims nothing twice", () => {
   connect(GameState.Runing)
-  const page = (page: number) => ({ request: [{ type: 1, server: 1, page }] })
   net.send("goods.goods_info_c2s", {})
   net.send("rank.rank_data_list_c2s", page(1))
   net.send("rank.rank_data_list_c2s", page(2))
@@ -172,12 +211,7 @@ it("asks again on the next line what the old one has left open, but claims nothi
   net.update(0)
   push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.update(0)
-  server.line.events.onClose(1006, "", false)
-  net.update(0)
-  server.time += 3001
-  net.update(0)
-  server.line.events.onOpen()
-  net.update(0)
+  breakLine()
   expect(server.line.takePackets()).toEqual([])
   mainGame.state = GameState.Runing
   // Somebody else has asked for a page already.

@@ -1,11 +1,5 @@
-import type { Messages } from "../../build/generated/messages"
-import type { ReplyName, RequestName } from "../base/wire/Protocol"
-
-interface Request<K extends RequestName = RequestName> {
-  readonly name: K
-  readonly body: Messages[K]
-  readonly json: boolean
-}
+import type { ReplyName, Request } from "../base/wire/Protocol"
+import { screenQuestions } from "../core/screenQuestions"
 
 /** They change nothing: they can be asked again without harm. */
 const QUESTIONS = new RegExp(
@@ -28,10 +22,12 @@ const HEART_BEAT = "login.heart_beat_c2s"
 export class OpenRequests {
   #open: Request[] = []
   #lost: Request[] = []
+  #isNewLine = false
 
   /** Whether a request may go out. The heartbeat's answer tells that no earlier one is still to come. */
   begin(request: Request): boolean {
     const { name } = request
+    if (QUESTIONS.test(name)) screenQuestions.note(request)
     const isClaim = CLAIMS.test(name)
     if (isClaim && this.#open.some(open => open.name === name && keyOf(open) === keyOf(request))) return false
     if (isClaim || isLasting(request) || name === HEART_BEAT) this.#open.push(request)
@@ -49,6 +45,7 @@ export class OpenRequests {
 
   /** A new line begins; nothing more comes on the old one. */
   lose(): void {
+    this.#isNewLine = true
     const lost = this.#open.splice(0)
     const later = this.#lost.splice(0)
     for (const request of [...lost, ...later]) this.miss(request)
@@ -57,15 +54,22 @@ export class OpenRequests {
   /** There is no line for it now. */
   miss(request: Request): void {
     if (!isLasting(request)) return
-    const isKnown = QUESTIONS.test(request.name) && this.#lost.some(lost => keyOf(lost) === keyOf(request))
-    if (!isKnown) this.#lost.push(request)
+    const isQuestion = QUESTIONS.test(request.name)
+    if (isQuestion) screenQuestions.note(request)
+    if (!isQuestion || !this.#lost.some(lost => keyOf(lost) === keyOf(request))) this.#lost.push(request)
   }
 
-  /** What the server still has to hear, as far as nobody has asked again meanwhile. */
+  /**
+   * What the server still has to hear, as far as nobody has asked again meanwhile: what open screens ask first, then what
+   * was lost. Lists that come in pages begin anew, so nobody needs their later ones.
+   */
   takeLost(): readonly Request[] {
-    if (!this.#lost.length) return this.#lost
+    if (!this.#lost.length && !this.#isNewLine) return this.#lost
+    const ofScreens = new Map(this.#isNewLine ? screenQuestions.all.map(question => [keyOf(question), question]) : [])
+    this.#isNewLine = false
+    const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
     const asked = new Set(this.#open.map(keyOf))
-    return this.#lost.splice(0).filter(request => !asked.has(keyOf(request)))
+    return [...ofScreens.values(), ...lost].filter(request => !asked.has(keyOf(request)))
   }
 }
 
@@ -75,4 +79,8 @@ function isLasting({ name }: Request): boolean {
 
 function keyOf({ name, body }: Request): string {
   return name + JSON.stringify(body)
+}
+
+function firstPageOf(key: string): string {
+  return key.replace(/"page":\d+/g, '"page":1')
 }

@@ -16,6 +16,13 @@ type MessageName = keyof Messages
 export type RequestName = Extract<MessageName, `${string}_c2s`>
 export type ReplyName = Extract<MessageName, `${string}_s2c`>
 
+/** What is said to the server; as `json` it travels inside the wrapper that some features use. */
+export interface Request<K extends RequestName = RequestName> {
+  readonly name: K
+  readonly body: Messages[K]
+  readonly json: boolean
+}
+
 /** The content of "config/proto", as tools/protocol.ts writes it. */
 export interface ProtocolDescriptor {
   /** By the reply's name; the request has the same id. */

@@ -1,5 +1,6 @@
 import type { Handler } from "../../base/EventInvoker"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
+import { screenQuestions } from "../../core/screenQuestions"
 import type { Component, ComponentClass } from "../../engine/Component"
 import { Clip } from "../../engine/components/Clip"
 import { type Node, NodeEvent } from "../../engine/Node"
@@ -59,7 +60,7 @@ export abstract class BaseView extends ViewResources {
   onInit(): void {}
   /** At every opening, before `onAfterOpen`: `addEvent`. */
   registerUpdateHandler(): void {}
-  /** At every opening, once the node is shown. */
+  /** At every opening, once the node is shown. What it asks the server is asked again when a broken line is back. */
   onAfterOpen(): void {}
   /** At every closing, when everything borrowed has been given back. */
   onBeforeClose(): void {}
@@ -260,10 +261,14 @@ export abstract class BaseView extends ViewResources {
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
     this.#isCleaned = this.#isStill = false
     this.#openedAt = platform.now()
+    // Whoever closes itself as it opens is closed like any other, also when it comes back from the pool.
+    if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {
       if (this.fullScreen) this.#coverScreen()
-      this.registerUpdateHandler()
-      this.onAfterOpen()
+      screenQuestions.during(this, () => {
+        this.registerUpdateHandler()
+        this.onAfterOpen()
+      })
     } catch (error) {
       printLogException(error, `openview err ${this.name}`)
     }
@@ -309,6 +314,7 @@ export abstract class BaseView extends ViewResources {
     if (this.#isCleaned) return
     this.#isCleaned = true
     if (this.fullScreen) uiMgr.openFullScreenNum.delete(this.name)
+    screenQuestions.forget(this)
     this.releaseAtClose()
     for (const view of this.activeSubViews()) view.#closeWithHost()
     this.onBeforeClose()

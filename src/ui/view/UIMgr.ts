@@ -279,7 +279,17 @@ export class UIMgr {
     }
     for (const render of this.#renders) {
       if (render.isDestroy) this.#renders.delete(render)
-      else render.onUpdate(dt)
+      else this.#updateRender(render, dt)
+    }
+  }
+
+  /** One that fails rests from then on. */
+  #updateRender(render: Render, dt: number): void {
+    try {
+      render.onUpdate(dt)
+    } catch (error) {
+      printLogException(error, `update ${render.constructor.name}`)
+      this.#renders.delete(render)
     }
   }
 

@@ -53,6 +53,7 @@ class Loud extends BaseView {
   override onAfterOpen(): void {
     said.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
     this.addTimer(1, -1, () => said.push(`${this.name} ticks`))
+    if (faults.has(`${this.name} open`)) this.close()
   }
   override onUpdate(): void {
     if (faults.has(`${this.name} update`)) throw new Error("a frame went wrong")
@@ -198,6 +199,31 @@ test("closed and opened again in one frame it stays; pooled it comes back withou
   step(302)
   expect(said.slice(5)).toEqual(["A close", "A destroy"])
   expect(uiMgr.getView("A")).toBeUndefined()
+})
+
+test("a view that closes itself as it opens does so each time", () => {
+  faults.add("A open")
+  for (let i = 0; i < 3; i++) {
+    uiMgr.openView("A")
+    step(2)
+    expect([shown(), said.splice(0).at(-1)]).toEqual([[], "A close"])
+  }
+})
+
+test("a figure that goes wrong stops neither the others nor the loading", () => {
+  const moved: string[] = []
+  const figure = (name: string) => ({
+    isDestroy: false,
+    onUpdate() {
+      moved.push(name)
+      if (name === "broken") throw new Error("a figure went wrong")
+    },
+  })
+  const figures = [figure("broken"), figure("whole")]
+  for (const each of figures) uiMgr.addRender(each)
+  step(2)
+  for (const each of figures) each.isDestroy = true
+  expect(moved).toEqual(["broken", "whole", "whole"])
 })
 
 test("views lie in the order they were opened, even when one loads late", () => {

@@ -52,7 +52,11 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FriendDefine.FriendInfoBack, () => this.#show())
+    this.addEvent(FriendDefine.FriendInfoBack, () => {
+      this.#page = ISN("FriendModel").GetListInfoByType(FriendListType.FriendList)?.page ?? 1
+      if (this.#page === 1) this.#askedAt = -1
+      this.#show()
+    })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
     this.addEvent(ActivityAutumnEventDefine.UpdateActCardSearchRoleInfo, found => {
       this.#found = found

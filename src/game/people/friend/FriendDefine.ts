@@ -52,6 +52,8 @@ export interface Help {
 export interface FriendListInfo {
   type: FriendListType
   friendList: FriendRoleInfo[]
+  /** The page that came last. */
+  page: number
   total_num: number
 }
 

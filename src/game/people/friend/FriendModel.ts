@@ -80,6 +80,7 @@ export class FriendModel {
     this.friendList ??= emptyLists()
     if (refresh_time) this.lessRecommendTime = refresh_time
     const info = this.GetListInfoByType(type)
+    if (info) info.page = page
     if (info && page === 1) {
       info.friendList = [...friend_list]
       info.total_num = num
@@ -175,7 +176,12 @@ export class FriendModel {
 
 function emptyLists(): FriendListInfo[] {
   const { FriendList, FriendRequest, FriendRecommend, FriendBlack } = FriendListType
-  return [FriendList, FriendRequest, FriendRecommend, FriendBlack].map(type => ({ type, friendList: [], total_num: 0 }))
+  return [FriendList, FriendRequest, FriendRecommend, FriendBlack].map(type => ({
+    type,
+    friendList: [],
+    page: 1,
+    total_num: 0,
+  }))
 }
 
 type Rows = ReadonlyMap<number, FriendRoleInfo>

@@ -102,7 +102,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => {
       // It also comes when a broken line is back: what was asked before may be lost.
       this.#hasAsked = false
-      if (!this.isOther) this.#showAll()
+      if (this.isOther) this.#ask()
+      else this.#showAll()
     })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
     this.addEvent(

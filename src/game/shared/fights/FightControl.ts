@@ -162,13 +162,19 @@ export class FightControl {
     chapterDataCache.currentLoadType = 0
     ISN("ChapterControl").reqEnterChapter(0)
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
-    if (rowOf(type).reopensRefused) this.#openAgain(type)
+    if (rowOf(type).reopensRefused) {
+      uiMgr.closeAllView(ALWAYS_OPEN)
+      this.#openAgain(type)
+    }
     this.#reopen = []
   }
 
   /** Begins a fight that is there already, whatever else was asked for. A boss enters first. */
   show(data: BattleData, bossModel = 0): void {
     this.#reopen = []
+    const { screens = [] } = announced[data.chapterType] ?? {}
+    if (screens === "hidden") uiMgr.HideAllView(["MainView", "BattleHubView"])
+    else uiMgr.closeAllView([...ALWAYS_OPEN, ...screens])
     this.#enter(data, bossModel)
   }
 
@@ -192,15 +198,13 @@ export class FightControl {
 
   #enter(data: BattleData, bossModel: number): void {
     const { chapterType, chapterId = 0 } = data
-    const { screens, isOnWarMap = false } = announced[chapterType] ?? {}
+    const { isOnWarMap = false } = announced[chapterType] ?? {}
     const cache = chapterDataCache
     cache.currentLoadType = 0
     cache.chapterType = chapterType
     cache.curDungeonId = chapterId
     cache.battleData = data
     battleMain.enterChapter(bossModel, isOnWarMap)
-    if (screens === "close") uiMgr.closeAllView(ALWAYS_OPEN)
-    else if (screens === "hide") uiMgr.HideAllView(["MainView", "BattleHubView"])
     if (!isOnWarMap || !ISN("CrossWarSceneDataCache")?.currenSceneType)
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, true)
   }

@@ -1,5 +1,5 @@
 import { ChapterType } from "../../../battle/enums"
-import type { Opening } from "../../../ui/view/enterViews"
+import type { Opening, ViewName } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 
 /** A duel that the client decides from the server's seed, or a stored one. */
@@ -58,18 +58,17 @@ export function duelRow(type: ChapterType): DuelRow | undefined {
 
 /** A fight that is simply announced: by the server, or by a screen that has made it. */
 interface AnnouncedRow {
-  /** What becomes of the screens over the field. Without a word they stay: whoever announces the fight closes its own. */
-  readonly screens?: "close" | "hide"
+  /** The screens that stay open over the field, or all of them, hidden until the fight is over. The others close. */
+  readonly screens?: readonly ViewName[] | "hidden"
   /** Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. */
   readonly isOnWarMap?: boolean
 }
 
-const { Team20, TowerDef, ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
+const { ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
+const onWarMap: AnnouncedRow = { screens: ["CrosswarMapSceneView"], isOnWarMap: true }
 
 export const announced: Readonly<Partial<Record<ChapterType, AnnouncedRow>>> = {
-  [Team20]: { screens: "close" },
-  [TowerDef]: { screens: "close" },
-  [ShenQi]: { screens: "hide" },
-  [CrossWarPvp]: { isOnWarMap: true },
-  [CrossWarMonster]: { isOnWarMap: true },
+  [ShenQi]: { screens: "hidden" },
+  [CrossWarPvp]: onWarMap,
+  [CrossWarMonster]: onWarMap,
 }

@@ -63,12 +63,12 @@ export class ChatFriendSubView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.page = 1
     this.datasLength = 0
     this.isSendToServer = false
     ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     ISN("RedPointMgr").changeValue("private_red", ISN("ChatDataCache").GetPrivateRed())
     this.UpdateScroll()
+    this.page = 1
     this.#list.scrollTo(0, 0)
   }
 
@@ -84,8 +84,9 @@ export class ChatFriendSubView extends BaseSubView {
       const { name, online_state: is_online, uid: kf_uid } = agent
       rows.unshift({ role_id: ChatDefine.VIPGmUid, name, is_online, kf_uid })
     }
+    this.page = ISN("FriendModel").GetListInfoByType(FriendListType.FriendList)?.page ?? 1
     // A page without anybody new was the last one.
-    if (rows.length !== this.datasLength) this.isSendToServer = false
+    if (rows.length !== this.datasLength || this.page === 1) this.isSendToServer = false
     this.datasLength = rows.length
     this.#list.datas = rows
     this.need("empty").active = !rows.length

@@ -30,7 +30,6 @@ export class FriendListView extends FriendPage {
   /** Whose farm has been asked for. */
   visited = 0
   #page = 1
-  #requests = 1
   #isWaiting = false
 
   override onInit(): void {
@@ -53,10 +52,8 @@ export class FriendListView extends FriendPage {
     this.mode = this.parentView instanceof FriendView ? EFriendListOpenType.Default : mode
     this.help = help
     this.need("get_btn").active = this.mode === EFriendListOpenType.Default
-    this.#page = 1
-    this.#requests = 1
-    this.#isWaiting = false
     super.onAfterOpen()
+    this.#page = 1
     this.#askForMore()
   }
 
@@ -69,6 +66,7 @@ export class FriendListView extends FriendPage {
   protected override show(): void {
     super.show()
     this.#isWaiting = false
+    this.#page = this.model.GetListInfoByType(this.type)?.page ?? 1
     this.need("nodeEmpty").active = !(this.parentView instanceof FriendView) && !this.rows().length
   }
 
@@ -79,12 +77,8 @@ export class FriendListView extends FriendPage {
     const offset = this.need("scroll", ScrollView).offsetY
     if (shown >= total || this.#isWaiting || offset + VISIBLE <= ROW * shown + MARGIN - AHEAD) return
     this.#isWaiting = true
-    this.#requests++
-    if (this.#requests > total / PAGE + 1) {
-      printLogErr(`friends: ${this.#requests} pages asked for, with ${total} friends`)
-      return
-    }
-    ISN("FriendControl").reqFriendList(this.type, ++this.#page)
+    if (this.#page > total / PAGE) printLogErr(`friends: page ${this.#page + 1} of ${total} friends`)
+    else ISN("FriendControl").reqFriendList(this.type, ++this.#page)
   }
 }
 

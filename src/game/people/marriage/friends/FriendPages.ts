@@ -31,8 +31,10 @@ export class FriendPages {
 
   /** A page has come, or something about a friend. */
   take(): readonly FavorFriend[] {
+    const { page = 1, friend_list = [] } = this.#cache.GetFavorFriendInfo() ?? {}
     this.#isWaiting = false
-    return this.#cache.GetFavorFriendInfo()?.friend_list ?? []
+    this.#page = page
+    return friend_list
   }
 
   askForMore(): void {

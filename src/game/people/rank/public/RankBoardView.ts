@@ -64,7 +64,11 @@ export abstract class RankBoardView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RankDefine.RankInfoBack, () => this.onRanks())
+    this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
+      // After a broken line the first page comes again, and the list with it.
+      this.#page = rank_data_list.find(({ type }) => type === this.rankType)?.page ?? this.#page
+      this.onRanks()
+    })
   }
 
   override onAfterOpen(): void {

@@ -28,6 +28,7 @@ export class FarmFriendView extends VisitPanel {
     super.registerUpdateHandler()
     this.addEvent(FriendDefine.FriendInfoBack, () => {
       this.#isWaiting = false
+      this.#page = ISN("FriendModel").GetListInfoByType(FriendListType.FriendList)?.page ?? 1
       this.#show()
       this.#askForMore()
     })

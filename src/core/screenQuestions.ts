@@ -1,0 +1,36 @@
+import type { Request } from "../base/wire/Protocol"
+
+/**
+ * What open screens have asked the server as they opened. After a broken line it is asked again, since nobody knows what
+ * has happened meanwhile.
+ */
+class ScreenQuestions {
+  readonly #byScreen = new Map<object, Request[]>()
+  #asked: Request[] | null = null
+
+  /** Opens a screen, and keeps what it asks meanwhile until it closes. */
+  during(screen: object, open: () => void): void {
+    const outer = this.#asked
+    this.#asked = []
+    this.#byScreen.set(screen, this.#asked)
+    try {
+      open()
+    } finally {
+      this.#asked = outer
+    }
+  }
+
+  forget(screen: object): void {
+    this.#byScreen.delete(screen)
+  }
+
+  note(question: Request): void {
+    this.#asked?.push(question)
+  }
+
+  get all(): readonly Request[] {
+    return [...this.#byScreen.values()].flat()
+  }
+}
+
+export const screenQuestions = new ScreenQuestions()
