@@ -145,7 +145,11 @@ describe("a player", () => {
   it("needs no name where a publisher knows it", async () => {
     play = await Play.start()
     const client = joinThroughPublisher()
+    await play.until("the shop", () => client.realm.loginControl)
+    const shop = client.realm.ISN("PayDataCache")
+    shop.CurrencyCode = ""
     await play.until("the running game", () => isRunning(client))
-    expect(play.world.sessions.size).toBe(1)
+    // It is asked for by a bundle that comes after the publisher's answer.
+    expect([play.world.sessions.size, shop.CurrencyCode]).toEqual([1, "USD"])
   })
 })

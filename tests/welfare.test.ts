@@ -50,6 +50,14 @@ it("asks what players think, and thanks them", async () => {
   await play.until("the questionnaire", () => realm.ISN("SurveyDataCache").surveyList.length === 1)
   realm.uiMgr.openView("SurveyInfoView", realm.ISN("SurveyDataCache").surveyList[0]!)
   const form = `${layer}/SurveyInfoView`
+  const info = realm.ISN("SurveyDataCache").surveyList[0]!
+  await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
+  realm.uiMgr.close("SurveyInfoView")
+  await play.run(0.5)
+  // A page that is no questionnaire leaves no empty window.
+  realm.uiMgr.openView("SurveyInfoView", { ...info, file_name: `${play.world.address}/config.txt` })
+  await play.until("its end", () => !realm.uiMgr.getOpenView("SurveyInfoView"))
+  realm.uiMgr.openView("SurveyInfoView", info)
   await play.until("the form", () => isShown(client, `${form}/form/view/content/1/option`))
   await play.run(0.5)
   // The first answer is missing: nothing is sent.

@@ -307,7 +307,7 @@ export abstract class LoginCentre {
       if (file) {
         const [centre] = file.list ?? []
         if (!centre) {
-          tellFailure(GetLanguage(200417))
+          this.#giveUp(GetLanguage(200417))
           return
         }
         this.#hasGetServerListUrl = true
@@ -319,8 +319,15 @@ export abstract class LoginCentre {
           resourceMgr.SetResBundleUseBgp()
         }
         this.#readServerListFile(choose, use)
-      } else tellFailure(GetLanguage(200416))
+      } else this.#giveUp(GetLanguage(200416))
     })
+  }
+
+  /** Lists that don't come end the start; in the game the player only hears of it, and may ask again. */
+  #giveUp(text: string): void {
+    this.#errorcount = 0
+    if (mainGame.enterGame) ISN("MessageView").showFlyTip(text)
+    else GameLoadingView.instance.showExitGameNotice(text)
   }
 
   #readServerList(addresses: readonly string[], suffix: string, use: (list: ServerEntry[]) => void): void {
@@ -339,7 +346,7 @@ export abstract class LoginCentre {
         this.#errorcount++
         this.#readServerList(addresses, suffix, use)
       } else {
-        tellFailure(`${GetLanguage(200419)}${code})`)
+        this.#giveUp(`${GetLanguage(200419)}${code})`)
         this.apmlog(5007, "获取服务器列表失败")
       }
     })
@@ -445,12 +452,6 @@ export function areaOf(language: string, timeZoneOffset: number): LoginArea {
   const toEurope = Math.abs(-60 - timeZoneOffset)
   const toAmerica = Math.abs(240 - timeZoneOffset)
   return toEurope < toAmerica ? LoginDefine.AREA_EU : LoginDefine.AREA_US
-}
-
-/** Lists that don't come end the start; in the game the player only hears of it. */
-function tellFailure(text: string): void {
-  if (mainGame.enterGame) ISN("MessageView").showFlyTip(text)
-  else GameLoadingView.instance.showExitGameNotice(text)
 }
 
 function accountRequest(account: string, plat: string): string {

@@ -46,6 +46,11 @@ Object.assign(globalThis, {
   resourceMgr: { SetResBundleUseBgp: () => events.push("backup") },
   uiMgr: { close() {}, openView: (...args: unknown[]) => notices.push(args.join()) },
 })
+Object.assign(ISInclude, {
+  MessageView: class {
+    showFlyTip = (text: string) => notices.push(`tip ${text}`)
+  },
+})
 for (const name of ["LOGIN_CALLBACK", "RECONNECT_NET_LINK", "RECONNECT_NET_CLOSE", "LOGIN_LOGOUT"])
   normalEvent.on(event<[value?: unknown]>(name), value => events.push(value === undefined ? name : `${name} ${value}`))
 
@@ -180,6 +185,10 @@ describe("the way to the login centre", () => {
     expect(asked.map(url => new URL(url).hostname)).toEqual(["localhost", "localhost", "127.0.0.1", "127.0.0.1"])
     expect(events).toEqual(["backup", "backup"])
     expect(notices).toEqual(["#200416:%s %s"])
+    mainGame.enterGame = true
+    control.requestServer()
+    mainGame.enterGame = false
+    expect(notices.slice(1)).toEqual(["tip #200416:%s %s"])
   })
 
   it("tries the centre's alternates", () => {

@@ -21,6 +21,7 @@ type Line =
   | { readonly kind: "option"; readonly asked: Asked; readonly row: number; readonly column: number }
   | { readonly kind: "text"; readonly asked: Asked; readonly row: number }
 
+const FAILED = 200420
 const HEIGHTS = { title: 84, option: 60, text: 72 }
 
 class FormLine extends ListItem<Line, SurveyInfoView> {
@@ -86,7 +87,12 @@ export class SurveyInfoView extends BaseView {
     this.#showTime()
     // Another questionnaire may be open by the time that this one has come.
     HttpClient.get(cdnUrl(info.file_name, false), (code, text = "") => {
-      if (code === HttpCode.Ok && this.openArgs[0] === info && this.node?.isValid) this.#read(text)
+      if (this.openArgs[0] !== info || uiMgr.getOpenView("SurveyInfoView") !== this) return
+      if (code === HttpCode.Ok && this.#read(text)) this.#showLines()
+      else {
+        tip(FAILED)
+        this.close()
+      }
     })
   }
 
@@ -96,17 +102,19 @@ export class SurveyInfoView extends BaseView {
     this.#showLines()
   }
 
-  #read(text: string): void {
+  /** False for what is no questionnaire. */
+  #read(text: string): boolean {
     try {
-      this.#form = JSON.parse(text) as Form
+      const form = JSON.parse(text) as Form
+      const { questionAndOptions } = form
+      this.#asked = questionAndOptions.map(question => new Asked(question)).filter(({ isKnown }) => isKnown)
+      this.count = questionAndOptions.length
+      this.#form = form
+      return true
     } catch (error) {
       printLogException(error, "questionnaire")
-      return
+      return false
     }
-    const { questionAndOptions } = this.#form
-    this.count = questionAndOptions.length
-    this.#asked = questionAndOptions.map(question => new Asked(question)).filter(({ isKnown }) => isKnown)
-    this.#showLines()
   }
 
   #showLines(): void {
