@@ -4,16 +4,18 @@ import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from "node:fs"
 import { tmpdir } from "node:os"
 import { dirname, join } from "node:path"
 import { afterAll, beforeAll, expect, it } from "vitest"
+import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import type { Cell } from "../src/config/columns"
 import { type Cells, readPack, readRows, writePack, writeRows } from "../src/config/pack"
 import { declarations, type TableName } from "../src/config/Tables"
+import { releasedIn } from "../world/content"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const file = "bundle-firstload-res/config/laterDatas.bin"
-const packs = readPack(new Uint8Array(readFileSync(`dist/client/${file}`)))
+const [built, name] = ["dist/client", "bundle-firstload-res/config/laterDatas.bin"]
+let packs: ReturnType<typeof readPack>
 let play: Play
 let client: TestClient
 
@@ -29,6 +31,7 @@ function withCell(table: TableName, row: Cells, column: string, value: Cell): Ce
 }
 
 beforeAll(async () => {
+  packs = readPack(new Uint8Array(releasedIn(built)(name)))
   change("Turntable", rows => [...rows, withCell("Turntable", rows[0]!, "id", 9)])
   change("Farm_pos", rows => rows.slice(0, 4))
   change("Farm_buildings_details", rows =>
@@ -36,8 +39,10 @@ beforeAll(async () => {
   )
   change("Ads", rows => rows.map(row => withCell("Ads", row, "reward", [0, [2], [1, 7, 9]])))
   const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
-  mkdirSync(join(releaseDir, dirname(file)), { recursive: true })
-  writeFileSync(join(releaseDir, file), writePack([...packs]))
+  const { files } = readManifest(readFileSync(join(built, MANIFEST), "utf8"))
+  const file = join(releaseDir, addressOf(name, files[name]!))
+  mkdirSync(dirname(file), { recursive: true })
+  writeFileSync(file, writePack([...packs]))
   play = await Play.start({ releaseDir })
   client = await enterAs(play, "maple")
   client.errors.length = 0
