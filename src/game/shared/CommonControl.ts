@@ -11,7 +11,8 @@ import {
   GetGoodsSource,
   StealFarmGetSoruce,
 } from "./CommonDefine"
-import { TYPE_CLOSE, TYPE_YES } from "./message/BoxTipDefine"
+import { TYPE_CLOSE } from "./message/BoxTipDefine"
+import { confirm } from "./message/confirm"
 
 declare global {
   interface Singletons {
@@ -62,10 +63,7 @@ export class CommonControl {
 
   /** The player learns of a newer version, and gets it by starting again. */
   offerNewVersion(): void {
-    const func = (result: string) => {
-      if (result === TYPE_YES) PlatformUtil.restartGame()
-    }
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(200196), ensure: GetLanguage(200129), func })
+    confirm(GetLanguage(200196), () => PlatformUtil.restartGame())
   }
 
   on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {

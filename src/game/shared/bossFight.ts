@@ -1,7 +1,7 @@
 import { format } from "../../base/format"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { tip } from "../../ui/text/tip"
-import { TYPE_YES } from "./message/BoxTipDefine"
+import { confirm } from "./message/confirm"
 
 /** A stage of a ladder of bosses. */
 interface Stage {
@@ -22,11 +22,7 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   if (today < time_limit) tip(200279)
   else if (!storm) fight()
   else
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100),
-      title: GetLanguage(200048),
+    confirm(format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100), fight, {
       ensure: GetLanguage(200053),
-      cancel: GetLanguage(200054),
-      func: answer => answer === TYPE_YES && fight(),
     })
 }

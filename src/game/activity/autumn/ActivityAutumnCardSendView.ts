@@ -12,7 +12,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
 import { CardGift } from "./ActivityAutumnControl"
@@ -26,7 +26,7 @@ enum Tab {
   Guild = 2,
 }
 
-const [HERE, NO_GUILD, NOTICE, LAST_ONE] = [200057, 200165, 200048, 200748]
+const [HERE, NO_GUILD, LAST_ONE] = [200057, 200165, 200748]
 const words = {
   [CardDeal.Give]: { title: 200778, button: 200795, none: 200749, sure: 200756 },
   [CardDeal.Ask]: { title: 200779, button: 200796, none: 200750, sure: 200757 },
@@ -140,20 +140,13 @@ export class ActivityAutumnCardSendView extends BaseView {
     if ((isGift ? send_times : ask_times) <= 0) tip(none)
     else if (isGift && !owned(card)) tip(LAST_ONE)
     else
-      ISN("MessageView").showBoxTip({
-        title: GetLanguage(NOTICE),
-        tip: format(
-          GetLanguage(sure),
-          name,
-          this.cardName,
-          Math.floor(ConfigGlobal.autumn_card_validity_period / 3600),
-        ),
-        func: result => {
-          if (result !== TYPE_YES) return
+      confirm(
+        format(GetLanguage(sure), name, this.cardName, Math.floor(ConfigGlobal.autumn_card_validity_period / 3600)),
+        () => {
           if (isGift) ISN("ActivityAutumnControl").send_24_60(card, CardGift.One, role_id)
           else ISN("ActivityAutumnControl").send_24_59(card, role_id)
         },
-      })
+      )
   }
 }
 

@@ -3,13 +3,13 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
-const [HELD, SPARE, NOTICE] = [200792, 200791, 200048]
+const [HELD, SPARE] = [200792, 200791]
 /** By what is done: the buttons, how often it can be done, that it can't any more, and the question before all hear of it. */
 const words = {
   [CardDeal.Give]: { one: 200787, all: 200788, left: 200819, none: 200749, sure: 200751 },
@@ -88,14 +88,9 @@ export class ActivityAutumnOperateView extends BaseView {
     const [card] = this.openArgs
     const deal = this.#deal
     if (!this.#isPossible()) return
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(NOTICE),
-      tip: format(GetLanguage(words[deal].sure), this.#name),
-      func: result => {
-        if (result !== TYPE_YES) return
-        if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
-        else ISN("ActivityAutumnControl").send_24_59(card)
-      },
+    confirm(format(GetLanguage(words[deal].sure), this.#name), () => {
+      if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
+      else ISN("ActivityAutumnControl").send_24_59(card)
     })
   }
 }

@@ -8,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -120,10 +120,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     const [riddle, answer] = [this.riddle?.id ?? 0, this.#answer]
     if (!answer) tip(CHOOSE_FIRST)
     else if (IS(AutumnRiddles).get(riddle)?.state === RiddleState.Open)
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(SURE),
-        func: result => result === TYPE_YES && IS(AutumnRiddles).send_24_51(riddle, answer),
-      })
+      confirm(GetLanguage(SURE), () => IS(AutumnRiddles).send_24_51(riddle, answer))
   }
 }
 

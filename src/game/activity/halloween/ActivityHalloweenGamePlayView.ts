@@ -6,7 +6,7 @@ import type { Node } from "../../../engine/Node"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { Figure } from "../../shared/widgets/Figure"
 import { starsOf } from "../common/chapters/gameResult"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -133,9 +133,6 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
   #leave(): void {
     if (this.#report) this.close()
     else if (this.#board.isBusy) tip(WAIT)
-    else {
-      const func = (result: string) => result === TYPE_YES && this.close()
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(LEAVE), func })
-    }
+    else confirm(GetLanguage(LEAVE), () => this.close())
   }
 }

@@ -8,7 +8,7 @@ import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { isShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
@@ -220,8 +220,7 @@ export class ActivityMiningGameView extends BaseView {
       tip(300684)
       return
     }
-    const func = (result: string) => result === TYPE_YES && this.close()
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(300685), title: GetLanguage(200048), func })
+    confirm(GetLanguage(300685), () => this.close())
   }
 
   // The board

@@ -9,7 +9,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { showPrice } from "../../shared/prices"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ResItems } from "../../shared/widgets/ResItems"
@@ -73,12 +73,7 @@ class OfferRow extends ListItem<GroupBuyBundle> {
       else tip(SOLD_OUT)
     })
     this.onClick("btnShare", () => ISN("RobCaseControl").send_24_79(this.#group))
-    this.onClick("btnQuit", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(LEAVE),
-        func: answer => answer === TYPE_YES && ISN("RobCaseControl").send_24_78(this.#group),
-      }),
-    )
+    this.onClick("btnQuit", () => confirm(GetLanguage(LEAVE), () => ISN("RobCaseControl").send_24_78(this.#group)))
   }
 
   override onRender({ cfg_id, remain_cnt, group_buy_info: group }: GroupBuyBundle): void {

@@ -1,7 +1,7 @@
 import type { GroupBuyBundle, Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-const [TITLE, JOIN_FOR] = [200048, 201187]
+const JOIN_FOR = 201187
 
 /** The candy robbery: who waits in the thieves' den, what is bought together, and how much there is to do. */
 export class RobCaseDataCache {
@@ -92,13 +92,9 @@ export class RobCaseDataCache {
       if (code) ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(code)?.info ?? "")
       else if (offer) {
         const [gtid, count] = priceOf(offer)
-        ISN("MessageView").showBoxTip({
-          title: GetLanguage(TITLE),
-          tip: format(GetLanguage(JOIN_FOR), count, configGoods.getDataByKey(gtid)?.name ?? ""),
-          func: result => {
-            if (result === TYPE_YES) ISN("RobCaseControl").send_24_77(GroupBuyWay.Join, group_buy_id)
-          },
-        })
+        confirm(format(GetLanguage(JOIN_FOR), count, configGoods.getDataByKey(gtid)?.name ?? ""), () =>
+          ISN("RobCaseControl").send_24_77(GroupBuyWay.Join, group_buy_id),
+        )
       }
     }
     if (this.chatGroupInfo.get(group_buy_id) === num) return

@@ -4,7 +4,7 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../trade/films/AdDefine"
 import { leftOf, runClock } from "../common/clock"
@@ -37,12 +37,7 @@ export class RobCasePvpView extends BaseView {
       uiMgr.close("RobCaseView")
     })
     this.onClick("thief/btnGet", () => ISN("RobCaseControl").send_24_70())
-    this.onClick("btnAd", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(ASK_FOR_FILM),
-        func: answer => answer === TYPE_YES && ISN("AdModel").tryWatchAd(FILM),
-      }),
-    )
+    this.onClick("btnAd", () => confirm(GetLanguage(ASK_FOR_FILM), () => ISN("AdModel").tryWatchAd(FILM)))
   }
 
   override registerUpdateHandler(): void {

@@ -5,7 +5,7 @@ import type { Node } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
 import { priceOf } from "./RobCaseDefine"
@@ -33,8 +33,5 @@ export function askToPay(offer: number, question: number, pay: () => void): void
     tip(TOO_FEW)
     return
   }
-  ISN("MessageView").showBoxTip({
-    tip: format(GetLanguage(question), count, configGoods.getDataByKey(gtid)?.name ?? ""),
-    func: answer => answer === TYPE_YES && pay(),
-  })
+  confirm(format(GetLanguage(question), count, configGoods.getDataByKey(gtid)?.name ?? ""), pay)
 }

@@ -3,10 +3,10 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { ListItem } from "../../../ui/list/ListItem"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
-const [TITLE, YES, NO] = [200048, 200053, 200054]
+const YES = 200053
 const HERE = 200057
 
 /** Fills a `PersonRow` with somebody who may become the partner. */
@@ -21,11 +21,5 @@ export function showSuitor(row: ListItem<TanabataPerson>): void {
 
 /** Asks before two become a couple. */
 export function askFirst(text: number, then: () => void): void {
-  ISN("MessageView").showBoxTip({
-    tip: GetLanguage(text),
-    title: GetLanguage(TITLE),
-    ensure: GetLanguage(YES),
-    cancel: GetLanguage(NO),
-    func: result => result === TYPE_YES && then(),
-  })
+  confirm(GetLanguage(text), then, { ensure: GetLanguage(YES) })
 }

@@ -9,7 +9,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { ChatContentType, ChatLinkType } from "../../people/chat/ChatDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
 import { FULL_TEAM, isReady, KNOT, ROPE, TeamEvent } from "./TeamDefine"
@@ -218,16 +218,9 @@ export class MakeTeamView extends BaseView {
   }
 
   #askToLeave(): void {
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(200617),
-      ensure: GetLanguage(200129),
-      cancel: GetLanguage(200054),
-      btnCnt: 2,
-      func: answer => {
-        if (answer !== TYPE_YES) return
-        ISN("TeamControl").reqTeamExit()
-        this.close()
-      },
+    confirm(GetLanguage(200617), () => {
+      ISN("TeamControl").reqTeamExit()
+      this.close()
     })
   }
 }

@@ -1,7 +1,7 @@
 import type { PoolInfo } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { tip } from "../../../ui/text/tip"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { DrawDataCache } from "./DrawDataCache"
 
@@ -62,16 +62,14 @@ export class DrawModel {
       draw()
       return
     }
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(200237), total, nameOf(currency), missing, nameOf(gtid)),
-      title: GetLanguage(200048),
-      todayTog: `Draw_${gtid}`,
-      func: answer => {
-        if (answer !== TYPE_YES) return
+    confirm(
+      format(GetLanguage(200237), total, nameOf(currency), missing, nameOf(gtid)),
+      () => {
         if (owned(currency) < total) tip(200240)
         else draw()
       },
-    })
+      { todayTog: `Draw_${gtid}` },
+    )
   }
 }
 

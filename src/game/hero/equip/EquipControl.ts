@@ -1,6 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { tip } from "../../../ui/text/tip"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { EquipDataCache } from "./EquipDataCache"
 import { EquipEventDefine } from "./EquipDefine"
 import { EquipModel } from "./EquipModel"
@@ -50,11 +50,7 @@ export class EquipControl {
       sell()
       return
     }
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(equip_ids.length > 1 ? 200242 : 200243),
-      title: GetLanguage(200048),
-      func: answer => answer === TYPE_YES && sell(),
-    })
+    confirm(GetLanguage(equip_ids.length > 1 ? 200242 : 200243), sell)
   }
 
   reqBoxInfo(): void {

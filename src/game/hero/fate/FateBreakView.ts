@@ -6,7 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
@@ -122,14 +122,6 @@ export class FateBreakView extends BaseSubView {
     if (!cards.length) tip(200275)
     else if (!isRare) tear()
     else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(200276),
-        title: GetLanguage(200048),
-        // The buttons have changed places, and what they say with them.
-        exchange: true,
-        ensure: GetLanguage(200054),
-        cancel: GetLanguage(200053),
-        func: answer => answer === TYPE_YES && tear(),
-      })
+      confirm(GetLanguage(200276), tear, { exchange: true, ensure: GetLanguage(200054), cancel: GetLanguage(200053) })
   }
 }

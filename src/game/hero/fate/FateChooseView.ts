@@ -4,7 +4,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { CardLine, cardOfGoods, linesOf, showCard } from "./showCard"
 
 class OptionCell extends ListItem<number, FateChooseView> {
@@ -61,16 +61,13 @@ export class FateChooseView extends BaseView {
     const [gtid] = this.openArgs
     const chosen = this.selectId
     if (!chosen) return
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(200277), configGoods.getDataByKey(chosen)?.name ?? ""),
-      title: GetLanguage(200048),
-      ensure: GetLanguage(200053),
-      cancel: GetLanguage(200054),
-      func: answer => {
-        if (answer !== TYPE_YES) return
+    confirm(
+      format(GetLanguage(200277), configGoods.getDataByKey(chosen)?.name ?? ""),
+      () => {
         ISN("BagControl").reqUseGoods(gtid, 1, chosen, 0)
         this.close()
       },
-    })
+      { ensure: GetLanguage(200053) },
+    )
   }
 }

@@ -7,7 +7,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { firstOf, owned, ownedOf } from "../../shared/prices"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
@@ -131,14 +131,9 @@ export class FateInfoView extends BaseView {
 
   #reset({ id }: FateItem): void {
     const [gtid, price] = ConfigGlobal.fate_reset_expend
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(202021), price),
-      title: GetLanguage(200048),
-      func: answer => {
-        if (answer !== TYPE_YES) return
-        if (owned(gtid) < price) tip(200069)
-        else ISN("FateControl").send_35_16(id)
-      },
+    confirm(format(GetLanguage(202021), price), () => {
+      if (owned(gtid) < price) tip(200069)
+      else ISN("FateControl").send_35_16(id)
     })
   }
 }

@@ -2,7 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { showArt, showCard } from "./showCard"
 
 /** The side of each outcome, and what is asked before it is taken. */
@@ -18,13 +18,7 @@ export class FateMergeChooseView extends BaseView {
   override onInit(): void {
     for (const [choose, { side, question }] of outcomes.entries())
       this.onClick(`${side}/btnChoose`, () =>
-        ISN("MessageView").showBoxTip({
-          tip: GetLanguage(question),
-          title: GetLanguage(200048),
-          ensure: GetLanguage(200053),
-          cancel: GetLanguage(200054),
-          func: answer => answer === TYPE_YES && ISN("FateControl").send_35_13(choose),
-        }),
+        confirm(GetLanguage(question), () => ISN("FateControl").send_35_13(choose), { ensure: GetLanguage(200053) }),
       )
   }
 

@@ -5,7 +5,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FusionMode } from "./FateInfoView"
@@ -136,10 +136,7 @@ export class FateMergeView extends BaseSubView {
       this.#put(place, card)
       return
     }
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(200292),
-      func: answer => answer === TYPE_YES && this.#put(place, card),
-    })
+    confirm(GetLanguage(200292), () => this.#put(place, card))
   }
 
   /** What can be done with a material, now that others may be chosen. */
@@ -184,8 +181,7 @@ export class FateMergeView extends BaseSubView {
     const cards = this.#chosen
     if (cards.length < 2) tip(200290)
     else if (this.isAnim) return
-    else if (cards.every(({ skill }) => skill))
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(200291), func: answer => answer === TYPE_YES && this.#merge() })
+    else if (cards.every(({ skill }) => skill)) confirm(GetLanguage(200291), () => this.#merge())
     else this.#merge()
   }
 

@@ -5,7 +5,7 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned, showPrice } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { FateDataCache } from "./FateDataCache"
@@ -85,16 +85,14 @@ export class FateWishView extends BaseView {
     const [currency = 0, each = 0] = goods?.price ?? []
     const total = missing * each
     const nameOf = (id: number) => configGoods.getDataByKey(id)?.name ?? ""
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(200294), total, nameOf(currency), missing, goods?.name ?? ""),
-      title: GetLanguage(200048),
-      todayTog: `Fatepray_${gtid}`,
-      func: answer => {
-        if (answer !== TYPE_YES) return
+    confirm(
+      format(GetLanguage(200294), total, nameOf(currency), missing, goods?.name ?? ""),
+      () => {
         if (owned(currency) < total) tip(200257)
         else send()
       },
-    })
+      { todayTog: `Fatepray_${gtid}` },
+    )
   }
 
   #explain(on: boolean): void {

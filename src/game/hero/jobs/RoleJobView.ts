@@ -7,7 +7,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
-import { type BoxResult, TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
@@ -69,12 +69,10 @@ export class RoleJobView extends BaseSubView {
     const [currency = 0, price = 0] = configGoods.getDataByKey(gtid)?.price ?? []
     const cost = Math.max(0, missing) * price
     const question = cost ? format(GetLanguage(200587) + more, cost) : GetLanguage(200586) + more
-    const func = (result: BoxResult) => {
-      if (result !== TYPE_YES) return
+    confirm(question, () => {
       if (cost && owned(currency) < cost) tip(200049)
       else roleControl.send_3_6(ConfigGlobal.initial_job)
-    }
-    ISN("MessageView").showBoxTip({ title: GetLanguage(200048), tip: question, func })
+    })
   }
 
   #showCondition({ change_times }: Job, canAwake: boolean): void {

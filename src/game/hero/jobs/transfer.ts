@@ -2,7 +2,7 @@ import { format } from "../../../base/format"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { SkinType } from "../role/RoleDefine"
 import type { Job } from "./public/JobPicture"
 import { transferNotes } from "./transferNotes"
@@ -39,19 +39,14 @@ export function climberOf(activity?: number): Climber {
 
 /** Asks once more, then sends the transfer, calls `close` and shows it, unless `skip`. */
 export function askToBecome(job: Job, activity: number | undefined, close: () => void, skip = false): void {
-  ISN("MessageView").showBoxTip({
-    title: GetLanguage(200048),
-    tip: format(GetLanguage(200579), job.name),
-    func: result => {
-      if (result !== TYPE_YES) return
-      const climber = climberOf(activity)
-      climber.become(job.id)
-      close()
-      audioMgr.playSound("common_evolution")
-      if (skip) return
-      const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair) ?? 0
-      uiMgr.openView("JobEffectView", climber.job, climber.weapon, job.id, hair, activity)
-    },
+  confirm(format(GetLanguage(200579), job.name), () => {
+    const climber = climberOf(activity)
+    climber.become(job.id)
+    close()
+    audioMgr.playSound("common_evolution")
+    if (skip) return
+    const hair = ISN("RoleDataCache").GetTypeUsedSkin(SkinType.Hair) ?? 0
+    uiMgr.openView("JobEffectView", climber.job, climber.weapon, job.id, hair, activity)
   })
 }
 

@@ -7,7 +7,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { owned, showPrice } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
@@ -178,13 +178,7 @@ export class StatueView extends BaseView {
     const best = this.#cache.getMaxQualityByLev(this.cfg.level)
     const isPity = this.#buffList.some(line => line?.is_lock === StatueRowState.BuffUnlock && line.quality === best)
     if (!isPity) this.#sendDraw()
-    else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(200606),
-        title: GetLanguage(200048),
-        todayTog: "sendDraw9",
-        func: answer => answer === TYPE_YES && this.#sendDraw(),
-      })
+    else confirm(GetLanguage(200606), () => this.#sendDraw(), { todayTog: "sendDraw9" })
   }
 
   #sendDraw(): void {

@@ -7,7 +7,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { showGuardian } from "./guardian"
@@ -120,11 +120,7 @@ export class WingDungeonView extends BaseView {
   #reset(): void {
     const type = this.#info?.type
     if (!type) return
-    if (this.#resets[0] > 0)
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(201965),
-        func: answer => answer === TYPE_YES && ISN("DungeonControl").reqWingReset(type),
-      })
+    if (this.#resets[0] > 0) confirm(GetLanguage(201965), () => ISN("DungeonControl").reqWingReset(type))
     else if (hasCard(RICH_CARD)) tip(201966)
     else uiMgr.openView("WingDungeonTipsView")
   }

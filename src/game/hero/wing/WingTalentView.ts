@@ -3,7 +3,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { showPurse } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
 import { linksOf, PITCH, rowOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
@@ -104,10 +104,6 @@ export class WingTalentView extends BaseSubView {
   }
 
   #reset(): void {
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(201811),
-      title: GetLanguage(200048),
-      func: answer => answer === TYPE_YES && ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType),
-    })
+    confirm(GetLanguage(201811), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
   }
 }

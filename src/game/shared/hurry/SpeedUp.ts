@@ -10,7 +10,7 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { AdEventDefine } from "../../trade/films/AdDefine"
-import { TYPE_YES } from "../message/BoxTipDefine"
+import { confirm } from "../message/confirm"
 import { owned } from "../prices"
 import { showFilm } from "./showFilm"
 
@@ -114,15 +114,13 @@ export class SpeedUp {
       return
     }
     const diamonds = Math.ceil(this.#left / DIAMOND_TIME)
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(question), diamonds),
-      title: GetLanguage(200048),
-      todayTog: dayKey,
-      func: answer => {
-        if (answer !== TYPE_YES) return
+    confirm(
+      format(GetLanguage(question), diamonds),
+      () => {
         if (owned(DIAMONDS) < diamonds) tip(200257)
         else send(DIAMONDS, diamonds)
       },
-    })
+      { todayTog: dayKey },
+    )
   }
 }

@@ -12,7 +12,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { isShut } from "../../activity/common/gate"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import { TYPE_YES } from "../../shared/message/BoxTipDefine"
+import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
   type Bundle,
@@ -332,13 +332,9 @@ function chainOf(type: number, { bundle_group }: Bundle): string {
 }
 
 function payAsDeveloper(bundle: number): void {
-  ISN("MessageView").showBoxTip({
-    title: GetLanguage(200048),
-    tip: format(GetLanguage(200473), bundle),
-    func: result => {
-      if (result === TYPE_YES) netManager.send("system.system_gm_c2s", { content: `recharge ${bundle} 1` })
-    },
-  })
+  confirm(format(GetLanguage(200473), bundle), () =>
+    netManager.send("system.system_gm_c2s", { content: `recharge ${bundle} 1` }),
+  )
 }
 
 function payAtStore(row: Bundle): void {

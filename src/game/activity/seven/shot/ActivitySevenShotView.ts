@@ -2,7 +2,7 @@ import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { starsOf } from "../../common/chapters/gameResult"
 import { runClock, timeOf } from "../../common/clock"
@@ -136,7 +136,6 @@ export class ActivitySevenShotView extends BaseView {
       this.close()
       return
     }
-    const func = (result: string) => result === TYPE_YES && this.close()
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(LEAVE), func })
+    confirm(GetLanguage(LEAVE), () => this.close())
   }
 }

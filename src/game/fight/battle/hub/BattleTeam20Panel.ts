@@ -4,7 +4,7 @@ import { RunState } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { BossBar } from "./BossBar"
 import { FightPanel } from "./FightPanel"
 
@@ -68,11 +68,8 @@ export class BattleTeam20Panel extends FightPanel {
 
   #askToLeave(): void {
     const { flow } = battleMain
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(300110),
-      ensure: GetLanguage(200129),
-      cancel: GetLanguage(200054),
-      func: answer => answer === TYPE_YES && flow === battleMain.flow && battleMain.quit(),
+    confirm(GetLanguage(300110), () => {
+      if (flow === battleMain.flow) battleMain.quit()
     })
   }
 }

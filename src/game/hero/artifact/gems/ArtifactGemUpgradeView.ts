@@ -8,7 +8,7 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { withName } from "../../../../ui/text/withName"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { type ConditionChange, EquipEventDefine } from "../../equip/EquipDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
@@ -248,12 +248,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
     const question = this.#feed.losesExperience ? 201806 : isPrecious ? 201807 : 0
     if (!question) this.#send()
-    else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(question),
-        title: GetLanguage(201384),
-        func: answer => answer === TYPE_YES && this.#send(),
-      })
+    else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(201384) })
   }
 
   #send(): void {

@@ -6,7 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { ClientData, PlayerAttr } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
@@ -118,10 +118,7 @@ export class EquipAutoOpenView extends BaseView {
     const model = this.#model
     if (!this.#hasBoxes()) return
     if (model.checkAutoStopByGetTicket() && model.hasAllTickets()) {
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(300074),
-        func: answer => answer === TYPE_YES && this.#goToArena(),
-      })
+      confirm(GetLanguage(300074), () => this.#goToArena())
       return
     }
     model.setAutoOpen(true)

@@ -2,7 +2,7 @@ import { Clip } from "../../../../engine/components/Clip"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
@@ -159,13 +159,10 @@ export class EquipEditView extends BaseView {
       this.#sell()
       return
     }
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(200269),
-      title: GetLanguage(200048),
+    confirm(GetLanguage(200269), () => this.#sell(), {
       ensure: GetLanguage(200054),
       cancel: GetLanguage(200053),
       exchange: true,
-      func: answer => answer === TYPE_YES && this.#sell(),
     })
   }
 

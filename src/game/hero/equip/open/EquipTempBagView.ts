@@ -3,7 +3,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showPiece } from "../../../shared/loadouts/showPiece"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
@@ -52,11 +52,7 @@ export class EquipTempBagView extends BaseView {
       this.#sell()
       return
     }
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(200273),
-      title: GetLanguage(200048),
-      func: answer => answer === TYPE_YES && this.#sell(),
-    })
+    confirm(GetLanguage(200273), () => this.#sell())
   }
 
   #sell(): void {

@@ -1,7 +1,7 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
@@ -13,10 +13,7 @@ class OwnCaptiveRow extends CaptiveRow {
     super.onInit()
     this.onClick("held/btnFree", () => {
       const { role_id } = this.data
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(LET_GO),
-        func: result => result === TYPE_YES && ISN("SlaveControl").reqCaptureSlaveFree(role_id),
-      })
+      confirm(GetLanguage(LET_GO), () => ISN("SlaveControl").reqCaptureSlaveFree(role_id))
     })
   }
 

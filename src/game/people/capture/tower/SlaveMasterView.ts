@@ -2,7 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
@@ -61,11 +61,9 @@ export class SlaveMasterView extends TowerView {
     if (ISN("SlaveModel").getSlaveInfoCount() >= ConfigGlobal.capture_slave_limit) tip(TOWER_FULL)
     else if (ISN("SlaveModel").getExtValue(role_info, CaptiveExt.SafeUntil) > TimeUtil.serverTime) tip(PROTECTED)
     else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(master_info ? CATCH_HELD : CATCH_FREE),
-        func: result =>
-          result === TYPE_YES && ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, role_info.role_id),
-      })
+      confirm(GetLanguage(master_info ? CATCH_HELD : CATCH_FREE), () =>
+        ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, role_info.role_id),
+      )
   }
 
   /** The call waits in the chat's line, to be sent wherever the player wants. */

@@ -3,13 +3,13 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
 
 /** Setting of the war: seconds of an invasion. */
 const INVASION = 3
-const [SURE, LEAVE] = [200048, 200767]
+const LEAVE = 200767
 const FROM_MAP = 1
 
 /** The maps of the realm that the player has chosen. */
@@ -61,9 +61,6 @@ export class CrossWarMapOverView extends BaseView {
     }
     if (this.openArgs[0] === FROM_MAP) this.close()
     else if (this.#war.isAtHome) leave()
-    else {
-      const func = (result: string) => result === TYPE_YES && leave()
-      ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
-    }
+    else confirm(GetLanguage(LEAVE), leave)
   }
 }

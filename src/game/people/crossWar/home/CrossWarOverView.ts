@@ -7,7 +7,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { ActivityState, ActivityType } from "../../../activity/framework/ActivityDefine"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
@@ -18,7 +18,7 @@ const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
 /** Settings of the war. */
 const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
-const [SURE, RULES, RULES_TITLE, HOLY, HOLY_TITLE] = [200048, 200820, 200143, 300147, 201384]
+const [RULES, RULES_TITLE, HOLY, HOLY_TITLE] = [200820, 200143, 300147, 201384]
 const [TOO_LOW, NO_REALM, NO_JOB] = [300148, 200224, 200225]
 const [TAKE_PART, CHANGE_PART, GO] = [300144, 400027, 999100409]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
@@ -174,7 +174,7 @@ export class CrossWarOverView extends BaseSubView {
     if (!this.#isOldEnough) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    ask(format(GetLanguage(text), text === TAKE_PART ? name : warPrice(CHANGE)[1]), () =>
+    confirm(format(GetLanguage(text), text === TAKE_PART ? name : warPrice(CHANGE)[1]), () =>
       ISN("CrossWarControl").reqCrossWarJobSel(job),
     )
   }
@@ -186,7 +186,7 @@ export class CrossWarOverView extends BaseSubView {
     if (!server) tip(NO_REALM)
     else if (!this.#war.job) tip(NO_JOB)
     else if (server === ISN("RoleDataCache").GetServerId()) go()
-    else ask(StringUtil.formatStr(GetLanguage(GO), this.#war.is_first ? 0 : warPrice(INVADE)[1], server), go)
+    else confirm(StringUtil.formatStr(GetLanguage(GO), this.#war.is_first ? 0 : warPrice(INVADE)[1], server), go)
   }
 
   #share(): void {
@@ -198,9 +198,4 @@ export class CrossWarOverView extends BaseSubView {
     const look = { job, dressId, gender, weapon, ornaments, face, color, mount, shenqi }
     ISN("ChatDataCache").SendShareData(ChatLinkType.CrossWarReport, { ...report, ...look }, Channel.World)
   }
-}
-
-function ask(question: string, yes: () => void): void {
-  const func = (result: string) => result === TYPE_YES && yes()
-  ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: question, func })
 }

@@ -4,7 +4,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { Channel } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
@@ -15,7 +15,7 @@ import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
 /** Settings of the war. */
 const INVASION = 3
-const [SURE, LEAVE] = [200048, 200767]
+const LEAVE = 200767
 
 /** The war's maps, with what lies over them. */
 export class CrosswarMapSceneView extends BaseView {
@@ -118,12 +118,11 @@ export class CrosswarMapSceneView extends BaseView {
       goHome()
       return
     }
-    const func = (result: string) => {
-      if (result !== TYPE_YES) return
+    const leave = () => {
       ISN("CrossWarSceneControl").reqLeave()
       ISN("CrossWarSceneControl").reqBattleResult(0, 0)
       goHome()
     }
-    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
+    confirm(GetLanguage(LEAVE), leave)
   }
 }

@@ -11,7 +11,7 @@ import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { showPiece } from "../../../shared/loadouts/showPiece"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { type CardArgs, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
@@ -203,12 +203,7 @@ export class RoleNoticeView extends BaseView {
     }
     const question = questions[type]
     if (!question) go()
-    else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(question),
-        title: GetLanguage(200048),
-        func: result => result === TYPE_YES && go(),
-      })
+    else confirm(GetLanguage(question), go)
   }
 
   #visitFarm(): void {

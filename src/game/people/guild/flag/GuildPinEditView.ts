@@ -10,7 +10,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
@@ -28,7 +28,7 @@ const IN_A_ROW = 6
 const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
 const [RULES, FIRST_FLAG] = [103532, 103531]
-const [TITLE, CHANGE, TOO_POOR] = [200048, 200355, 200257]
+const [CHANGE, TOO_POOR] = [200355, 200257]
 
 /** Something that a flag can be made of. */
 interface Option {
@@ -113,12 +113,9 @@ export class GuildPinEditView extends BaseView {
   #save(): void {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
     const price = format(GetLanguage(CHANGE), PRICE, configGoods.getDataByKey(CURRENCY)?.name)
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(TITLE),
-      tip: isFirst ? GetLanguage(FIRST_FLAG) : price,
-      todayTog: isFirst ? undefined : `GuildFlagChange_${CURRENCY}`,
-      func: answer => {
-        if (answer !== TYPE_YES) return
+    confirm(
+      isFirst ? GetLanguage(FIRST_FLAG) : price,
+      () => {
         if (!isFirst && owned(CURRENCY) < PRICE) {
           tip(TOO_POOR)
           return
@@ -127,7 +124,8 @@ export class GuildPinEditView extends BaseView {
         ISN("GuildControl").send_29_6(GuildSetting.Flag, 0, "", this.flag.saveData)
         this.close()
       },
-    })
+      { todayTog: isFirst ? undefined : `GuildFlagChange_${CURRENCY}` },
+    )
   }
 }
 

@@ -5,13 +5,13 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { PermissionType } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
-const [TITLE, EXPEL, HAND_OVER] = [200048, 200347, 200348]
+const [EXPEL, HAND_OVER] = [200347, 200348]
 const NO_PLACE = 200349
 const [LEAD, RAISE, RAISE_FEW] = [200350, 200351, 200352]
 const [LEADER, MEMBER, NEWCOMER] = [1, 4, 5]
@@ -78,10 +78,6 @@ export class GuildMemberView extends BaseView {
   }
 
   #ask(question: number, name: string, onYes: () => void): void {
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(TITLE),
-      tip: format(GetLanguage(question), StringUtil.asRichText(name)),
-      func: answer => answer === TYPE_YES && onYes(),
-    })
+    confirm(format(GetLanguage(question), StringUtil.asRichText(name)), onYes)
   }
 }

@@ -1,12 +1,12 @@
 import { tip } from "../../../../ui/text/tip"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { GvGStep } from "../../guildWar/GvGDefine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
 const [APPLICANTS, GUILDS, CHRONICLE, DISSOLVE, LEAVE] = [200359, 200360, 300328, 200329, 200361]
-const [TITLE, AT_WAR, REALLY] = [200048, 200362, 200363]
+const [AT_WAR, REALLY] = [200362, 200363]
 /** What is lost besides, by the phase of the war. */
 const losses: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.SignUp]: 200364,
@@ -52,11 +52,7 @@ export class GuildSettingTipsView extends MenuView {
       return false
     }
     const note = losses[step]
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(TITLE),
-      tip: GetLanguage(REALLY) + (note ? GetLanguage(note) : ""),
-      func: answer => answer === TYPE_YES && ISN("GuildControl").send_29_11(),
-    })
+    confirm(GetLanguage(REALLY) + (note ? GetLanguage(note) : ""), () => ISN("GuildControl").send_29_11())
     return true
   }
 }

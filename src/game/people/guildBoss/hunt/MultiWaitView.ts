@@ -9,7 +9,7 @@ import { cloneNode } from "../../../../engine/Prefab"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { Joystick } from "../../../../ui/widgets/Joystick"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { Channel, ChatEventDefine, type ChatMessage } from "../../chat/ChatDefine"
 import { ChatLine, showWords } from "../../chat/public/ChatLine"
 import { GuildBossEventDefine } from "../GuildBossDefine"
@@ -183,10 +183,6 @@ export class MultiWaitView extends BaseView {
   }
 
   #askToLeave(): void {
-    ISN("MessageView").showBoxTip({
-      title: GetLanguage(200143),
-      tip: GetLanguage(200382),
-      func: answer => answer === TYPE_YES && ISN("GuildWarControl").reqGuildBossExit(),
-    })
+    confirm(GetLanguage(200382), () => ISN("GuildWarControl").reqGuildBossExit(), { title: GetLanguage(200143) })
   }
 }

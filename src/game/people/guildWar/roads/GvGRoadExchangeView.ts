@@ -1,7 +1,7 @@
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { GvGRoads } from "../GvGDefine"
 import { roadName } from "./roadNames"
 
@@ -33,13 +33,9 @@ export class GvGRoadExchangeView extends BaseView {
   }
 
   #confirm(): void {
-    ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(SURE), roadName(this.#chosen)),
-      func: answer => {
-        if (answer !== TYPE_YES) return
-        ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
-        this.close()
-      },
+    confirm(format(GetLanguage(SURE), roadName(this.#chosen)), () => {
+      ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
+      this.close()
     })
   }
 }

@@ -5,7 +5,7 @@ import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { Channel, ViewType } from "../../chat/ChatDefine"
 import { ChatLine } from "../../chat/public/ChatLine"
@@ -15,7 +15,7 @@ import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
-const [GUESTS, HOT, HOT_RULES, LEAVE, SURE] = [204125, 204583, 204584, 204421, 200048]
+const [GUESTS, HOT, HOT_RULES, LEAVE] = [204125, 204583, 204584, 204421]
 const [SOON, STILL] = [200763, 204128]
 const CHEER = 1
 const FULL = 0xc54444
@@ -175,8 +175,7 @@ export class MarryMapSceneView extends BaseView {
       this.close()
       return
     }
-    const func = (result: string) => result === TYPE_YES && this.close()
-    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: GetLanguage(LEAVE), func })
+    confirm(GetLanguage(LEAVE), () => this.close())
   }
 
   #showParty(): void {

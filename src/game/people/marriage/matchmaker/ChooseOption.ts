@@ -2,7 +2,7 @@ import { FixMath } from "../../../../base/FixMath"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
@@ -88,5 +88,5 @@ function breakUp(): void {
 }
 
 function ask(question: string, onYes: () => void): void {
-  ISN("MessageView").showBoxTip({ tip: question, func: result => result === TYPE_YES && onYes() })
+  confirm(question, onYes)
 }

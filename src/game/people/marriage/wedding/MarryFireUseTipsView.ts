@@ -4,7 +4,7 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { FIREWORK } from "../MarryDefine"
@@ -12,7 +12,7 @@ import { FIREWORK } from "../MarryDefine"
 const FIREWORKS = 2
 const [USE, BUY] = [0, 1]
 const MOST = 99_999
-const [SURE, QUESTION, NOT_ENOUGH] = [200048, 204530, 200453]
+const [QUESTION, NOT_ENOUGH] = [204530, 200453]
 const DIAMONDS = 2
 
 /** Lights the rockets that a guest has, or some that are bought. */
@@ -46,13 +46,12 @@ export class MarryFireUseTipsView extends BaseView {
   #buy(): void {
     const { value } = this.#quantity
     const price = value * ConfigGlobal.wedding_active_cost
-    const func = (result: string) => {
-      if (result !== TYPE_YES) return
+    const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
+    const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
       else tip(NOT_ENOUGH, configGoods.getDataByKey(DIAMONDS)?.name)
     }
-    const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
-    ISN("MessageView").showBoxTip({ title: GetLanguage(SURE), tip: question, func })
+    confirm(question, buy)
   }
 
   #light(isBought: number): void {

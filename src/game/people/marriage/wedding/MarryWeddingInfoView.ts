@@ -4,7 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
@@ -89,12 +89,10 @@ export class MarryWeddingInfoView extends BaseView {
       return
     }
     const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
-    ISN("MessageView").showBoxTip({
+    confirm(StringUtil.formatStr(GetLanguage(PRICE), price), goIn, {
       title: GetLanguage(COME_IN),
-      tip: StringUtil.formatStr(GetLanguage(PRICE), price),
       btnCnt: 1,
       horizontalAlign: "left",
-      func: result => result === TYPE_YES && goIn(),
     })
   }
 }

@@ -3,14 +3,14 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { owned, showPrice } from "../../../shared/prices"
 
 const GENDERS = { male: 1, female: 2 } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
 const [FREE, CHANGE] = [200045, 200053]
 const [NONE_CHOSEN, SAME, TOO_POOR] = [200527, 200528, 200069]
-const [TITLE, QUESTION] = [200048, 999100082]
+const QUESTION = 999100082
 
 /** Chooses whether the character is a man or a woman. The first choice is free. */
 export class PlayerGenderView extends BaseView {
@@ -44,14 +44,9 @@ export class PlayerGenderView extends BaseView {
     else if (!now) roleControl.send_3_15(chosen)
     else if (owned(CURRENCY) < PRICE) tip(TOO_POOR)
     else
-      ISN("MessageView").showBoxTip({
-        title: GetLanguage(TITLE),
-        tip: format(GetLanguage(QUESTION), PRICE),
-        func: result => {
-          if (result !== TYPE_YES) return
-          roleControl.send_3_15(chosen)
-          this.close()
-        },
+      confirm(format(GetLanguage(QUESTION), PRICE), () => {
+        roleControl.send_3_15(chosen)
+        this.close()
       })
   }
 }

@@ -7,7 +7,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 
 /** Where the boot screen finds the language. */
 const LANGUAGE = "curlan"
@@ -43,14 +43,10 @@ class LanguageRow extends ListItem<Row<"Trans_language">> {
 
   override onItemClick(): void {
     const { type } = this.data
-    ISN("MessageView").showBoxTip({
-      tip: GameLoadingView.instance.GetInitLanauage(SURE),
-      func(result) {
-        if (result !== TYPE_YES) return
-        StorageUtil.set(LANGUAGE, type)
-        MulLanguageUtil.SetCurLanguage(type)
-        PlatformUtil.restartGame()
-      },
+    confirm(GameLoadingView.instance.GetInitLanauage(SURE), () => {
+      StorageUtil.set(LANGUAGE, type)
+      MulLanguageUtil.SetCurLanguage(type)
+      PlatformUtil.restartGame()
     })
   }
 }

@@ -11,7 +11,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { areas, type Realm, rangesOf, readRealm, rolesIn, serversIn } from "./servers"
 
 enum State {
@@ -21,7 +21,7 @@ enum State {
 }
 
 const [OWN_HEROES, NO_HERO] = [200542, 200543]
-const [IN_CARE, FULL, QUESTION, GO] = [200421, 200547, 200548, 200129]
+const [IN_CARE, FULL, QUESTION] = [200421, 200547, 200548]
 const [MINUTE, HOUR, DAY, WEEK] = [60, 3600, 86_400, 604_800]
 const ages = [
   [HOUR, MINUTE, 200544],
@@ -134,16 +134,11 @@ export class PlayerServerView extends BaseView {
     if (state === State.Closed && IS(LoginDataCache).isWhiteIp !== 1) tip(IN_CARE)
     else if (state === State.Hot && !role) tip(FULL)
     else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(QUESTION),
-        ensure: GetLanguage(GO),
-        func: result => {
-          if (result !== TYPE_YES) return
-          StorageUtil.set(CHOSEN_SERVER, String(server))
-          StorageUtil.set(CHOSEN_ROLE, String(role?.role_id ?? 0))
-          StorageUtil.set(AREA, this.#area.name)
-          PlatformUtil.restartGame()
-        },
+      confirm(GetLanguage(QUESTION), () => {
+        StorageUtil.set(CHOSEN_SERVER, String(server))
+        StorageUtil.set(CHOSEN_ROLE, String(role?.role_id ?? 0))
+        StorageUtil.set(AREA, this.#area.name)
+        PlatformUtil.restartGame()
       })
   }
 }

@@ -8,7 +8,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -105,14 +105,9 @@ export class ParkingGainView extends BaseView {
   }
 
   #bringHome(): void {
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(BRING_HOME),
-      title: GetLanguage(200048),
-      func: answer => {
-        if (answer !== TYPE_YES) return
-        ISN("ParkingControl").reqParkStop(this.openArgs[0])
-        this.close()
-      },
+    confirm(GetLanguage(BRING_HOME), () => {
+      ISN("ParkingControl").reqParkStop(this.openArgs[0])
+      this.close()
     })
   }
 

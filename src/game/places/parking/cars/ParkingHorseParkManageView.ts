@@ -3,7 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
@@ -75,11 +75,7 @@ export class ParkingHorseParkManageView extends BaseView {
       this.#data.is_focus = true
       start()
     } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, place)
-    else
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(UNPROTECTED),
-        func: answer => answer === TYPE_YES && start(),
-      })
+    else confirm(GetLanguage(UNPROTECTED), start)
   }
 }
 

@@ -8,7 +8,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
-import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { confirm } from "../../../shared/message/confirm"
 import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { DebuffBadge, isWeakened, Weakened } from "../DebuffBadge"
@@ -111,12 +111,7 @@ export class ParkingRobView extends BaseView {
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
     const [count = 0, until = 0, wornOutUntil = 0] = state
-    if (isWeakened(Weakened.Robber, count, until, wornOutUntil))
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(WORN_OUT),
-        title: GetLanguage(200048),
-        func: answer => answer === TYPE_YES && fight(),
-      })
+    if (isWeakened(Weakened.Robber, count, until, wornOutUntil)) confirm(GetLanguage(WORN_OUT), fight)
     else fight()
   }
 
