@@ -70,7 +70,8 @@ export class Protocol {
 
   /** Whether the one record that a message is about was left out, so that it says nothing. */
   isBlank<K extends MessageName>(name: K, message: Messages[K]): boolean {
-    const subject = subjectOf(this.#type(name))
+    const type = this.#types.get(name)
+    const subject = type && subjectOf(type)
     return subject !== undefined && !message[subject.name as keyof Messages[K]]
   }
 
@@ -78,8 +79,9 @@ export class Protocol {
     let type = this.#types.get(name)
     if (!type) {
       type = this.#root.lookupType(name)
+      type.fieldsArray.forEach(setDefault)
       const subject = subjectOf(type)
-      for (const field of type.fieldsArray) if (field !== subject) setDefault(field)
+      if (subject) subject.typeDefault = null
       this.#types.set(name, type)
     }
     return type
@@ -94,11 +96,17 @@ function subjectOf({ fieldsArray: [first, second] }: protobuf.Type): protobuf.Fi
   return first && !second && !first.repeated && !first.partOf && isRecord(first) ? first : undefined
 }
 
+/** Records whose fields have their defaults. */
+const prepared = new WeakSet<protobuf.Type>()
+
 /** The library reads a record that wasn't sent as its field's default, which is null unless it is set before the first message. */
 function setDefault(field: protobuf.Field): void {
   if (!isRecord(field)) return
   const type = field.resolvedType as protobuf.Type
-  type.fieldsArray.forEach(setDefault)
+  if (!prepared.has(type)) {
+    prepared.add(type)
+    type.fieldsArray.forEach(setDefault)
+  }
   if (!field.repeated && !field.partOf) field.typeDefault = complete(type, {})
 }
 

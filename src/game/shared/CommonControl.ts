@@ -49,12 +49,12 @@ export class CommonControl {
 
   on_system_marquee_s2c({ type, tips, content }: Messages["system.system_marquee_s2c"]): void {
     const messages = ISN("MessageView")
-    const name = content?.arg_list[0]?.name
+    const name = content.arg_list[0]?.name
     if (type === NEW_VERSION) {
       if (name && name !== String(GlobalDefine.SMALLVERSION)) this.offerNewVersion()
       return
     }
-    if (tips & MarqueeTip.Roll && content && (content.id || content.arg_list.length)) {
+    if (tips & MarqueeTip.Roll && (content.id || content.arg_list.length)) {
       const template = content.id ? GetLanguage(content.id) : "%s"
       messages.showRollTip(StringUtil.format_p_lang_info(template, content))
     }

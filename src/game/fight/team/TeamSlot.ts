@@ -49,10 +49,9 @@ export class TeamSlot {
     need(this.node, "pet/imgNoPet").active = !!member && !pet
     this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET)
     if (!member) return
-    const { kv = [], ks = [] } = member.info_list ?? {}
+    const { kv, ks } = member.info_list
     const name = ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? ""
     this.write(name, `Lv.${kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_LVL)?.v ?? 1}`)
-    if (!member.figure) return
     const look = ISN("CommonModel").lookOf(member.figure)
     const wing = this.options.wings ? look.wing : 0
     const parent = need(this.node, "role")

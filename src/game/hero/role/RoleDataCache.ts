@@ -47,11 +47,9 @@ export class RoleDataCache extends RolePlans {
   readonly systemToRedInfos = new Map<number, Map<number, number>>()
 
   initRoleInfo({ role_info }: Messages["role.role_info_s2c"]): void {
-    if (role_info?.info_list) {
-      for (const { k, v } of role_info.info_list.kv) this.write(k, v)
-      for (const { k, s } of role_info.info_list.ks) this.write(k, s)
-    }
-    for (const id of role_info?.function_list ?? []) this.functionList.add(id)
+    for (const { k, v } of role_info.info_list.kv) this.write(k, v)
+    for (const { k, s } of role_info.info_list.ks) this.write(k, s)
+    for (const id of role_info.function_list) this.functionList.add(id)
     loginControl.activeServerInfo()
     this.showJobRed()
     normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)

@@ -238,7 +238,7 @@ function resultOf(reply: Messages["arena.arena_result_s2c"]): DuelResult {
     isWin: reply.is_win > 0,
     objs: [
       { name: "", head: "", score: my_score, scoreChange: my_score_change, rank: my_rank },
-      { name: e_name, head: e_head?.url ?? "", score: e_score, scoreChange: e_score_change, rank: e_rank },
+      { name: e_name, head: e_head.url, score: e_score, scoreChange: e_score_change, rank: e_rank },
     ],
   }
 }

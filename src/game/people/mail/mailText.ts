@@ -10,14 +10,14 @@ const VOUCHER = 999
 
 /** Its own title, if the server has written one, or that of its kind. */
 export function titleOf({ title, cfg_id }: MailInfo): string {
-  const [first] = title?.arg_list ?? []
+  const [first] = title.arg_list
   if (first?.k === NAME && !first.v) return first.name
   return configMail.getDataByKey(cfg_id)?.title ?? ""
 }
 
 /** As rich text. */
 export function contentOf({ content, cfg_id }: MailInfo): string {
-  if (!content?.arg_list.length) return configMail.getDataByKey(cfg_id)?.content ?? ""
+  if (!content.arg_list.length) return configMail.getDataByKey(cfg_id)?.content ?? ""
   const template = content.id ? MulLanguageUtil.GetconfigLanguage_Text(content.id)?.text : undefined
   return StringUtil.format_p_lang_info(template ?? "%s", content, [], {
     leftTimeCallback: seconds => seconds / 60,

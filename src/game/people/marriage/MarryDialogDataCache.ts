@@ -208,8 +208,7 @@ export class MarryDialogDataCache {
 
   /** -1 not invited, 0 invited, 1 comes, 2 doesn't. */
   CheckInviteState(role: number): number {
-    const guest = this.invite_info?.guest_list.find(({ k }) => k === role)
-    return guest ? (guest.v ?? 0) : -1
+    return this.invite_info?.guest_list.find(({ k }) => k === role)?.v ?? -1
   }
 
   // The ring

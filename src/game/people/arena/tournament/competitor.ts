@@ -17,7 +17,7 @@ export interface CompetitorCard {
 }
 
 export function cardOf(entry: Competitor): CompetitorCard {
-  const { kv = [], ks = [] } = entry.info_list ?? {}
+  const { kv, ks } = entry.info_list
   const text = (key: number) => ks.find(({ k }) => k === key)?.s ?? ""
   const value = (key: number) => kv.find(({ k }) => k === key)?.v ?? 0
   return {
