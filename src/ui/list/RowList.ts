@@ -11,6 +11,9 @@ import type { ListItem } from "./ListItem"
 
 type DataOf<Item> = Item extends ListItem<infer Data> ? Data : never
 
+/** A list that lies so close to its end is there. */
+const NEAR = 0.5
+
 /** The rows of a `UIList`: which there are, where they stand and what they show. */
 export abstract class RowList<Item extends ListItem> {
   /** False: a row for every element, placed by the content's own layout. */
@@ -27,6 +30,8 @@ export abstract class RowList<Item extends ListItem> {
   frameMaxNum = 0
   /** Told while the last element can be seen: time to ask for more. */
   inBottomFunc: (() => void) | null = null
+  /** How much of the list may still lie below what is seen when its next page is asked for. */
+  ahead = 0
   scrollView!: ScrollView
   view!: BaseView
   /** The rows to be seen: the first and how many. */
@@ -40,6 +45,9 @@ export abstract class RowList<Item extends ListItem> {
   /** No longer to be seen, but still below the content: the first to be used again. */
   readonly #spare: Item[] = []
   #datas: readonly DataOf<Item>[] | null = null
+  #nextPage: (() => boolean) | null = null
+  /** How many elements there were when more was asked for. */
+  #askedAt = -1
   /** Grows when every row must be filled anew. */
   #filling = 0
   /** Some rows are missing or show old data. */
@@ -84,6 +92,15 @@ export abstract class RowList<Item extends ListItem> {
     return !!this.geometry
   }
 
+  /**
+   * Asks for more of the list, and says whether there was more to ask for. It is called when the end comes near, and not again
+   * before the list has changed its length. Set it anew where the list begins anew.
+   */
+  set nextPage(ask: (() => boolean) | null) {
+    this.#nextPage = ask
+    this.#askedAt = -1
+  }
+
   get datas(): readonly DataOf<Item>[] | null {
     return this.#datas
   }
@@ -91,6 +108,7 @@ export abstract class RowList<Item extends ListItem> {
   /** Fills every row anew. Null only forgets the data; the rows stay as they are. */
   set datas(datas: readonly DataOf<Item>[] | null) {
     if (!this.geometry) return
+    if ((datas?.length ?? 0) < (this.#datas?.length ?? 0)) this.#askedAt = -1
     this.#datas = datas
     if (!datas) return
     this.#filling++
@@ -283,6 +301,16 @@ export abstract class RowList<Item extends ListItem> {
     }
     if (this.#isBehind) this.update()
     if (virtual && end > first && this.inBottomFunc && this.getIsShowBottomItem()) this.inBottomFunc()
+    if (virtual && this.#datas) this.#askForMore(geometry)
+  }
+
+  #askForMore({ contentLength, windowLength }: ListGeometry): void {
+    const count = this.#datas?.length ?? 0
+    if (!this.#nextPage || count === this.#askedAt) return
+    if (contentLength - windowLength - this.offset > this.ahead + NEAR) return
+    // The answer may come before the call is over.
+    this.#askedAt = count
+    if (!this.#nextPage()) this.#askedAt = -1
   }
 
   #onScrolling(): void {

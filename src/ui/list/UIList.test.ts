@@ -167,6 +167,33 @@ test("the end is told while it can be seen", () => {
   expect(list.getIsShowBottomItem()).toBe(true)
 })
 
+test("the next page is asked for once, and again when the list has grown or begins anew", () => {
+  let asked = 0
+  let isLast = false
+  const ask = () => !isLast && !!++asked
+  list.nextPage = ask
+  list.ahead = 200
+  list.datas = texts(20)
+  expect(asked).toBe(0)
+  list.scrollTo(13, 0)
+  for (const row of [99, 10, 99]) list.scrollTo(row, 0)
+  list.updateAll()
+  expect(asked).toBe(1)
+  list.datas = texts(21)
+  expect(asked).toBe(2)
+  list.datas = texts(3)
+  list.datas = texts(3)
+  expect(asked).toBe(3)
+  list.nextPage = ask
+  list.updateAll()
+  expect(asked).toBe(4)
+  isLast = true
+  list.datas = texts(4)
+  isLast = false
+  list.updateAll()
+  expect(asked).toBe(5)
+})
+
 test("one row is chosen by a tap, and stays so when it scrolls away", () => {
   list.selectedMode = SelectedType.SINGLE
   list.datas = texts(50)

@@ -5,7 +5,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -39,24 +38,16 @@ export class ActivityAutumnCardSendView extends BaseView {
   #tab = Tab.Found
   /** Who was found last; whom the game recommends until then. */
   #found?: readonly FriendRoleInfo[]
-  #page = 1
-  /** How many friends were there when more were asked for. */
-  #askedAt = -1
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
     for (const tab of [Tab.Found, Tab.Friends, Tab.Guild]) this.onClick(`tabs/tab${tab}`, () => this.#tryTurnTo(tab))
     this.onClick("search/btnSearch", () => this.#search())
-    this.addComponentCallbackListener(this.need("people/scroll"), NodeEvent.ScrollEnded, () => this.#askForMore())
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(FriendDefine.FriendInfoBack, () => {
-      this.#page = ISN("FriendModel").GetListInfoByType(FriendListType.FriendList)?.page ?? 1
-      if (this.#page === 1) this.#askedAt = -1
-      this.#show()
-    })
+    this.addEvent(FriendDefine.FriendInfoBack, () => this.#show())
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => this.#show())
     this.addEvent(ActivityAutumnEventDefine.UpdateActCardSearchRoleInfo, found => {
       this.#found = found
@@ -93,8 +84,7 @@ export class ActivityAutumnCardSendView extends BaseView {
       this.need(`tabs/tab${other}/selected`).active = other === tab
     }
     this.need("search").active = tab === Tab.Found
-    this.#page = 1
-    this.#askedAt = -1
+    this.#list.nextPage = tab === Tab.Friends ? () => ISN("FriendControl").reqMoreFriends() : null
     if (tab === Tab.Found) ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
     if (tab === Tab.Friends) ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     this.#show()
@@ -106,13 +96,6 @@ export class ActivityAutumnCardSendView extends BaseView {
     this.#found = undefined
     if (name) ISN("ActivityAutumnControl").send_24_65(name)
     else ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
-  }
-
-  #askForMore(): void {
-    const count = ISN("FriendModel").GetListByType(FriendListType.FriendList)?.length ?? 0
-    if (this.#tab !== Tab.Friends || this.#askedAt === count) return
-    this.#askedAt = count
-    ISN("FriendControl").reqFriendList(FriendListType.FriendList, ++this.#page)
   }
 
   get #people(): readonly Somebody[] {

@@ -36,7 +36,6 @@ export class ActivityValentineSendView extends BaseView {
     this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
     this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
     this.#tabs = new TabRow(this, 3, tab => this.#turnTo(tab))
-    this.addComponentCallbackListener(this.need("lists/history"), NodeEvent.ReachedBottom, () => this.#askForMore())
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("nodeSearch/btnSearch", () => this.#search())
     this.onClick("nodeSearch/btnClean", () => {
@@ -76,6 +75,7 @@ export class ActivityValentineSendView extends BaseView {
     for (const name of ["lists/people", "nodeSearch"]) this.need(name).active = tab === SEND
     this.need("lists/history").active = tab !== SEND
     if (this.book) {
+      this.#flowers.nextPage = () => this.#askForMore()
       this.#showBook()
       ISN("ActivityValentineControl").send_24_35(this.book, 1)
       return
@@ -116,11 +116,13 @@ export class ActivityValentineSendView extends BaseView {
     this.#flowers.datas = [...ISN("ActivityValentineDataCache").getRecordList()[book].list]
   }
 
-  #askForMore(): void {
+  #askForMore(): boolean {
     const { book } = this
-    if (!book) return
+    if (!book) return false
     const { curPage, isMax } = ISN("ActivityValentineDataCache").getRecordList()[book]
-    if (!isMax) ISN("ActivityValentineControl").send_24_35(book, curPage + 1)
+    if (!curPage || isMax) return false
+    ISN("ActivityValentineControl").send_24_35(book, curPage + 1)
+    return true
   }
 }
 

@@ -1,5 +1,5 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
-import { printLog } from "../../../base/log"
+import { printLog, printLogErr } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { type FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
@@ -9,6 +9,8 @@ declare global {
     FriendControl: FriendControl
   }
 }
+
+const PAGE = 10
 
 /** What the answer to a request for a profile is wanted for. */
 enum Profile {
@@ -78,7 +80,19 @@ export class FriendControl implements Control {
 
   /** Pages count from 1. */
   reqFriendList(type: FriendListType, page: number): void {
+    const known = this.#model.GetListInfoByType(type)
+    // What comes next is known again with the answer.
+    if (known && page === 1) known.page = 0
     netManager.send("friend.friend_list_c2s", { type, page })
+  }
+
+  /** The next page of the player's friends, if there is one: for the `nextPage` of a list. */
+  reqMoreFriends(): boolean {
+    const { page = 0, total_num = 0, friendList = [] } = this.#model.GetListInfoByType(FriendListType.FriendList) ?? {}
+    if (!page || friendList.length >= total_num) return false
+    if (page > total_num / PAGE) printLogErr(`friends: page ${page + 1} of ${total_num} friends`)
+    else this.reqFriendList(FriendListType.FriendList, page + 1)
+    return true
   }
 
   /** Answers requests: by role, 2 accepts and 1 refuses. */

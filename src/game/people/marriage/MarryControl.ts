@@ -1,4 +1,5 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -20,6 +21,8 @@ declare global {
 const ELSEWHERE = 5
 const DONE = 1
 const PUBLISHED = 301085
+/** Of friends, by how fond they are of the player. */
+const PAGE = 10
 
 /** Speaks with the server about partners, rings and weddings. */
 export class MarryControl implements Control {
@@ -168,7 +171,19 @@ export class MarryControl implements Control {
 
   /** Pages count from 1. */
   send_favor_friend_info_c2s(page: number): void {
+    const known = this.#dialog.GetFavorFriendInfo()
+    // What comes next is known again with the answer.
+    if (known && page === 1) known.page = 0
     ask("marry.favor_friend_info_c2s", { page })
+  }
+
+  /** The next page of friends, if there is one: for the `nextPage` of a list. */
+  askForMoreFriends(): boolean {
+    const { page = 0, total_num = 0, friend_list = [] } = this.#dialog.GetFavorFriendInfo() ?? {}
+    if (!page || friend_list.length >= total_num) return false
+    if (page > total_num / PAGE) printLogErr(`favor: page ${page + 1} of ${total_num} friends`)
+    else this.send_favor_friend_info_c2s(page + 1)
+    return true
   }
 
   send_favor_give_flower_c2s(friend_id: number, flower_id: number, num: number): void {

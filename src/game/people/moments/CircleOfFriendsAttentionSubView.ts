@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ListItem } from "../../../ui/list/ListItem"
-import type { UIList } from "../../../ui/list/UIList"
 import { showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import {
@@ -21,15 +20,16 @@ const titles = { [OpenType.Follows]: 300125, [OpenType.Fans]: 300126, [OpenType.
 const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300132, 300127, 300128, 999300165, 999300166, 300130]
 
 /** Whom somebody follows, who follows them, or whom the player has blocked. */
-export class CircleOfFriendsAttentionSubView extends MomentsPage<[kind: OpenType, target: number, name: string]> {
+export class CircleOfFriendsAttentionSubView extends MomentsPage<
+  [kind: OpenType, target: number, name: string],
+  PersonRow
+> {
+  protected override readonly row = PersonRow
   openType = OpenType.Follows
   #target = 0
-  #list!: UIList<PersonRow>
 
   override onInit(): void {
     super.onInit()
-    this.#list = this.addUIList(this.scroll, PersonRow)
-    this.#list.lackSlide = true
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
     this.onClick("btnClose", () => {
       this.rows.clear()
@@ -68,7 +68,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<[kind: OpenType
   }
 
   #draw(): void {
-    this.#list.datas = this.rows.list
+    this.list.datas = this.rows.list
     this.onDrawn()
   }
 }

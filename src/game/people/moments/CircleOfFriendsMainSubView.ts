@@ -1,6 +1,5 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import type { UIList } from "../../../ui/list/UIList"
 import { showCard } from "./author"
 import {
   CircleOfFriendsEvent,
@@ -25,16 +24,14 @@ const tabs = [
 const subTabs = [MainPanelSquareTabSubType.Recommend, MainPanelSquareTabSubType.New]
 
 /** The feeds that everybody reads, and behind the other tab the player's own card and posts. */
-export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType]> {
+export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType], PostRow> {
+  protected override readonly row = PostRow
   bottomTab: MainPanelTabType | undefined
   toptab = MainPanelSquareTabType.Hot
   topSubTab = MainPanelSquareTabSubType.Recommend
-  #list!: UIList<PostRow>
 
   override onInit(): void {
     super.onInit()
-    this.#list = this.addUIList(this.scroll, PostRow)
-    this.#list.lackSlide = true
     for (const tab of [MainPanelTabType.Square, MainPanelTabType.My])
       this.onClick(`bottom/${tab}`, () => this.SelectBottomTab(tab))
     for (const tab of tabs) this.onClick(`square/tabs/${tab}`, () => this.SelectTopTab(tab))
@@ -154,7 +151,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   /** Posts of another feed stand until the right ones have come. */
   #draw(): void {
     const { own, square, squareTab } = this.cache
-    this.#list.datas = this.#isOwn ? own.list : squareTab === this.toptab ? square.list : []
+    this.list.datas = this.#isOwn ? own.list : squareTab === this.toptab ? square.list : []
     this.onDrawn()
   }
 

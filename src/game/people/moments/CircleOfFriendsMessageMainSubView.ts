@@ -3,7 +3,6 @@ import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
-import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
 import { showAuthor } from "./author"
@@ -22,14 +21,12 @@ import { PostRow } from "./PostRow"
 const WRITE_FIRST = 300141
 
 /** One post with everything that was said of it. */
-export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo]> {
+export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo], EntryRow> {
+  protected override readonly row = EntryRow
   dynamicData: MomentInfo | undefined
-  #list!: UIList<EntryRow>
 
   override onInit(): void {
     super.onInit()
-    this.#list = this.addUIList(this.scroll, EntryRow)
-    this.#list.lackSlide = true
     this.onClick("btnClose", () => this.#leave())
     this.onClick("btnReport", () => {
       const { role_id: id = 0, name = "" } = this.dynamicData ?? {}
@@ -82,7 +79,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   #draw(): void {
     const post = this.dynamicData
     if (!post) return
-    this.#list.datas = [post, ...this.cache.discusses.list]
+    this.list.datas = [post, ...this.cache.discusses.list]
     this.onDrawn()
   }
 

@@ -1,6 +1,5 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import type { UIList } from "../../../ui/list/UIList"
 import { nameOf, showCard } from "./author"
 import {
   BLOCKED,
@@ -19,14 +18,12 @@ const [FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300128, 999300165, 999300166, 300154]
 const ties = [0, 300127, 300156, 300131]
 
 /** Another player's card and posts. */
-export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number]> {
+export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], PostRow> {
+  protected override readonly row = PostRow
   target_id = 0
-  #list!: UIList<PostRow>
 
   override onInit(): void {
     super.onInit()
-    this.#list = this.addUIList(this.scroll, PostRow)
-    this.#list.lackSlide = true
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
     this.onClick("btnClose", () => {
       this.cache.others.clear()
@@ -87,7 +84,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number]> {
   }
 
   #draw(): void {
-    this.#list.datas = this.cache.others.list
+    this.list.datas = this.cache.others.list
     this.onDrawn()
   }
 

@@ -1,5 +1,7 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { NodeEvent } from "../../../engine/Node"
+import type { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
@@ -10,15 +12,16 @@ import type { Pages } from "./Pages"
 export type SomePages = Pick<Pages<object>, "page" | "isMaxPage" | "list" | "clear">
 
 /** A page of the moments window: a list that comes in parts, and begins anew when it is pulled down. */
-export abstract class MomentsPage<Args extends readonly unknown[]> extends BaseView {
+export abstract class MomentsPage<Args extends readonly unknown[], Row extends ListItem> extends BaseView {
   protected readonly cache = IS(CircleOfFriendsDataCache)
   protected readonly control = IS(CircleOfFriendsControl)
   /** What to show next; nothing when it is only seen again. */
   #args: Args | undefined
-  #isWaiting = false
   #isPulled = false
   protected scroll!: ScrollView
+  protected list!: UIList<Row>
 
+  protected abstract readonly row: new () => Row
   protected abstract readonly rows: SomePages
   protected abstract ask(page: number): void
   /** Shows something new, or with nothing what it showed before. */
@@ -34,19 +37,20 @@ export abstract class MomentsPage<Args extends readonly unknown[]> extends BaseV
         this.ask(1)
       }
     })
-    this.addComponentCallbackListener(node, NodeEvent.ReachedBottom, () => this.#askForMore())
+    this.list = this.addUIList(this.scroll, this.row)
+    this.list.lackSlide = true
   }
 
   override onAfterOpen(): void {
     const args = this.#args
     this.#args = undefined
-    this.present(args)
+    this.#begin(args)
   }
 
   /** Shows the page, or something else on it. */
   turnTo(args?: Args): void {
     if (this.isActive) {
-      if (args) this.present(args)
+      if (args) this.#begin(args)
       return
     }
     this.#args = args
@@ -55,16 +59,18 @@ export abstract class MomentsPage<Args extends readonly unknown[]> extends BaseV
 
   /** After the list was drawn anew. */
   protected onDrawn(): void {
-    this.#isWaiting = false
     const empty = this.findChild("nodeEmpty")
     // Before the first answer nobody knows.
     if (empty) empty.active = this.rows.page > 0 && !this.rows.list.length
   }
 
-  #askForMore(): void {
-    const { page, isMaxPage } = this.rows
-    if (this.#isWaiting || !page || isMaxPage) return
-    this.#isWaiting = true
-    this.ask(page + 1)
+  #begin(args: Args | undefined): void {
+    this.list.nextPage = () => {
+      const { page, isMaxPage } = this.rows
+      if (!page || isMaxPage) return false
+      this.ask(page + 1)
+      return true
+    }
+    this.present(args)
   }
 }

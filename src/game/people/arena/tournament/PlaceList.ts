@@ -3,7 +3,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import type { ScrollView } from "../../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -78,24 +77,19 @@ class PlaceRow extends ListItem<Line> {
 /** Everybody of the player's grade by place, in three zones: who rises, who stays and who falls. */
 export class PlaceList {
   readonly #list: UIList<PlaceRow>
-  /** Another page is on its way. */
-  #isAsking = false
 
   constructor(view: BaseView, scroll: ScrollView) {
     this.#list = view.addUIList(scroll, PlaceRow)
-    view.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => this.#askForMore())
+    this.#list.nextPage = () => {
+      const { CrossPvpRankList, total_num, cur_page } = IS(PvpDataCache)
+      const isLast = CrossPvpRankList.length >= total_num
+      if (!isLast) ISN("PvpControl").reqCrossPvpRankInfo(cur_page + 1)
+      return !isLast
+    }
   }
 
   show(): void {
-    this.#isAsking = false
     this.#list.datas = linesOf(IS(PvpDataCache).CrossPvpRankList)
-  }
-
-  #askForMore(): void {
-    const { CrossPvpRankList, total_num, cur_page } = IS(PvpDataCache)
-    if (this.#isAsking || CrossPvpRankList.length >= total_num) return
-    this.#isAsking = true
-    ISN("PvpControl").reqCrossPvpRankInfo(cur_page + 1)
   }
 }
 

@@ -45,13 +45,9 @@ class FriendRow extends ListItem<Entry, ChatFriendSubView> {
 /** Friends, to begin a talk with one of them. */
 export class ChatFriendSubView extends BaseSubView {
   #list!: UIList<FriendRow>
-  page = 1
-  datasLength = 0
-  isSendToServer = false
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("ScrollView", ScrollView), FriendRow)
-    this.#list.inBottomFunc = () => this.#askForMore()
     this.onClick("priviateChatBtn", () => this.window.showPrivateChatType(PrivatePage.Talks))
     this.addRedPoint("private_red", this.need("priviateChatBtn"), { x: 31, y: 16 }, RedPointType.Dot, 0.7)
   }
@@ -63,12 +59,10 @@ export class ChatFriendSubView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.datasLength = 0
-    this.isSendToServer = false
+    this.#list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     ISN("RedPointMgr").changeValue("private_red", ISN("ChatDataCache").GetPrivateRed())
     this.UpdateScroll()
-    this.page = 1
     this.#list.scrollTo(0, 0)
   }
 
@@ -84,17 +78,7 @@ export class ChatFriendSubView extends BaseSubView {
       const { name, online_state: is_online, uid: kf_uid } = agent
       rows.unshift({ role_id: ChatDefine.VIPGmUid, name, is_online, kf_uid })
     }
-    this.page = ISN("FriendModel").GetListInfoByType(FriendListType.FriendList)?.page ?? 1
-    // A page without anybody new was the last one.
-    if (rows.length !== this.datasLength || this.page === 1) this.isSendToServer = false
-    this.datasLength = rows.length
     this.#list.datas = rows
     this.need("empty").active = !rows.length
-  }
-
-  #askForMore(): void {
-    if (this.isSendToServer || !this.datasLength) return
-    this.isSendToServer = true
-    ISN("FriendControl").reqFriendList(FriendListType.FriendList, ++this.page)
   }
 }

@@ -1,9 +1,6 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
-import { printLogErr } from "../../../../base/log"
 import { Label } from "../../../../engine/components/Label"
-import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
-import { NodeEvent } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
@@ -15,9 +12,7 @@ import { FriendView } from "./FriendView"
 const NO_FARM = 6
 const [FARMLESS, GIFTS_DONE, HELP_ASKED] = [200296, 200297, 200298]
 const NO_FRIENDS = 899000016
-const PAGE = 10
-/** The list's sizes, by which it knows when more rows are needed. */
-const [ROW, MARGIN, VISIBLE, AHEAD] = [90, 100, 733, 1000]
+const AHEAD = 1000
 
 /** The player's friends, with today's gifts. The farm takes it in, to visit them or to ask for help. */
 export class FriendListView extends FriendPage {
@@ -29,13 +24,11 @@ export class FriendListView extends FriendPage {
   help: Help | undefined
   /** Whose farm has been asked for. */
   visited = 0
-  #page = 1
-  #isWaiting = false
 
   override onInit(): void {
     super.onInit()
     this.onClick("get_btn", () => ISN("FriendControl").reqGiveGetFriendGift())
-    this.addComponentCallbackListener(this.need("scroll"), NodeEvent.ScrollEnded, () => this.#askForMore())
+    this.list.ahead = AHEAD
   }
 
   override registerUpdateHandler(): void {
@@ -52,9 +45,8 @@ export class FriendListView extends FriendPage {
     this.mode = this.parentView instanceof FriendView ? EFriendListOpenType.Default : mode
     this.help = help
     this.need("get_btn").active = this.mode === EFriendListOpenType.Default
+    this.list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     super.onAfterOpen()
-    this.#page = 1
-    this.#askForMore()
   }
 
   override onBeforeClose(): void {
@@ -65,20 +57,7 @@ export class FriendListView extends FriendPage {
 
   protected override show(): void {
     super.show()
-    this.#isWaiting = false
-    this.#page = this.model.GetListInfoByType(this.type)?.page ?? 1
     this.need("nodeEmpty").active = !(this.parentView instanceof FriendView) && !this.rows().length
-  }
-
-  /** Friends come in pages, the next as soon as the list nears its end. */
-  #askForMore(): void {
-    const total = this.model.GetListInfoByType(this.type)?.total_num ?? 0
-    const shown = this.rows().length
-    const offset = this.need("scroll", ScrollView).offsetY
-    if (shown >= total || this.#isWaiting || offset + VISIBLE <= ROW * shown + MARGIN - AHEAD) return
-    this.#isWaiting = true
-    if (this.#page > total / PAGE) printLogErr(`friends: page ${this.#page + 1} of ${total} friends`)
-    else ISN("FriendControl").reqFriendList(this.type, ++this.#page)
   }
 }
 

@@ -1,5 +1,4 @@
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../../engine/Node"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -15,12 +14,7 @@ export class GuildListView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
-    const scroll = this.need("scroll", ScrollView)
-    this.#list = this.addUIList(scroll, KnownGuild)
-    this.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => {
-      const known = IS(GuildDataCache).GetGuildList()
-      if (known && !known.isMax) ISN("GuildControl").send_29_3(GuildSearch.All, "", known.page + 1)
-    })
+    this.#list = this.addUIList(this.need("scroll", ScrollView), KnownGuild)
   }
 
   override registerUpdateHandler(): void {
@@ -30,6 +24,11 @@ export class GuildListView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#list.nextPage = () => {
+      const { page = 0, isMax = true } = IS(GuildDataCache).GetGuildList() ?? {}
+      if (!isMax) ISN("GuildControl").send_29_3(GuildSearch.All, "", page + 1)
+      return !isMax
+    }
     ISN("GuildControl").send_29_3(GuildSearch.All)
   }
 }

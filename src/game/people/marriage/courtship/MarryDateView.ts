@@ -3,7 +3,6 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
-import { FriendPages } from "../friends/FriendPages"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
@@ -13,20 +12,18 @@ const AHEAD = 1000
 /** Whom to ask for a date. */
 export class MarryDateView extends BaseView {
   #list!: UIList<DateRow>
-  #pages!: FriendPages
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
-    this.#pages = new FriendPages(this, "friends/scroll", AHEAD)
+    this.#list.ahead = AHEAD
     this.need("txtNotice", Label).text = GetLanguage(NOTICE)
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      this.#show(this.#pages.take())
-      this.#pages.askForMore()
-    })
+    this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () =>
+      this.#show(IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []),
+    )
     // Somebody the player has asked says yes.
     this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
       if (IS(MarryDialogDataCache).GetLoverId()) this.close()
@@ -35,7 +32,8 @@ export class MarryDateView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show([])
-    this.#pages.begin()
+    this.#list.nextPage = () => ISN("MarryControl").askForMoreFriends()
+    ISN("MarryControl").send_favor_friend_info_c2s(1)
   }
 
   #show(friends: readonly FavorFriend[]): void {

@@ -10,7 +10,6 @@ import { ownedOf } from "../../../shared/prices"
 import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
-import { FriendPages } from "./FriendPages"
 
 const [NONE_LEFT, RULES, RULES_TITLE, UNDERSTOOD] = [204576, 204586, 200143, 200129]
 
@@ -18,12 +17,10 @@ const [NONE_LEFT, RULES, RULES_TITLE, UNDERSTOOD] = [204576, 204586, 200143, 200
 export class MarryFavorView extends BaseView {
   readonly #cache = IS(MarryDialogDataCache)
   #list!: UIList<FlowerRow>
-  #pages!: FriendPages
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FlowerRow)
-    this.#pages = new FriendPages(this, "friends/scroll", 0)
     this.onClick("flowers/btnBuy", () => {
       const left = this.#cache.GetFavorFriendInfo()?.left_times ?? 0
       if (left > 0) uiMgr.openView("MarryFlowerBuyView", FLOWER, left)
@@ -37,7 +34,7 @@ export class MarryFavorView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      this.#showFriends(this.#pages.take())
+      this.#showFriends(this.#cache.GetFavorFriendInfo()?.friend_list ?? [])
       this.#showFlowers()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_BUY_FLOWER, this.#showFlowers)
@@ -49,7 +46,8 @@ export class MarryFavorView extends BaseView {
 
   refreshView(): void {
     this.#showFriends([])
-    this.#pages.begin()
+    this.#list.nextPage = () => ISN("MarryControl").askForMoreFriends()
+    ISN("MarryControl").send_favor_friend_info_c2s(1)
     if (configGoods.getDataByKey(FLOWER)) this.loadGoodsIcon(this.need("flowers/imgFlower", Sprite), FLOWER)
     else printLogErr(`there are no goods ${FLOWER}`)
     this.#showFlowers()

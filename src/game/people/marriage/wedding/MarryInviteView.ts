@@ -6,7 +6,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
-import { FriendPages } from "../friends/FriendPages"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
@@ -21,13 +20,12 @@ type Guest = FavorFriend & { career?: string }
 export class MarryInviteView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #list!: UIList<GuestRow>
-  #pages!: FriendPages
   #tab = FRIENDS
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
-    this.#pages = new FriendPages(this, "friends/scroll", AHEAD)
+    this.#list.ahead = AHEAD
     for (const tab of [FRIENDS, GUILD]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
   }
 
@@ -38,10 +36,7 @@ export class MarryInviteView extends BaseView {
       this.#ask()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      const friends = this.#pages.take()
-      if (this.#tab !== FRIENDS) return
-      this.#show(friends)
-      this.#pages.askForMore()
+      if (this.#tab === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
     })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
       if (this.#tab === GUILD) this.#show(members())
@@ -65,7 +60,8 @@ export class MarryInviteView extends BaseView {
 
   #ask(): void {
     const { guild_id } = ISN("GuildDataCache").GetGuildInfo()
-    if (this.#tab === FRIENDS) this.#pages.begin()
+    this.#list.nextPage = this.#tab === FRIENDS ? () => ISN("MarryControl").askForMoreFriends() : null
+    if (this.#tab === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
     else if (guild_id) ISN("GuildControl").send_29_1(guild_id)
   }
 

@@ -2,7 +2,7 @@ import type { RankRow } from "../../../../../build/generated/messages"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { type Node, NodeEvent } from "../../../../engine/Node"
+import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -60,7 +60,6 @@ export abstract class RankBoardView extends BaseView {
     const scroll = this.need("content/rankList", ScrollView)
     this.#list = this.addUIList(scroll, RankItem)
     this.#list.selectedMode = SelectedType.SINGLE
-    this.addComponentCallbackListener(scroll.node, NodeEvent.ReachedBottom, () => this.#askForMore())
   }
 
   override registerUpdateHandler(): void {
@@ -72,7 +71,7 @@ export abstract class RankBoardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#page = 1
+    this.#begin()
   }
 
   override onBeforeClose(): void {
@@ -122,6 +121,7 @@ export abstract class RankBoardView extends BaseView {
   }
 
   protected ask(page: number): void {
+    if (page === 1) this.#begin()
     this.#page = page
     ISN("RankControl").reqRankList([{ type: this.rankType, server: this.server, page }])
   }
@@ -163,8 +163,12 @@ export abstract class RankBoardView extends BaseView {
     return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, isTall ? 1.5 : 2.2)
   }
 
-  #askForMore(): void {
-    if (this.#page >= this.maxPage) return
-    this.ask(this.#page + 1)
+  #begin(): void {
+    this.#page = 1
+    this.#list.nextPage = () => {
+      const isLast = this.#page >= this.maxPage
+      if (!isLast) this.ask(this.#page + 1)
+      return !isLast
+    }
   }
 }

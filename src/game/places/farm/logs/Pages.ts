@@ -11,16 +11,19 @@ export class Pages<T extends Entry> {
   readonly #entries = new Map<number, T>()
   #page = 1
   #isOver = false
-  #isAsking = false
 
   constructor(
     readonly list: UIList<ListItem<T>>,
-    readonly ask: (page: number) => void,
-  ) {}
+    ask: (page: number) => void,
+  ) {
+    list.nextPage = () => {
+      if (!this.#isOver) ask(this.#page + 1)
+      return !this.#isOver
+    }
+  }
 
   /** An empty page is the last. */
   add(page: number, entries: readonly T[]): void {
-    this.#isAsking = false
     if (!entries.length) {
       this.#isOver = true
       return
@@ -28,13 +31,6 @@ export class Pages<T extends Entry> {
     this.#page = page
     for (const entry of entries) this.#entries.set(entry.id, entry)
     this.list.datas = [...this.#entries.values()].sort((a, b) => b.time - a.time || b.id - a.id)
-  }
-
-  /** The list's end has come into sight. */
-  more(): void {
-    if (this.#isOver || this.#isAsking) return
-    this.#isAsking = true
-    this.ask(this.#page + 1)
   }
 
   get isEmpty(): boolean {

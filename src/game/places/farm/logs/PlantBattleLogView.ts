@@ -1,5 +1,4 @@
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
@@ -20,7 +19,6 @@ export class PlantBattleLogView extends BaseView {
   override onInit(): void {
     const list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
     this.#pages = new Pages(list, page => ISN("PlantControl").reqBattleLogList(page))
-    this.addComponentCallbackListener(this.need("scroll"), NodeEvent.ScrollEnded, () => this.#pages.more())
   }
 
   override registerUpdateHandler(): void {

@@ -4,7 +4,6 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
@@ -25,7 +24,6 @@ export class PlantDetailLogView extends BaseView {
   override onInit(): void {
     const list = this.addUIList(this.need("scroll", ScrollView), LogRow)
     this.#pages = new Pages(list, page => ISN("PlantControl").reqDetailLogList(page))
-    this.addComponentCallbackListener(this.need("scroll"), NodeEvent.ScrollEnded, () => this.#pages.more())
   }
 
   override registerUpdateHandler(): void {
