@@ -290,6 +290,9 @@ describe("the hot update", () => {
     device.folder.clear()
     await device.start()
     expect([device.starts, device.ran]).toEqual([3, ["new", "new"]])
+    device.kept.set("RSP", "{")
+    await device.start()
+    expect(device.ran).toEqual(["new", "new", "new"])
   })
 
   it.each([
