@@ -1,13 +1,17 @@
 /**
  * Where this build's services stand and the keys it speaks to them with. These are the local world's; a real deployment
- * puts its own in before the program starts (`deployment.json` beside the page, or the harness).
+ * puts its own in before the program starts (`deployment.json` beside the page, or the harness). HOSTING.md leads through
+ * it. Addresses begin with their scheme and end with "/" only where these do.
  */
 export const deployment = {
-  /** The version of the app around the game, where no native shell tells it. It chooses the release channel. */
+  /**
+   * The version of the app around the game, where no native shell tells it. It chooses the release channel. With 9.0.2 and
+   * 9.0.3 there is no publisher's login: whoever types a hero's name plays it.
+   */
   appVersion: "9.0.2",
-  /** The address under which the release channels lie; what follows names the channel. */
+  /** Where the bundles lie. Its first "public" gives way to the name of another release channel. */
   remoteAsset: "http://localhost:8080/public/",
-  /** The CDN's host and the one that takes its place when it fails; "none" never switches. */
+  /** The CDN's host and the one that takes its place when it fails, both without a scheme; "none" never switches. */
   cdnHost: "localhost",
   cdnBackupHost: "127.0.0.1",
   /** The publisher's own CDN, which has no backup. */

@@ -15,6 +15,8 @@ declare module "../Feature" {
 
 const EXPERIENCE = 3
 const LONGEST_REPORT = 2000
+/** The kind of announcement that offers a newer release. */
+const NEW_VERSION = 4
 
 /** News for everybody, the developers' console, and what players say about each other. */
 export default feature({
@@ -36,6 +38,8 @@ export default feature({
     buff: (player, [kind]) => grantBuff(player, Number(kind)),
     error: (player, [code, ...text]) => refuse(player, Number(code), text.join(" ")),
     marquee: (player, words) => announce(player.world, words.join(" ")),
+    /** Tells everybody of a release, by the number of its build; those who play another may get it. */
+    release: (player, [build = ""]) => announce(player.world, build, NEW_VERSION),
     reward(player, words) {
       const numbers = words.map(Number)
       reward(
@@ -83,10 +87,10 @@ export default feature({
   },
 })
 
-/** Rolls over everybody's screen. */
-function announce(world: World, text: string): void {
+/** Rolls over everybody's screen, unless the kind says otherwise. */
+function announce(world: World, text: string, type = 1): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: 3, v: 0, name: text }] }
-  world.tell("system.system_marquee_s2c", { type: 1, tips: 1, content })
+  world.tell("system.system_marquee_s2c", { type, tips: 1, content })
 }
 
 /** Accounts that begin with "dev". */

@@ -1,4 +1,5 @@
 import { GlobalDefine } from "../../base/GlobalDefine"
+import { printLogErr } from "../../base/log"
 import { platform } from "../../engine/platform"
 import { logNative } from "../../engine/shell"
 import type { GameLoadingView } from "../GameLoadingView"
@@ -41,7 +42,7 @@ export class HotUpdate {
     void this.manager.checkUpdate()
   }
 
-  #onCheck({ code }: HotUpdateEvent): void {
+  #onCheck({ code, message }: HotUpdateEvent): void {
     logNative(`Code: ${code}`)
     switch (code) {
       case HotUpdateCode.NoLocalManifest:
@@ -51,6 +52,7 @@ export class HotUpdate {
       case HotUpdateCode.ManifestDownloadError:
       case HotUpdateCode.ManifestParseError:
         logNative("Fail to download manifest file, re geng skippe")
+        printLogErr(message)
         if (this.#usesBackup) {
           this.#end(false)
           this.view.showExitGameNotice(this.view.GetInitLanauage(17))

@@ -234,7 +234,7 @@ export class HotUpdateManager {
     }
     const url = this.remoteAddress + MANIFEST
     if (!isTrusted(url)) {
-      this.#tell(HotUpdateCode.ManifestDownloadError, { message: "only over https" })
+      this.#tell(HotUpdateCode.ManifestDownloadError, { message: `${url} is only believed over https` })
       return null
     }
     const { bytes, status, failure } = await fetchFile(fresh(url))
