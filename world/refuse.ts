@@ -1,3 +1,4 @@
+import { format } from "../src/base/format"
 import type { Player } from "./Player"
 
 /** Why the world says no, by the row of `ErrorInfo` that tells the player. */
@@ -7,11 +8,29 @@ export enum Refusal {
   NotOpen = 3,
   AlreadyTaken = 4,
   DevelopersOnly = 5,
+  NameTaken = 6,
 }
+
+/** A text that says why, for `refuseWith`. */
+export const SOLD_OUT = 200039
 
 /** The only answer to a request that the rules forbid. */
 export function refuse(player: Player, reason: Refusal | number, msg = ""): void {
   player.send("error.error_info_s2c", { code: reason, msg })
+}
+
+/** Shown as it is written. */
+const IN_WORDS = -1
+
+/** The same in a text that players know from their screens. */
+export function refuseWith(player: Player, text: number, ...values: unknown[]): void {
+  refuse(player, IN_WORDS, format(wordingOf(player, text), ...values))
+}
+
+/** A text in the player's language. */
+export function wordingOf({ saved, world: { tables } }: Player, text: number): string {
+  const texts = saved.language === "de" ? tables.Language_de : tables.Language_en
+  return texts.getDataByKey(text)?.text ?? ""
 }
 
 /** Clients send any number; only whole ones above 0 say how many. */

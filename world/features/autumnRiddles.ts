@@ -3,6 +3,7 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -34,6 +35,7 @@ export default feature({
     "act.act_autumn_guess_info_c2s": tell,
 
     "act.act_autumn_guess_choose_c2s"(player, { guess_id, choose }) {
+      if (isShut(player, RIDDLES)) return
       const row = player.world.tables.Moonfestival_riddle.getDataByKey(guess_id)
       const isAnswer = row?.answer.some(([id]) => id === choose)
       if (!row || !isAnswer || riddleOf(player, row).state !== State.Open) {

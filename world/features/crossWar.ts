@@ -5,6 +5,7 @@ import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { gameServers } from "../http/loginCentre"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
@@ -154,8 +155,9 @@ export default feature({
     "cross_war.cross_war_info_c2s": tellWar,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
+      if (isShut(player, WAR)) return
       const record = deedsOf(player)
-      const isFine = openEdition(player.world, WAR) && player.saved.level >= settingOf(player.world, LEVEL)
+      const isFine = player.saved.level >= settingOf(player.world, LEVEL)
       if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
       else if (record.job && !pay(player, [priceOf(player.world, CHANGE)])) refuse(player, Refusal.NotEnough)
       else {
@@ -165,10 +167,11 @@ export default feature({
     },
 
     "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
+      if (isShut(player, WAR)) return
       const record = deedsOf(player)
       const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
       const isAtHome = serv_id === player.saved.server_id
-      if (!isKnown || !record.job || !openEdition(player.world, WAR)) refuse(player, Refusal.NotOpen)
+      if (!isKnown || !record.job) refuse(player, Refusal.NotOpen)
       else if (!isAtHome && record.invasions && !pay(player, [priceOf(player.world, INVADE)]))
         refuse(player, Refusal.NotEnough)
       else {

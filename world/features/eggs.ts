@@ -4,6 +4,7 @@ import { openEdition, termOf } from "../activities"
 import { pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -61,12 +62,13 @@ export default feature({
     },
 
     "act.act_break_gold_egg_break_c2s"(player, { act_type, pos }) {
+      if (isShut(player, act_type)) return
       const tower = towerOf(player, act_type)
       const wish = choicesOf(player, act_type).find(([gtid]) => gtid === tower.choice)
       const left = placesOf(player, act_type).filter(place => !tower.open[place])
       const isAllowed = pos ? left.includes(pos) : tower.floor >= ConfigGlobal.one_click_break_gold_egg
       const [gtid = 0, count = 1] = of(ConfigGlobal.break_gold_egg_expend, act_type)
-      if (!openEdition(player.world, act_type) || !wish || !isAllowed || !left.length) {
+      if (!wish || !isAllowed || !left.length) {
         refuse(player, Refusal.Invalid)
         return
       }

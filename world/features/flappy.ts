@@ -1,6 +1,7 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { lastRound } from "../activities"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 
 declare module "../Feature" {
@@ -35,12 +36,13 @@ export default feature({
     },
 
     "act.act_frog_bird_start_c2s"(player) {
+      if (isShut(player, FLAPPY)) return
       player.send("act.act_frog_bird_start_s2c", {})
     },
 
     "act.act_frog_bird_result_c2s"(player, { score }) {
       const record = recordOf(player)
-      const isNew = score > record.best
+      const isNew = !isShut(player, FLAPPY) && score > record.best
       if (isNew) record.best = score
       player.send("act.act_frog_bird_result_s2c", { score, history_score: record.best, is_new_high: Number(isNew) })
     },

@@ -8,7 +8,7 @@ import { favorBonus, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Habit } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import { totalsOf } from "../strength"
 import { wornBy } from "./equip"
 import { functionsOf } from "./role"
@@ -74,6 +74,7 @@ const [FARM, NO_FARM] = [41, 6]
 const FRIENDS_OPEN = 18
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
+const [DONE_FOR_TODAY, NO_MORE_TODAY] = [200297, 200116]
 /** The extra of a profile that names the server. */
 const SERVER = 6
 
@@ -158,13 +159,13 @@ export default feature({
 
     "friend.friend_give_gift_c2s"(player, { id }) {
       if (giveGift(player, id)) player.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(player, id) })
-      else refuse(player, Refusal.Invalid)
+      else refuseWith(player, DONE_FOR_TODAY)
     },
 
     "friend.friend_claim_gift_c2s"(player, { id }) {
       const reward_list = takeGifts(player, [id])
       if (!reward_list.length) {
-        refuse(player, Refusal.Invalid)
+        refuseWith(player, NO_MORE_TODAY)
         return
       }
       player.send("friend.friend_claim_gift_s2c", { friend_gift_state: giftOf(player, id), reward_list })
@@ -174,7 +175,8 @@ export default feature({
     "friend.friend_give_and_claim_gift_c2s"(player) {
       const { friends, gifts } = player.data("friend")
       const reward_list = takeGifts(player, [...gifts])
-      for (const id of friends) giveGift(player, id)
+      const given = friends.filter(id => giveGift(player, id))
+      if (!given.length && !reward_list.length) refuseWith(player, DONE_FOR_TODAY)
       player.send("friend.friend_give_and_claim_gift_s2c", {
         friend_gift_state: friends.map(id => giftOf(player, id)),
         reward_list,

@@ -5,6 +5,7 @@ import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -63,11 +64,12 @@ export default feature({
     },
 
     "act.act_halloween_group_buy_start_c2s"(player, { type, group_buy_id }) {
+      if (isShut(player, PURCHASES)) return
       const { world } = player
       const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
       const offer = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
       const isIn = ownGroups(player).some(other => other.offer === offer?.id)
-      if (!openEdition(world, PURCHASES) || !offer || isIn || !leftOf(player, offer)) refuse(player, Refusal.Invalid)
+      if (!offer || isIn || !leftOf(player, offer)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [offer.expend])) refuse(player, Refusal.NotEnough)
       else {
         const { bought } = recordOf(player)

@@ -4,11 +4,11 @@ import { give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { Career, type Guild, Permission } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
-import { apply, decide, found, isFreeName, isLedByCast, isOpenTo, strangersNear } from "../guilds/joining"
+import { apply, decide, found, isFreeName, isLedByCast, isOpenTo, isTakenName, strangersNear } from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
 
@@ -29,6 +29,7 @@ const PAGE = 10
 const [BY_TEXT, RECOMMENDED] = [1, 2]
 const ACCEPT = 1
 const GUILD_FULL = 152
+const GIVEN_ENOUGH = 200376
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === EXPERIENCE)?.[1] ?? 0
@@ -113,7 +114,8 @@ export default feature({
     "guild.guild_create_c2s"(player, { name: wanted }) {
       const { world } = player
       const name = wanted.trim()
-      if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
+      if (isTakenName(world, name)) refuse(player, Refusal.NameTaken)
+      else if (guilds.guildOf(player) || !isFreeName(world, name)) refuse(player, Refusal.Invalid)
       else if (!pay(player, ConfigGlobal.create_guild_cost)) refuse(player, Refusal.NotEnough)
       else {
         const guild = found(player, name)
@@ -184,7 +186,9 @@ export default feature({
       const guild = guilds.guildOf(player)
       const setting = settings[wish.k]
       const changed = setting?.read(world, wish)
-      if (!guild || !setting || !changed || !guilds.may(player, setting.permission)) refuse(player, Refusal.Invalid)
+      if (setting?.field === "name" && isTakenName(world, wish.s.trim())) refuse(player, Refusal.NameTaken)
+      else if (!guild || !setting || !changed || !guilds.may(player, setting.permission))
+        refuse(player, Refusal.Invalid)
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
       else {
         Object.assign(guild, changed)
@@ -250,7 +254,8 @@ export default feature({
     "guild.guild_donate_c2s"(player) {
       const guild = guilds.guildOf(player)
       const cost = ConfigGlobal.guild_donate_cost[player.data("guild").donations]
-      if (!guild || !cost) refuse(player, Refusal.Invalid)
+      if (!guild) refuse(player, Refusal.Invalid)
+      else if (!cost) refuseWith(player, GIVEN_ENOUGH)
       else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
       else {
         const record = donate(guild, player)

@@ -6,7 +6,7 @@ import { favorLevel, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
-import { book, bookingOf, bookingsIn, cancelBooking } from "../wedding/bookings"
+import { book, bookingOf, bookingsIn, cancelBooking, isBooked } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
 import { handCard, speakLine } from "./chat"
 import { addFavor, tellFavor } from "./favor"
@@ -63,6 +63,7 @@ const [ACCEPTED, REFUSED] = [0, 1]
 const TOO_EARLY = 590
 /** One of the two has parted from somebody only a few days ago. */
 const JUST_PARTED = 593
+const HOUR_TAKEN = 594
 
 /** Who is together with whom, from the first date to the golden wedding, or the end of it. */
 export default feature({
@@ -188,7 +189,7 @@ export default feature({
       const code = canMarry && book(couple, paidFor(player), cfg_id) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id })
       if (code === ACCEPTED) tellBoth(player)
-      else refuse(player, Refusal.Invalid)
+      else refuse(player, canMarry && isBooked(player.world, cfg_id) ? HOUR_TAKEN : Refusal.Invalid)
     },
 
     "marry.marry_cancel_wedding_c2s"(player) {

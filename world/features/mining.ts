@@ -2,6 +2,7 @@ import type { MiningChapter } from "../../build/generated/messages"
 import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { addPassExperience } from "./pass"
@@ -41,6 +42,7 @@ export default feature({
     },
 
     "act.act_mining_result_c2s"(player, { id, round, finish, gold, gift, shovel_list }) {
+      if (isShut(player, MINING)) return
       const level = levelsOf(player)[id]
       const rounds = rowOf(player, id)?.round
       const due = level?.round ? level.round + 1 : rounds?.[0]
@@ -56,6 +58,7 @@ export default feature({
     },
 
     "act.act_mining_inherit_c2s"(player, { id }) {
+      if (isShut(player, MINING)) return
       const chapters = levelsOf(player)
       const [from, to] = [chapters[id], chapters[id + 1]]
       if (!from || !to || from.round !== rowOf(player, id)?.round.at(-1)) {
@@ -70,6 +73,7 @@ export default feature({
     },
 
     "act.act_mining_settle_c2s"(player, { id }) {
+      if (isShut(player, MINING)) return
       const levels = levelsOf(player)
       if (!levels[id]) {
         refuse(player, Refusal.Invalid)

@@ -5,6 +5,7 @@ import { openEdition } from "../activities"
 import { did } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -118,8 +119,8 @@ export default feature({
     },
 
     "act.act_monopoly_dice_c2s"(player) {
-      if (!openEdition(player.world, MONOPOLY)) refuse(player, Refusal.Invalid)
-      else if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
+      if (isShut(player, MONOPOLY)) return
+      if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
       else roll(player)
     },
 

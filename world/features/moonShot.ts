@@ -2,6 +2,7 @@ import type { ShotUnit } from "../../build/generated/messages"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -44,9 +45,10 @@ export default feature({
     "act.act_autumn_angry_bird_info_c2s": tell,
 
     "act.act_autumn_angry_bird_shot_c2s"(player, { shot_type, shot_list }) {
+      if (isShut(player, SLINGSHOT)) return
       const { Moonfestival_bullet } = player.world.tables
       const bullet = Moonfestival_bullet.getDataByKey(shot_type)
-      if (!bullet || !openEdition(player.world, SLINGSHOT)) {
+      if (!bullet) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -74,8 +76,9 @@ export default feature({
     },
 
     "act.act_autumn_angry_bird_point_c2s"(player) {
+      if (isShut(player, SLINGSHOT)) return
       const record = player.data("moonShot")
-      if (record.hasFetched || !openEdition(player.world, SLINGSHOT)) {
+      if (record.hasFetched) {
         refuse(player, Refusal.Invalid)
         return
       }

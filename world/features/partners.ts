@@ -5,6 +5,7 @@ import { figureOf, headOf } from "../character"
 import { pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { guildOf, membersOf } from "../guilds/guilds"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
@@ -136,9 +137,10 @@ export default feature({
     },
 
     "act.act_tanabata_ask_teammate_c2s"(player, { role_id }) {
+      if (isShut(player, FESTIVAL)) return
       const other = player.world.people.find(role_id)
       const { invited, partner } = recordOf(player)
-      if (!isOpen(player) || !other || other === player || partner || recordOf(other).partner) {
+      if (!other || other === player || partner || recordOf(other).partner) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -194,9 +196,10 @@ export default feature({
     },
 
     "act.act_tanabata_give_flower_c2s"(player, { role_id, flower_id, num }) {
+      if (isShut(player, FESTIVAL)) return
       const other = player.world.people.find(role_id)
       const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
-      if (!isOpen(player) || !other || other === player || !row?.is_show || num < 1) {
+      if (!other || other === player || !row?.is_show || num < 1) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -3,11 +3,11 @@ import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import type { Row } from "../../src/config/Tables"
 import { bountyOf } from "../activities"
-import { holds, periodOf } from "../conditions"
+import { holds, meets, periodOf } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -132,8 +132,9 @@ export default feature({
 
     "pay_mall.fake_recharge_c2s"(player, { bundle_id }) {
       const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
-      if (!row?.price || !isOnSale(player, row) || isSoldOut(player, row) || !hasChosen(player, row))
-        refuse(player, Refusal.Invalid)
+      if (row && !meets(player, [row.buy_condition, row.conditon])) return
+      if (row && isSoldOut(player, row)) refuseWith(player, SOLD_OUT)
+      else if (!row?.price || !isOnSale(player, row) || !hasChosen(player, row)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[VOUCHER, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)
       else {
         unlock(player, row)

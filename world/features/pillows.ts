@@ -3,6 +3,7 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -61,9 +62,10 @@ export default feature({
     },
 
     "act.act_pillow_throw_c2s"(player, { times }) {
+      if (isShut(player, FIGHT)) return
       const { world } = player
       const boss = bossOf(world)
-      if (!boss || !openEdition(world, FIGHT) || (times !== 1 && times !== 10)) {
+      if (!boss || (times !== 1 && times !== 10)) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -3,6 +3,7 @@ import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -66,9 +67,10 @@ export default feature({
     },
 
     "act.act_lucky_cat_c2s"(player) {
+      if (isShut(player, CAT)) return
       const { world } = player
       const rebate = rebateOf(player, CAT)
-      if (!openEdition(world, CAT) || turnsOf(player, rebate) <= 0) {
+      if (turnsOf(player, rebate) <= 0) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -89,8 +91,9 @@ export default feature({
     "act.act_pay_rebate_info_c2s": player => tell(player, BOXES),
 
     "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
+      if (isShut(player, BOXES)) return
       const rebate = rebateOf(player, BOXES)
-      const box = openEdition(player.world, BOXES) && boxesOf(player.world).find(({ id }) => id === reward_id)
+      const box = boxesOf(player.world).find(({ id }) => id === reward_id)
       if (!box || rebate.opened.includes(reward_id) || paidSince(player, rebate) < box.limit) {
         refuse(player, Refusal.Invalid)
         return

@@ -5,6 +5,7 @@ import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition, skipToDay } from "../activities"
 import { pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -81,6 +82,7 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_unlock_c2s"(player, { monster_id: id }) {
+      if (isShut(player, WAR)) return
       const { beasts } = recordOf(player)
       const row = player.world.tables.Reversion_war_chess.getDataByKey(id)
       if (!row || row.unlock_day > today(player) || beasts.includes(id)) refuse(player, Refusal.Invalid)
@@ -92,9 +94,10 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_equip_c2s"(player, { monster_list }) {
+      if (isShut(player, WAR)) return
       const { beasts, line } = recordOf(player)
       const isFine = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
-      if (!today(player) || !monster_list.every(isFine)) {
+      if (!monster_list.every(isFine)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -115,9 +118,10 @@ export default feature({
     },
 
     "act.act_reverse_war_get_time_reward_c2s"(player) {
+      if (isShut(player, WAR)) return
       const record = recordOf(player)
       const now = player.world.seconds()
-      if (!today(player) || record.supplyAt > now) {
+      if (record.supplyAt > now) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -7,7 +7,7 @@ import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import type { Session } from "../Session"
 import { strengthsOf, totalsOf } from "../strength"
 import type { World } from "../World"
@@ -51,6 +51,7 @@ const growing = [1001, 1002, 1024]
 const FIRST_VALUE = 1001
 const TO_SHOW = 1
 const LONGEST_NAME = 14
+const WRONG_LENGTH = 200070
 /** How many of the cast have a picture of their own. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
@@ -132,8 +133,12 @@ export default feature({
     "role.role_rename_c2s"(player, { name: wanted }) {
       const name = wanted.trim()
       const isTaken = player.world.people.all.some(other => other !== player && other.saved.name === name)
-      if (!name || name.length > LONGEST_NAME || isTaken) {
-        refuse(player, Refusal.Invalid)
+      if (!name || name.length > LONGEST_NAME) {
+        refuseWith(player, WRONG_LENGTH)
+        return
+      }
+      if (isTaken) {
+        refuse(player, Refusal.NameTaken)
         return
       }
       const role = player.data("role")

@@ -1,9 +1,9 @@
 import type { Row } from "../../src/config/Tables"
-import { holds, periodOf } from "../conditions"
+import { meets, periodOf } from "../conditions"
 import { give, pay, reward, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { isCount, Refusal, refuse } from "../refuse"
+import { isCount, Refusal, refuse, refuseWith, SOLD_OUT } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -53,8 +53,12 @@ export default feature({
 /** Sells a row of `Mall` so many times, or refuses it: by its limit, its conditions or the player's purse. */
 export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   const before = timesOf(player, row)
-  const isOnSale = row.condition.every(condition => holds(player, condition))
-  if (!isOnSale || !isCount(num) || num > MOST || (row.limit >= 0 && before + num > row.limit)) {
+  if (!meets(player, row.condition)) return false
+  if (row.limit >= 0 && before >= row.limit) {
+    refuseWith(player, SOLD_OUT)
+    return false
+  }
+  if (!isCount(num) || num > MOST || (row.limit >= 0 && before + num > row.limit)) {
     refuse(player, Refusal.Invalid)
     return false
   }

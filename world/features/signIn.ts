@@ -1,6 +1,7 @@
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -32,11 +33,12 @@ export default feature({
     "act.act_login_info_c2s": (player, { act_type }) => tell(player, act_type),
 
     "act.act_login_reward_c2s"(player, { act_type, day }) {
+      if (isShut(player, act_type)) return
       const { world } = player
       const record = player.edition("signIn", act_type)
       const row = world.tables.Act_login.getDataByKey(day)
       const isIts = row?.act_type === act_type && row.group_id === termOf(world, act_type)?.group_id
-      if (!openEdition(world, act_type) || !isIts || row.day > record.days || record.claimed.includes(day)) {
+      if (!isIts || row.day > record.days || record.claimed.includes(day)) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -5,6 +5,7 @@ import type { Row } from "../../src/config/Tables"
 import { ActivityState, dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
+import { isShut } from "../isShut"
 import { changeLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -121,6 +122,7 @@ export default feature({
       player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) }),
 
     "act.act_strategy_tab_job_c2s"(player, { job }) {
+      if (isShut(player, EVENT)) return
       const reason = job ? faultOfTransfer(player, job) : payReset(player)
       if (reason) {
         refuse(player, reason)
@@ -134,6 +136,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_equip_rebuild_c2s"(player, { equip_id, attr_list }) {
+      if (isShut(player, EVENT)) return
       const piece = piecesOf(player).find(({ config_id }) => config_id === equip_id)
       const row = piece && player.world.tables.Equipment.getDataByKey(equip_id)
       const known = row ? choicesFor(player, row).map(({ attr_id }) => attr_id) : []
@@ -141,7 +144,7 @@ export default feature({
         new Set(attr_list).size === piece?.rand_attr.length &&
         attr_list.length === piece.rand_attr.length &&
         attr_list.every(id => known.includes(id))
-      if (!today(player) || !piece || !isFine) refuse(player, Refusal.Invalid)
+      if (!piece || !isFine) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[IDEA, stageOf(player).refresh_cost]])) refuse(player, Refusal.NotEnough)
       else {
         strategistOf(player).extras[piece.location] = attr_list
@@ -152,6 +155,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_unlock_c2s"(player, { skill_id }) {
+      if (isShut(player, EVENT)) return
       const row = player.world.tables.Strategy_activity_skill.getDataByKey(skill_id)
       if (!unlock(player, row, strategistOf(player).skills)) return
       player.send("act.act_strategy_tab_skill_s2c", {
@@ -161,6 +165,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_unlock_c2s"(player, { pet_id }) {
+      if (isShut(player, EVENT)) return
       const row = player.world.tables.Strategy_activity_pet.getDataByKey(pet_id)
       if (!unlock(player, row, strategistOf(player).pets)) return
       player.send("act.act_strategy_tab_pet_s2c", { pet_list: petsOf(player).filter(pet => pet.pet_id === pet_id) })
@@ -168,6 +173,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_c2s"(player, { pos_info }) {
+      if (isShut(player, EVENT)) return
       const before = skillsOf(player)
       const owned = before.filter(({ pos_id }) => pos_id !== LOCKED).map(({ skill_id }) => skill_id)
       if (!canPlace(player, pos_info, SKILL_PLACES, owned)) return
@@ -178,6 +184,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_c2s"(player, { pos_info }) {
+      if (isShut(player, EVENT)) return
       const before = petsOf(player)
       const owned = before.filter(({ pos }) => pos !== LOCKED).map(({ pet_id }) => pet_id)
       if (!canPlace(player, pos_info, PET_PLACES, owned)) return
@@ -203,9 +210,10 @@ export default feature({
     },
 
     "act.act_strategy_hour_reward_claim_c2s"(player) {
+      if (isShut(player, EVENT)) return
       const record = strategistOf(player)
       const now = player.world.seconds()
-      if (!today(player) || record.supplyAt > now) {
+      if (record.supplyAt > now) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -250,19 +258,18 @@ function tellProgress(player: Player): void {
 function faultOfTransfer(player: Player, job: number): Refusal | undefined {
   const { job_change, change_times } = jobRow(player)
   const needed = ConfigGlobal.transfer_job_level[change_times]
-  if (!today(player) || !job_change.includes(job)) return Refusal.Invalid
+  if (!job_change.includes(job)) return Refusal.Invalid
   return needed === undefined || stageOf(player).level < needed ? Refusal.NotOpen : undefined
 }
 
 function payReset(player: Player): Refusal | undefined {
-  if (!today(player)) return Refusal.Invalid
   return pay(player, ConfigGlobal.strategy_activity_reset_job_cost) ? undefined : Refusal.NotEnough
 }
 
 // Skills and pets
 
 function unlock(player: Player, row: Row<"Strategy_activity_pet"> | undefined, bought: number[]): boolean {
-  if (!today(player) || !row || row.is_unlock || bought.includes(row.id)) refuse(player, Refusal.Invalid)
+  if (!row || row.is_unlock || bought.includes(row.id)) refuse(player, Refusal.Invalid)
   else if (!pay(player, [[IDEA, row.unlock_cost]])) refuse(player, Refusal.NotEnough)
   else {
     bought.push(row.id)
@@ -277,7 +284,7 @@ function canPlace(
   places: readonly number[],
   owned: readonly number[],
 ): boolean {
-  const isFine = !!today(player) && changes.every(({ k, v }) => places.includes(k) && (!v || owned.includes(v)))
+  const isFine = changes.every(({ k, v }) => places.includes(k) && (!v || owned.includes(v)))
   if (!isFine) refuse(player, Refusal.Invalid)
   return isFine
 }

@@ -20,8 +20,11 @@ export function isOpenTo(player: Player, guild: Guild): boolean {
 
 export function isFreeName(world: World, name: string): boolean {
   const [shortest = 0, longest = 0] = ConfigGlobal.guild_name_length
-  const isTaken = guilds.guildsIn(world).some(guild => guild.name === name)
-  return name.length >= shortest && name.length <= longest && !isTaken
+  return name.length >= shortest && name.length <= longest && !isTakenName(world, name)
+}
+
+export function isTakenName(world: World, name: string): boolean {
+  return guilds.guildsIn(world).some(guild => guild.name === name)
 }
 
 export function found(player: Player, name: string): Guild {

@@ -29,12 +29,16 @@ export function bookingOf(player: Player): Booking | undefined {
   return bookingsIn(player.world).find(({ couple }) => couple.includes(player.id))
 }
 
+/** Whether somebody has a row of `Wedding_time` already. */
+export function isBooked(world: World, slot: number): boolean {
+  return bookingsIn(world).some(booking => booking.slot === slot)
+}
+
 /** Books the next time that a row of `Wedding_time` stands for. False where it is taken. */
 export function book(couple: readonly Player[], type: number, slot: number): boolean {
   const { world } = couple[0]!
   const row = world.tables.Wedding_time.getDataByKey(slot)
-  const isTaken = bookingsIn(world).some(booking => booking.slot === slot)
-  if (!row || isTaken || bookingOf(couple[0]!)) return false
+  if (!row || isBooked(world, slot) || bookingOf(couple[0]!)) return false
   const [hour, minute, second] = row.time
   // Monday is 1 in the table and 0 for the world.
   const days = (row.week - 1 - world.weekday() + 7) % 7

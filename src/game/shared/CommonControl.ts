@@ -3,6 +3,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
+import { sayWhy } from "../../ui/text/sayWhy"
 import type { BaseView } from "../../ui/view/BaseView"
 import {
   ALWAYS_OPEN,
@@ -43,8 +44,7 @@ export class CommonControl {
   }
 
   on_error_info_s2c({ code, msg }: Messages["error.error_info_s2c"]): void {
-    const row = code === -1 ? undefined : configErrorInfo.getDataByKey(code)
-    ISN("MessageView").showFlyTip(row?.info ?? msg)
+    sayWhy(code, msg)
   }
 
   on_system_marquee_s2c({ type, tips, content }: Messages["system.system_marquee_s2c"]): void {

@@ -1,5 +1,6 @@
 import type { GroupBuyBundle, Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { isOpen } from "../common/gate"
@@ -89,7 +90,7 @@ export class RobCaseDataCache {
     const { type, code, cfg_id, group_buy_id, num } = answer
     if (type === GroupBuyAsk.Join) {
       const offer = configHalloween_group_buy.getDataByKey(cfg_id)
-      if (code) ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(code)?.info ?? "")
+      if (code) sayWhy(code)
       else if (offer) {
         const [gtid, count] = priceOf(offer)
         confirm(format(GetLanguage(JOIN_FOR), count, configGoods.getDataByKey(gtid)?.name ?? ""), () =>

@@ -5,6 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
@@ -172,7 +173,7 @@ export class StatueView extends BaseView {
           ? TOO_LITTLE_DUST
           : 0
     if (refusal) {
-      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(refusal)?.info ?? "")
+      sayWhy(refusal)
       return
     }
     const best = this.#cache.getMaxQualityByLev(this.cfg.level)

@@ -2,6 +2,7 @@ import type { ChatArg, ChatLink, LangInfo, Messages } from "../../../../build/ge
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
 import { ChatDataCache } from "./ChatDataCache"
 import { Channel, ChatContentType, ChatDefine } from "./ChatDefine"
@@ -193,7 +194,6 @@ export class ChatControl implements Control {
 
   #onServiceAnswer({ ret }: Messages["customer_service.customer_service_send_msg_s2c"]): void {
     this.#data.vipSendTime = 0
-    const reason = ret ? configErrorInfo.getDataByKey(ret)?.info : ""
-    if (reason) ISN("MessageView").showFlyTip(reason)
+    sayWhy(ret)
   }
 }

@@ -1,5 +1,6 @@
 import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
 import { GvGDataCache } from "./GvGDataCache"
 import { GvGEventDefine, GvGLine, GvGRoadStatus, type GvGState } from "./GvGDefine"
@@ -143,12 +144,12 @@ export class GvGControl {
   #onReordered({ road, code, player_list }: Messages["gvg.gvg_road_change_s2c"]): void {
     if (!road) return
     if (!code) tip(SAVED)
-    else sayWhy(code)
+    else sayToAsker(code)
     normalEvent.emit(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road, true, player_list)
   }
 
   #onExchanged({ code, road_info_list }: Messages["gvg.gvg_road_change_all_s2c"]): void {
-    if (code) sayWhy(code)
+    if (code) sayToAsker(code)
     for (const record of road_info_list) {
       const { road, player_list }: { road: number; player_list: readonly GvGRoadMember[] } = record
       this.#data.roadIdToInfo.set(road, record)
@@ -178,7 +179,6 @@ export class GvGControl {
 }
 
 /** Only who looks at the line-up has asked for it. */
-function sayWhy(code: number): void {
-  const { info } = configErrorInfo.getDataByKey(code) ?? {}
-  if (info && uiMgr.getOpenView("GvGRoadInfoView")) ISN("MessageView").showFlyTip(info)
+function sayToAsker(code: number): void {
+  if (uiMgr.getOpenView("GvGRoadInfoView")) sayWhy(code)
 }

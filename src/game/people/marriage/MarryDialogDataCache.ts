@@ -87,8 +87,8 @@ export class MarryDialogDataCache {
   }
 
   UpdateMarryPartyReserve({ code, cfg_id }: Messages["marry.marry_party_reserve_s2c"]): void {
-    if (code !== 0) return
-    this.wedding_time_id = this.choose_wedding_time_id = cfg_id
+    if (code === 0) this.wedding_time_id = this.choose_wedding_time_id = cfg_id
+    // Where somebody was faster, the list of free hours is old.
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_RESERVE_UPDATE)
   }
 

@@ -2,6 +2,7 @@ import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
 import { PlantDataCache } from "./PlantDataCache"
@@ -251,9 +252,4 @@ export class PlantControl {
   #onReplay(reply: Messages["home.home_farm_play_video_s2c"]): void {
     this.#fights.replay(Farm, { ...reply, source: this.#replaySource })
   }
-}
-
-function sayWhy(code: number): void {
-  const { info } = (code && configErrorInfo.getDataByKey(code)) || {}
-  if (info) ISN("MessageView").showFlyTip(info)
 }

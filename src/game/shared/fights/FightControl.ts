@@ -2,6 +2,7 @@ import { type ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import type { Opening } from "../../../ui/view/enterViews"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { ALWAYS_OPEN } from "../CommonDefine"
@@ -249,9 +250,4 @@ function clearField(row?: DuelRow): void {
 
 function isOwn({ id }: RoleSnapshot): boolean {
   return id === ISN("RoleDataCache").GetRoleId()
-}
-
-function sayWhy(code: number): void {
-  const { info } = configErrorInfo.getDataByKey(code) ?? {}
-  if (info) ISN("MessageView").showFlyTip(info)
 }

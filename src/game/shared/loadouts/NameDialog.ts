@@ -9,6 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 /** Asks for a name. It stays open until the feature that was told the name closes it. */
 export abstract class NameDialog extends BaseView {
   protected limitNum = 8
+  /** What is told where nothing is written. */
+  protected readonly emptyText: number = 200070
   /** What a mere number is told. */
   protected readonly numberText: number = 200327
 
@@ -27,7 +29,8 @@ export abstract class NameDialog extends BaseView {
   /** The text that says why not, or nothing. */
   protected faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
-    if (length < 1 || length > this.limitNum) return 200070
+    if (length < 1) return this.emptyText
+    if (length > this.limitNum) return 200070
     // Empty texts and such as "1e3" and "0x1F" are numbers too.
     return Number.isNaN(Number(name)) ? undefined : this.numberText
   }

@@ -5,6 +5,7 @@ import { Label } from "../../../../engine/components/Label"
 import type { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
+import { sayWhy } from "../../../../ui/text/sayWhy"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -109,7 +110,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 
 function challenge({ id, isClosed }: CompetitorCard): void {
   const phase = IS(PvpDataCache).CrossPvpInfo?.type
-  if (isClosed) ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(CLOSED)?.info ?? "")
+  if (isClosed) sayWhy(CLOSED)
   else if (phase !== Phase.Battle) tip(NOT_NOW)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
   else tip(NO_TICKET)

@@ -3,6 +3,7 @@ import type { Component, ComponentClass } from "../../../../engine/Component"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
+import { sayWhy } from "../../../../ui/text/sayWhy"
 import { need } from "../../../../ui/view/need"
 import type { ChatMessage } from "../ChatDefine"
 import type { ChatContentView } from "../content/ChatContentView"
@@ -133,7 +134,7 @@ export abstract class ChatShareMessageView {
   /** What leads to another place must not be followed from within some of them; the player is told. */
   protected isBlocked(): boolean {
     if (!this.view.is_Block && !battleMain.isHalted) return false
-    ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NOT_NOW)?.info ?? "")
+    sayWhy(NOT_NOW)
     return true
   }
 

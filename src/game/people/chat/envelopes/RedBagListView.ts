@@ -5,6 +5,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
+import { sayWhy } from "../../../../ui/text/sayWhy"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
 import { kindOf } from "./redPackets"
@@ -42,8 +43,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     const { data: envelope } = this
     const { type } = kindOf(envelope)!
     if (envelope.state !== RedBagState.UnSent) ISN("ChatControl").send_red_grab_c2s(envelope.id, type)
-    else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild())
-      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(NO_GUILD)?.info ?? "")
+    else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild()) sayWhy(NO_GUILD)
     else uiMgr.openView("RedBagSendView", envelope)
   }
 }

@@ -9,6 +9,7 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly sameText = 200353
+  protected override readonly emptyText = 200177
   protected override readonly numberText = 200354
 
   protected override current(): string {

@@ -9,6 +9,7 @@ const [PLACEHOLDER, SAME] = [200328, 200353]
 /** Writes what members read before a battle. */
 export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = LONGEST
+  protected override readonly emptyText = 200177
   protected override readonly numberText = 200354
 
   override onInit(): void {

@@ -3,6 +3,7 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
+import { sayWhy } from "../../../../ui/text/sayWhy"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
@@ -77,7 +78,7 @@ export class MarryWeddingInfoView extends BaseView {
     const party = this.#cache.GetMarryStateInfo()
     if (!party) return
     if (code) {
-      ISN("MessageView").showFlyTip(configErrorInfo.getDataByKey(code)?.info ?? "")
+      sayWhy(code)
       return
     }
     const goIn = () => {

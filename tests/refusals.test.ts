@@ -1,0 +1,42 @@
+import { afterEach, expect, it, vi } from "vitest"
+import { startNow } from "../world/activities"
+import { buy } from "../world/features/shop"
+import { Refusal } from "../world/refuse"
+import { Play } from "./harness/Play"
+
+let play: Play
+afterEach(() => play?.stop())
+
+it("says why something can't be, in the player's language", async () => {
+  play = await Play.start()
+  const { world } = play
+  const [hero, other] = [world.addHero("anna"), world.addHero("ben")]
+  other.saved.name = "Ben"
+  const said = vi.spyOn(hero, "send")
+  const reasonFor = (act: () => void) => {
+    said.mockClear()
+    act()
+    const answers = said.mock.calls.flatMap(([name, body]) => (name === "error.error_info_s2c" ? body : []))
+    return answers.map(answer => {
+      const { code, msg } = answer as { code: number; msg: string }
+      return code < 0 ? msg : code
+    })
+  }
+  const goods = world.tables.Mall.getDatas()!.find(({ condition: [rule] }) => Array.isArray(rule) && rule[1] === 34)!
+  startNow(world, 34, 3, 1)
+  play.time.now += 3_600_000
+  expect([
+    reasonFor(() => buy(hero, goods, 1)),
+    reasonFor(() => world.answer(hero, "role.role_rename_c2s", { name: "Ben" })),
+    reasonFor(() => world.answer(hero, "role.role_rename_c2s", { name: " " })),
+    reasonFor(() => world.answer(hero, "friend.friend_give_and_claim_gift_c2s", {})),
+  ]).toEqual([
+    ["Begins in 23h"],
+    [Refusal.NameTaken],
+    ["That name is too short or too long"],
+    ["You have given and taken for today"],
+  ])
+  startNow(world, 34, 0)
+  hero.saved.language = "de"
+  expect(reasonFor(() => buy(hero, goods, 1))).toEqual(["Die Zeit ist um"])
+})

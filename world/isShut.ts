@@ -1,0 +1,36 @@
+import { ActivityState, editionsOf, stateOf } from "./activities"
+import type { Player } from "./Player"
+import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
+
+const [OVER, BEGINS_IN] = [200026, 201410]
+/** "d", "h" and "m", with their seconds. */
+const units = [
+  [86_400, 999000592],
+  [3600, 999000593],
+  [60, 999000594],
+] as const
+
+/** Whether an event doesn't run now; then the player learns why, and how long to wait. */
+export function isShut(player: Player, type: number): boolean {
+  const { world } = player
+  const edition = editionsOf(world)[type]
+  const state = edition && stateOf(edition, world.seconds())
+  if (state === ActivityState.Open) return false
+  if (!edition) refuse(player, Refusal.NotOpen)
+  else if (state !== ActivityState.Preview) refuseWith(player, OVER)
+  else refuseWith(player, BEGINS_IN, timeFor(player, edition.open - world.seconds()))
+  return true
+}
+
+/** "2d 5h", "23h" or "1m": by the largest unit that it fills, and the next. */
+function timeFor(player: Player, seconds: number): string {
+  const first = units.findIndex(([length]) => seconds >= length)
+  const shown = first < 0 ? units.slice(-1) : units.slice(first, first + 2)
+  let left = Math.max(seconds, units.at(-1)![0])
+  const parts = shown.map(([length, name]) => {
+    const count = Math.floor(left / length)
+    left -= count * length
+    return count ? `${count}${wordingOf(player, name)}` : ""
+  })
+  return parts.join(" ").trim()
+}
