@@ -35,8 +35,9 @@ else {
 const browser = await openBrowser()
 await mkdir("shots", { recursive: true })
 if (bare.length) await drawBare(browser, bare, out)
-if (scenes.length) await showScenes(browser, scenes, out)
+const isFine = !scenes.length || (await showScenes(browser, scenes, out))
 await browser.close()
+process.exitCode = isFine ? 0 : 1
 
 function sortIn(name: string): void {
   const file = /\.(json|tsx)$/.test(name) ? name : prefabs.get(name)

@@ -170,9 +170,10 @@ export class World {
   /** Does what a developer types, such as "add 2 500"; not done when nobody knows the first word. */
   command(player: Player, line: string): { done: boolean; answer?: unknown } {
     const [name = "", ...words] = line.trim().split(/\s+/)
-    for (const { console = {} } of [this.people, ...this.features])
+    const consoles = [this.people, ...this.features].map(({ console = {} }) => console)
+    for (const console of consoles)
       if (Object.hasOwn(console, name)) return { done: true, answer: console[name]!(player, words) }
-    return { done: false }
+    return { done: false, answer: `known are: ${consoles.flatMap(Object.keys).sort().join(", ")}` }
   }
 
   /** Makes a character ready that has just been let in. */

@@ -38,7 +38,7 @@ export function trackLevel(player: Player, rules: TrackRules): number {
   return rules.levels(player).findLast(({ expend_exp }) => expend_exp <= exp)?.level ?? 1
 }
 
-/** Feeds one piece, or as many as the next level needs. Answers with the levels before and after, or nothing. */
+/** Feeds one piece, or as many as the next level needs. Says whether that was possible. */
 export function feed(player: Player, rules: TrackRules, type: number): boolean {
   const track = rules.data(player)
   const next = rules.levels(player)[trackLevel(player, rules)]

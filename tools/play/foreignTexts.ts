@@ -15,6 +15,8 @@ export function foreignTexts(language: string): (text: string) => boolean {
     else for (const inner of Object.values(value)) learn(inner)
   }
   for (const file of filesIn("content", /\.json$/)) {
+    // The kit's sample sheet says what no screen does.
+    if (file.endsWith("/kitSheets.json")) continue
     const rows: unknown = JSON.parse(readFileSync(file, "utf8"))
     // Texts of screens stand as English to German.
     if (file.startsWith("content/screenText/"))

@@ -16,13 +16,17 @@ const { LANGUAGES = "en de", NO_BUILD } = process.env
 /** How many games run at once. */
 const GAMES = 4
 
-/** Plays the built game in a world of its own, each feature with a hero made ready for it, and takes pictures of views. */
-export async function showScenes(browser: Browser, scenes: readonly Scene[], out?: string): Promise<void> {
+/**
+ * Plays the built game in a world of its own, each feature with a hero made ready for it, and takes pictures of views. Says
+ * whether all went well.
+ */
+export async function showScenes(browser: Browser, scenes: readonly Scene[], out?: string): Promise<boolean> {
   if (!NO_BUILD) await buildOrExit({ lenient: true })
   const world = await World.start({ clientDir })
   world.levers.set({ tutorial: false, offers: false, festivals: false })
   const languages = out ? LANGUAGES.split(" ").slice(0, 1) : LANGUAGES.split(" ")
   const games = scenes.flatMap(scene => languages.map(language => ({ scene, language })))
+  let isFine = true
   const play = async (): Promise<void> => {
     for (let game = games.shift(); game; game = games.shift()) {
       const { scene, language } = game
@@ -40,8 +44,11 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
         await page.evaluate(closing)
         await run(page, 30)
       } while (await page.evaluate(() => !!uiMgr.curPopView))
-      const tell = (message: ConsoleMessage) =>
-        void (message.type() === "error" && console.error(inSources(message.text())))
+      const tell = (message: ConsoleMessage) => {
+        if (message.type() !== "error") return
+        console.error(inSources(message.text()))
+        isFine = false
+      }
       page.on("console", tell)
       for (const view of scene.views) {
         const path = out ?? `shots/${view}.${language}.png`
@@ -62,6 +69,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
   }
   await Promise.all(Array.from({ length: GAMES }, play))
   await world.stop()
+  return isFine
 }
 
 /** Whether a view, or a part that one shows, is still on its way: a busy machine takes its time. Runs in the page. */

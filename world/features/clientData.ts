@@ -31,13 +31,15 @@ export default feature({
 
   // The client reads the end of the tutorial from its settings, so they come first.
   onEnter(player) {
-    const { settings, guide, records } = player.data("clientData")
-    player.send("role.role_setting_info_s2c", { list: pairsOf(settings) })
+    const { guide, records } = player.data("clientData")
+    tellSettings(player)
     player.send("role.client_data_s2c", { list: Object.keys(records).map(system => recordOf(player, +system)) })
     player.send("role.role_guide_s2c", { id: guide })
   },
 
   requests: {
+    "role.role_setting_info_c2s": tellSettings,
+
     "role.role_set_setting_c2s"(player, { type, value }) {
       if (type < FIRST_SETTING || type > LAST_SETTING) {
         refuse(player, Refusal.Invalid)
@@ -68,6 +70,10 @@ export default feature({
     },
   },
 })
+
+function tellSettings(player: Player): void {
+  player.send("role.role_setting_info_s2c", { list: pairsOf(player.data("clientData").settings) })
+}
 
 function recordOf(player: Player, system: number): ClientData {
   const kept = player.data("clientData").records[system] ?? {}

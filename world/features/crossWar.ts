@@ -153,6 +153,7 @@ export default feature({
 
   requests: {
     "cross_war.cross_war_info_c2s": tellWar,
+    "cross_war.cross_war_scene_info_c2s": tellPlace,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
       if (isShut(player, WAR)) return

@@ -33,6 +33,8 @@ export default feature({
   onEnter: tellPools,
 
   requests: {
+    "draw.draw_info_c2s": tellPools,
+
     "draw.draw_card_c2s"(player, { pool_id, num }) {
       const { Card_pool_type } = player.world.tables
       const option = Card_pool_type.getDataByKey(pool_id)?.treasure.find(([count]) => count === num)

@@ -168,6 +168,11 @@ export default feature({
   ),
 
   requests: {
+    "equip.equip_info_c2s": tellPieces,
+    "equip.equip_box_info_c2s": tellBox,
+    "equip.equip_book_list_c2s": tellBook,
+    "equip.equip_figure_list_c2s": tellLooks,
+    "equip.equip_tab_info_c2s": tellTabs,
     "equip.equip_wear_c2s": wear,
     "equip.equip_shop_c2s": sell,
 
@@ -234,13 +239,23 @@ export default feature({
 })
 
 function tellAll(player: Player): void {
-  const { pieces, box, got, looks } = player.data("equip")
-  player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
-  toldTabs.set(player.session!, tabsOf(player).length)
-  player.send("equip.equip_info_s2c", { equip_list: pieces })
-  player.send("equip.equip_box_info_s2c", box)
-  player.send("equip.equip_book_list_s2c", { got_list: got })
-  player.send("equip.equip_figure_list_s2c", { figure_list: pairsOf(looks) })
+  for (const tell of [tellTabs, tellPieces, tellBox, tellBook, tellLooks]) tell(player)
+}
+
+function tellPieces(player: Player): void {
+  player.send("equip.equip_info_s2c", { equip_list: player.data("equip").pieces })
+}
+
+function tellBox(player: Player): void {
+  player.send("equip.equip_box_info_s2c", player.data("equip").box)
+}
+
+function tellBook(player: Player): void {
+  player.send("equip.equip_book_list_s2c", { got_list: player.data("equip").got })
+}
+
+function tellLooks(player: Player): void {
+  player.send("equip.equip_figure_list_s2c", { figure_list: pairsOf(player.data("equip").looks) })
 }
 
 // Presets

@@ -54,11 +54,11 @@ export default feature({
 
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
 
-  onEnter(player) {
-    player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list: pairsOf(player.data("jobs").imprints) })
-  },
+  onEnter: tellImprints,
 
   requests: {
+    "jobs_wakeup.jobs_wakeup_info_c2s": tellImprints,
+
     "role.role_change_job_c2s"(player, { job }) {
       const role = player.data("role")
       const reason = job === ConfigGlobal.initial_job ? payReset(player) : faultOfTransfer(player, job)
@@ -119,6 +119,10 @@ export default feature({
     },
   },
 })
+
+function tellImprints(player: Player): void {
+  player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list: pairsOf(player.data("jobs").imprints) })
+}
 
 /** What each transfer adds. */
 export function gainOfTransfers(times: number): GoodsPair[] {

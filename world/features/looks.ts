@@ -51,10 +51,7 @@ export default feature({
     if (worn[DRESS]) figure.skin_list.push({ k: DRESS, v: worn[DRESS] })
   },
 
-  onEnter(player) {
-    const figure_list = pairsOf(player.data("looks").worn)
-    player.send("role.role_used_skin_list_s2c", { figure_list })
-  },
+  onEnter: tellWorn,
 
   /** Dyes go straight into the hair. */
   settle(player) {
@@ -68,6 +65,7 @@ export default feature({
   },
 
   requests: {
+    "role.role_used_skin_list_c2s": tellWorn,
     "role.role_skin_list_c2s": tellOwned,
 
     "role.role_change_skin_c2s"(player, { id }) {
@@ -119,6 +117,10 @@ export default feature({
     },
   },
 })
+
+function tellWorn(player: Player): void {
+  player.send("role.role_used_skin_list_s2c", { figure_list: pairsOf(player.data("looks").worn) })
+}
 
 function typeOf(player: Player, id: number): number {
   return player.world.tables.Skin.getDataByKey(id)?.type ?? 0

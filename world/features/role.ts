@@ -90,18 +90,14 @@ export default feature({
   scores: { 1001: player => player.saved.level, 1002: player => totalsOf(player).power },
 
   onEnter(player) {
-    const info = infoOf(player)
-    const functions = functionsOf(player)
     told.set(player.session!, {
-      info: valuesOf(info),
-      functions: new Set(functions),
+      info: valuesOf(infoOf(player)),
+      functions: new Set(functionsOf(player)),
       battle: new Map(),
       objects: "[]",
       power: 0,
     })
-    const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
-    info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))
-    player.send("role.role_info_s2c", { role_info: { info_list: info, function_list: functions } })
+    tellInfo(player)
     const { battle, objects } = totalsOf(player)
     player.send("role.role_total_sp_info_s2c", { type: 0, list: pairsOf(battle), attr_obj: objects })
     told.get(player.session!)!.battle = battle
@@ -111,6 +107,14 @@ export default feature({
   settle,
 
   requests: {
+    "role.role_info_c2s": tellInfo,
+
+    "role.role_info_change_c2s"(player, { type_list }) {
+      const { kv, ks } = infoOf(player)
+      const isAsked = ({ k }: { k: number }) => type_list.includes(k)
+      player.send("role.role_info_change_s2c", { change_list: { kv: kv.filter(isAsked), ks: ks.filter(isAsked) } })
+    },
+
     "role.role_total_sp_info_c2s"(player, { type }) {
       if (type !== TO_SHOW) refuse(player, Refusal.Invalid)
       else player.send("role.role_total_sp_info_s2c", { type, list: pairsOf(totalsOf(player).shown), attr_obj: [] })
@@ -173,6 +177,13 @@ export default feature({
     "role.role_change_req_c2s": changeProfile,
   },
 })
+
+function tellInfo(player: Player): void {
+  const info = infoOf(player)
+  const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
+  info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))
+  player.send("role.role_info_s2c", { role_info: { info_list: info, function_list: functionsOf(player) } })
+}
 
 /** Draws what follows from what the character has now, and tells the client what is new. */
 function settle(player: Player): void {

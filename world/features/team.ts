@@ -247,10 +247,10 @@ function gather(team: Team): void {
   for (const member of leader.world.people.near(leader, FULL - members.length, isFree)) team.join(member)
 }
 
-/** Their client has shown the fight to its end. Each pays with an own rope; without one, helping brings a little. */
 /** How the last descent of each ended. A client whose line broke before it heard of that tells it again. */
 const ended = new WeakMap<Player, Messages["team.team_result_s2c"]>()
 
+/** Their client has shown the fight to its end. Each pays with an own rope; without one, helping brings a little. */
 function finish(player: Player, { result, ext }: { result: number; ext: readonly KV[] }): void {
   const descent = teamOf(player)?.finish(player)
   if (!descent) {

@@ -24,7 +24,7 @@ export class RobCasePvpView extends BaseView {
   #prize!: ItemSlots
   #model = 0
   #bubble = 0
-  /** Until the thief is shown: what was offered before is offered again. */
+  /** Opened without a fight behind it: tricks that still wait for a choice are offered with the first answer. */
   #isFirst = false
 
   override onInit(): void {

@@ -121,6 +121,7 @@ export class FateBreakView extends BaseSubView {
     const tear = () => ISN("FateControl").send_35_8(cards)
     if (!cards.length) tip(200275)
     else if (!isRare) tear()
+    // Yes stands where No stands elsewhere: nobody tears a rare card by habit.
     else
       confirm(GetLanguage(200276), tear, { exchange: true, ensure: GetLanguage(200054), cancel: GetLanguage(200053) })
   }
