@@ -12,6 +12,8 @@ declare global {
   var drawScene: () => void
 }
 
+/** How much of the top the device covers, in pixels. */
+const { NOTCH } = process.env
 /** Milliseconds that a step may take on a busy machine. */
 const PATIENCE = 300_000
 
@@ -24,6 +26,13 @@ export async function openGame(browser: Browser, address: string, language = "en
   // Functions that tsx has compiled name each other with this.
   await page.addInitScript("globalThis.__name = value => value")
   await page.goto(address)
+  if (NOTCH) {
+    const notch = "content: ''; position: fixed; z-index: 1; top: 0; left: 25%; width: 50%; background: #000"
+    await page.addStyleTag({
+      content: `body { padding-top: ${NOTCH}px } body::before { ${notch}; height: ${NOTCH}px }`,
+    })
+    await page.evaluate(() => dispatchEvent(new Event("resize")))
+  }
   await page.waitForFunction(() => globalThis.shared?.["engine/frame"].frame.draw)
   await page.evaluate(() => {
     const { frame } = shared["engine/frame"]

@@ -5,7 +5,7 @@
  * alone gives all its views, and no name at all everything there is. What isn't a view (sheets of the kit, or a file
  * `*.prefab.tsx` or `*.json`) is drawn by itself. Without a file name the pictures go to shots.
  *
- * LANGUAGES="en de", WIDTH, HEIGHT, SCALE and BACKGROUND (behind what is drawn by itself) change what is taken; NO_BUILD=1
+ * LANGUAGES="en de", WIDTH, HEIGHT, SCALE, NOTCH and BACKGROUND (behind what is drawn by itself) change what is taken; NO_BUILD=1
  * takes the game as it was built last.
  */
 import { mkdir } from "node:fs/promises"

@@ -1,4 +1,5 @@
 import { EventInvoker } from "../base/EventInvoker"
+import { GlobalDefine } from "../base/GlobalDefine"
 
 const designWidth = 720
 const designHeight = 1280
@@ -12,6 +13,16 @@ class Stage extends EventInvoker {
   /** How much of the window's top the device covers, in the window's own pixels. */
   safeTop = 0
   #leastRatio = 0
+
+  /** By which share of the height bars at the top move down for what the device has there. */
+  get topShare(): number {
+    return this.safeTop > 30 ? 0.05 : 0
+  }
+
+  /** The same as a distance; tablets have room beside it. */
+  get topInset(): number {
+    return GlobalDefine.IPAD ? 0 : this.topShare * this.height
+  }
 
   setWindow(width: number, height: number, safeTop = 0): void {
     this.windowWidth = width

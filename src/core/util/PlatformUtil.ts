@@ -27,7 +27,7 @@ export const PlatformUtil = {
 
   /** How far bars at the top move down for the device's own, as a share of the height. */
   getMeunButtonTopDelta(): number {
-    return stage.safeTop > 30 ? 0.05 : 0
+    return stage.topShare
   },
 
   /** A platform opens a questionnaire with this, the player's account and address; here the log gets what isn't private. */

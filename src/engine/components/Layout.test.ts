@@ -9,6 +9,7 @@ import { findInScene } from "../scene"
 import { stage } from "../stage"
 import { Label } from "./Label"
 import { Layout, type LayoutValues, layOut } from "./Layout"
+import { Widget } from "./Widget"
 
 const boxes = (sizes: [number, number][]): PrefabNode[] =>
   sizes.map(([width, height], i) => ({ name: `${i}`, width, height }))
@@ -132,6 +133,11 @@ test("widgets hold on to the edges of a screen that changes", () => {
   expect([corner.x, corner.y]).toEqual([360 - 10 - 25, 640 - 20 - 20])
   stage.setWindow(360, 800)
   expect([stage.height, corner.y]).toEqual([1600, 800 - 20 - 20])
+  stage.setWindow(360, 800, 47)
+  const widget = corner.get(Widget)!
+  widget.belowNotch = true
+  expect(corner.y).toBe(800 - 20 - 20 - 80)
+  widget.belowNotch = false
   stage.fitHeightBelow(1.7)
   expect(stage.width).toBe(720)
   stage.setWindow(800, 1000)

@@ -1,5 +1,6 @@
 import { registerComponent, withValues } from "../Component"
 import { type Node, NodeEvent } from "../Node"
+import { stage } from "../stage"
 
 interface WidgetValues {
   /** Distance to that edge of the parent's box; null lets go of it. Two opposite edges stretch the node. */
@@ -10,6 +11,8 @@ interface WidgetValues {
   /** Distance of the middles; counts where neither edge does. */
   centerX: number | null
   centerY: number | null
+  /** The parent's upper edge is the screen's: what the device has there stays free. */
+  belowNotch: boolean
 }
 
 /** Keeps its node at the edges of the parent, however big that gets. */
@@ -20,12 +23,14 @@ export class Widget extends withValues<WidgetValues>({
   bottom: null,
   centerX: null,
   centerY: null,
+  belowNotch: false,
 }) {
   #parent: Node | null = null
 
   /** Puts the node in its place now. */
   updateAlignment(): void {
-    const { node, left, right, top, bottom, centerX, centerY } = this
+    const { node, left, right, bottom, centerX, centerY } = this
+    const top = this.top !== null && this.belowNotch ? this.top + stage.topInset : this.top
     const { parent } = node
     if (!parent) return
     const width = left !== null && right !== null ? parent.width - left - right : node.width

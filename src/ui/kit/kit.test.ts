@@ -122,10 +122,10 @@ test("blocks at a page's edges stay there on every phone", async () => {
       <Row left={20} right={20} bottom={0}><Sprite name="e" size={40} /><Sprite name="f" size={40} /></Row>
     </Page>`)
   const widget = (name: string) => find(root, name)!.components!.slice(1)
-  expect(widget("a")).toEqual([{ type: "Widget", right: 8, top: 4 }])
+  expect(widget("a")).toEqual([{ type: "Widget", right: 8, top: 4, belowNotch: true }])
   expect(widget("b")).toEqual([])
-  expect(widget("c")).toEqual([{ type: "Widget", right: 10, top: 100 }])
-  expect(widget("d")).toEqual([{ type: "Widget", right: 20, top: 180 }])
+  expect(widget("c")).toEqual([{ type: "Widget", right: 10, top: 100, belowNotch: true }])
+  expect(widget("d")).toEqual([{ type: "Widget", right: 20, top: 180, belowNotch: true }])
 })
 
 test("English texts become ids, numbers and texts with an id stay", async () => {

@@ -9,6 +9,7 @@ import {
   type Room,
   room,
   type Size,
+  screen,
   single,
   sizeOf,
   wrap,
@@ -56,6 +57,8 @@ export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
     const nodes = place(box, ...spot(box, size))
     // The edges may be named by the block itself, not only by its tag.
     const { left, right, top, bottom } = box.attributes
+    // What covers the whole screen also covers what the device has at the top.
+    const belowNotch = size.height === screen.height && top !== undefined && !(top === 0 && bottom === 0)
     if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
     // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
     const widest = Math.max(...nodes.map(({ width = 0 }) => width))
@@ -76,6 +79,7 @@ export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
         bottom: bottom === undefined || middleY ? undefined : fromEnd + y,
         centerX: middleX ? x : undefined,
         centerY: middleY ? y : undefined,
+        belowNotch: (belowNotch && !middleY) || undefined,
       }
       node.components = [...(node.components ?? []), widget]
     }

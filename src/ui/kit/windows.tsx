@@ -134,9 +134,9 @@ export function TabPage({ tab }: { tab: number }): Element {
         height={1070}
         top={118}
         picture="kit/plain-8/paper"
-        components={[{ ...sides, top: 118, bottom: 92 }, { type: "BlockInput" }]}
+        components={[{ ...sides, top: 118, bottom: 92, belowNotch: true }, { type: "BlockInput" }]}
       />
-      <Tabs width={688} tab={tab} top={132} components={[{ type: "Widget", top: 132 }]} />
+      <Tabs width={688} tab={tab} top={132} components={[{ type: "Widget", top: 132, belowNotch: true }]} />
     </Node>
   )
 }

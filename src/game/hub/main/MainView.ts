@@ -2,11 +2,9 @@ import type { Carried, Event } from "../../../base/event"
 import type { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
-import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { input, TouchEvent } from "../../../engine/input"
 import type { Node } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
-import { stage } from "../../../engine/stage"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
@@ -145,7 +143,6 @@ export class MainView extends BaseTabView {
     this.#showButtons()
     this.#onTouch()
     this.addTimer(1, -1, () => this.#everySecond())
-    if (!GlobalDefine.IPAD) this.#lowerTop()
   }
 
   override onDestroy(): void {
@@ -296,12 +293,6 @@ export class MainView extends BaseTabView {
   #onHide(): void {
     this.need("top").active = !this.hideUI
     uiMgr.closeAllView(UNHIDDEN)
-  }
-
-  /** Keeps clear of what the device has at the screen's upper edge. */
-  #lowerTop(): void {
-    const lower = PlatformUtil.getMeunButtonTopDelta() * stage.height
-    if (lower) this.need("top").y -= lower
   }
 
   // What flies

@@ -1,13 +1,10 @@
 import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { GlobalDefine } from "../../../base/GlobalDefine"
-import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { platform } from "../../../engine/platform"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
-import { stage } from "../../../engine/stage"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
@@ -88,7 +85,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
       this.close()
     })
     this.onClick("btnHelp", () => uiMgr.openView("CommonGuideView", 2))
-    if (!GlobalDefine.IPAD) this.need("top").y -= PlatformUtil.getMeunButtonTopDelta() * stage.height
   }
 
   override registerUpdateHandler(): void {

@@ -89,7 +89,8 @@ export class Speech {
         return true
       }
       const isGiant = model.height > TALLEST
-      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2 - BESIDE, y: stage.height / 2 - ABOVE })
+      const top = stage.height / 2 - stage.topInset
+      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2 - BESIDE, y: top - ABOVE })
       bubble.node.setPosition(
         Math.min(model.place.x + (isGiant ? ASIDE : 14), corner.x - bubble.paper.width + TIP),
         Math.min(model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38), corner.y - bubble.paper.height),
