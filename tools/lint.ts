@@ -56,5 +56,5 @@ function featureOf(path: string): string {
 }
 
 if (faults.length) console.error(faults.join("\n"))
-const biome = spawnSync("npx --no-install biome check", { shell: true, stdio: "inherit" })
+const biome = spawnSync("npx --no-install biome check --error-on-warnings", { shell: true, stdio: "inherit" })
 process.exitCode = faults.length || biome.status ? 1 : 0
