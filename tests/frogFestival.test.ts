@@ -51,7 +51,7 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   // Without a wish nothing breaks.
   await egg(1)
   await opened("ActivityFrogEggSelectView")
-  tap(client, `${view("ActivityFrogEggSelectView")}/wishes/wish1`)
+  tap(client, `${view("ActivityFrogEggSelectView")}/wishes/item1`)
   tap(client, `${view("ActivityFrogEggSelectView")}/btnEnsure`)
   await play.until("the wish", () => isShown(client, `${eggs}/wish/itemGrid`))
   await play.run(0.5)

@@ -63,6 +63,8 @@ interface RewardRowProps {
   size?: number
   gap?: Gap
   width?: number
+  /** More than the slots need gives lines of small ones more room. */
+  height?: number
   justify?: "start" | "center" | "end"
   /** Too many shrink; usually they scroll. */
   shrinks?: boolean
@@ -76,14 +78,15 @@ export function RewardRow({
   size = 88,
   gap = 16,
   width = count * (size + gap) - gap,
+  height = size,
   justify = "center",
   shrinks,
   children = <GoodsSlot size={size} />,
 }: RewardRowProps): Element {
   const row: PrefabComponent = { type: "CellRow", gap, justify, shrinks }
   return (
-    <Node name="rewards" width={width} height={size} components={[row]}>
-      <Row gap={gap} justify={justify} width={width} height={size}>
+    <Node name="rewards" width={width} height={height} components={[row]}>
+      <Row gap={gap} justify={justify} width={width} height={height}>
         {Array.from({ length: count }, (_, i) => ({ ...children, props: { ...children.props, name: `item${i}` } }))}
       </Row>
     </Node>
@@ -205,7 +208,7 @@ export function RichTaskRow({ height = 132, bar = true }: { height?: number; bar
   return (
     <Sheet name="itemTask" height={height}>
       <Label name="txtDesc" bold align="left" left={20} right={164} top={8} height={30} />
-      <RewardRow count={5} size={size} gap={8} width={456} justify="start" left={16} top={40} />
+      <RewardRow count={5} size={size} gap={8} width={436} justify="start" left={16} top={40} />
       {bar && <Bar height={28} width={132} label="schedule" look="go" right={16} top={12} />}
       <Button name="btnGet" text="Claim" small width={132} {...place} active={false} />
       <Button name="btnGo" text="Go" look="sky" small width={132} {...place} active={false} />

@@ -44,6 +44,10 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
     return cells.slice(0, things.length)
   }
 
+  override onResize(): void {
+    if (this.#things.length) this.#place()
+  }
+
   #place(): void {
     const { node, gap, justify, shrinks } = this
     const cells = this.#cells
@@ -64,7 +68,7 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
     const home = this.#homeFor(isLong)
     const perLine = Math.ceil(count / lines)
     const length = scale * lengthOf(width, perLine)
-    if (isLong) home.setSize(length, node.height)
+    if (isLong) home.setSize(length, home.parent!.height)
     const spare = home.width - length
     const left = (justify === "center" ? spare / 2 : justify === "end" ? spare : 0) - home.width * home.anchorX
     const top = (scale * lengthOf(height, lines)) / 2
@@ -80,20 +84,23 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
 
   /** The node below which the cells hang: few need no scroll view. */
   #homeFor(isLong: boolean): Node {
-    if (isLong) this.#scroll ??= makeScroll(this.node)
+    const { node } = this
     if (this.#scroll) this.#scroll.enabled = isLong
-    return isLong ? this.#scroll!.content! : this.node
+    if (!isLong) return node
+    this.#scroll ??= makeScroll(node)
+    const content = this.#scroll.content!
+    // Only its ends cut: badges and texts may stand out of cells.
+    content.parent!.setSize(node.width, node.height * 2)
+    content.x = -node.width / 2
+    return content
   }
 }
 
 function makeScroll(row: Node): ScrollView {
   const view = new Node("view")
   const content = new Node("content")
-  // Only its ends cut: badges and texts may stand out of cells.
-  view.setSize(row.width, row.height * 2)
   view.add(Mask)
   content.setAnchor(0, 0.5)
-  content.setPosition(-row.width / 2, 0)
   view.addChild(content)
   row.addChild(view)
   const scroll = row.add(ScrollView)

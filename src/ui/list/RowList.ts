@@ -147,6 +147,13 @@ export abstract class RowList<Item extends ListItem> {
     this.#freeSpare()
   }
 
+  /** Back to its beginning, whatever it shows next. */
+  toStart(): void {
+    if (!this.geometry) return
+    const start = this.geometry.beginsAtCorner ? 0 : Number.POSITIVE_INFINITY
+    this.scrollView.scrollToOffset({ x: start, y: start })
+  }
+
   /** The rows that exist. */
   get items(): Item[] {
     return [...this.#rows.values()]

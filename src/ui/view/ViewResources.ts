@@ -256,7 +256,11 @@ export abstract class ViewResources {
     this.#timers?.clear()
     this.dropEvents()
     for (const icon of this.#icons.values()) icon.close()
-    for (const list of this.#lists) list.clearData()
+    for (const list of this.#lists) {
+      list.clearData()
+      // The next opening begins there.
+      list.toStart()
+    }
     for (const effect of this.#effects.values()) effect.free()
     for (const model of this.#models.values()) model.free()
     for (const { model } of this.#monsters.values()) model.free()

@@ -41,6 +41,8 @@ export interface EventPass {
   roundOf?(level: number): string
   /** What the free track and the paid ones are called. */
   names?(): readonly string[]
+  /** Opens at the lowest level of which something is left, bought or not, and at the top when nothing is. */
+  opensAtRest?: boolean
   /** Asks the server for more than the pass at each opening. */
   ask?(): void
 }
@@ -57,6 +59,7 @@ export function eventPass({
   showsPoints,
   roundOf,
   names = usualNames,
+  opensAtRest,
   ask,
 }: EventPass) {
   const firstLevel = roundOf ? 2 : 1
@@ -86,9 +89,15 @@ export function eventPass({
       ask?.()
       runClock(this, () => timeOf(type), WINDOW_CLOCK)
       this.show()
+      this.ladder.list.scrollTo(Math.max(this.firstShown + 1 - firstLevel, 0))
+    }
+
+    /** The place of the level with which it opens. */
+    get firstShown(): number {
       const passes = ISN("BattlePassDataCache")
+      if (opensAtRest) return passes.firstUnclaimed(this.pass)
       const ready = passes.checkRewardRP(this.pass)
-      this.ladder.list.scrollTo(Math.max((ready < 0 ? passes.checkRewardRoll(this.pass) : ready) + 1 - firstLevel, 0))
+      return ready < 0 ? passes.checkRewardRoll(this.pass) : ready
     }
 
     get pass(): number {
@@ -160,9 +169,11 @@ export function eventPass({
           points += more
           if (level < firstLevel) return []
           const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
+          // What a round brings is told by its first goods.
+          const shown = (goods: typeof reward, most: number) => (roundOf ? goods.slice(0, most) : goods)
           const tracks = [
-            { goods: reward, state: stateOf(free_reward) },
-            { goods: first, state: stateOf(high_reward), isLocked: !if_buy },
+            { goods: shown(reward, 1), state: stateOf(free_reward) },
+            { goods: shown(first, 2), state: stateOf(high_reward), isLocked: !if_buy },
             { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
           ]
           return {

@@ -126,6 +126,6 @@ export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return (configActivity_rank_reward.getDatas() ?? [])
     .filter(row => row.type === type && row.group_id === group_id)
-    .map(row => ({ rank: row.rank_range, goods: row[column] }))
+    .map(row => ({ rank: row.rank_range, show: row.show, goods: row[column] }))
     .sort((a, b) => a.rank[0]! - b.rank[0]!)
 }

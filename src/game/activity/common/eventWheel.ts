@@ -76,6 +76,8 @@ export interface Wheel {
   store?(type: ActivityType): void
   tasks?(type: ActivityType): void
   rates(type: ActivityType): void
+  /** What the number of draws earns is turned to where something can be claimed. */
+  findsClaims?: boolean
   /** Chooses what the grand prize is. */
   choose?(type: ActivityType): void
   /** How much there is to choose. */
@@ -93,6 +95,7 @@ export function eventWheel({
   skipKey = "SkipHCAnim",
   sound = "common_zhuanpan",
   newsEvery = 5,
+  findsClaims,
   chooseRed,
   ...ways
 }: Wheel) {
@@ -194,6 +197,8 @@ export function eventWheel({
         goal: cumulative_times,
         claim: () => engine.control().send_24_18(type, id),
       }))
+      const claimable = this.counts.datas?.findIndex(({ state }) => state === RungState.Claimable) ?? -1
+      if (findsClaims && claimable >= 0) this.counts.scrollTo(claimable, 0.02)
       this.showSureIn(this.shownId)
       this.showWinner()
     }

@@ -1,21 +1,17 @@
+import { CellRow } from "../../../ui/list/CellRow"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { ActivityType } from "../framework/ActivityDefine"
-
-const WISHES = 4
 
 /** Chooses the grand prize that lies in one of a floor's golden eggs. */
 export class ActivityFrogEggSelectView extends BaseView {
   declare openArgs: [type: ActivityType]
-  #slots: readonly ItemGrid[] = []
+  readonly #slots: ItemGrid[] = []
   #choice = 0
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#slots = Array.from(
-      { length: WISHES },
-      (_, i) => new ItemGrid(this, this.need(`wishes/wish${i}`), () => this.#take(this.#slots[i]!.itemId)),
-    )
     this.onClick("btnEnsure", () => {
       if (!this.#choice) return
       ISN("EggDataCache").send_egg_choose(this.openArgs[0], this.#choice)
@@ -29,17 +25,16 @@ export class ActivityFrogEggSelectView extends BaseView {
       this.close()
       return
     }
-    for (const [i, slot] of this.#slots.entries()) {
-      const wish = info.choose_list[i]
-      slot.node.active = !!wish
-      if (wish) slot.SetItemId(wish.gtid, wish.num)
+    const cells = this.need("wishes", CellRow).show(info.choose_list.map(({ gtid }) => gtid))
+    for (const [i, { gtid, num }] of info.choose_list.entries()) {
+      this.#slots[i] ??= new ItemGrid(this, cells[i]!, () => this.#take(this.#slots[i]!.itemId))
+      this.#slots[i].SetItemId(gtid, num)
     }
     this.#take(info.choose_goods?.gtid ?? 0)
   }
 
   #take(gtid: number): void {
     this.#choice = gtid
-    for (const [i, slot] of this.#slots.entries())
-      this.need(`wishes/wish${i}/select`).active = gtid > 0 && slot.itemId === gtid
+    for (const { node, itemId } of this.#slots) need(node, "select").active = gtid > 0 && itemId === gtid
   }
 }

@@ -22,7 +22,7 @@ function GoalSheet(): Element {
   return (
     <Sheet name="goal" height={176} pad={0}>
       <Label name="txtDesc" bold align="left" left={20} width={560} top={12} />
-      <RewardRow count={4} size={76} gap={8} justify="start" left={18} top={44} width={330} />
+      <RewardRow count={4} size={76} gap={8} justify="start" left={18} top={44} width={372} />
       <Bar height={26} width={380} label="schedule" look="go" left={18} bottom={14} />
       <Button name="btnGet" text="Claim" small badge width={168} right={20} top={64} />
       <Button name="btnGo" text="To the shop" look="gold" small width={168} right={20} top={64} />
@@ -44,6 +44,7 @@ export function GoalWindow({ title, tabs = [] }: { title: string; tabs?: readonl
           ))}
         </Row>
       )}
+      <Label name="txtAbout" color="soft" width={600} />
       <Well grow>
         <List name="scroll" row={<GoalSheet />} />
       </Well>

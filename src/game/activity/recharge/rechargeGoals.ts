@@ -16,7 +16,7 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-const RULES = 201067
+const [RULES, ABOUT] = [201067, 201087]
 /** A kind of goal that is told in hundredths. */
 const RECHARGE = 25
 
@@ -29,9 +29,11 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
       this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
+      this.need("txtAbout", Label).text = GetLanguage(ABOUT)
       this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
       if (types.length > 1)
-        for (const [i, type] of types.entries()) this.onClick(`tabs/tab${i}`, () => this.turnTo(type))
+        for (const [i, type] of types.entries())
+          this.onClick(`tabs/tab${i}`, () => type !== this.type && this.turnTo(type))
     }
 
     override registerUpdateHandler(): void {
@@ -51,9 +53,15 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
       this.show()
     }
 
+    /** Other goals, or news of them: what can be claimed stands first. */
     show(): void {
       this.list.datas = tasksOf(this.type)
-      if (types.length === 1) return
+      this.list.toStart()
+      if (types.length === 1) {
+        const { name } = ISN("ActivityDataCache").GetActivityInfo(this.type)?.activityCfg ?? {}
+        if (name) this.need("imgTitle/txtTitle", Label).text = name
+        return
+      }
       const activities = ISN("ActivityDataCache")
       for (const [i, type] of types.entries()) {
         const tab = `tabs/tab${i}`

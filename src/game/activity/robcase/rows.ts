@@ -76,6 +76,7 @@ export const tasks: EventTasks = {
 }
 
 export const pass: EventPass = {
+  opensAtRest: true,
   type: RobCasePass,
   hasTwoTracks: true,
   showsPoints: true,
@@ -88,6 +89,7 @@ export const pass: EventPass = {
 }
 
 export const wheel: Wheel = {
+  findsClaims: true,
   type: () => RobCaseTurn,
   // Where the light rests, the earth gives way.
   spin: { laps: 4, seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },

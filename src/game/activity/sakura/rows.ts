@@ -100,6 +100,7 @@ export const pass: EventPass = {
 }
 
 export const wheel: Wheel = {
+  findsClaims: true,
   type: () => SakuraTurn,
   spin: { laps: 4, seconds: 1, pause: 0.5 },
   sound: "yinghua_qiyuan",

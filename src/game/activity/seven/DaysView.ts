@@ -24,6 +24,9 @@ import { hasFreePack } from "./ActivitySevenDataCache"
 import { openingDay } from "./openingDay"
 import { ActivitySevenEventDefine, type Week } from "./SevenDefine"
 
+/** Where the last row begins that the list has room for, as a share of its height. */
+const LAST_ROW = 0.75
+
 /** What is shown of a day. */
 export enum Page {
   Tasks = 0,
@@ -73,7 +76,8 @@ export abstract class DaysView extends BaseView {
     this.#day = day
     this.show()
     const place = this.#tasks.datas?.findIndex(({ task_id }) => task_id && task_id === task) ?? 0
-    if (place > 0) this.#tasks.scrollTo(place)
+    // As far as it has to: the row that asks for all of them stands first.
+    if (place > 0) this.#tasks.scrollTo(place, 0.5, LAST_ROW)
   }
 
   turnTo(page: Page): void {

@@ -41,6 +41,8 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
     this.addEvent(CircleOfFriendsEvent.InsertDiscusses, () => {
       this.#draw()
+      // Behind the post comes the newest comment.
+      this.#list.scrollTo(1, 0)
       this.ask(1)
     })
     this.addEvent(CircleOfFriendsEvent.DeleteDynamic, post => {

@@ -31,10 +31,17 @@ interface LadderProps {
   height?: number
 }
 
-const trackWidth = (cells: number) => cells * (CELL + GAP) + 12
+/** Tracks share what is left of the room. */
+function trackWidths(tracks: readonly number[], room: number): number[] {
+  const cells = tracks.reduce((sum, count) => sum + count, 0)
+  const spare = room - cells * (CELL + GAP) - (tracks.length - 1) * 12
+  return tracks.map(count => count * (CELL + GAP) + Math.floor(spare / tracks.length / 2) * 2)
+}
 
 /** Rewards by level on a line that fills, one column for each track: `Ladder` fills it. Locked columns lie in shade. */
 export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderProps): Element {
+  const room = width - 16 - LINE - 8
+  const widths = trackWidths(tracks, room)
   const rung = (
     <Node name="rung" width={width - 16} height={HEIGHT}>
       <Sprite
@@ -50,9 +57,9 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
       <Sprite name="mark" size={56} left={(LINE - 56) / 2} top={HEIGHT * POINT - 28} picture="kit/token-56/gold">
         <Label name="txtMark" size="small" bold on="gold" width={50} y={3} />
       </Sprite>
-      <Row name="tracks" height={HEIGHT} left={LINE + 8} width={width - 16 - LINE - 8} justify="between">
+      <Row name="tracks" height={HEIGHT} left={LINE + 8} width={room} gap={12} justify="between">
         {tracks.map((cells, i) => (
-          <Track name={`track${i}`} cells={cells} isPaid={i > 0} />
+          <Track name={`track${i}`} cells={cells} width={widths[i]!} isPaid={i > 0} />
         ))}
       </Row>
     </Node>
@@ -68,12 +75,13 @@ export function TrackHeads({
   tracks?: readonly number[]
   width?: number
 }): Element {
+  const room = width - 16 - LINE - 8
   return (
-    <Row name="heads" x={(LINE + 8) / 2} width={width - 16 - LINE - 8} height={92} justify="between">
-      {tracks.map(cells => (
-        <Node name="head" width={trackWidth(cells)} height={92}>
-          <Label name="txtName" size="small" bold top={0} width={trackWidth(cells) + 16} height={28} />
-          <Button name="btnBuy" small look="gold" width={Math.min(trackWidth(cells), 172)} height={56} bottom={4} />
+    <Row name="heads" x={(LINE + 8) / 2} width={room} height={92} gap={12} justify="between">
+      {trackWidths(tracks, room).map(track => (
+        <Node name="head" width={track} height={92}>
+          <Label name="txtName" size="small" bold top={0} width={track + 8} height={28} />
+          <Button name="btnBuy" small look="gold" width={Math.min(track, 172)} height={56} bottom={4} />
         </Node>
       ))}
     </Row>
@@ -122,12 +130,18 @@ export function TrackWindow(): Element {
   )
 }
 
-function Track({ name, cells, isPaid }: { name: string; cells: number; isPaid: boolean }): Element {
-  const width = trackWidth(cells)
+interface TrackProps {
+  name: string
+  cells: number
+  width: number
+  isPaid: boolean
+}
+
+function Track({ name, cells, width, isPaid }: TrackProps): Element {
   return (
     <Node name={name} width={width} height={HEIGHT}>
       <Sprite width={width} height={HEIGHT - 8} picture={plainOf(isPaid ? "gold" : "white", 16)} opacity={0.5} />
-      <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} shrinks>
+      <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} height={HEIGHT - 16} shrinks>
         <GoodsSlot size={CELL}>
           <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
           <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.45} active={false}>

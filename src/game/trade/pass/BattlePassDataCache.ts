@@ -99,6 +99,15 @@ export class BattlePassDataCache {
     return this.#levelsWith(pass, RungState.Claimed).at(-1) ?? -1
   }
 
+  /** The place of the lowest level reached of which something waits on any track, bought or not; −1 for none. */
+  firstUnclaimed(pass: number): number {
+    const { free_reward = [], high_reward = [], high_reward_2 = [] } = this.#passes.get(pass) ?? {}
+    const places = [free_reward, high_reward, high_reward_2]
+      .map(track => track.findIndex(({ status }) => status === RungState.Claimable))
+      .filter(place => place >= 0)
+    return places.length ? Math.min(...places) : -1
+  }
+
   /** 1 when the box behind the last level can be opened. */
   checkAddRewardRP(pass: number): number {
     const info = this.#passes.get(pass)

@@ -3,7 +3,7 @@ import { Button, Label, List, RewardRow, Row, Sheet, Sprite, Well, Window } from
 const day = (
   <Sheet name="day" height={112} pad={0}>
     <Label name="txtDay" size="name" align="left" left={20} width={130} />
-    <RewardRow name="rewards" count={2} size={84} left={160} />
+    <RewardRow count={3} size={76} gap={8} left={148} />
     <Button name="btnClaim" text="Claim" small width={170} right={16} badge />
     <Sprite name="imgClaimed" size={64} right={68} picture="kit/token-64/go/tick" active={false} />
     <Label name="txtWait" text="Not yet" color="soft" width={170} right={16} />

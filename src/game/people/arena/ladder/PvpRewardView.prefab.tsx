@@ -7,11 +7,12 @@ export default (
       <Tab name="btnToday" text="Every day" width={200} />
       <Tab name="btnSeason" text="Season" width={200} />
     </Row>
-    <Sheet name="own" look="sky" width={652} pad={[12, 16]} gap={8}>
-      <Label name="txtTips" bold />
-      <Row height={80}>
+    <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
+      <Label name="txtRank" size="title" width={110} />
+      <Column gap={8}>
+        <Label name="txtTips" bold />
         <PrizeSlots justify="center" />
-      </Row>
+      </Column>
     </Sheet>
     <Column height={44}>
       <Countdown width={280} look="paper" />

@@ -47,6 +47,7 @@ export class PvpRewardView extends BaseView {
     const own = prizeOf(prizesOf(Pay.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
     const places = rank <= 3 ? rank : `${from}–${to}`
+    this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
     this.need("root/own/txtTips", Label).text = own ? `${GetLanguage(PLACE)}${places}${GetLanguage(EARNS)}` : ""
     this.#prizes.show(own?.goods ?? [])
   }

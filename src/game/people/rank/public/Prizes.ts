@@ -17,21 +17,32 @@ export interface Prize {
 }
 
 const TITLE = 17
+/** What a title takes of the room, before the goods. */
+const TITLE_WIDTH = 152
 /** A range up to here means everybody below its first place. */
 const ALL = 10_000
+/** The first places have a medal in place of a text. */
+export const MEDALS = 3
 
 /** Fills `PrizeSlots`: titles are shown as players wear them. */
 export class Prizes {
   readonly #slots: ItemSlots
   readonly #title: RankTitle
 
-  constructor(view: BaseView, node: Node) {
+  constructor(
+    view: BaseView,
+    readonly node: Node,
+  ) {
     this.#slots = new ItemSlots(view, need(node, "rewards"))
     this.#title = new RankTitle(view, need(node, "imgTitle"))
   }
 
   show(goods: Prize["goods"]): void {
     const title = goods.map(([gtid = 0]) => configGoods.getDataByKey(gtid)).find(row => row?.type === TITLE)
+    const rewards = need(this.node, "rewards")
+    const taken = title ? TITLE_WIDTH : 0
+    rewards.width = this.node.width - taken
+    rewards.x = taken / 2
     this.#slots.show(goods.filter(([gtid]) => gtid !== title?.id))
     this.#title.node.active = !!title
     if (title) this.#title.SetRankTitle(Number(title.effect[0]))
@@ -48,12 +59,17 @@ export class PrizeRow extends ListItem<Prize, BaseView & { own?: Prize }> {
 
   override onRender(prize: Prize): void {
     const [from = 0, to = from] = prize.rank
+    const hasMedal = from === to && from <= MEDALS
     showMedal(this.need("range/place"), from === to ? from : 0)
-    if (from !== to)
-      this.need("range/place/txtPlace", Label).text = prize.show || (to < ALL ? `${from}–${to}` : `${from}+`)
+    if (!hasMedal) this.need("range/place/txtPlace", Label).text = prize.show || placesOf(from, to)
     this.need("range/own").active = prize === this.view.own
     this.#prizes.show(prize.goods)
   }
+}
+
+function placesOf(from: number, to: number): string {
+  if (from === to) return String(from)
+  return to < ALL ? `${from}–${to}` : `${from}+`
 }
 
 export function prizeOf(prizes: readonly Prize[], rank: number): Prize | undefined {

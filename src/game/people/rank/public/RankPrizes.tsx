@@ -1,4 +1,4 @@
-import { type Element, Label, List, Node, Row, Sheet, Well, Window } from "../../../../ui/kit"
+import { type Element, Label, List, Medal, Node, Row, Sheet, Well, Window } from "../../../../ui/kit"
 import { PrizeLine, PrizeSlots } from "./prizeBlocks"
 import { RankTabs } from "./RankTabs"
 
@@ -13,7 +13,10 @@ export function RankPrizes({ tabs }: { tabs: number }): Element {
         <List name="ScrollView" row={<PrizeLine />} />
       </Well>
       <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
-        <Label name="txtPlace" size="name" width={110} />
+        <Node name="mark" width={110} height={72}>
+          <Medal size={60} />
+          <Label name="txtPlace" size="name" width={110} />
+        </Node>
         <Row height={80}>
           <PrizeSlots justify="center" />
         </Row>

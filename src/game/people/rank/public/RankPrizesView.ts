@@ -2,9 +2,10 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
 import { listenToTabs, showChosenTab } from "./chosenTab"
-import { type Prize, PrizeRow, Prizes } from "./Prizes"
+import { MEDALS, type Prize, PrizeRow, Prizes } from "./Prizes"
 
 const TABS = "root/choice/tabs"
 const ALL_REALMS = 2
@@ -60,7 +61,9 @@ export abstract class RankPrizesView extends BaseView {
     this.own = rank > 0 ? prizes.find(({ rank: [from = 0, to = 0] }) => from <= rank && rank <= to) : prizes.at(-1)
     this.#list.datas = prizes
     this.#prizes.show(this.own?.goods ?? [])
-    this.need("root/own/txtPlace", Label).text = this.own ? placeOf(rank, this.own) : ""
+    const hasMedal = rank > 0 && rank <= MEDALS
+    showMedal(this.need("root/own/mark/place"), hasMedal ? rank : 0)
+    this.need("root/own/mark/txtPlace", Label).text = this.own && !hasMedal ? placeOf(rank, this.own) : ""
   }
 }
 

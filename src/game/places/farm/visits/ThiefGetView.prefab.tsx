@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, List, Node, Plain, Popup, RewardRow, Skeleton, Sprite } from "../../../../ui/kit"
+import { Label, Node, Plain, Popup, RewardRow, Skeleton, Sprite } from "../../../../ui/kit"
 
 export default (
   <Popup title="Good haul!" width={560} gap={16}>
@@ -6,10 +6,7 @@ export default (
       <Sprite size={230} picture="kit/rays-230/gold" opacity={0.5} />
       <Skeleton skeleton="figure/person/thief" defaultAnimation="win" y={-76} scale={1.3} />
     </Node>
-    <Node name="loot" width={500} height={112}>
-      <RewardRow count={4} width={480} />
-      <List name="scrollGoodsList" row={<GoodsSlot size={88} />} horizontal width={480} height={108} />
-    </Node>
+    <RewardRow count={4} width={480} />
     <Plain name="bonus" width={260} height={48} radius={24}>
       <Label name="txtNum" bold color="good" width={240} />
     </Plain>

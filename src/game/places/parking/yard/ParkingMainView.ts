@@ -52,6 +52,8 @@ export class ParkingMainView extends BaseView {
   /** The panel that is open, as the views tell. */
   #panel: string | undefined
   #stageCar = 0
+  /** Which one is shown. */
+  #yard = ""
   /** A decoration that is only tried out. */
   #tried = 0
   #coins!: ResItems
@@ -113,6 +115,7 @@ export class ParkingMainView extends BaseView {
     const [kind = ParkKind.Private, master = ISN("RoleDataCache").GetRoleId(), floor = 0] = this.openArgs
     for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
     this.#panel = undefined
+    this.#yard = ""
     this.#showNews()
     this.#showCounts()
     this.#foldCars(true)
@@ -182,14 +185,16 @@ export class ParkingMainView extends BaseView {
 
   /** Public yards are wider than the screen, and begin in the middle or where the player's own mount stands. */
   #placeYard(): void {
-    const { type, ceng, space_list } = this.#data
+    const { type, master_id, ceng, space_list } = this.#data
     const isPublic = type === ParkKind.Public
     const scroll = this.need("yard", ScrollView)
     const content = this.need(CONTENT)
     this.need(OWN).active = !isPublic
     this.need(`${CONTENT}/common`).active = isPublic
     const width = isPublic ? PUBLIC_WIDTH : WIDTH
-    const isOther = content.width !== width
+    const yard = [type, master_id, ceng].join()
+    const isOther = yard !== this.#yard
+    this.#yard = yard
     content.width = width
     if (!isPublic) {
       if (isOther) scroll.scrollToOffset({ x: 0, y: 0 })
