@@ -42,7 +42,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     this.addEvent(CircleOfFriendsEvent.InsertDiscusses, () => {
       this.#draw()
       // Behind the post comes the newest comment.
-      this.#list.scrollTo(1, 0)
+      this.list.scrollTo(1, 0)
       this.ask(1)
     })
     this.addEvent(CircleOfFriendsEvent.DeleteDynamic, post => {
