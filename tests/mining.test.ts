@@ -79,4 +79,15 @@ it("is lost and won with what melts together on the board, round after round", a
   expect(player.edition("mining", 70).levels[1]!.round).toBe(1)
   // Each new round is a level of the pass.
   expect(client.realm.ISN("BattlePassDataCache").getPassInfo(14)!.lev).toBe(2)
+
+  // A round that outlasts the event leads out of the mine.
+  const tips: string[] = []
+  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
+  tap(client, `${shaft}/buttons/miningBtn`)
+  play.world.command(player, "event 70 0")
+  await play.until("its end", () => isShown(client, `${game}/fail`) || isShown(client, `${game}/finish`))
+  await play.run(0.5)
+  tap(client, isShown(client, `${game}/fail`) ? `${game}/fail/btnContinue` : `${game}/finish/btnGoNext`)
+  await play.run(0.5)
+  expect([new Set(tips), isShown(client, game)]).toEqual([new Set(["Time is up"]), false])
 })
