@@ -11,8 +11,8 @@ export enum Refusal {
   NameTaken = 6,
 }
 
-/** A text that says why, for `refuseWith`. */
-export const SOLD_OUT = 200039
+/** Texts that say why, for `refuseWith`. */
+export const [SOLD_OUT, TOO_LATE] = [200039, 300112]
 
 /** The only answer to a request that the rules forbid. */
 export function refuse(player: Player, reason: Refusal | number, msg = ""): void {

@@ -7,7 +7,7 @@ import { give, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith, SOLD_OUT, TOO_LATE } from "../refuse"
 import type { World } from "../World"
 import { Channel, publish } from "./chat"
 
@@ -69,7 +69,9 @@ export default feature({
       const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
       const offer = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
       const isIn = ownGroups(player).some(other => other.offer === offer?.id)
-      if (!offer || isIn || !leftOf(player, offer)) refuse(player, Refusal.Invalid)
+      if (type === JOIN && !group) refuseWith(player, TOO_LATE)
+      else if (offer && !leftOf(player, offer)) refuseWith(player, SOLD_OUT)
+      else if (!offer || isIn) refuse(player, Refusal.Invalid)
       else if (!pay(player, [offer.expend])) refuse(player, Refusal.NotEnough)
       else {
         const { bought } = recordOf(player)

@@ -140,7 +140,7 @@ export default feature({
     "guild.guild_join_c2s"(player, { guild_id }) {
       const guild = guilds.guildById(player.world, guild_id)
       if (!guild || guilds.guildOf(player) || !isOpenTo(player, guild)) {
-        refuse(player, Refusal.Invalid)
+        refuse(player, guild && guilds.isFull(player.world, guild) ? GUILD_FULL : Refusal.Invalid)
         return
       }
       apply(player, guild)

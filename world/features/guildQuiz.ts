@@ -5,7 +5,7 @@ import { guildOf } from "../guilds/guilds"
 import { prizeOf, Quiz } from "../guilds/Quiz"
 import { Schedule, setRunning } from "../guilds/schedule"
 import type { Player } from "../Player"
-import { Refusal, refuse } from "../refuse"
+import { refuseWith, TOO_LATE } from "../refuse"
 import type { World } from "../World"
 import { Channel } from "./chat"
 
@@ -49,7 +49,7 @@ export default feature({
     "guild.guild_dice_point_c2s"(player) {
       const round = openRound(player)
       if (!round) {
-        refuse(player, Refusal.Invalid)
+        refuseWith(player, TOO_LATE)
         return
       }
       round.thrown.add(player)

@@ -8,7 +8,7 @@ import { guildOf, membersOf } from "../guilds/guilds"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import { foundBy } from "./friend"
 import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
 
@@ -57,6 +57,7 @@ const [RECEIVED, GIVEN] = [3025, 3026]
 const OWN = "fairybattlepass"
 const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
 const RED_SYSTEM = 10600
+const IN_COMPANY = 200024
 const PAGE = 10
 const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
@@ -141,7 +142,7 @@ export default feature({
       const other = player.world.people.find(role_id)
       const { invited, partner } = recordOf(player)
       if (!other || other === player || partner || recordOf(other).partner) {
-        refuse(player, Refusal.Invalid)
+        refuseWith(player, IN_COMPANY)
         return
       }
       if (!invited.includes(role_id)) {
