@@ -234,12 +234,13 @@ export class World {
       printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
       this.#told = this.#unanswered.size
     }
+    const isNewDay = this.#today !== this.day()
     // What is over is settled before a new day changes anything.
-    editionsOf(this)
+    if (isNewDay) editionsOf(this)
     this.#hours.tick()
     this.#doPlanned(now)
     this.people.everySecond()
-    if (this.#today !== this.day()) {
+    if (isNewDay) {
       this.#today = this.day()
       for (const player of this.people.all) this.#beginDay(player)
     }
