@@ -88,12 +88,19 @@ function versionOf(site: string, firstScript: string, files: ReleasedFiles): str
 }
 
 function pageOf(site: Site, firstScript: string, files: ReleasedFiles, manifest: string): string {
-  const fonts = Object.values(fontWeight).map(weight => addFont(site, "fredoka", weight))
+  const fonts = Object.values(fontWeight)
+    .map(weight => addFont(site, "fredoka", weight))
+    .join("")
+    .replaceAll("url(", "url(fonts/")
+  const latin = [...fonts.matchAll(/fonts\/fredoka-latin-\d[^)]+/g)].map(
+    ([file]) => `<link rel="preload" as="font" type="font/woff2" crossorigin="anonymous" href="${file}" />`,
+  )
   // Hundreds of Chinese letters a file: the first screen stands before the page knows them.
   const chinese = addressOf("fonts/chinese.css", site.add("fonts/chinese.css", addFont(site, "zcool-kuaile", 400)))
   const bootScreen = Object.keys(files).find(name => name.startsWith("bundle-LoadingView/"))!
   return readFileSync("tools/build/page.html", "utf8")
-    .replace("/* fonts */", fonts.join("").replaceAll("url(", "url(fonts/"))
+    .replace("/* fonts */", fonts)
+    .replace("<!-- latin -->", latin.join("\n    "))
     .replace("project.manifest", manifest)
     .replace("bootScreen.json", addressOf(bootScreen, files[bootScreen]!))
     .replace("fonts/chinese.css", chinese)

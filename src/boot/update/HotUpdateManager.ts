@@ -114,13 +114,14 @@ export class HotUpdateManager {
 
   /** Whether there is another release by now than the game was begun with: files of this one may be gone. */
   async isOutdated(): Promise<boolean> {
-    const known = [[MANIFEST, this.#packaged] as const, [this.remoteAddress + MANIFEST, this.#remote] as const]
-    const changes = known.map(async ([url, manifest]) => {
-      // The channel isn't asked where it gives no updates.
-      const now = manifest || url === MANIFEST ? await fetchManifest(fresh(url)) : null
-      return !!now && now.version !== manifest?.version
-    })
-    return (await Promise.all(changes)).includes(true)
+    const isOther = async (url: string, known: Manifest | null) => {
+      const now = await fetchManifest(fresh(url))
+      return !!now && now.version !== known?.version
+    }
+    const answers = [isOther(MANIFEST, this.#packaged)]
+    // A channel without updates isn't asked.
+    if (this.#remote) answers.push(isOther(this.remoteAddress + MANIFEST, this.#remote))
+    return (await Promise.all(answers)).includes(true)
   }
 
   /** Points at a release channel. */
