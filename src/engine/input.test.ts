@@ -91,6 +91,40 @@ test("a button answers one tap of a frame", () => {
   expect(clicks).toEqual(["click", "click"])
 })
 
+test("quick taps count for what a row is about, however often it is filled anew", () => {
+  let time = 0
+  setPlatform({ ...nodePlatform(), now: () => time })
+  const row = show(button("row", 0))
+  const clicks = log(row, ["click"])
+  const tapTen = (about: (tap: number) => unknown) => {
+    quickTaps.forget()
+    for (let i = 0; i < 10; i++) {
+      time += 200
+      frame.count++
+      input.touchStart(0, 0, 0)
+      input.touchEnd(0, 0, 0)
+      quickTaps.shows(row, about(i))
+    }
+    return clicks.splice(0).length
+  }
+  expect(tapTen(() => "Ida")).toBe(10)
+  // The first tap has brought another person into the row.
+  expect(tapTen(() => "Ben")).toBe(6)
+})
+
+test("a picture without an answer leaves its taps to its row, and keeps them from what lies behind", () => {
+  const behind = log(show(button("behind", 0, { width: 600, height: 600 })), ["click"])
+  const picture = button("picture", 0)
+  const row = show(button("row", 0, { width: 300, children: [picture] }))
+  const alone = show(button("alone", 250))
+  const clicks = log(row, ["click"])
+  input.touchStart(0, 0, 0)
+  expect([row.find("picture")!.y, row.y]).toEqual([0, -5])
+  input.touchEnd(0, 0, 0)
+  tap(alone)
+  expect([clicks, behind]).toEqual([["click"], []])
+})
+
 test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {
   const below = log(show(button("below", 0)), ["click"])
   const lid = show(button("lid", 0))

@@ -1,6 +1,7 @@
 import { EventInvoker } from "../base/EventInvoker"
 import type { Point } from "../base/V2"
 import type { Component } from "./Component"
+import { Button } from "./components/Button"
 import { cameraOf, rootOf } from "./components/Camera"
 import { EditBox } from "./components/EditBox"
 import { Label } from "./components/Label"
@@ -119,7 +120,8 @@ class Input extends EventInvoker {
     const clicked = pressed && isAt(pressed, touch)
     release(touch)
     for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
-    if (clicked && pressed.activeInHierarchy && !quickTaps.repeatsClick(pressed)) click(pressed)
+    if (!clicked || !pressed.activeInHierarchy) return
+    if (quickTaps.areMeantFor(pressed) && !quickTaps.repeatsClick(pressed)) click(pressed)
   }
 
   /** The device took the touch away. */
@@ -204,9 +206,9 @@ function chainOf(node: Node): Node[] {
   return chain
 }
 
-/** The nearest node that answers taps is held down. */
+/** The nearest node whose taps somebody hears is held down: a picture without an answer leaves them to its row. */
 function press(touch: Touch, chain: readonly Node[]): void {
-  touch.pressed = chain.find(answersTaps) ?? null
+  touch.pressed = chain.find(isHeard) ?? null
   setDown(touch, true)
 }
 
@@ -219,6 +221,10 @@ function setDown(touch: Touch, down: boolean): void {
   if (!touch.pressed || touch.isDown === down) return
   touch.isDown = down
   for (const component of touch.pressed.components) component.onPress?.(down)
+}
+
+function isHeard(node: Node): boolean {
+  return answersTaps(node) && (node.hears(NodeEvent.Click) || !node.get(Button))
 }
 
 function answersTaps(node: Node): boolean {

@@ -4,6 +4,8 @@ import { platform } from "./platform"
 
 /** Milliseconds, and units of the stage, within which a finger taps the same place twice. */
 const [SOON, NEAR] = [400, 30]
+/** Whoever taps on for so long after something has opened means what is there now. */
+const NOTICED = 1000
 
 /** An impatient finger taps a place several times, and all of it is meant for what the first tap found there. */
 class QuickTaps {
@@ -11,6 +13,8 @@ class QuickTaps {
   #last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, since: 0, isRepeated: false }
   #clicked: { node: Node; frame: number } | null = null
   #goneUntil = 0
+  /** What nodes are about, and since when. */
+  readonly #subjects = new WeakMap<Node, { what: unknown; since: number }>()
 
   note(x: number, y: number): void {
     const at = platform.now()
@@ -19,9 +23,27 @@ class QuickTaps {
     this.#last = { x, y, at, since: isRepeated ? this.#last.since : at, isRepeated }
   }
 
-  /** Whether the tap of now belongs to those that began before something opened or changed in its place. */
-  beganBefore(change: number): boolean {
-    return this.#last.isRepeated && this.#last.since <= change
+  /** A node has opened, or is about something else than before. */
+  opened(node: Node, what?: unknown): void {
+    this.#subjects.set(node, { what, since: platform.now() })
+  }
+
+  /** What a node is about now: filled anew with the same it stays what it was. */
+  shows(node: Node, what: unknown): void {
+    const subject = this.#subjects.get(node)
+    if (!subject) this.#subjects.set(node, { what, since: Number.NEGATIVE_INFINITY })
+    else if (subject.what !== what) this.opened(node, what)
+  }
+
+  /** Whether the last tap is meant for a node, and not for what was in its place when the quick taps there began. */
+  areMeantFor(node: Node): boolean {
+    const { isRepeated, since, at } = this.#last
+    if (!isRepeated) return true
+    for (let above: Node | null = node; above; above = above.parent) {
+      const opened = this.#subjects.get(above)?.since
+      if (opened !== undefined && since <= opened && at - opened < NOTICED) return false
+    }
+    return true
   }
 
   /** What was tapped goes away: the next quick tap mustn't hit what lay below. */
@@ -43,6 +65,7 @@ class QuickTaps {
 
   /** The next tap counts. */
   forget(): void {
+    this.#last.at = Number.NEGATIVE_INFINITY
     this.#clicked = null
     this.#goneUntil = 0
   }

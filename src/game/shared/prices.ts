@@ -2,9 +2,11 @@ import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/components/Label"
 import { Sprite } from "../../engine/components/Sprite"
 import type { Node } from "../../engine/Node"
+import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 
+const FREE = 200045
 const [COVERED, SHORT] = [0x4a9d3e, 0xcc5144]
 
 /** The first of a price's goods, and how many. */
@@ -33,6 +35,12 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
   const label = need(node, "txtPrice", Label)
   label.text = StringUtil.GetNumString(count)
   label.color = priceColour(owned(gtid) >= count)
+}
+
+/** Names what a button costs or does, or that it is free: whoever taps on quickly when it no longer is has not read it. */
+export function showFree(button: Node, isFree: boolean, text: string): void {
+  need(button, "Label", Label).text = isFree ? GetLanguage(FREE) : text
+  quickTaps.shows(button, isFree)
 }
 
 /** Fills a `Purse`. */

@@ -138,7 +138,7 @@ export function NamePlate(): Element {
           <Label name="txtChat" lines={2} width={272} y={6} />
         </Sprite>
       </Node>
-      <Node name="rolemodel" width={120} height={160} y={-90} press={0} />
+      <Node name="rolemodel" width={120} height={160} y={70} press={0} />
     </Node>
   )
 }

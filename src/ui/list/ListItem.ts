@@ -36,6 +36,10 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
 
   /** Once a node: find children, wire taps. */
   onInit(): void {}
+  /** What a row is about: when that changes under a quick finger, its taps were meant for the row before. */
+  subjectOf(data: Data): unknown {
+    return idOf(data)
+  }
   /** Each time it is to show something. */
   onRender(_data: Data, _index: number): void {}
   /** In a list with a `selectedMode`: after `onRender`, and when it is chosen or no longer is. */
@@ -68,4 +72,11 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
   cacheDestroy(): void {
     this.node.destroy()
   }
+}
+
+/** The id of a record, whose other fields may change; what has none is always the same. */
+function idOf(data: unknown): unknown {
+  if (typeof data !== "object" || !data) return data
+  for (const name in data) if (/(^|_)u?id$/.test(name)) return data[name as keyof typeof data]
+  return undefined
 }

@@ -5,6 +5,7 @@ import { Layout } from "../../engine/components/Layout"
 import type { ScrollView } from "../../engine/components/ScrollView"
 import { frame } from "../../engine/frame"
 import { type Node, NodeEvent } from "../../engine/Node"
+import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../view/BaseView"
 import { type ItemPos, ListGeometry } from "./ListGeometry"
 import type { ListItem } from "./ListItem"
@@ -418,6 +419,7 @@ export abstract class RowList<Item extends ListItem> {
     if (!this.#datas) return
     row.index = row.listId % this.#datas.length
     row.data = this.#datas[row.index]
+    quickTaps.shows(row.node, row.subjectOf(row.data))
     try {
       row.onRender(row.data, row.index)
     } catch (error) {

@@ -53,7 +53,6 @@ export abstract class BaseView extends ViewResources {
   #isStill = false
   #instantiating = 0
   #isCleaned = true
-  #openedAt = 0
   readonly #listeners = new Map<Node, Map<string, Handler>>()
 
   /** Once a node: find children, wire taps, make lists. */
@@ -184,7 +183,6 @@ export abstract class BaseView extends ViewResources {
   closesOn(...paths: string[]): void {
     for (const path of paths)
       this.onClick(path, () => {
-        if (quickTaps.beganBefore(this.#openedAt)) return
         quickTaps.dropNext()
         this.close()
       })
@@ -260,7 +258,7 @@ export abstract class BaseView extends ViewResources {
     this._updateDeth()
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
     this.#isCleaned = this.#isStill = false
-    this.#openedAt = platform.now()
+    quickTaps.opened(this.node)
     // Whoever closes itself as it opens is closed like any other, also when it comes back from the pool.
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {

@@ -5,7 +5,7 @@ import { setUp } from "../../core/setUp"
 import { PrefabAsset } from "../../engine/assets/Asset"
 import { buildScene } from "../../engine/buildScene"
 import { frame } from "../../engine/frame"
-import { tap } from "../../engine/input"
+import { input, tap } from "../../engine/input"
 import { nodePlatform } from "../../engine/node/nodePlatform"
 import type { PrefabNode } from "../../engine/Prefab"
 import { setPlatform } from "../../engine/platform"
@@ -455,18 +455,27 @@ test("while the tutorial runs only its view opens", () => {
   step()
 })
 
-test("a second tap of the same finger doesn't close what the first one has opened", () => {
+test("quick taps of the same finger don't close what the first one has opened, for a second", () => {
+  const touch = () => {
+    input.touchStart(0, 0, 0)
+    input.touchEnd(0, 0, 0)
+  }
   const a = uiMgr.openView("A")!
   step(10)
   a.onClick(a.node, () => uiMgr.openView("B"))
-  tap(a.node)
+  touch()
   step(2)
   const b = uiMgr.getView("B")!
   b.closesOn("")
-  tap(b.node)
+  let taps = 0
+  for (; shown().includes("B"); taps++) {
+    touch()
+    step(2)
+  }
+  expect(taps).toBe(6)
+  tap(a.node)
   step(5)
-  expect(shown()).toEqual(["A", "B"])
-  tap(b.node)
+  touch()
   step(2)
   expect(shown()).toEqual(["A"])
 })

@@ -8,7 +8,6 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { SecondTap } from "../../shared/widgets/SecondTap"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 
@@ -83,14 +82,12 @@ function untilTomorrow(): string {
 /** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
 export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
   #reward?: ItemGrid
-  readonly #secondTap = new SecondTap()
 
   override onInit(): void {
     this.onClick("btnGet", () => {
       if ("task_id" in this.data) this.claim(this.data)
     })
     this.onClick("btnGo", () => {
-      if (this.#secondTap.isMeantForOther) return
       if ("go" in this.data) this.data.go()
       this.view.close()
     })
@@ -104,7 +101,6 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
   override onRender(line: Line): void {
     const isLead = "go" in line
     const state = isLead ? undefined : line.state
-    this.#secondTap.show(isLead ? line : line.task_id)
     this.need("btnGo").active = isLead
     this.need("ProgressBar").active = !isLead
     this.need("btnGet").active = state === ActivityTaskState.CanGet

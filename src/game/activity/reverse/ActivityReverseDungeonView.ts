@@ -2,12 +2,12 @@ import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { modelSize } from "../../../ui/model/modelSize"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { SecondTap } from "../../shared/widgets/SecondTap"
 import { ChapterTasks, tasksOf } from "../common/chapters/ChapterTasks"
 import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityReverseEvent } from "./ReverseDefine"
@@ -49,7 +49,6 @@ export class ActivityReverseDungeonView extends BaseView {
   #tasks!: ChapterTasks
   /** 0: none has been looked at. */
   #chapter = 0
-  readonly #secondTap = new SecondTap()
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
@@ -65,10 +64,7 @@ export class ActivityReverseDungeonView extends BaseView {
     for (const lane of LANES)
       this.onClick(
         `info/boss${lane}`,
-        () =>
-          this.#chapter &&
-          !this.#secondTap.isMeantForOther &&
-          uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
+        () => this.#chapter && uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
       )
     this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
   }
@@ -101,8 +97,8 @@ export class ActivityReverseDungeonView extends BaseView {
   }
 
   #showInfo(on: boolean): void {
-    this.#secondTap.show(on)
     this.need("info").active = on
+    quickTaps.shows(this.need("info"), on)
     this.need("scrollList").active = !on
   }
 

@@ -8,7 +8,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { followSource } from "../../shared/dialogs/followSource"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { SecondTap } from "../../shared/widgets/SecondTap"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf } from "../common/clock"
@@ -140,7 +139,6 @@ export abstract class DaysView extends BaseView {
 /** One of a day's tasks, or the one that asks for all of them. */
 class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
   #goods!: ItemSlots
-  readonly #secondTap = new SecondTap()
 
   override onInit(): void {
     this.#goods = new ItemSlots(this.view, this.need("rewards"))
@@ -149,14 +147,13 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
       if (this.view.day) ISN("ActivityControl").send_24_15(this.view.day, task_id, group_id)
     })
     this.onClick("btnGo", () => {
-      if (!this.#secondTap.isMeantForOther && this.#source && followSource(this.#source)) this.view.leave()
+      if (this.#source && followSource(this.#source)) this.view.leave()
     })
   }
 
   override onRender({ task_id, cfg, count, state }: ActivityTaskInfo): void {
     const row = configActivity_task.getDataByKey(task_id)
     const goal = row?.condition[2] ?? 0
-    this.#secondTap.show(task_id)
     this.need("txtDesc", Label).text = row
       ? `${row.desc} ${format("(%s/%s)", count, goal)}`
       : GetLanguage(this.view.allText)

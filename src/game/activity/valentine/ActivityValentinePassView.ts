@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
-import { platform } from "../../../engine/platform"
 import { quickTaps } from "../../../engine/quickTaps"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -37,7 +36,6 @@ export class ActivityValentinePassView extends eventPass({
   #drawn = new Set<string>()
   /** A notice of a gift is to be read. */
   #isTelling = false
-  #claimedAt = Number.NEGATIVE_INFINITY
 
   override onInit(): void {
     super.onInit()
@@ -133,6 +131,7 @@ export class ActivityValentinePassView extends eventPass({
     this.need("couple/btnSelect").active = isAlone
     this.need("couple/btnGive").active = !!couple && !isAlone && missingTiers(couple).length > 0
     cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
+    quickTaps.shows(this.need("couple/prize"), cache.canGetReward)
     const [gtid = 0, count = 0] = prize[0] ?? []
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
@@ -148,9 +147,7 @@ export class ActivityValentinePassView extends eventPass({
 
   #claimPrize(): void {
     const cache = ISN("ActivityValentineDataCache")
-    if (quickTaps.beganBefore(this.#claimedAt)) return
     if (cache.canGetReward) {
-      this.#claimedAt = platform.now()
       ISN("ActivityValentineControl").send_24_30()
       return
     }

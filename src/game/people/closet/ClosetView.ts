@@ -5,6 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
@@ -121,6 +122,7 @@ export abstract class ClosetView extends BaseView {
     this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(LOCKED)
     const word = state !== ItemState.Worn ? WEAR : section.canTakeOff ? TAKE_OFF : WORN
     this.need("btnWear/Label", Label).text = GetLanguage(word)
+    quickTaps.shows(this.need("btnWear"), word)
     if (section.look) this.RefreshModel(section.look(chosen.id))
     else this.#showItem(chosen)
     this.#countDown(chosen.time ?? 0)

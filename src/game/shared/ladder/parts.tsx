@@ -122,9 +122,10 @@ export function TrackWindow(): Element {
           </Well>
         </Column>
       </Column>
+      {/* Prices stand on the right: there a hasty finger finds the way back. */}
       <Row gap={24}>
-        <Button name="btnCancel" text="Cancel" look="quiet" />
         <Button name="btnEnsure" text="Pay" look="gold" />
+        <Button name="btnCancel" text="Cancel" look="quiet" />
       </Row>
     </Popup>
   )

@@ -6,7 +6,6 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { type Node, NodeEvent } from "../../../engine/Node"
-import { platform } from "../../../engine/platform"
 import { quickTaps } from "../../../engine/quickTaps"
 import { need } from "../../../ui/view/need"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
@@ -22,7 +21,6 @@ const TOGGLE = 68
 export class ConfirmBox {
   #current: BoxTipArgs | null = null
   #next: BoxTipArgs | null = null
-  #shownAt = 0
   readonly #dialog: Node
   readonly #short: RichText
   readonly #scroll: ScrollView
@@ -38,7 +36,7 @@ export class ConfirmBox {
     this.#onTap(this.#find("buttons/btnEnsure"), () => this.close(this.#current?.exchange ? TYPE_CANCEL : TYPE_YES))
     this.#onTap(this.#find("buttons/btnCancel"), () => this.close(this.#current?.exchange ? TYPE_YES : TYPE_CANCEL))
     need(node, "imgMask").on(NodeEvent.Click, () => {
-      if (!this.#current?.notMaskClick && !quickTaps.beganBefore(this.#shownAt)) this.close(TYPE_CLOSE)
+      if (!this.#current?.notMaskClick) this.close(TYPE_CLOSE)
     })
   }
 
@@ -77,7 +75,8 @@ export class ConfirmBox {
     this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(200054))
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
-    this.#shownAt = platform.now()
+    // Somebody who taps and taps has not read the question.
+    quickTaps.opened(this.node)
     if (this.node.active) return
     this.node.active = true
     this.#dialog.get(Clip)!.play()
@@ -112,8 +111,6 @@ export class ConfirmBox {
 
   #onTap(node: Node, answer: () => void): void {
     node.on(NodeEvent.Click, () => {
-      // Somebody who taps and taps has not read the question.
-      if (quickTaps.beganBefore(this.#shownAt)) return
       audioMgr.playSound("common_tap")
       answer()
     })

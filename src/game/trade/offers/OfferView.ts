@@ -2,12 +2,12 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { showFree } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import type { Bundle } from "../payment/PayDefine"
 import { nameWithCount } from "../payment/public/PackRow"
 
-const FREE = 200045
 const SOLD_OUT = 200039
 const TURN_SECONDS = 24
 
@@ -54,8 +54,8 @@ export abstract class OfferView extends BaseView {
     this.#rewards.show(goods)
     this.need("btnPay", Button).grey = isSoldOut
     this.need("btnPay/red").active = !price && !isSoldOut
-    const text = price ? shop.GetPriceString(cost_level) : GetLanguage(FREE)
-    this.need("btnPay/Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : text
+    const text = price ? shop.GetPriceString(cost_level) : ""
+    showFree(this.need("btnPay"), !price && !isSoldOut, isSoldOut ? GetLanguage(SOLD_OUT) : text)
     this.showTime()
   }
 

@@ -8,9 +8,10 @@ export default (
       <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
       <Label name="txtNum" bold align="left" />
     </Row>
+    {/* Prices stand on the right: there a hasty finger finds the way back. */}
     <Row gap={24}>
-      <Button name="btnCancel" text="Cancel" look="quiet" />
       <Button name="btnEnsure" text="Pay" look="gold" />
+      <Button name="btnCancel" text="Cancel" look="quiet" />
     </Row>
   </Popup>
 )

@@ -3,13 +3,13 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { owned, showPrice } from "../../../shared/prices"
+import { owned, showFree, showPrice } from "../../../shared/prices"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
-const [FREE, MORE, LEFT] = [200045, 200331, 200332]
+const [MORE, LEFT] = [200331, 200332]
 const TOO_POOR = 200069
 
 /** Gives something to the guild: once a day for nothing, then for a rising price. */
@@ -41,7 +41,7 @@ export class GuildDonateView extends BaseView {
   }
 
   #show(): void {
-    this.need("btnDonate/Label", Label).text = GetLanguage(this.#count ? MORE : FREE)
+    showFree(this.need("btnDonate"), !this.#count, GetLanguage(MORE))
     this.need("cost/txtLeft", Label).text = format(GetLanguage(LEFT), costs.length - this.#count)
     this.need("cost/price").active = this.#count > 0
     showPrice(this, this.need("cost/price"), ...this.#cost)

@@ -1,14 +1,13 @@
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
-import { owned, showPrice } from "../../../shared/prices"
+import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const GENDERS = { male: 1, female: 2 } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
-const [FREE, CHANGE] = [200045, 200053]
+const CHANGE = 200053
 const [NONE_CHOSEN, SAME, TOO_POOR] = [200527, 200528, 200069]
 const QUESTION = 999100082
 
@@ -27,7 +26,7 @@ export class PlayerGenderView extends BaseView {
     const now = ISN("RoleDataCache").GetGender()
     this.need("price").active = !!now
     showPrice(this, this.need("price"), CURRENCY, PRICE)
-    this.need("btnChange/Label", Label).text = GetLanguage(now ? CHANGE : FREE)
+    showFree(this.need("btnChange"), !now, GetLanguage(CHANGE))
     this.#choose(now)
   }
 

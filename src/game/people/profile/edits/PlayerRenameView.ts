@@ -1,13 +1,12 @@
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { Label } from "../../../../engine/components/Label"
 import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
-import { owned, showPrice } from "../../../shared/prices"
+import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const [, LONGEST = 0] = ConfigGlobal.name_limit
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
-const [PLACEHOLDER, FREE, CHANGE] = [200328, 200045, 200053]
+const [PLACEHOLDER, CHANGE] = [200328, 200053]
 const [SAME, NO_NAME, TOO_POOR] = [200541, 200327, 200069]
 /** Belongs to players who haven't chosen a name yet. */
 const RESERVED = 200449
@@ -20,7 +19,7 @@ export class PlayerRenameView extends NameDialog {
     this.box.placeholder = format(GetLanguage(PLACEHOLDER), LONGEST)
     this.need("price").active = this.#costs
     showPrice(this, this.need("price"), CURRENCY, PRICE)
-    this.need("btnRename/Label", Label).text = GetLanguage(this.#costs ? CHANGE : FREE)
+    showFree(this.need("btnRename"), !this.#costs, GetLanguage(CHANGE))
   }
 
   protected override lengthOf(name: string): number {

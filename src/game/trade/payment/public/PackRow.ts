@@ -3,16 +3,16 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { SecondTap } from "../../../shared/widgets/SecondTap"
+import { showFree } from "../../../shared/prices"
 import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
 import { type ChoiceSlot, PackCells } from "./PackCells"
 
 const SOLD_OUT = 200039
-const FREE = 200045
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = [1, 2]
 
@@ -44,7 +44,6 @@ export class PackRow {
   /** Where the price stands beside the sign of its currency. */
   readonly #besideSign: number
   #content?: Content
-  readonly #secondTap = new SecondTap()
 
   constructor(
     readonly view: BaseView,
@@ -69,11 +68,7 @@ export class PackRow {
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
-    this.#showButton({
-      text: price ? shop.GetPriceString(cost_level) : GetLanguage(FREE),
-      isSoldOut,
-      red: !price,
-    })
+    this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price })
   }
 
   showFilm(offer: FilmOffer): void {
@@ -84,7 +79,7 @@ export class PackRow {
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
     this.#cells.show([[filmGoods(row), ISN("AdModel").getAdRewardValue(offer.film)]])
-    this.#showButton({ text: GetLanguage(FREE), red: offer.isNew, isFilm: true })
+    this.#showButton({ text: "", red: offer.isNew, isFilm: true })
   }
 
   /** Something for the game's own currencies. */
@@ -101,7 +96,7 @@ export class PackRow {
 
   buy(): void {
     const content = this.#content
-    if (!content || this.#secondTap.isMeantForOther) return
+    if (!content) return
     if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
     else if ("goods" in content) {
       if (content.isSoldOut) tip(SOLD_OUT)
@@ -119,7 +114,7 @@ export class PackRow {
 
   #take(content: Content): void {
     this.#content = content
-    this.#secondTap.show(keyOf(content))
+    quickTaps.shows(this.node, keyOf(content))
   }
 
   #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
@@ -131,11 +126,12 @@ export class PackRow {
     need(button, "imgIcon").active = hasSign
     if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
     need(button, "Label").x = hasSign ? this.#besideSign : 0
-    need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : text
+    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(SOLD_OUT) : text)
   }
 }
 
 interface ButtonLook {
+  /** "": it is free. */
   text: string
   isSoldOut?: boolean
   red?: boolean
