@@ -1,18 +1,18 @@
 import { beforeEach, expect, it } from "vitest"
-import type { FriendControl } from "../src/game/people/friend/FriendControl"
+import type { ScrollView } from "../src/engine/components/ScrollView"
+import type { Sprite } from "../src/engine/components/Sprite"
+import { PanelTabType } from "../src/ui/view/PanelTabType"
 import type { Player } from "../world/Player"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play, player } from "./harness/game"
-import { isShown, tap, textOf, view, yes } from "./harness/screen"
+import { client as anna, enterEachTest, play, player, press } from "./harness/game"
+import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
-const [ADD, DELETE, BLOCK] = [1, 2, 3]
-const ACCEPT = 2
+const DELETE = 2
 const GOLD = 1
 const [WORLD, PRIVATE] = [1, 2]
-const TEXT = 1
 
 let ben: TestClient
 let players: Record<"anna" | "ben", Player>
@@ -30,27 +30,54 @@ const idsIn = ({ realm }: TestClient, list: number) =>
     .GetListByType(list)!
     .map(({ role_id }) => role_id)
 
+/** The friends' window on one of its tabs. */
+async function turnTo(client: TestClient, tab: number): Promise<string> {
+  client.realm.uiMgr.openView("FriendView")
+  await press(`${view("FriendView")}/tab/scrollTab/view/content/${tab}`, client)
+  return view("FriendView")
+}
+
+/** Looks for somebody by name and asks for their friendship. */
+async function askFor(client: TestClient, { saved }: Player): Promise<void> {
+  const page = `${await turnTo(client, PanelTabType.Friend_Recommend)}/FriendRecommendView`
+  client.realm.shared["engine/input"].typeInto(`${page}/nodeSearch/EditBox`, saved.name)
+  await press(`${page}/nodeSearch/btnSearch`, client)
+  await play.until(saved.name, () =>
+    textOf(client, `${page}/scroll/view/content/0/txtName`)?.startsWith(`${saved.name} `),
+  )
+  await press(`${page}/scroll/view/content/0/ok_btn`, client)
+}
+
+async function say(client: TestClient, text: string): Promise<void> {
+  const line = `${view("ChatView")}/container/input/input`
+  await play.until("the chat", () => isShown(client, line))
+  client.realm.shared["engine/input"].typeInto(`${line}/inputField`, text)
+  await press(`${line}/sendBtn`, client)
+}
+
 it("makes two players friends who give each other gifts and talk, until one has enough", async () => {
-  const [friends, bensFriends] = [anna, ben].map(({ realm }) => realm.ISN("FriendControl")) as [
-    FriendControl,
-    FriendControl,
-  ]
-  friends.reqDealFriend(ADD, players.ben.id)
+  await askFor(anna, players.ben)
   await play.until("the request", () => idsIn(ben, REQUESTS).length)
   expect(ben.realm.ISN("FriendModel").CheckRed()).toBe(1)
-  bensFriends.reqComfirmFriend([{ k: players.anna.id, v: ACCEPT }])
+  const requests = `${await turnTo(ben, PanelTabType.Friend_Request)}/FriendRequestView`
+  await press(`${requests}/scroll/view/content/0/ok_btn`, ben)
   await play.until("friends", () => idsIn(anna, FRIENDS).length)
   expect([idsIn(ben, FRIENDS), idsIn(ben, REQUESTS)]).toEqual([[players.anna.id], []])
 
-  friends.reqGiveFriendGift(players.ben.id)
+  const friend = `${await turnTo(anna, PanelTabType.Friend_List)}/FriendListView/scroll/view/content/0`
+  const isGrey = () => part<Sprite>(anna, `${friend}/btnGift`, "grey")!.grey
+  expect(isGrey()).toBe(false)
+  await press(`${friend}/btnGift`)
   await play.until("the gift", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
+  expect(isGrey()).toBe(true)
   const before = players.ben.saved.goods[GOLD] ?? 0
-  bensFriends.reqGetFriendGift(players.anna.id)
+  await turnTo(ben, PanelTabType.Friend_List)
+  await press(`${friend}/btnGift`, ben)
   await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
   expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
+  ben.realm.uiMgr.close("GoodsGetView")
 
-  ben.realm.uiMgr.openView("FriendView")
-  const favor = `${view("FriendView")}/FriendListView/scroll/view/content/0/favor/txtFavor`
+  const favor = `${friend}/favor/txtFavor`
   await play.until("the list of friends", () => textOf(ben, favor) === "0")
   play.world.command(players.anna, `favor ${players.ben.saved.name} 120`)
   await play.until("that they are fonder of each other", () => textOf(ben, favor) === "120")
@@ -60,13 +87,18 @@ it("makes two players friends who give each other gifts and talk, until one has 
       .ISN("ChatDataCache")
       .GetChatInfo(PRIVATE, partner)
       .map(({ content }) => content)
-  anna.realm.ISN("ChatControl").reqChatMessage(PRIVATE, TEXT, "Good morning!", players.ben.id)
-  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "Hello all", 0)
+  await press(`${friend}/head`)
+  await press(`${view("RoleNoticeView")}/actions/btnChat`)
+  await say(anna, "Good morning!")
   await play.until("the words on both sides", () => said(ben, players.anna.id)[0] && said(anna, players.ben.id)[0])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(1)
+  await press(`${view("ChatView")}/container/tab/scrollTab/view/content/0`)
+  await say(anna, "Hello all")
   await play.until("the other words", () => ben.realm.ISN("ChatDataCache").GetChatInfo(WORLD).length)
 
-  bensFriends.reqDealFriend(BLOCK, players.anna.id)
+  await press(`${friend}/head`, ben)
+  await press(`${view("RoleNoticeView")}/btnBlack`, ben)
+  await press(yes, ben)
   await play.until("peace", () => idsIn(ben, BLOCKED).length)
   expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(0)
@@ -111,21 +143,24 @@ it("finds friends among those whom nobody plays", async () => {
   const { cast } = play.world.people
   const isNear = (member: Member) => member.saved.server_id === players.anna.saved.server_id
   const kind = cast.find(member => isNear(member) && member.habits.has(Habit.Accept))!
-  anna.realm.ISN("FriendControl").reqDealFriend(ADD, kind.id)
+  await askFor(anna, kind)
   await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))
-  play.world.command(players.anna, `people accept ${kind.saved.name}`)
-  await play.until("a gift", () => anna.realm.ISN("FriendModel").GetFriendGiftNum() === 1)
+  // Each second something else that she accepts is due.
+  for (const _ of [1, 2]) {
+    play.world.command(players.anna, `people accept ${kind.saved.name}`)
+    await play.run(1)
+  }
+  expect(anna.realm.ISN("FriendModel").GetFriendGiftNum()).toBe(1)
 })
 
 it("ranks players together with everybody who lives in the realm", async () => {
-  const { realm } = anna
-  const askFor = (page: number) => realm.ISN("RankControl").reqRankList([{ type: 1001, server: 1, page }])
-  askFor(1)
-  const record = () => realm.ISN("RankModel").GetRankInfoByType(1001)
+  anna.realm.uiMgr.openView("RankView")
+  const record = () => anna.realm.ISN("RankModel").GetRankInfoByType(1001)
   await play.until("the first page", record)
   expect(record()!.my_info).toMatchObject({ belong_id: players.anna.id, score: players.anna.saved.level })
   expect(record()!.rank_list[0]!.score).toBeGreaterThanOrEqual(record()!.rank_list[1]!.score)
-  askFor(2)
+  await play.run(0.5)
+  part<ScrollView>(anna, `${view("RankView")}/content/rankList`, "inertia")!.scrollToBottom()
   await play.until("the next", () => record()!.page === 2)
   expect(record()!.rank_list.map(({ rank }) => rank)).toEqual(record()!.rank_list.map((_, i) => i + 1))
 })

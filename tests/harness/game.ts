@@ -4,7 +4,7 @@ import { amountOf } from "../../world/economy"
 import type { Player } from "../../world/Player"
 import { enterAs } from "./enter"
 import { Play } from "./Play"
-import { isShown, view } from "./screen"
+import { isShown, tap, view } from "./screen"
 import type { TestClient } from "./TestClient"
 
 /** The world of the running test. */
@@ -34,6 +34,14 @@ export async function opened(name: ViewName): Promise<string> {
   await play.until(name, () => isShown(client, view(name)))
   await play.run(0.5)
   return view(name)
+}
+
+/** Taps something as soon as it is there and at rest. */
+export async function press(path: string, who = client): Promise<void> {
+  await play.until(path, () => isShown(who, path))
+  await play.run(0.5)
+  tap(who, path)
+  await play.run(0.2)
 }
 
 export async function close(...names: ViewName[]): Promise<void> {
