@@ -3,7 +3,7 @@ import { ChapterType } from "../src/battle/enums"
 import { fedGem } from "../src/config/gemExp"
 import type { Label } from "../src/engine/components/Label"
 import { give, reward } from "../world/economy"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
@@ -51,11 +51,12 @@ it("hones an artifact, finds another, tries one in a fight and carries it", asyn
   tap(client, `${looks}/show/btnUse`)
   await play.until("the change", () => cache.artifact_id === 101)
 
+  await press(`${page}/tab/scrollTab/view/content/91`)
   while (cache.curLevel < 21) {
-    realm.ISN("ArtifactControl").reqLevelUp(1)
-    await play.run(0.5)
+    await press(`${page}/ArtifactUpgradeView/buttons/btnAll`)
+    realm.uiMgr.close("ArtifactUpgradeResultView")
   }
-  realm.ISN("ArtifactControl").reqUseArtifact(92)
+  await press(`${page}/ArtifactUpgradeView/show/btnUse`)
   await play.until("the honed one", () => cache.artifact_id === 92)
   expect(cache.getAllArtifactState(92)).toBe(4)
   expect(cache.getAllArtifactState(101)).toBe(2)
@@ -70,15 +71,22 @@ it("cuts gems, wears them and polishes one with the others", async () => {
     [1141, 10_000],
   ])
   await play.until("the gems", () => cache.gem_list.size === 60)
-  const [gem, ...others] = cache.getSortedGemList()
   expect(cache.checkGemRP()).toBe(1)
-  control.reqGemWearInfo(gem!.pos, gem!.id)
-  await play.until("the gem in its slot", () => cache.isWorn(gem!))
+  realm.uiMgr.openView("ArtifactGemView")
+  const gems = `${layer}/ArtifactGemView`
+  await press(`${gems}/body/gems/view/content/0`)
+  await press(`${gems}/detail/buttons/btnWear`)
+  const all = () => cache.getSortedGemList()
+  await play.until("the gem in its slot", () => all().some(gem => cache.isWorn(gem)))
+  const gem = all().find(gem => cache.isWorn(gem))
   // No gem fits another's place, and none that is locked or worn is used up.
   control.reqGemWearInfo((gem!.pos % 6) + 1, gem!.id)
-  const [locked, fed] = others
-  control.reqGemLock(locked!.id)
-  await play.until("the lock", () => cache.getStoneInfoByID(locked!.id)!.is_lock === 1)
+  await press(`${gems}/body/gems/view/content/1`)
+  await press(`${gems}/detail/cards/chosen/btnLock`)
+  await play.until("the lock", () => all().some(({ is_lock }) => is_lock))
+  const locked = all().find(({ is_lock }) => is_lock)
+  const fed = all().find(other => other !== gem && other !== locked)
+  await close("ArtifactGemView")
   control.reqGemUpInfo(fed!.id, [locked!.id, gem!.id], [])
   await play.run(1)
   expect([cache.gem_list.size, [...cache.pos_list.values()].filter(id => id).length]).toEqual([60, 1])

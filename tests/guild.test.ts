@@ -1,13 +1,14 @@
 import { beforeEach, expect, it } from "vitest"
 import type { Node } from "../src/engine/Node"
+import { pathOf } from "../src/engine/paths"
 import type { BaseView } from "../src/ui/view/BaseView"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play, player } from "./harness/game"
+import { client as anna, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const GUILD_TAB = 6
-const [DIAMONDS, TOKENS, EXPERIENCE] = [2, 7001, 3]
+const [DIAMONDS, TOKENS, EXPERIENCE, ORE] = [2, 7001, 3, 1007]
 
 enterEachTest()
 beforeEach(async () => {
@@ -26,6 +27,8 @@ const pageOf = (client: TestClient) =>
   [...(main(client).subViews.get("GuildMainView")?.subViews.values() ?? [])].find(
     page => page.isActive && page.node?.activeInHierarchy,
   )
+const inPage = (client: TestClient, path: string) => `${pathOf(pageOf(client)!.node)}/${path}`
+const accept = (row: number) => `${view("GuildApplyView")}/applicants/scroll/view/content/${row}/btnAccept`
 const typeInto = ({ realm }: TestClient, path: string, text: string) =>
   realm.shared["engine/input"].typeInto(path, text)
 
@@ -54,17 +57,19 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
   const data = dataOf(anna)
   await play.until("somebody who asks", () => data.GetApplyList().length > 2)
   expect(data.HasApplyList()).toBe(true)
-  for (const { apply_uid } of [...data.GetApplyList()]) realm.ISN("GuildControl").send_29_8(apply_uid, 1)
-  await play.until("members", () => data.GetMemberList().size > 3)
+  realm.uiMgr.openView("GuildApplyView")
+  for (let members = data.GetMemberList().size; members <= 3; members = data.GetMemberList().size) {
+    await press(accept(0))
+    await play.until("a member", () => data.GetMemberList().size > members)
+  }
   const [, first, second] = [...data.GetMemberList().keys()]
-  realm.ISN("GuildControl").send_29_13(first!, 2)
+  realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(first!)!)
+  await press(`${view("GuildMemberView")}/btns/2`)
   await play.until("a right hand", () => data.GetMemberList().get(first!)!.career === 2)
 
   realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(second!)!)
-  await play.run(0.5)
-  tap(anna, `${view("GuildMemberView")}/btns/btnExpel`)
-  await play.run(0.5)
-  tap(anna, yes)
+  await press(`${view("GuildMemberView")}/btns/btnExpel`)
+  await press(yes)
   await play.until("one less", () => !data.IsGuildMember(second!))
   expect(isShown(anna, view("GuildMemberView"))).toBe(false)
 })
@@ -100,14 +105,19 @@ it("asks for a hand and lends one", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
   for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
-  const control = anna.realm.ISN("GuildControl")
+  play.world.command(player, `add ${ORE} 100000`)
+  anna.realm.uiMgr.openView("ScienceView")
+  const panel = `${view("ScienceView")}/panel`
+  await press(`${panel}/idle/research/btnResearch`)
+  await play.until("the work", () => player.data("science").doing)
   const end = play.world.seconds() + 36_000
-  Object.assign(player.data("science"), { doing: 1, etime: end })
-  control.send_29_29(2, 1)
+  player.data("science").etime = end
+  await press(`${panel}/running/ways/btnHelp`)
   await play.until("a hand", () => player.data("science").etime < end, 130)
   play.world.command(player, "help 2")
   await play.until("others who ask", () => dataOf(anna).openHelps().length >= 2)
-  control.send_29_30(0)
+  anna.realm.uiMgr.openView("GuildHelpView")
+  await press(`${view("GuildHelpView")}/btnHelp`)
   await play.until("thanks", () => dataOf(anna).dailyHelpCount >= 2)
 
   // What was done earlier than thought leaves room to ask for the next.
@@ -123,15 +133,26 @@ it("meets others on the grounds", async () => {
   friend.saved.goods[EXPERIENCE] = 200_000
   play.world.command(player, "lead Origami")
   await play.run(2)
-  ben.realm.ISN("GuildControl").send_29_4(dataOf(anna).GetGuildInfo().guild_id)
+  ben.realm.uiMgr.close("PreviewNewFuncView")
+  main(ben).setIndex(GUILD_TAB)
+  await play.until("the guilds", () => pageOf(ben)?.name === "GuildMainApplyView")
+  typeInto(ben, inPage(ben, "nodeSearch/EditBox"), "Origami")
+  await press(inPage(ben, "nodeSearch/btnSearch"), ben)
+  await play.until("the guild", () => textOf(ben, inPage(ben, "scroll/view/content/0/txtName")) === "Origami")
+  await press(inPage(ben, "scroll/view/content/0/join/btnJoin"), ben)
   const asks = () =>
     dataOf(anna)
       .GetApplyList()
       .some(({ apply_uid }) => apply_uid === friend.id)
   await play.until("the wish to join", asks)
-  anna.realm.ISN("GuildControl").send_29_8(friend.id, 1)
+  anna.realm.uiMgr.openView("GuildApplyView")
+  await play.until("who applies", () => isShown(anna, accept(0)))
+  const row = dataOf(anna)
+    .GetApplyList()
+    .findIndex(({ apply_uid }) => apply_uid === friend.id)
+  await press(accept(row))
   await play.until("a new member", () => ben.realm.ISN("RoleDataCache").HasGuild())
-  for (const client of [anna, ben]) main(client).setIndex(GUILD_TAB)
+  main(anna).setIndex(GUILD_TAB)
   type Scene = { owner: { position: { x: number; y: number } }; unitMap: Map<string, Scene["owner"]> }
   const sceneOf = (client: TestClient) => (pageOf(client) as unknown as { mapScene: Scene } | undefined)?.mapScene
   await play.until("both", () => [anna, ben].every(client => sceneOf(client)?.owner))
@@ -191,7 +212,9 @@ it("answers the quiz in the chat and throws the dice", async () => {
   const before = player.saved.goods[TOKENS] ?? 0
   const { question } = dataOf(anna).GetGuildQuestion()!
   const [answer = ""] = play.world.tables.Quiz.getDataByKey(question)!.answers
-  realm.ISN("ChatControl").reqChatMessage(3, 1, answer, 0)
+  const line = `${view("ChatView")}/container/input/input`
+  typeInto(anna, `${line}/inputField`, answer)
+  await press(`${line}/sendBtn`)
   await play.until("its reward", () => (player.saved.goods[TOKENS] ?? 0) === before + 150)
   await play.until("our points", () =>
     dataOf(anna)

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, part, tap, textOf } from "./harness/screen"
 
 enterEachTest()
@@ -38,7 +38,8 @@ it("collects what belongs together, once it is known well enough", async () => {
 
   for (const [, skill] of condition) play.world.command(player, `skill ${skill} 1`)
   await play.until("the red dot", () => cache.GetRedByType(type) === 1)
-  realm.ISN("AchievementControl").reqCollectionEnhance(id)
+  realm.uiMgr.openView("AchievementView")
+  await press(`${layer}/AchievementView/scroll/view/content/0/btnRaise`)
   await play.until("the entry", () => cache.GetCollectionLevelByTypeAndId(type, id) === 1)
   expect(cache.GetRedByType(type)).toBe(0)
 })
@@ -70,7 +71,8 @@ it("asks what players think, and thanks them", async () => {
   await play.until("the answers", () => play.world.answers.length === 1)
   expect(JSON.parse(play.world.answers[0]!.answers)[0]).toMatchObject({ questionId: 1, value: "A" })
   await play.until("the thanks", () => realm.ISN("SurveyDataCache").surveyList[0]?.is_can_take)
-  realm.ISN("SurveyControl").reqReward(1, 2)
+  realm.uiMgr.openView("SurveyView")
+  await press(`${layer}/SurveyView/scroll/view/content/0/btnClaim`)
   await play.until("the end", () => !realm.ISN("SurveyDataCache").surveyList.length)
 })
 
@@ -85,9 +87,11 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   await play.until("the purchase", () => cache.isCardBuyed)
   expect(cache.getRedNum()).toBe(1)
   const diamonds = player.saved.goods[2]!
-  realm.ISN("WeeklyCardControl").reqWeeklyCardReward(1)
+  realm.uiMgr.openView("WeeklyCardView")
+  const days = `${layer}/WeeklyCardView/days/view/content`
+  await press(`${days}/0/btnClaim`)
   // The second day is still to come.
-  realm.ISN("WeeklyCardControl").reqWeeklyCardReward(2)
+  expect(isShown(client, `${days}/1/btnClaim`)).toBe(false)
   await play.until("the first day", () => cache.isClaimed(1))
   await play.run(1)
   expect([player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
