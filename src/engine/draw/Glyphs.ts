@@ -60,6 +60,7 @@ class Face {
     if (!extent) {
       if (chinese.test(letter)) chineseFont.ask()
       ruler.font = this.css
+      setDirection(ruler, letter)
       const box = ruler.measureText(letter)
       extent = {
         left: box.actualBoundingBoxLeft / fontSize,
@@ -113,6 +114,7 @@ class GlyphSet {
           canvas.translate(phase - left, -top)
           canvas.scale(size / fontSize, size / fontSize)
           canvas.font = face.css
+          setDirection(canvas, letter)
           canvas.fillStyle = "#fff"
           if (outline) {
             canvas.strokeStyle = "#fff"
@@ -160,6 +162,14 @@ function hasColours(letter: string): boolean {
 
 // Scripts whose letters change with their neighbours or run from the right: only the browser can set a whole line.
 const joined = /[\u0590-\u0dff\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/
+const fromRight = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
+
+/** Else the full stop of a line that runs from the right would stand at its beginning. */
+function setDirection(canvas: CanvasRenderingContext2D, text: string): void {
+  canvas.direction = fromRight.test(text) ? "rtl" : "ltr"
+  canvas.textAlign = "left"
+}
+
 const letters =
   /\p{Extended_Pictographic}(?:\u200d\p{Extended_Pictographic}|[\ufe0f\u{1f3fb}-\u{1f3ff}])*|\P{M}\p{M}*|\p{M}+/gu
 const simple = /^[\x20-\x7e]*$/

@@ -1,7 +1,7 @@
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { registerComponent } from "../../engine/Component"
-import { Label } from "../../engine/components/Label"
-import { mirrorText, textOf } from "./gameText"
+import { Label, type TextValues } from "../../engine/components/Label"
+import { mirrored, mirrorText, textOf } from "./gameText"
 
 /** A label that knows the player's language. Until code gives it a text it shows number `LanguageNo` of `Language_ui`. */
 export class UILabel extends Label {
@@ -18,6 +18,15 @@ export class UILabel extends Label {
   override set text(value: string | number | null | undefined) {
     this.hasText = true
     super.text = String(value ?? "")
+  }
+
+  override get horizontalAlign(): TextValues["horizontalAlign"] {
+    return super.horizontalAlign
+  }
+
+  /** Once it is turned back, its left is the player's right. */
+  override set horizontalAlign(value: TextValues["horizontalAlign"]) {
+    super.horizontalAlign = this.isMirror ? mirrored(value) : value
   }
 
   override onLoad(): void {

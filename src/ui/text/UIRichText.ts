@@ -22,9 +22,9 @@ export class UIRichText extends RichText {
     return super.horizontalAlign
   }
 
-  /** Where screens read from right to left, their left is the player's right. */
+  /** Once it is turned back, its left is the player's right. */
   override set horizontalAlign(value: TextValues["horizontalAlign"]) {
-    super.horizontalAlign = uiMirror ? mirrored(value) : value
+    super.horizontalAlign = this.isMirror ? mirrored(value) : value
   }
 
   override onLoad(): void {

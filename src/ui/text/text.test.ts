@@ -31,6 +31,12 @@ function show(component: PrefabComponent): Node {
   return node
 }
 
+function within(parent: Node): Node {
+  const node = instantiate({ name: "text", scaleX: 2, components: [{ type: "UILabel", text: "x" }] })
+  parent.addChild(node)
+  return node
+}
+
 test("a label shows its number's text until code gives it another; a copy shows the same", () => {
   const label = show({ type: "UILabel", LanguageNo: 7 }).get(UILabel)!
   expect(label.text).toBe("Go")
@@ -46,6 +52,7 @@ test("a label shows its number's text until code gives it another; a copy shows 
 
 test("where screens read from right to left a text is turned back once, and keeps to the other side", () => {
   _G("uiMirror", true)
+  screen.setScale(-1, 1)
   const node = show({ type: "UILabel", text: "x", horizontalAlign: "left" })
   const label = node.get(UILabel)!
   expect([label.horizontalAlign, node.scaleX, node.anchorX, label.isMirror]).toEqual(["right", -2, 0.8, true])
@@ -58,6 +65,17 @@ test("where screens read from right to left a text is turned back once, and keep
   expect(rich.horizontalAlign).toBe("right")
   rich.horizontalAlign = "right"
   expect(rich.horizontalAlign).toBe("left")
+  // What a text holds is right already, and a side given before a text is first seen turns once.
+  expect(within(node).scaleX).toBe(2)
+  const early = new Node("early")
+  early.active = false
+  screen.addChild(early)
+  const late = within(early).get(UILabel)!
+  late.horizontalAlign = "left"
+  early.active = true
+  expect(late.horizontalAlign).toBe("right")
+  screen.setScale(1, 1)
+  expect(show({ type: "UILabel", text: "x" }).scaleX).toBe(2)
 })
 
 test.each([

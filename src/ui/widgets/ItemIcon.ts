@@ -1,6 +1,7 @@
 import { SpriteAtlas } from "../../engine/assets/Asset"
 import type { Sprite } from "../../engine/components/Sprite"
 import type { LoadResult } from "../res/ResourceMgr"
+import { isTurned } from "../text/gameText"
 
 /** Where a picture comes from. */
 export enum IconAseetType {
@@ -71,7 +72,7 @@ export class ItemIcon {
     this.#isHeld = !!answer?.item
     if (!sprite.isValid) return
     // Where the screens are turned round, pictures are turned back.
-    sprite.mirrored = uiMirror
+    sprite.mirrored = isTurned(sprite.node)
     const asset = answer?.item?.asset ?? null
     sprite.frame = asset instanceof SpriteAtlas ? asset.getSpriteFrame(this.#frame) : asset
     if (sprite.frame) onShown?.(sprite)

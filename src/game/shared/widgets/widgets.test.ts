@@ -144,11 +144,13 @@ test("a player without a photo, or in a build without them, has the usual head",
 
 test("where screens are turned round, pictures are turned back, however often", async () => {
   _G("uiMirror", true)
+  view.node.parent!.setScale(-1, 1)
   for (const frame of ["a", "b", "c"]) {
     view.loadIcon(picture, "common", frame)
     await frames(3)
     expect([picture.mirrored, picture.node.scaleX]).toEqual([true, 1])
   }
+  view.node.parent!.setScale(1, 1)
 })
 
 test("a slot shows goods, their quality and how many there are", async () => {

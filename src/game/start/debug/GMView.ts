@@ -73,7 +73,6 @@ export class GMView extends BasePopupView {
   #presets: Node[] = []
 
   override onInit(): void {
-    if (uiMirror) this.node.scaleX = -1
     this.#command = this.need("root/content/ebNum", EditBox)
     this.onClick("root/content/btnSend", () => this.#send(this.#command.text))
     this.onClick("root/content/btnLogList", () => uiMgr.openView("LogtListView"))
