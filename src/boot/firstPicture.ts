@@ -15,7 +15,7 @@ export function firstPicture(language: string): PrefabNode {
         height: 330,
         components: [
           { type: "Sprite", picture: "boot/title" },
-          { type: "Widget", top: 104 },
+          { type: "Widget", top: 104, belowNotch: true },
         ],
       },
       {

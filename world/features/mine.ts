@@ -2,6 +2,7 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
+import { pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -90,14 +91,15 @@ export default feature({
     "home.home_mine_get_reward_c2s"(player, { grid_id }) {
       const kind = kindOf(player, placeOf(grid_id))
       const { hits } = player.data("mine")
-      if (!kind?.goods.length || hits[grid_id] !== kind.num) {
+      if (!holdsLoot(kind) || hits[grid_id] !== kind.num) {
         refuse(player, Refusal.Invalid)
         return
       }
       hits[grid_id] = kind.num + 1
-      give(player, kind.goods)
+      const loot = lootOf(player, kind)
+      give(player, loot)
       tellOfBlocks(player, [{ k: grid_id, v: kind.num + 1 }])
-      player.send("home.home_mine_get_reward_s2c", { reward_list: rewardsOf(kind.goods) })
+      player.send("home.home_mine_get_reward_s2c", { reward_list: rewardsOf(loot) })
     },
   },
 })
@@ -141,11 +143,21 @@ function takeLeftBehind(player: Player, changed: KV[]): GoodsPair[] {
   const { baseline, hits } = player.data("mine")
   return Object.entries(hits).flatMap(([id, count]) => {
     const kind = kindOf(player, placeOf(+id))
-    if (+id / 100 >= baseline || !kind?.goods.length || count !== kind.num) return []
+    if (+id / 100 >= baseline || !holdsLoot(kind) || count !== kind.num) return []
     hits[+id] = count + 1
     changed.push({ k: +id, v: count + 1 })
-    return [...kind.goods]
+    return lootOf(player, kind)
   })
+}
+
+function holdsLoot(kind: Row<"Mine_grid"> | undefined): kind is Row<"Mine_grid"> {
+  return !!(kind?.goods.length || kind?.reward)
+}
+
+/** What lies in a block: its goods, and one out of its group of goods. */
+function lootOf({ world }: Player, { goods, reward }: Row<"Mine_grid">): GoodsPair[] {
+  const group = (reward && world.tables.Output.getDataByList("groupid", reward)) || []
+  return group.length ? [...goods, pickBy(group, ({ prob }) => prob || 1).item] : [...goods]
 }
 
 /** New areas appear as the player comes near; what lies far above is forgotten. Tells whether there are new ones. */
