@@ -1,9 +1,10 @@
 import { expect, it } from "vitest"
 import { MailKind } from "../world/features/mail"
 import { passLevel } from "../world/trials"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { keepAwake } from "./harness/enter"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, tap, textOf, yes } from "./harness/screen"
 
 enterEachTest()
 
@@ -85,6 +86,7 @@ it("sweeps nothing that has no price", () => {
 it("lets wings fly one difficulty further a day, and begins each day with the first stage", async () => {
   growTo(player, 60, 4)
   await play.run(3)
+  keepAwake(client)
   const WINGS = 28
   const { chapterDataCache, uiMgr } = client.realm
   for (let stage = 1; stage <= 5; stage++) passLevel(player, WINGS, stage)
@@ -100,6 +102,15 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   await play.until("the next day", () => isShown(client, `${panel}/buttons/btnFight`))
   expect(chapterDataCache.getDungeonInfoByID(WINGS)).toMatchObject({ cur_level: 1, max_level: 5 })
   expect(textOf(client, "UIRoot/NormalView/WingDungeonView/txtTips")).toMatch(/2$/)
+
+  // Whoever has a card may begin again once.
+  player.data("privilege").cards = { 5: { until: 0, isFetched: true } }
+  play.world.command(player, "card 5 7")
+  passLevel(player, WINGS, 1)
+  await press(`${panel}/btnReset`)
+  await press(yes)
+  await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 1)
+  expect(isShown(client, `${panel}/btnReset`)).toBe(false)
 })
 
 it("explains a defeat, keeps the key and leads to where the hero grows", async () => {

@@ -5,7 +5,7 @@ import { fightThief } from "../world/farm/fights"
 import { askForHelp, prowl } from "../world/farm/neighbours"
 import { beginTheft } from "../world/farm/thefts"
 import { keepAwake } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -106,6 +106,8 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
   await play.until("the thief", () => isShown(client, `${farm}/farm/thief${ripe}`))
   await play.run(0.5)
   expect([isShown(client, detail!), isShown(client, `${farm}/bottom/doors/btnSteal/time`)]).toEqual([false, true])
+  await press(`${farm}/bottom/doors/home/btnBack`)
+  await play.until("the own farm", () => isShown(client, `${farm}/top/own`))
 
   const before = player.saved.goods[OIL] ?? 0
   await pass(660)

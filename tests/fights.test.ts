@@ -14,7 +14,7 @@ import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
-import { drag, isShown, part, tap } from "./harness/screen"
+import { drag, isShown, part, tap, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const { Coin, Diamond, Arena, Solo, Team20, Team3, Mount, Farm, Fate, RoleSolo, WorldBoss, Gvg } = ChapterType
@@ -64,9 +64,16 @@ const hunt: readonly (readonly [frame: number, event: string, ...values: unknown
   [30, T20HpState, [{ unit_type: Boss, unit_index: 2, role_id: 0, hp: 50 }]],
   [40, T20CombatList, [{ def_type: Boss, def_id: 0, hurt: 50, type: 1, is_kill: 1 }]],
 ]
+/** The wind's gifts that were tapped. */
+const chosen: string[] = []
 /** What the player does or the server tells in each frame of a fight. */
 const meanwhile: Readonly<Partial<Record<ChapterType, (frame: number) => void>>> = {
-  [Mount]: () => isShown(client, gift) && tap(client, gift),
+  [Mount]() {
+    if (!isShown(client, gift)) return
+    const name = textOf(client, `${gift}/txtName`)!
+    tap(client, gift)
+    if (!isShown(client, gift)) chosen.push(name)
+  },
   [Team20](frame) {
     for (const [at, event, ...values] of hunt) if (at === frame) client.realm.battleMain.emit(event, ...values)
   },
@@ -215,6 +222,7 @@ it("decides each mode on the screen as it does without one", async () => {
   await play.run(3)
   const { battleMain, ISN, normalEvent } = client.realm
   const decided = listen("FIGHT_DECIDED")
+  const taken = listen("MountBuffChange")
   let frames = 0
   normalEvent.on(event("FIGHT_DECIDED"), () => {
     frames = battleMain.frameCount
@@ -247,6 +255,11 @@ it("decides each mode on the screen as it does without one", async () => {
     expected[name] ??= shownOnly.get(type)
   }
   expect(seen).toEqual(expected)
+  const { configMount_chapter_bufflist, configSkill } = client.realm
+  const received = (taken.findLast(([, ids]) => (ids as number[]).length)![1] as number[]).map(
+    id => configSkill.getDataByKey(configMount_chapter_bufflist.getDataByKey(id)!.skill_id)!.name,
+  )
+  expect(received).toEqual(chosen)
   await play.run(2)
   expect([told, stars]).toEqual([["exit"], [3]])
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])

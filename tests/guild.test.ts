@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import { pathOf } from "../src/engine/paths"
 import type { BaseView } from "../src/ui/view/BaseView"
@@ -95,6 +96,20 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   expect(isShown(anna, donate)).toBe(false)
   expect(player.saved.goods).toMatchObject({ [DIAMONDS]: 5000 - 220, [TOKENS]: 500 })
   expect(dataOf(anna).GetGuildInfo().exp).toBe(before + 500)
+
+  realm.uiMgr.openView("GuildStoreView")
+  const row = `${view("GuildStoreView")}/scroll/view/content/2/cards`
+  await play.until("the counter", () => isShown(anna, `${row}/card/btnBuy`))
+  const read = (node: Node, path: string) => (node.find(path)!.components.find(p => "text" in p.values) as Label).text
+  // What is sold out moves to the end.
+  const says = () => {
+    const { children } = nodeAt(anna, row)!
+    return read(children.find(card => read(card, "txtName") === "Den key")!, "btnBuy/Label")
+  }
+  expect(says()).toBe("120")
+  await press(`${row}/card/btnBuy`)
+  await press(`${view("MallTipsView")}/btnBuy`)
+  await play.until("that it is sold out", () => says() === "Sold out")
 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
   await play.run(60, 1)

@@ -15,7 +15,8 @@ let requests: { url: string; answer(content: unknown, status?: number): void }[]
 beforeEach(() => {
   requests = []
   const http = ({ url }: HttpRequest, done: (answer: HttpAnswer) => void) => {
-    const encode = (content: unknown) => new TextEncoder().encode(JSON.stringify(content))
+    const encode = (content: unknown) =>
+      content instanceof Uint8Array ? Uint8Array.from(content) : new TextEncoder().encode(JSON.stringify(content))
     requests.push({ url, answer: (content, status = 200) => done({ status, text: "", bytes: encode(content) }) })
     return { abort() {} }
   }
@@ -33,6 +34,15 @@ function load(from: Bundle, path: string, kind: "prefab" | "json" | "spriteFrame
   from.load(path, kind, (error, asset) => got.push(error?.message ?? asset))
   return got
 }
+
+test("a player's photo may be a JPEG", () => {
+  const got: unknown[] = []
+  assets.loadRemote("http://photo", (error, picture) => got.push(error, picture?.width, picture?.height))
+  // A comment of four bytes comes before the frame of 300 by 200.
+  const head = [0xff, 0xd8, 0xff, 0xfe, 0, 6, 1, 2, 3, 4, 0xff, 0xc2, 0, 17, 8, 0, 200, 1, 44, 3]
+  requests[0]!.answer(Uint8Array.from({ ...head, length: 40 }))
+  expect(got).toEqual([null, 300, 200])
+})
 
 test("prefabs come a pack at a time, and a load joins the transfer under way", async () => {
   const res = bundle({ "mail.json": released({ prefabs: ["ui/Mail", "ui/MailRow"] }) })

@@ -217,6 +217,23 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toEqual([red, white, red, 0])
   })
 
+  it("draws a long text whole after a short one", async () => {
+    const [short, long, again] = await tab.evaluate(
+      async tree => {
+        const label = (await page.show(tree)).components[0] as Component & { text: string }
+        const points = Array.from({ length: 60 }, (_, i) => 6 * i)
+        const reach = (text: string) => {
+          label.text = text
+          return points.findLast(x => page.at(x, 0) !== "#fff") ?? 0
+        }
+        return [reach("■"), reach("■".repeat(15)), reach("■")]
+      },
+      node([{ type: "Label", text: "", fontSize: 40, color: 0xff0000 }]),
+    )
+    expect(long).toBeGreaterThan(5 * short!)
+    expect(again).toBe(short)
+  })
+
   it("shows what a text said before until there is time for its new letters", async () => {
     const seen = await tab.evaluate(
       async tree => {

@@ -48,7 +48,7 @@ export function nameOfStage(stage: TrialStage | undefined): string | number {
 }
 
 export function hasCard(card: number): boolean {
-  return !!ISN("PrivilegeDataCache").privilegeIdToInfo.get(card)
+  return !!ISN("PrivilegeDataCache").getPrivilegeCardInfo(card)
 }
 
 /** Where a quick pass ends: the record, or one stage beyond if today lets it. 0: three difficulties have to be won first. */
