@@ -23,6 +23,8 @@ const { MINUTES = "5", LANGUAGES = "en", LEVEL, NO_BUILD } = process.env
 const ACCOUNT = "newcomer"
 /** Seconds of game time between two taps. */
 const PACE = 0.6
+/** Milliseconds that the server takes to answer, and seconds of game time after which it may. */
+const [ANSWER, STEP] = [300, 0.1]
 const NIGHT = 8 * 3600
 const FIRST_BOSS = 5
 const [DIAMONDS, EXPERIENCE] = [2, 3]
@@ -33,6 +35,7 @@ if (!NO_BUILD) await buildOrExit()
 await mkdir("shots", { recursive: true })
 let now = Date.now()
 const world = await World.start({ clientDir, clock: () => now })
+world.levers.answerDelay = ANSWER
 const browser = await openBrowser()
 const faults: string[] = []
 
@@ -144,6 +147,10 @@ async function report(fault: string): Promise<void> {
 
 /** Game time for both the client and the world. */
 async function pass(seconds: number): Promise<void> {
+  for (let passed = 0; passed < seconds; passed += STEP) await step(Math.min(STEP, seconds - passed))
+}
+
+async function step(seconds: number): Promise<void> {
   await page.evaluate(async seconds => {
     const { frame } = shared["engine/frame"]
     frame.draw = () => {}

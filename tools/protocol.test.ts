@@ -38,6 +38,11 @@ describe("the protocol's compiler", () => {
       "a.proto:4: one_c2s: one_s2c is missing",
     ],
     [
+      "a kind of request that isn't known",
+      `package a;\n${pair("one", 257).replace("257", "257 qestion")}`,
+      "a.proto:4: one_c2s: qestion is none of question, report, many",
+    ],
+    [
       "an id used twice",
       `package a;\n${pair("one", 257)}${pair("two", 257)}`,
       "a.proto:7: two_c2s: a.one_s2c has id 257",

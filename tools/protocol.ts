@@ -1,10 +1,14 @@
 /**
  * Turns protocol/<package>/<feature>.proto into what the program works with: the descriptor "config/proto" that both
- * ends encode and decode with, and the TypeScript type of every message. A pair of messages begins with its id:
+ * ends encode and decode with, the TypeScript type of every message, and what kind of request each is. A pair of messages begins with its id:
  *
  *     // id 5380
  *     message mail_claim_c2s { … }
  *     message mail_claim_s2c { … }
+ *
+ * A word behind the id says what becomes of the request while it is unanswered or lost: a `question` changes nothing and is
+ * asked again, a `report` is repeated until the server has taken it, and of what comes in any number (`many`) each counts.
+ * All others are deeds: the same one isn't sent again before it is settled.
  *
  * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
  * `npx tsx tools/protocol.ts`.
@@ -18,6 +22,8 @@ import protobuf from "protobufjs"
 import { filesIn, writeChanged } from "./files"
 
 const typesFile = "build/generated/messages.d.ts"
+const kindsFile = "build/generated/requestKinds.ts"
+const KINDS = ["question", "report", "many"]
 
 /** Writes "config/proto.json" below the folder and the types. Answers false when both were up to date. */
 export function buildProtocol(outDir: string): boolean {
@@ -29,11 +35,13 @@ export function buildProtocol(outDir: string): boolean {
   const descriptorFile = join(outDir, "config/proto.json")
   const descriptorHead = `{"stamp":"${stamp}",`
   const typesHead = `// ${stamp}\n`
-  if (startsWith(descriptorFile, descriptorHead) && startsWith(typesFile, typesHead)) return false
+  const isCurrent = [typesFile, kindsFile].every(file => startsWith(file, typesHead))
+  if (isCurrent && startsWith(descriptorFile, descriptorHead)) return false
 
-  const { descriptor, types } = compileProtocol(sources)
+  const { descriptor, types, kinds } = compileProtocol(sources)
   writeChanged(descriptorFile, descriptorHead + JSON.stringify(descriptor).slice(1))
   writeChanged(typesFile, typesHead + types)
+  writeChanged(kindsFile, typesHead + kinds)
   return true
 }
 
@@ -62,6 +70,7 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
   const owners = new Map<number, string>()
   const records = new Map<string, protobuf.Type>()
   const messages: protobuf.Type[] = []
+  const kinds = new Map<string, string>()
   for (const space of root.nestedArray) {
     for (const type of (space as protobuf.Namespace).nestedArray) {
       const file = type.filename ?? ""
@@ -80,8 +89,11 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
       if (!type.parent?.get(other)) throw fault(type.name, `${other} is missing`)
       if (direction === "s2c") continue
 
-      const id = Number(/^id (\d+)/.exec(type.comment ?? "")?.[1])
+      const [, digits, kind] = /^id (\d+)(?: (\w+))?/.exec(type.comment ?? "") ?? []
+      const id = Number(digits)
       if (!(id > 0 && id < 32768)) throw fault(type.name, "an id from 1 to 32767 must stand above it: // id 257")
+      if (kind && !KINDS.includes(kind)) throw fault(type.name, `${kind} is none of ${KINDS.join(", ")}`)
+      if (kind) kinds.set(`${space.name}.${type.name}`, kind)
       // The upper byte is the package's number, so an id tells its package.
       const number = id >> 8
       const taken = Object.keys(ids).find(name => ids[name] === id)
@@ -96,6 +108,7 @@ export function compileProtocol(sources: ReadonlyMap<string, string>) {
   return {
     descriptor: { ids: Object.fromEntries(inOrder), nested: root.toJSON().nested },
     types: writeTypes([...records.values()], messages),
+    kinds: writeKinds(kinds),
   }
 }
 
@@ -120,6 +133,18 @@ function writeTypes(records: protobuf.Type[], messages: protobuf.Type[]): string
   for (const message of messages) out.push(`  "${message.fullName.slice(1)}": ${body(message, "  ")}`)
   out.push("}\n")
   return out.join("\n")
+}
+
+function writeKinds(kinds: ReadonlyMap<string, string>): string {
+  return [
+    "// Written by tools/protocol.ts from protocol/**/*.proto.",
+    'import type { RequestName } from "../../src/base/wire/Protocol"\n',
+    `export type RequestKind = ${KINDS.map(kind => `"${kind}"`).join(" | ")}`,
+    "/** Requests that aren't there are deeds. */",
+    "export const requestKinds: { readonly [Name in RequestName]?: RequestKind } = {",
+    ...[...kinds].sort().map(([name, kind]) => `  "${name}": "${kind}",`),
+    "}\n",
+  ].join("\n")
 }
 
 function body(type: protobuf.Type, indent: string): string {

@@ -15,6 +15,8 @@ export class Levers {
   centreMsg = ""
   /** Refuse new game connections. */
   refuseSockets = false
+  /** Milliseconds that every answer of the game server takes, as on a phone far away. */
+  answerDelay = 0
   /** Take frames in but answer nothing. */
   silent = false
   /** Codes that refuse the next role login or role reconnect; 0 accepts. */

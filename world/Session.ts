@@ -32,6 +32,8 @@ export class Session {
   framesIn = 0
   framesOut = 0
   #held: Uint8Array[] = []
+  /** What is still on its way, and when it arrives. */
+  readonly #late: { packet: Uint8Array; at: number }[] = []
   /** What was asked as text is answered so. */
   readonly #asText = new Set<string>()
 
@@ -74,7 +76,13 @@ export class Session {
     packet.writeShort(id)
     packet.writeByte(compressed ? 1 : 0)
     packet.writeBytes(body)
-    this.#write(packet.bytes)
+    this.#late.push({ packet: packet.bytes, at: this.world.now() + levers.answerDelay })
+    this.deliver()
+  }
+
+  /** Sends what has been on its way for long enough. */
+  deliver(): void {
+    while (this.#late.length && this.#late[0]!.at <= this.world.now()) this.#write(this.#late.shift()!.packet)
   }
 
   /** Ends the line with a close code of its own. */

@@ -226,6 +226,7 @@ export class World {
 
   /** Runs every whole second that has passed since the last call. */
   tick(): void {
+    for (const session of this.sessions) session.deliver()
     const now = this.seconds()
     if (now === this.#lastSecond) return
     // After a long sleep one second is enough: rules look at the clock, not at the count of calls.
@@ -335,7 +336,7 @@ export class World {
     })
     this.#server = server
     this.address = `http://localhost:${(server.address() as AddressInfo).port}`
-    if (!clock) this.#pulse = setInterval(() => this.tick(), 200)
+    if (!clock) this.#pulse = setInterval(() => this.tick(), 50)
   }
 }
 

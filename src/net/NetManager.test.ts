@@ -234,8 +234,21 @@ it("claims a prize once while the first claim is on its way", () => {
   net.update(0)
   expect([claim(1), claim(1)]).toEqual([1, 0])
   push("error.error_info_s2c", { code: 4, msg: "" })
+  for (let beat = 0; beat < 9; beat++) push("login.heart_beat_s2c", { svr_time: 0 })
   net.update(0)
   expect(claim(1)).toBe(1)
+})
+
+it("sends what was chosen again after something else, and a heartbeat behind what has no answer of its own", () => {
+  connect(GameState.Runing)
+  net.update(0)
+  server.line.takePackets()
+  for (const tab of [1, 1, 2, 1]) net.send("equip.equip_choose_tab_c2s", { tab })
+  net.update(0)
+  net.update(0)
+  const sent = server.line.takePackets()
+  expect(sent.map(({ id }) => id === 260)).toEqual([false, false, false, true])
+  expect(sent.slice(0, 3).map(({ body }) => protocol.decode("equip.equip_choose_tab_c2s", body).tab)).toEqual([1, 2, 1])
 })
 
 it("lets the login greet the server, or resume the role's session", () => {

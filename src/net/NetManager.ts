@@ -118,7 +118,7 @@ export class NetManager {
     }
     if (mainGame.state === GameState.Runing)
       for (const { name, body, json } of this.#requests.takeLost()) this.send(name, body, json)
-    const isDue = this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
+    const isDue = this.#requests.needsHeartBeat || this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
     if (!isDue || this.#cnet.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
     this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
     this.#lastHeartTime = now

@@ -1,44 +1,44 @@
+import { requestKinds } from "../../build/generated/requestKinds"
 import type { ReplyName, Request } from "../base/wire/Protocol"
 import { screenQuestions } from "../core/screenQuestions"
 
-/** They change nothing: they can be asked again without harm. */
-const QUESTIONS = new RegExp(
-  `_(${[
-    ...["info", "list", "rank", "history", "report", "video", "others", "search", "search_teammate", "task_update"],
-    ...["bundle_data", "buy_data", "party_figure", "guild_log", "gvg_hall", "cross_status", "marry_status"],
-  ].join("|")})_c2s$`,
-)
-/** How fights and games went: the server waits for it, and takes it once. */
-const REPORTS = /_(result|chapter_pass)_c2s$/
-/** What they are about is there once. Kills are many, and look alike. */
-const CLAIMS = /(?<!_kill)_(reward|claim|take|fetch|grab|claim_gift|pig_find|bird_point|wheel_spin)(_all)?_c2s$/
 const HEART_BEAT = "login.heart_beat_c2s"
 
 /**
- * What the server was asked for and hasn't answered. When the line breaks, a window may wait for it, or the road: questions
- * and reports go out again on the next line. And a second tap on a prize that is on its way claims nothing: the server
- * would only refuse.
+ * What the server was asked for and hasn't answered; the protocol says what kind of request each is. When the line breaks,
+ * a window may wait for an answer, or the road: questions and reports go out again on the next line. And a second tap on
+ * what is under way does nothing.
  */
 export class OpenRequests {
+  /**
+   * Something is under way that may be answered by another name, or not at all. A heartbeat behind it finds out: its answer
+   * tells that no earlier one is still to come.
+   */
+  needsHeartBeat = false
   #open: Request[] = []
   #lost: Request[] = []
   #isNewLine = false
 
-  /** Whether a request may go out. The heartbeat's answer tells that no earlier one is still to come. */
+  /** Whether a request may go out. */
   begin(request: Request): boolean {
     const { name } = request
-    if (QUESTIONS.test(name)) screenQuestions.note(request)
-    const isClaim = CLAIMS.test(name)
-    if (isClaim && this.#open.some(open => open.name === name && keyOf(open) === keyOf(request))) return false
-    if (isClaim || isLasting(request) || name === HEART_BEAT) this.#open.push(request)
+    const kind = requestKinds[name]
+    if (name === HEART_BEAT) this.needsHeartBeat = false
+    else if (kind === "many") return true
+    else if (kind === "question") screenQuestions.note(request)
+    else {
+      // Whoever chooses this, that, and this again means it.
+      const last = this.#open.findLast(open => open.name === name)
+      if (last && keyOf(last) === keyOf(request)) return false
+      this.needsHeartBeat = true
+    }
+    this.#open.push(request)
     return true
   }
 
   /** The server answers in order: what was asked before has had its answer, or gets none. */
   end(answer: ReplyName): void {
     if (!this.#open.length) return
-    // It doesn't say what it refuses.
-    if (answer === "error.error_info_s2c") this.#open = this.#open.filter(({ name }) => !CLAIMS.test(name))
     const request = answer.replace(/s2c$/, "c2s")
     this.#open.splice(0, this.#open.findIndex(({ name }) => name === request) + 1)
   }
@@ -53,8 +53,9 @@ export class OpenRequests {
 
   /** There is no line for it now. */
   miss(request: Request): void {
-    if (!isLasting(request)) return
-    const isQuestion = QUESTIONS.test(request.name)
+    const kind = requestKinds[request.name]
+    if (kind !== "question" && kind !== "report") return
+    const isQuestion = kind === "question"
     if (isQuestion) screenQuestions.note(request)
     if (!isQuestion || !this.#lost.some(lost => keyOf(lost) === keyOf(request))) this.#lost.push(request)
   }
@@ -71,10 +72,6 @@ export class OpenRequests {
     const asked = new Set(this.#open.map(keyOf))
     return [...ofScreens.values(), ...lost].filter(request => !asked.has(keyOf(request)))
   }
-}
-
-function isLasting({ name }: Request): boolean {
-  return QUESTIONS.test(name) || REPORTS.test(name)
 }
 
 function keyOf({ name, body }: Request): string {
