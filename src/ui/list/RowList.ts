@@ -19,6 +19,8 @@ const NEAR = 0.5
 export abstract class RowList<Item extends ListItem> {
   /** False: a row for every element, placed by the content's own layout. */
   virtual = true
+  /** Whoever closes the view and comes back finds it where it was, not at its beginning. */
+  keepsPlace = false
   /** After the last row comes the first again. */
   cyclic = false
   /** Rows that don't fill the window stand in its middle. */

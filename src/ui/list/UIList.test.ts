@@ -122,9 +122,13 @@ test("a row that fails doesn't stop the others; null keeps them; closing gives t
   expect(shown()).toEqual([0, 1, 2])
   list.datas = null
   expect(shown()).toEqual([0, 1, 2])
+  list.datas = texts(50)
+  list.scrollTo(30, 0)
   uiMgr.close("ListView")
   await frames()
   expect(list.content.children).toHaveLength(0)
+  // Whoever opens it again sees its beginning.
+  expect(list.scrollView.offsetY).toBe(0)
 })
 
 test("a row that can't begin stops no other, now or later", async () => {

@@ -258,8 +258,7 @@ export abstract class ViewResources {
     for (const icon of this.#icons.values()) icon.close()
     for (const list of this.#lists) {
       list.clearData()
-      // The next opening begins there.
-      list.toStart()
+      if (!list.keepsPlace) list.toStart()
     }
     for (const effect of this.#effects.values()) effect.free()
     for (const model of this.#models.values()) model.free()
