@@ -43,8 +43,12 @@ async function openPage(options: BrowserContextOptions) {
     await (options.hasTouch ? page.touchscreen.tap(...place) : page.mouse.click(...place))
   }
   const type = async (path: string, text: string) => {
-    await press(path)
-    await page.waitForFunction(() => document.activeElement instanceof HTMLInputElement)
+    // A window that still drops in is missed by a finger, too.
+    await vi.waitFor(async () => {
+      await press(path)
+      const isOpen = () => document.activeElement instanceof HTMLInputElement
+      await page.waitForFunction(isOpen, undefined, { timeout: 2000 })
+    }, 30_000)
     await page.keyboard.type(text)
   }
   const enter = async (name: string) => {
