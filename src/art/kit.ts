@@ -209,19 +209,23 @@ const pieces: Record<string, Piece> = {
       })
     },
   },
-  // A round table with a field for each prize.
+  // A round table with a field for each prize, the first at the top: "coral/8" has eight.
   wheel: {
     size: square,
     lifted: true,
-    paint(canvas, size, _height, colour) {
+    paint(canvas, size, _height, colour, _number, name) {
       token(canvas, size, colour)
       const radius = size * 0.47
       canvas.translate(size / 2, radius)
-      for (let i = 0; i < 12; i++) {
-        canvas.fillStyle = i % 2 ? tint(colour, 0.72) : papers.paper
+      const fields = Number(name) || 12
+      const step = (2 * Math.PI) / fields
+      for (let i = 0; i < fields; i++) {
+        // Of an odd number the last lies beside one of its own colour.
+        const isBetween = i === fields - 1 && i % 2 === 0
+        canvas.fillStyle = i % 2 ? papers.paper : tint(colour, isBetween ? 0.86 : 0.72)
         canvas.beginPath()
         canvas.moveTo(0, 0)
-        canvas.arc(0, 0, radius - 14, (i - 0.5) * (Math.PI / 6), (i + 0.5) * (Math.PI / 6))
+        canvas.arc(0, 0, radius - 14, (i - 0.5) * step - Math.PI / 2, (i + 0.5) * step - Math.PI / 2)
         canvas.fill()
       }
       for (let i = 0; i < 24; i++) {

@@ -163,7 +163,7 @@ export function PrizeRing({
   const around = { width: slot + 12, height: slot + 12 }
   return (
     <Node name="turn" width={size} height={size}>
-      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/${look}`} />
+      <Sprite name="img" width={size} height={size} picture={`kit/wheel-${size}/${look}/${count}`} />
       <Node name="itemRoll" width={size} height={size}>
         {places.map((place, i) => (
           <GoodsSlot name={`itemGrid${i}`} size={slot} {...place}>

@@ -8,7 +8,7 @@ export default (
     <Countdown width={400} />
     <Label name="txtReport" size="small" color="soft" width={616} />
     <Node name="wheel" width={600} height={600}>
-      <Sprite width={600} height={600} picture="kit/wheel-600/coral" />
+      <Sprite width={600} height={600} picture="kit/wheel-600/coral/8" />
       {Array.from({ length: PLACES }, (_, i) => {
         const angle = Math.PI / 2 - (i * 2 * Math.PI) / PLACES
         return (

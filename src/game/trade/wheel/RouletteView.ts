@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { cloneNode } from "../../../engine/Prefab"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -25,6 +26,8 @@ export class RouletteView extends BaseView {
 
   override onInit(): void {
     const rows = configTurntable.getDatas() ?? []
+    const table = this.need("wheel/turn/img", Sprite)
+    table.picture = `kit/wheel-${table.node.width}/coral/${rows.length}`
     const ring = this.need("wheel/turn/itemRoll")
     const first = need(ring, "itemGrid0")
     const radius = first.y
