@@ -1,12 +1,13 @@
 import type { TeamMember } from "../../../../build/generated/messages"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
+import { modelSize } from "../../../ui/model/modelSize"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { petOf } from "./TeamDefine"
 
-const [HERO, PET] = [2.6, 1.6]
+const [HERO, PET] = [2.6, 2]
 
 interface Options {
   /** Heroes come with their wings. */
@@ -47,7 +48,8 @@ export class TeamSlot {
     this.#model = 0
     const pet = configPet.getDataByKey(member ? petOf(member) : 0)
     need(this.node, "pet/imgNoPet").active = !!member && !pet
-    this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET)
+    const size = modelSize(configUnitModel.getDataByKey(pet?.unitId ?? 0))
+    this.view.showMonster(pet?.unitId ?? 0, need(this.node, "pet/model"), PET * size)
     if (!member) return
     const { kv, ks } = member.info_list
     const name = ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_NAME)?.s ?? ""

@@ -7,6 +7,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
+import { modelSize } from "../../../ui/model/modelSize"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -24,7 +25,8 @@ class FloorRow extends ListItem<Floor, FateGungeonView> {
     this.need("txtName", Label).text = format(GetLanguage(200284), level)
     this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
     this.need("imgDone").active = isBehind
-    this.view.showMonster(bossModel, this.need("boss"), 1.8)
+    const size = modelSize(configUnitModel.getDataByKey(bossModel))
+    this.view.showMonster(bossModel, this.need("boss"), 1.2 * size)
   }
 }
 

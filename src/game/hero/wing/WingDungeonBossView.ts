@@ -28,7 +28,7 @@ export class WingDungeonBossView extends BaseView {
       this.close()
       return
     }
-    showGuardian(this, stage, 3.4)
+    showGuardian(this, stage, 2.3)
     for (const [i, id] of ConfigGlobal.back_trial_enemy_attribute_show.entries()) {
       const [name, value] = attributeOf(unit, id)
       this.need(`attributes/attribute${i + 1}/txtName`, Label).text = name

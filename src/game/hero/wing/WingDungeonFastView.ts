@@ -33,7 +33,7 @@ export class WingDungeonFastView extends BaseView {
     const target = stageOf(type, fastLevel)
     this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(type, max_level)))
     this.need("txtTarget", Label).text = format(GetLanguage(201889), nameOfStage(max_level ? target : undefined))
-    if (target) showGuardian(this, target, 4.5)
+    if (target) showGuardian(this, target, 3)
     this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
   }
 }

@@ -82,7 +82,7 @@ export class WingDungeonView extends BaseView {
     this.need("panel").active = this.need("guardian").active = !!this.#stage
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward } = this.#stage
-    showGuardian(this, this.#stage, 4.5)
+    showGuardian(this, this.#stage, 3)
     this.need("txtTitle", Label).text = format(GetLanguage(201888), difficulty)
     this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(info.type, info.max_level)))
     this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info))

@@ -1,4 +1,5 @@
 import { Sprite } from "../../../engine/components/Sprite"
+import { modelSize } from "../../../ui/model/modelSize"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { TrialStage } from "./trialStages"
 
@@ -7,5 +8,6 @@ export function showGuardian(view: BaseView, stage: TrialStage, scale: number): 
   for (let star = 1; star <= 5; star++)
     view.need(`guardian/stars/star${star}`, Sprite).picture =
       `kit/glyph-42/${stage.star >= star ? "gold" : "quiet"}/star`
-  view.showMonster(stage.bossModel, view.need("guardian/boss"), scale)
+  const size = modelSize(configUnitModel.getDataByKey(stage.bossModel))
+  view.showMonster(stage.bossModel, view.need("guardian/boss"), scale * size)
 }
