@@ -48,7 +48,8 @@ export abstract class Component {
   onPress?(down: boolean): void
   /** Pressed and released inside the node. */
   onClick?(): void
-  onWheel?(x: number, y: number): void
+  /** Gives back whether it answers; else whatever lies around it may. */
+  onWheel?(x: number, y: number): boolean
 
   /** One of its values is another now: what it draws must be drawn again. */
   changed(): void {

@@ -138,11 +138,7 @@ class Input extends EventInvoker {
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
     const [node] = nodesAt({ x, y })
     for (const above of node ? chainOf(node) : [])
-      for (const component of above.components)
-        if (component.onWheel && component.enabled) {
-          component.onWheel(deltaX, deltaY)
-          return
-        }
+      for (const component of above.components) if (component.enabled && component.onWheel?.(deltaX, deltaY)) return
   }
 
   /** `key` as browsers name it; the back key of a phone is "GoBack". */

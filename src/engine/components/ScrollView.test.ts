@@ -128,6 +128,10 @@ test("a sideways list in a row leaves upright drags to the outer one", () => {
   ])
   input.touchEnd(0, -60, 10)
   expect([outer.offsetY, strip.offsetX]).toEqual([0, 30])
+  // So it does with the wheel, when it doesn't answer that itself.
+  strip.wheel = false
+  input.wheel(0, 0, 0, 40)
+  expect([outer.offsetY, strip.offsetX]).toEqual([40, 30])
 })
 
 test("one beside another hands on the drags that it can't follow", () => {

@@ -134,12 +134,13 @@ export class ScrollView extends withValues<ScrollViewValues>({
     else if (!touch.simulated || touch.claimedBy !== this.node) this.#end()
   }
 
-  override onWheel(x: number, y: number): void {
-    if (!this.wheel) return
+  override onWheel(x: number, y: number): boolean {
+    if (!this.wheel) return false
     this.stopAutoScroll()
     if (this.vertical) this.#scroll(this.offsetX, this.#boundY(this.offsetY + y))
     else this.#scroll(this.#boundX(this.offsetX + (x || y)), this.offsetY)
     this.#wheeled = true
+    return true
   }
 
   override update(dt: number): void {
