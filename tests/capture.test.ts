@@ -3,7 +3,7 @@ import { captivesOf, masterOf } from "../world/capture/captivity"
 import { capture } from "../world/capture/custody"
 import { leaveDuel } from "./harness/duel"
 import { keepAwake } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
@@ -34,12 +34,6 @@ async function openTower(): Promise<void> {
   await play.run(1)
 }
 
-async function press(path: string): Promise<void> {
-  await play.until(path, () => isShown(client, path))
-  await play.run(0.4)
-  tap(client, path)
-}
-
 it("catches somebody, sees the fight again, names the captive, collects and lets go", async () => {
   await openTower()
   await press(`${tower}/nobody/btnCatch`)
@@ -57,7 +51,11 @@ it("catches somebody, sees the fight again, names the captive, collects and lets
   const [captive] = captivesOf(player)
   expect(captive!.saved.name).toBe(name)
 
-  client.realm.ISN("SlaveControl").reqCaptureSlaveRename(captive!.id, "Pudding")
+  await press(`${tower}/captive/names/btnRename`)
+  const dialog = view("TabRenameView")
+  await play.until("the question", () => isShown(client, dialog))
+  client.realm.shared["engine/input"].typeInto(`${dialog}/edit`, "Pudding")
+  await press(`${dialog}/btnRename`)
   await play.until("the name", () => textOf(client, `${tower}/captive/names/txtMark`) === "Pudding")
 
   // The second tap comes too early, and nobody is hurt.

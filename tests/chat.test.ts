@@ -3,8 +3,8 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import type { Player } from "../world/Player"
 import { enterAs } from "./harness/enter"
-import { client as anna, enterEachTest, play, player } from "./harness/game"
-import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
+import { client as anna, enterEachTest, play, player, press } from "./harness/game"
+import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const window = `${view("ChatView")}/container`
@@ -84,7 +84,9 @@ it("lets two players talk with each other, until one has heard enough", async ()
   await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
   expect(textOf(ben, `${window}/content/chatContentView/privateTitle`)).toBe(players.anna.saved.name)
 
-  ben.realm.ISN("FriendControl").reqDealFriend(3, players.anna.id)
+  tap(ben, `${window}/content/chatContentView/ScrollView/view/content/0/content/playerInfo/head`)
+  await press(`${view("RoleNoticeView")}/btnBlack`, ben)
+  await press(yes, ben)
   await play.until("the list of talks", () => isShown(ben, `${window}/content/privateChatView/empty`))
 })
 

@@ -3,7 +3,7 @@ import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
 import { Habit, type Member } from "../world/people/Member"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
@@ -222,7 +222,11 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.until("what it brings", () => isShown(client, view("GoodsGetView")))
   realm.uiMgr.close("GoodsGetView")
   const before = party.GetMarryStageInfo()!.fire_val
-  realm.ISN("MarryControl").send_marry_party_action_c2s(2, 0, 5)
+  await press(`${hall}/buttons/btnFire`)
+  const rockets = view("MarryFireUseTipsView")
+  await play.until("the rockets", () => isShown(client, `${rockets}/btnUse`))
+  await press(`${rockets}/btnAddTen`)
+  await press(`${rockets}/btnUse`)
   await play.until("the rockets", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
   expect(party.GetMarryStageInfo()!.fireNum).toBe(0)
 

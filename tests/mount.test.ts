@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { give } from "../world/economy"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, close, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf } from "./harness/screen"
 
 enterEachTest()
@@ -53,12 +53,15 @@ it("feeds mounts from tier to tier, rides them, finds others and teaches them", 
   await play.until("the second mount", () => cache.horse_id === 2)
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(power)
 
-  realm.ISN("HorseControl").reqEnable(1)
+  const tricks = `${window}/HorseEnableView/attempt`
+  await press(`${window}/tab/scrollTab/view/content/83`)
+  await press(`${tricks}/btnMore`)
   await play.until("a trick", () => cache.getTotalLevel() === 1)
   await play.until("the news of it", () => isShown(client, "UIRoot/NormalView/EnableResultView"))
   // Nothing is given to those who can't pay.
   saved.goods[1025] = 0
-  realm.ISN("HorseControl").reqEnable(0)
+  await close("EnableResultView")
+  await press(`${tricks}/btnOne`)
   await play.run(1)
   expect(cache.getTotalLevel()).toBe(1)
 

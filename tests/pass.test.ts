@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const PASS = 1
@@ -58,11 +58,12 @@ it("rises by tasks, and pays on all three tracks", async () => {
 it("fills a box behind the last level, for buyers only", async () => {
   play.world.command(player, "pass 1 3250")
   const openBox = async () => {
-    client.realm.ISN("BattlePassControl").send_40_6(PASS)
+    await press(`${screen}/pages/rewards/box/btnOpen`)
     await play.run(1)
+    client.realm.uiMgr.close("GoodsGetView")
     return passInfo().extra_times
   }
-  await play.run(1)
+  client.realm.uiMgr.openView("BattlePassView", PASS)
   expect(await openBox()).toBe(0)
   await buy(SILVER)
   expect([await openBox(), await openBox(), await openBox()]).toEqual([1, 2, 2])

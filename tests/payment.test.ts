@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterAgain, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const [DIAMOND, VOUCHER] = [2, 999]
@@ -107,7 +107,9 @@ it("leads through the first gifts one after the other, and claims what is free o
   expect(cache.GetPayRechargeGift()).toBeNull()
 
   expect(cache.GetRedByTabType(1)).toBe(1)
-  client.realm.ISN("PayControl").send_19_2(10201)
+  client.realm.uiMgr.openView("ShopMainView")
+  await press(`${view("ShopMainView")}/tab/scrollTab/view/content/52`)
+  await press(`${view("ShopMainView")}/PayGiftView/page/scroll/view/content/0/pack/btnBuy`)
   await play.until("the claim", () => cache.GetRedByTabType(1) === 0)
   client.realm.ISN("PayControl").send_19_2(10201)
   await play.run(1)

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { enterAs } from "./harness/enter"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 
@@ -124,12 +124,12 @@ it("joins a group from its card in the chat", async () => {
   const guest = play.world.here.find(other => other !== player)!
   play.world.command(guest, `add ${DIAMOND} 1000`)
   play.world.command(player, `add ${DIAMOND} 1000`)
-  const control = client.realm.ISN("RobCaseControl")
-  control.send_24_77(1, 12302)
-  await play.run(0.5)
-  const { id } = client.realm.ISN("RobCaseDataCache").buyInfo.bundle_list.get(12302)!.group_buy_info!
-  control.send_24_79(id)
-  await play.run(0.5)
+  const offer = `${view("RobCaseBuyView")}/scroll/view/content/1`
+  await press(`${hub}/btnBuy`)
+  await press(`${offer}/btnBuy`)
+  await press(`${view("RobCaseBuyTipsView")}/btn1`)
+  await press(yes)
+  await press(`${offer}/btnShare`)
   ben.realm.uiMgr.closeAllView(["BattleHubView"])
   ben.realm.uiMgr.openView("ChatView")
   const card = `${view("ChatView")}/container/content/chatContentView/ScrollView/view/content/0/content/shareContent`
