@@ -131,7 +131,8 @@ it("takes answers only to what was asked", async () => {
   await play.run(1)
   expect(player.data("marry").partner).toBe(0)
   play.world.command(player, `date ${friend.saved.name}`)
-  control.send_marry_resp_c2s(friend.id, 1)
+  client.realm.uiMgr.openView("MarryAcceptView", friend.id, "")
+  await press(`${view("MarryAcceptView")}/btnEnsure`)
   await play.until("a date", () => cache().marryState === DATING)
   expect(cache().GetLoverId()).toBe(friend.id)
 

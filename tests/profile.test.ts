@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { give } from "../world/economy"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const DIAMONDS = 2
@@ -88,8 +88,15 @@ it("wears what it owns, and loses what was only lent", async () => {
   expect(titles.checkHasTitle(2)).toBeUndefined()
 
   for (const kind of ["frame", "bubble"]) play.world.command(player, `${kind} 2`)
-  client.realm.ISN("HeadFrameControl").send_47_2(2)
-  client.realm.ISN("BubbleControl").send_52_2(2)
+  await play.run(0.5)
+  for (const [section, list] of [
+    [1, "grid"],
+    [2, "rows"],
+  ] as const) {
+    await press(`${closet}/sections/section${section}`)
+    await press(`${closet}/items/${list}/view/content/1`)
+    await press(`${closet}/btnWear`)
+  }
   const [frames, bubbles] = [client.realm.ISN("FrameDataCache"), client.realm.ISN("BubbleDataCache")]
   await play.until("a new frame and bubble", () => frames.curFrameId === 2 && bubbles.curBubbleId === 2)
 
