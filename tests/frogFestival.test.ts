@@ -67,7 +67,8 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
 
   // High up, one tap breaks them all, as far as the wish.
   Object.assign(player.data("eggs")[117]!, { floor: 16, best: 5, choice: LILY })
-  client.realm.ISN("EggDataCache").send_egg_info(117)
+  await close("ActivityFrogEggView")
+  client.realm.uiMgr.openView("ActivityFrogEggView")
   await play.until("floor 16", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 16")
   const lilies = owned(LILY)
   tap(client, `${eggs}/btnAll`)

@@ -47,7 +47,7 @@ export class RankModel {
         const record = { type, rank_list: byPlace(rank_info), my_info: my_rank_info, page, max_page, total_num }
         if (known) Object.assign(known, record)
         else this.rank_list.push(record)
-      } else if (known) {
+      } else if (known && page > known.page) {
         known.page = page
         known.rank_list = byPlace([...known.rank_list, ...rank_info])
       }
