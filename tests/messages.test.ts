@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest"
 import type { Label } from "../src/engine/components/Label"
 import type { BoxTipArgs } from "../src/game/shared/message/BoxTipDefine"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf } from "./harness/screen"
+import { isShown, nodeAt, tap, tapOn, textOf } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 let play: Play
@@ -56,7 +56,7 @@ it("shows what an answer asks in turn, before or behind what waits", async () =>
   // Whoever goes on tapping hasn't read it.
   for (let i = 0; i < 3; i++) {
     await play.run(0.3)
-    tap(client, ensure)
+    tapOn(client, ensure)
     expect(question()).toBe("B")
   }
   for (const next of ["C", "D"]) {

@@ -3,7 +3,7 @@ import { TaskKind } from "../content/tasks/kinds"
 import { did } from "../world/counts"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
+import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen"
 
 const DAY = 86_400
 const [BLADES, GUILDS] = [14, 10]
@@ -46,7 +46,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   tap(client, `${top}/btnBuy`)
   await play.until("the next pack", () => textOf(client, `${top}/btnBuy/Label`) !== "Free")
   realm.uiMgr.close("GoodsGetView")
-  tap(client, `${top}/btnBuy`)
+  tapOn(client, `${top}/btnBuy`)
   await play.run(1)
   expect(player.data("payment").spent.total).toBe(0)
   expect(dot()).toBe(0)

@@ -38,6 +38,15 @@ export function tap(client: TestClient, target: string | Node): void {
   client.realm.shared["engine/input"].tap(target)
 }
 
+/** Taps the same place once more, as an impatient finger does: such taps are meant for what the first one found there. */
+export function tapOn(client: TestClient, path: string): void {
+  const { input } = client.realm.shared["engine/input"]
+  const node = nodeAt(client, path)!
+  const { x, y } = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height })
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+}
+
 /** Drags a node of a screen to a point of the stage. */
 export function drag(client: TestClient, path: string, to: Readonly<Point>): void {
   const { input } = client.realm.shared["engine/input"]
