@@ -20,7 +20,6 @@ beforeEach(async () => {
 
 const [RIBBON, GVG] = [7003, 14]
 const [LEADER, MEMBER] = [1, 4]
-const GUILD_TAB = 6
 const [map, line, sign] = [view("GvGMapView"), view("GvGRoadInfoView"), view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
@@ -59,7 +58,7 @@ it.each([
     ISN("GvGControl").reqGvGInfo()
     await play.run(0.3)
     // It calls from the main screen, too.
-    const dot = uiMgr.getOpenView("MainView")!.getRedPointData(GUILD_TAB)
+    const dot = ISN("RedPointMgr").getTotal("MainView/tab-6")
     expect(dot).toBe(ISN("GuildDataCache").GetMainRedNum() + 1)
     await goToWar()
     await play.until("the sign-up", () => isShown(client, `${sign}/panel/state/needs/imgMet`))

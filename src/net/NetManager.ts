@@ -39,6 +39,8 @@ export class NetManager {
   protoRoot: Protocol | null = null
   /** What the server says, by the names of its messages. */
   readonly events = new EventInvoker("NetManager")
+  /** How much of it somebody has heard. */
+  received = 0
   readonly #cnet = new SocketClient()
   readonly #requests = new OpenRequests()
   readonly #data = IS(LoginDataCache)
@@ -161,6 +163,7 @@ export class NetManager {
       return
     }
     this.events.emit(name, message)
+    this.received++
     if (isTraced(name)) {
       const spent = platform.now() - start
       const text = JSON.stringify(message, hideSecret)

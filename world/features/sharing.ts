@@ -34,10 +34,7 @@ export default feature({
 
   console: {
     /** `bound`: the account is no guest's any more. */
-    bound(player) {
-      player.data("sharing").bound = true
-      tellBinding(player)
-    },
+    bound: player => tie(player),
   },
 
   requests: {
@@ -104,6 +101,11 @@ export default feature({
     },
   },
 })
+
+export function tie(player: Player): void {
+  player.data("sharing").bound = true
+  tellBinding(player)
+}
 
 function tellShares(player: Player, opt: number): void {
   const { shares, paid } = player.data("sharing")

@@ -51,6 +51,7 @@ export class Launch extends Component {
     normalTimer.update(dt)
     coroutine.update(dt)
     battleMain.update(dt)
+    ISN("RedPointMgr").update()
     uiMgr.update(dt)
     normalTween.update(dt)
     labelUpdate.update()

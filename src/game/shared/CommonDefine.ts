@@ -11,10 +11,6 @@ export const CommonEventDefine = {
   /** Main tab and sub tab: the open panel is to turn to that page. */
   JUMP_TO_SUB_VIEW_SUB_TYPE: event<[tab: PanelTabType, subTab: PanelTabType]>("JUMP_TO_SUB_VIEW_SUB_TYPE"),
   SET_GM_BTN_ACTIVE: event<[on: boolean]>("SET_GM_BTN_ACTIVE"),
-  UPDATE_MAIN_ROLE_RED_POINT: event("UPDATE_MAIN_ROLE_RED_POINT"),
-  UPDATE_MAIN_SHOP_RED_POINT: event("UPDATE_MAIN_SHOP_RED_POINT"),
-  UPDATE_MAIN_GUILD_RED_POINT: event("UPDATE_MAIN_GUILD_RED_POINT"),
-  UPDATE_MAIN_MYSTERY_RED_POINT: event("UPDATE_MAIN_MYSTERY_RED_POINT"),
   /** From a place in the scene to their button. */
   FLY_DIAMO: event<[from: Readonly<Point>]>("FLY_DIAMO"),
   FLY_COIN: event<[from: Readonly<Point>]>("FLY_COIN"),
@@ -26,7 +22,6 @@ export const CommonEventDefine = {
   MAIN_ADD_ICON: event<[icon: number]>("MAIN_ADD_ICON"),
   MAIN_REMOVE_ICON: event<[icon: number]>("MAIN_REMOVE_ICON"),
   MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
-  UPDATE_FOLD_ICON_RED: event("UPDATE_FOLD_ICON_RED"),
   MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),
   UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
   /** With the role that may be reported. */

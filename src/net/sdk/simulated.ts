@@ -88,6 +88,15 @@ function deliver(): void {
   })
 }
 
+/** The guest's account gets an owner at once. The game's server has to know before the game asks it. */
+function tieAccount(): void {
+  const uid = account()
+  const body = JSON.stringify({ uid, sign: md5([uid, "publisher"].join()) })
+  HttpClient.post(`${deployment.orderService}/accounts`, body, code =>
+    answer("BindAccountBack", () => ({ code: Number(code === HttpCode.Ok), msg: "" })),
+  )
+}
+
 const answers: Readonly<Record<string, (text: string) => void>> = {
   login() {
     answer("SdkLoginBack", publisherLogin)
@@ -105,7 +114,7 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
     platform.storage.remove(ACCOUNT)
     answer("deleteAccountBack", () => "")
   },
-  bindTempAccount: () => answer("BindAccountBack", () => ({ code: 0, msg: "" })),
+  bindTempAccount: tieAccount,
   translate: text => answer("SdkTranslateBack", () => translated(text)),
   takePhoto: text => answer("UploadImgBack", () => photo(text)),
   selectSystemImg: text => answer("UploadImgBack", () => photo(text)),

@@ -1,7 +1,11 @@
 import type { Point } from "../../base/V2"
 import "../../core/globals"
-import { printLogErr } from "../../base/log"
+import { printLogErr, printLogException } from "../../base/log"
+import { GameState } from "../../core/MainGame"
+import { TimeUtil } from "../../core/util/TimeUtil"
 import type { Node } from "../../engine/Node"
+import { ViewEvent } from "../view/ViewDefine"
+import { type RedRule, redRules } from "./countRed"
 import type { RedPoint } from "./RedPoint"
 import { RedPointNode } from "./RedPointNode"
 import type { RedPointType } from "./RedPointType"
@@ -12,15 +16,63 @@ declare global {
   }
 }
 
+/** A rule, and the nodes for which it counts. */
+interface Counted {
+  readonly rule: RedRule
+  readonly leaves: readonly (readonly [node: RedPointNode, id: number, path: string])[]
+}
+
 /**
- * Tells players where there is something to do. Features set counts under paths such as "MainView/tab-1/tab-11", screens
- * show the dot of a path; each shows its own count and those below it.
+ * Tells players where there is something to do. Features enter how paths such as "MainView/tab-1/tab-11" are counted
+ * (`countRed`), screens show the dot of a path; each shows its own count and those below it. What only one screen knows, such
+ * as what is selected there, it sets itself.
  */
 export class RedPointMgr {
-  /** Paths that have, or had, a dot. */
+  /** Paths that are counted, with all above them, and those that have, or had, a dot. */
   readonly #nodes = new Map<string, RedPointNode>()
   /** The last count of every path. */
   readonly #counts = new Map<string, number>()
+  readonly #counted: Counted[] = []
+  /** Something may have changed since the last count. */
+  #isStale = true
+  /** The server's second, and how much it had said, at the last count. */
+  #second = 0
+  #news = 0
+  /** What couldn't be counted last time. It is told once. */
+  readonly #faults = new Set<string>()
+
+  constructor() {
+    for (const event of [ViewEvent.ViewOpen, ViewEvent.ViewClose]) normalEvent.on(event, this.#expire, this)
+  }
+
+  /** Once a frame. Counts when the server has said something, a second has passed or a screen has opened or closed. */
+  update(): void {
+    const [second, news] = [TimeUtil.serverTime, netManager.received]
+    if (!this.#isStale && second === this.#second && news === this.#news) return
+    // Before the login's data is there, there is nothing to count.
+    if (mainGame.state !== GameState.Runing) return
+    this.#second = second
+    this.#news = news
+    // What sums up others follows a frame later.
+    this.#isStale = this.recount()
+  }
+
+  /** Counts every path that has a rule. Whether any has changed. */
+  recount(): boolean {
+    this.#takeRules()
+    let changed = false
+    for (const { rule, leaves } of this.#counted) {
+      const isOpen = this.#ask(leaves[0]?.[2], () => isReachable(rule))
+      for (const [node, id, path] of leaves) {
+        const count = isOpen ? this.#ask(path, () => rule.count(id)) : 0
+        if (count === this.#counts.get(path)) continue
+        changed = true
+        this.#counts.set(path, count)
+        node.notifyNum = count
+      }
+    }
+    return changed
+  }
 
   /** Shows the path's dot at a point of a node. A new path starts at 0: follow with `updateRed`. */
   addRedPoint(
@@ -34,6 +86,7 @@ export class RedPointMgr {
       printLogErr("路径不合法")
       return undefined
     }
+    this.#takeRules()
     let node = this.#nodes.get(path)
     if (!node) {
       node = new RedPointNode()
@@ -65,11 +118,53 @@ export class RedPointMgr {
     return this.#counts.get(path) ?? 0
   }
 
-  /** What the paths below it count together, shown or not. */
-  countBelow(path: string): number {
-    let sum = 0
-    for (const [other, count] of this.#counts) if (other.startsWith(`${path}/`)) sum += count
-    return sum
+  /** Whether there is a number for the path, counted or shown. */
+  has(path: string): boolean {
+    this.#takeRules()
+    return this.#nodes.has(path)
+  }
+
+  /** What its dot shows: the path's own count and all below it. */
+  getTotal(path: string): number {
+    return this.#nodes.get(path)?.notifyNum ?? this.getRedNum(path)
+  }
+
+  #expire(): void {
+    this.#isStale = true
+  }
+
+  /** One feature's fault leaves the others their dots. */
+  #ask(path = "", question: () => number | boolean): number {
+    try {
+      const answer = Number(question())
+      this.#faults.delete(path)
+      return answer
+    } catch (error) {
+      if (!this.#faults.has(path)) printLogException(error, `red dot ${path}`)
+      this.#faults.add(path)
+      return 0
+    }
+  }
+
+  /** Screens come later than the rest, and their rules with them. */
+  #takeRules(): void {
+    while (this.#counted.length < redRules.length) {
+      const rule = redRules[this.#counted.length]!
+      const leaves = Array.from(rule.paths(), ([path, id]) => [this.#nodeOf(path), id, path] as const)
+      this.#counted.push({ rule, leaves })
+    }
+  }
+
+  /** The node of a counted path; all above it have one, too. */
+  #nodeOf(path: string): RedPointNode {
+    let node = this.#nodes.get(path)
+    if (!node) {
+      node = new RedPointNode()
+      this.#nodes.set(path, node)
+      const end = path.lastIndexOf("/")
+      if (end > 0) node.parent = this.#nodeOf(path.slice(0, end))
+    }
+    return node
   }
 
   #nearestAbove(path: string): RedPointNode | undefined {
@@ -79,6 +174,10 @@ export class RedPointMgr {
     }
     return undefined
   }
+}
+
+function isReachable({ door }: RedRule): boolean {
+  return typeof door === "function" ? door() : !door || ISN("RoleDataCache").CheckFuncOpen(door)
 }
 
 ISInclude.RedPointMgr = RedPointMgr

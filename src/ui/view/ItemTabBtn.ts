@@ -37,6 +37,7 @@ export class ItemTabBtn {
     this.setText(this.data)
     const count = this.view.getRedPointData(type)
     if (count) this.setRedPoint(count)
+    else if (ISN("RedPointMgr").has(this.#redPath)) this.#shownRedPath()
   }
 
   setText({ name }: PanelTab): void {
@@ -89,11 +90,15 @@ export class ItemTabBtn {
     this.view.onTabSelected(this.type, this.index)
   }
 
+  get #redPath(): string {
+    return this.data.redPointPath || `${this.view.name}/tab-${this.type}`
+  }
+
   /** The path of its dot, which it shows from the first time on. */
   #shownRedPath(): string {
     if (this.redPointPath) return this.redPointPath
-    const { view, node, type, data } = this
-    this.redPointPath = data.redPointPath || `${view.name}/tab-${type}`
+    const { view, node, data } = this
+    this.redPointPath = this.#redPath
     const parent = (this.redOnNormal && node.find("normal")) || node
     const position = data.redPos ?? { x: node.width / 2, y: node.height / 2 }
     view.addRedPoint(this.redPointPath, parent, position, data.redType ?? RedPointType.NumDot, data.redScale)

@@ -1,14 +1,13 @@
 import type { CardMessage, KV, Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed, countReds } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed } from "../common/reds"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { ActivityAutumnEventDefine, AutumnGoods, CardDeal, CardTab, GIFT_SEEN } from "./AutumnDefine"
 
 declare global {
@@ -32,20 +31,12 @@ export class ActivityAutumnDataCache {
 
   constructor() {
     announceDaily("ActivityAutumnPopView", ActivityType.Autumn)
-    countActivityRed(ActivityType.AutumnPass, () => this.getPassRedNum())
-    countActivityRed(ActivityType.AutumnGift, () => this.GetGiftRed())
-    countActivityRed(ActivityType.AutumnCard, () => this.GetNewCardMsgRed())
     const ask = () => {
       if (isOpen(ActivityType.Autumn)) ISN("ActivityAutumnControl").send_24_58()
     }
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, ask)
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
       if (type === ActivityType.Autumn) ask()
-    })
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      // These goods are what the dot on the festival's shared icon counts.
-      if (gtid === AutumnGoods.PassItem || gtid === AutumnGoods.Pebble)
-        ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnPass)
     })
   }
 
@@ -99,7 +90,6 @@ export class ActivityAutumnDataCache {
     for (const seen of [this.#shownTab, tab])
       if (seen !== undefined) StorageUtil.set(seenKey(seen), TimeUtil.serverTime)
     this.#shownTab = tab
-    this.#showCardReds()
   }
 
   /** 1 while a list has something new, or a card that waits to be taken. */
@@ -121,16 +111,6 @@ export class ActivityAutumnDataCache {
 
   #cardsChanged(): void {
     normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)
-    this.#showCardReds()
-  }
-
-  #showCardReds(): void {
-    const reds = ISN("RedPointMgr")
-    for (const tab of [CardTab.Received, CardTab.Sent])
-      reds.changeValue(`ActivityAutumnCardMsgCheck_${tab}`, this.GetCardTabRed(tab))
-    reds.changeValue("ActivityAutumnCardMsgCheck", this.GetNewCardMsgRed())
-    reds.changeValue("ActivityAutumnCardRed", this.GetCardRed())
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnCard)
   }
 
   // What else there is to do
@@ -155,3 +135,11 @@ function seenKey(tab: CardTab): string {
 function oldestFirst(messages: readonly CardMessage[]): CardMessage[] {
   return [...messages].sort((a, b) => a.start_time - b.start_time)
 }
+
+const cache = () => ISN("ActivityAutumnDataCache")
+countRed("ActivityAutumnCardMsgCheck", () => cache().GetNewCardMsgRed())
+countReds(
+  () => [CardTab.Received, CardTab.Sent],
+  tab => `ActivityAutumnCardMsgCheck_${tab}`,
+  tab => cache().GetCardTabRed(tab),
+)

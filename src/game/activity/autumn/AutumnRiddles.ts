@@ -3,7 +3,6 @@ import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 
 declare global {
   interface Singletons {
@@ -25,7 +24,6 @@ export class AutumnRiddles {
   readonly #riddles = new Map<number, Riddle>()
 
   constructor() {
-    countActivityRed(ActivityType.AutumnRiddles, () => this.getRiddlesRedNum())
     netManager.addEventListener("act.act_autumn_guess_info_s2c", ({ guess_info }) => {
       this.#riddles.clear()
       this.#take(guess_info)
@@ -63,6 +61,5 @@ export class AutumnRiddles {
   #take(riddles: readonly Riddle[]): void {
     for (const riddle of riddles) this.#riddles.set(riddle.id, riddle)
     normalEvent.emit(OnAutumnRiddlesUpdate)
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnRiddles)
   }
 }

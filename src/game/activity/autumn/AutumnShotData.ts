@@ -2,7 +2,6 @@ import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
 declare global {
@@ -27,7 +26,6 @@ export class AutumnShotData {
   pointGet = PebbleGift.None
 
   constructor() {
-    countActivityRed(ActivityType.AutumnGame, () => this.getGameVitalityFetchRed() + this.getGameCanShotRed())
     netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
       this.pointGet = info.point_get
       const cleared = Math.max(info.guanka_id - 1, 0)
@@ -40,7 +38,6 @@ export class AutumnShotData {
     })
     netManager.addEventListener("act.act_autumn_angry_bird_point_s2c", ({ point_get }) => {
       this.pointGet = point_get
-      ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.AutumnGame)
       normalEvent.emit(AutumnShotEvent.OnAutumnShotPointFetch)
     })
     netManager.addEventListener("act.act_autumn_angry_bird_history_s2c", ({ history }) =>
@@ -55,6 +52,10 @@ export class AutumnShotData {
   getGameCanShotRed(): number {
     const pebbles = ISN("BagModel").getGoodsCountByGoodsGtid(AutumnGoods.Pebble)
     return Number(isOpen(ActivityType.AutumnGame) && pebbles > 0)
+  }
+
+  getGameRed(): number {
+    return this.getGameVitalityFetchRed() + this.getGameCanShotRed()
   }
 
   /** Once a device. */

@@ -4,12 +4,11 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import type { BulletSwitch } from "../common/slingshot/bulletSwitch"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { ActivityAutumnEventDefine, AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
-import { AutumnRiddles, OnAutumnRiddlesUpdate } from "./AutumnRiddles"
+import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
+import { AutumnRiddles } from "./AutumnRiddles"
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
 export const hub: Hub = {
@@ -25,12 +24,13 @@ export const hub: Hub = {
     },
     btnTask: {
       needs: ActivityType.AutumnPass,
+      untilClosed: true,
       red: ["autumn_task", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnPass)],
       open: () => uiMgr.openView("ActivityAutumnTaskView", ActivityType.AutumnPass),
     },
     btnShot: {
       needs: ActivityType.AutumnGame,
-      red: ["autumn_game_vitality", () => ISN("AutumnShotData").getGameVitalityFetchRed()],
+      red: ["autumn_game", () => ISN("AutumnShotData").getGameRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
     btnCards: {
@@ -66,7 +66,6 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
     },
   },
-  refreshOn: [OnAutumnRiddlesUpdate, OnActivityFindUpdate, ActivityAutumnEventDefine.UpdateActCardInfo],
 }
 
 export const poster: Poster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }

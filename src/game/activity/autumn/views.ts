@@ -39,7 +39,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnShotSwitchView: bulletSwitch(bullets),
   ActivityAutumnGiftView: eventPacks(
     { refuses: () => isShut(ActivityType.AutumnGift) },
-    { type: ActivityType.AutumnGift, seen: { key: GIFT_SEEN, red: "autumn_gift" } },
+    { type: ActivityType.AutumnGift, seen: GIFT_SEEN },
   ),
   ActivityAutumnCardView,
   ActivityAutumnOperateView,

@@ -1,9 +1,7 @@
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { ChildhoodGoods, STORE_SEEN } from "./ChildhoodDefine"
 
 declare global {
@@ -16,10 +14,6 @@ declare global {
 export class ActivityChildhoodDataCache {
   constructor() {
     announceDaily("ActivityChildhoodPopView", ActivityType.Childhood)
-    countActivityRed(ActivityType.Childhood, () => this.getPassRedNum() + this.GetStoreRed() + this.GetTurnRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid in ChildhoodGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Childhood)
-    })
   }
 
   getPassRedNum(): number {

@@ -3,7 +3,6 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { ChildhoodGoods } from "./ChildhoodDefine"
@@ -28,6 +27,7 @@ export const hub: Hub = {
     },
     btnTask: {
       needs: ChildhoodTask,
+      untilClosed: true,
       red: ["childhood_task", () => ISN("ActivityDataCache").GetTaskRedNum(ChildhoodTask)],
       open: () => uiMgr.openView("ActivityChildhoodTaskView", ChildhoodTask),
     },
@@ -42,7 +42,6 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
     },
   },
-  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }
 
 export const poster: Poster = { type: Childhood, hub: ["ActivityChildhoodView"] }

@@ -19,6 +19,6 @@ export default enterViews("ui/module/childhood", {
     type: ActivityType.Childhood,
     also: [[ActivityType.ChildhoodTurn, ActivityState.Open]],
     coins: [ChildhoodGoods.Coin, 2],
-    seen: { key: STORE_SEEN, red: "childhood_store" },
+    seen: STORE_SEEN,
   }),
 })

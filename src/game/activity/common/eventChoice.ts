@@ -48,7 +48,6 @@ export function eventChoice({ type: own, of, seenKey }: EventChoice) {
       this.show()
       if (!seenKey || !this.chosen || !isRoundNew(seenKey, this.type)) return
       markRound(seenKey, this.type)
-      ISN("ActivityDataCache").UpdateMainRedByActType(this.type)
       normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
     }
 

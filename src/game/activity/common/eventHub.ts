@@ -1,25 +1,25 @@
-import type { Event } from "../../../base/event"
+import { countRed } from "../../../ui/red/countRed"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showPurse } from "../../shared/prices"
-import { MallEventDefine } from "../../trade/mall/MallDefine"
-import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
-import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { dotsOfHub } from "../framework/activityReds"
 import { runClock, timeOf } from "./clock"
-import { whileOpen } from "./gate"
+import { isOpen, whileOpen } from "./gate"
 
 /** Something on an event's hub that opens more. */
 interface HubEntry {
   /** The activity that has to be open; without one it opens at any time. */
   needs?: ActivityType
+  /** What is finished there can be claimed until the event closes, some days after its end. */
+  untilClosed?: boolean
   /** Says in how long that begins, not only that it will. */
   tellsWhen?: boolean
   /** Doesn't ask for the hub's function. */
   isFree?: boolean
-  /** The path of its dot, and how much there is to do. Without a count somebody else keeps it. */
+  /** The path of its dot, and how much there is to do, unless the path is counted elsewhere. */
   red?: readonly [path: string, count?: () => number]
   open(): void
 }
@@ -34,42 +34,41 @@ export interface Hub {
   coins?: readonly number[]
   /** By their nodes. */
   entries: Readonly<Record<string, HubEntry>>
-  /** What else may change its dots. */
-  refreshOn?: readonly Event[]
   /** Asks the server for news at each opening. */
   ask?(): void
 }
 
-const redEvents: readonly Event[] = [
-  ActivityEventDefine.OnActivityInfoUpdate,
-  ActivityEventDefine.OnActivityInfoTaskUpdate,
-  BattlePassDefine.BATTLE_PASS_INFO_UPDATE,
-  MallEventDefine.MAll_INFO_UPDATE,
-  BagEventDefine.GOODS_INFO_UPDATE,
-  PayEventDefine.PAY_INFO_UPDATE,
-  PayEventDefine.PAY_REWARD_UPDATE,
-]
-
 /** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */
-export function eventHub({ type, opensWith, music, coins = [], entries, refreshOn = [], ask }: Hub) {
+export function eventHub({ type, opensWith, music, coins = [], entries, ask }: Hub) {
+  const isAllowed = ({ isFree }: HubEntry) => !opensWith || isFree || ISN("RoleDataCache").CheckFuncOpen(opensWith)
+  const isThere = (entry: HubEntry) => isShown(type) && isAllowed(entry) && canEnter(entry)
+  for (const entry of Object.values(entries)) {
+    const [path, count] = entry.red ?? []
+    if (path && count) countRed(path, count, () => isThere(entry))
+  }
+  dotsOfHub.set(
+    type,
+    Object.values(entries).flatMap(({ red }) => red?.[0] ?? []),
+  )
   return class extends BaseView {
     override fullScreen = true
 
     override onInit(): void {
       this.closesOn("btnClose")
       if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
-      for (const [name, { needs, tellsWhen, isFree, open }] of Object.entries(entries))
+      for (const [name, entry] of Object.entries(entries))
         this.onClick(name, () => {
+          const { needs, tellsWhen, isFree, open } = entry
           if (opensWith && !isFree && !ISN("RoleDataCache").CheckFuncOpen(opensWith, true)) return
-          if (needs) whileOpen(needs, open, tellsWhen)
-          else open()
+          if (!needs || canEnter(entry)) open()
+          else whileOpen(needs, open, tellsWhen)
         })
       for (const [i, gtid] of coins.entries())
         this.onClick(`coin${i}`, () => ISN("BagModel").OpenItemTips(gtid, this.need(`coin${i}`)))
     }
 
     override registerUpdateHandler(): void {
-      for (const event of [...redEvents, ...refreshOn]) this.addEvent(event, () => this.show())
+      this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.show())
       for (const [name, { red }] of Object.entries(entries))
         if (red) this.addRedPoint(red[0], this.need(`${name}/dot`), { x: 0, y: 0 }, RedPointType.Dot)
     }
@@ -87,12 +86,16 @@ export function eventHub({ type, opensWith, music, coins = [], entries, refreshO
 
     show(): void {
       for (const [i, gtid] of coins.entries()) showPurse(this, this.need(`coin${i}`), gtid)
-      for (const { red } of Object.values(entries)) {
-        if (!red) continue
-        const [path, count] = red
-        if (count) ISN("RedPointMgr").changeValue(path, count())
-        else ISN("RedPointMgr").updateRed(path)
-      }
     }
   }
+}
+
+/** It runs, or it is over and still to be seen. */
+function isShown(type: ActivityType): boolean {
+  const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  return state === ActivityState.Open || state === ActivityState.EndShow
+}
+
+function canEnter({ needs, untilClosed }: HubEntry): boolean {
+  return !needs || (untilClosed ? isShown(needs) : isOpen(needs))
 }

@@ -28,8 +28,8 @@ export function timesLeft(bundle: Bundle): string {
 
 interface OwnPacks {
   type: ActivityType
-  /** Its dot shines until the player has looked at this round's: where that is remembered, and the dot's path. */
-  seen?: { key: string; red: string }
+  /** Its dot shines until the player has looked at this round's: where that is remembered. */
+  seen?: string
   /** Stands before the bundles as long as it can be watched. */
   film?: ADS_TYPE
   /** For a dot that comes anew each day: what it counts now, and that the player has looked. */
@@ -59,11 +59,7 @@ export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
     }
 
     override onAfterOpen(): void {
-      if (own?.seen) {
-        markRound(own.seen.key, own.type)
-        ISN("ActivityDataCache").UpdateMainRedByActType(own.type)
-        ISN("RedPointMgr").changeValue(own.seen.red, 0)
-      }
+      if (own?.seen) markRound(own.seen, own.type)
       this.#isNew = !!own?.daily?.red()
       own?.daily?.look()
       runClock(this, () => timeOf(this.type), WINDOW_CLOCK)

@@ -5,7 +5,6 @@ import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
 import { type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { markRound } from "./marks"
-import { storeRed } from "./reds"
 
 const DIAMOND = 2
 
@@ -16,8 +15,8 @@ interface EventStore {
   also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
   /** The currencies on top. */
   coins: readonly number[]
-  /** Its dot shines until the player has looked at this round's store: where that is remembered, and the dot's path. */
-  seen?: { key: string; red: string }
+  /** Its dot shines until the player has looked at this round's store: where that is remembered. */
+  seen?: string
   /** It sells only what is paid with this. */
   only?: number
   /** What a limited row says of how many are left, in place of the usual text. */
@@ -38,11 +37,7 @@ export function eventStore({ type: own, also = [], coins, seen, only, limitText 
 
     override onAfterOpen(): void {
       const { type } = this
-      if (seen) {
-        markRound(seen.key, type)
-        ISN("ActivityDataCache").UpdateMainRedByActType(type)
-        ISN("RedPointMgr").changeValue(seen.red, storeRed(seen.key, type))
-      }
+      if (seen) markRound(seen, type)
       runClock(this, () => timeOf(type), WINDOW_CLOCK)
       this.store.open()
     }

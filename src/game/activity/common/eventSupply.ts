@@ -45,7 +45,6 @@ export function eventSupply({ contents, readyAt, claim, red, told, ask, rules }:
     }
 
     override onAfterOpen(): void {
-      ISN("RedPointMgr").updateRed(red)
       this.addTimer(1, -1, () => this.showTime())
       this.show()
       ask?.()

@@ -157,7 +157,6 @@ export function eventWheel({
       engine.control().send_24_16(typeNow())
       runClock(this, () => timeOf(typeNow()))
       this.need("packs").active = packsOf(typeNow()).length > 0
-      ISN("RedPointMgr").updateRed(packsRed(typeNow()))
       this.showCosts()
       this.showTasks()
       this.show()

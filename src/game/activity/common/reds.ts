@@ -1,3 +1,4 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 import { isRoundNew } from "./marks"
@@ -20,4 +21,9 @@ export function passRed(type: ActivityType, item = 0): number {
 /** The pass that belongs to an activity's round. */
 export function passOf(type: number): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
+}
+
+/** 1 while an event is open and its next supply ready: since when, in server seconds; below 0 while nobody has told. */
+export function supplyRed(type: ActivityType, readyAt: number): number {
+  return isOpen(type) && readyAt >= 0 && readyAt <= TimeUtil.serverTime ? 1 : 0
 }

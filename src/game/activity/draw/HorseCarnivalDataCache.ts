@@ -28,14 +28,12 @@ export class HorseCarnivalDataCache {
     const { act_type } = message
     this.#pools.set(act_type, infoOf(message))
     normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
-    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
   }
 
   updateReward({ act_type, id }: Messages["act.act_mount_carnival_count_reward_s2c"]): void {
     const info = this.getInfo(act_type)
     this.#pools.set(act_type, { ...info, gotReward: new Set([...info.gotReward, id]) })
     normalEvent.emit(DrawEventDefine.OnHorseCarnivalReward)
-    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
   }
 
   getInfo(type: number): HorseCarnivalInfo {

@@ -86,7 +86,6 @@ export class ActivityFrogEggView extends BaseView {
     this.#answer = undefined
     this.#isAsking = false
     this.need("skip").active = false
-    for (const path of [STORE_RED, packsRed(EGGS)]) ISN("RedPointMgr").updateRed(path)
     ISN("EggDataCache").send_egg_info(EGGS)
     runClock(this, () => timeOf(EGGS))
     this.#showPurse()

@@ -1,11 +1,9 @@
 import type { Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { EggEvent } from "./EggDefine"
 
 declare global {
@@ -39,7 +37,7 @@ export class EggDataCache {
         choose_goods: chosen(info.choose_goods),
         sum_rewards: new Set(info.sum_rewards),
       })
-      this.#changed(act_type)
+      normalEvent.emit(EggEvent.OnActivityEggUpdate)
     })
     netManager.addEventListener("act.act_break_gold_egg_choose_s2c", ({ act_type, reward }) => {
       const info = this.getEggInfo(act_type)
@@ -52,16 +50,10 @@ export class EggDataCache {
       info.total = answer.total
       for (const egg of answer.pos_rewards) info.pos_rewards.set(egg.pos, egg)
       normalEvent.emit(EggEvent.OnActivityEggOpen, answer)
-      ISN("ActivityDataCache").UpdateMainRedByActType(answer.act_type)
     })
     netManager.addEventListener("act.act_gold_egg_count_reward_s2c", ({ act_type, sum_rewards }) => {
       for (const row of sum_rewards) this.getEggInfo(act_type)?.sum_rewards.add(row)
       normalEvent.emit(EggEvent.OnActivityEggReward)
-      ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
-    })
-    countActivityRed(EGGS, () => this.getEggRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid === this.costOf(EGGS)[0]) ISN("ActivityDataCache").UpdateMainRedByActType(EGGS)
     })
   }
 
@@ -115,11 +107,6 @@ export class EggDataCache {
     if (!isOpen(EGGS)) return 0
     const isRich = owned(this.costOf(EGGS)[0]) >= ConfigGlobal.one_click_break_gold_egg
     return isRich || (this.getEggInfo(EGGS) && this.nextStep(EGGS)?.isReady) ? 1 : 0
-  }
-
-  #changed(type: number): void {
-    normalEvent.emit(EggEvent.OnActivityEggUpdate)
-    ISN("ActivityDataCache").UpdateMainRedByActType(type)
   }
 }
 

@@ -1,9 +1,7 @@
 import type { Activity, Messages } from "../../../../build/generated/messages"
 import { printLogException } from "../../../base/log"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
-import { PayEventDefine } from "../../trade/payment/PayDefine"
+import { countReds } from "../../../ui/red/countRed"
 import {
   ActivityEventDefine,
   type ActivityInfo,
@@ -13,7 +11,7 @@ import {
   ActivityType,
 } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
-import { countByType } from "./activityReds"
+import { countByType, dotsOfHub } from "./activityReds"
 import { freePacks, packsRed } from "./freePacks"
 
 declare global {
@@ -34,22 +32,12 @@ export class ActivityDataCache extends ActivityRecords {
   #candidates = new Map<number, ActivityInfo[]>()
   #shown: ActivityInfo[] = []
 
-  constructor() {
-    super()
-    normalEvent.on(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.UpdateAllMainRed, this)
-    // Most events have a pass, and gifts.
-    normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.UpdateAllMainRed, this)
-    normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, () => this.UpdateAllMainRed())
-    normalEvent.on(PayEventDefine.PAY_REWARD_UPDATE, () => this.UpdateAllMainRed())
-  }
-
   UpdateActivityInfoList(list: readonly Activity[]): void {
     this.forgetAll()
     this.#candidates.clear()
     for (const entry of list) this.store(entry)
     for (const activity of this.GetActivityList().values()) this.CheckMainIcon(activity)
     this.UpdateMainIcon()
-    this.UpdateAllMainRed()
     normalEvent.emit(ActivityEventDefine.OnActivityListUpdate)
   }
 
@@ -61,14 +49,12 @@ export class ActivityDataCache extends ActivityRecords {
       this.CheckMainIcon(activity)
       this.UpdateMainIcon()
     }
-    this.UpdateMainRedByGroup(activity.activityCfg.activity_group)
     normalEvent.emit(ActivityEventDefine.OnActivityInfoUpdate, activity)
   }
 
   UpdateActivityInfoTask(message: Messages["act.act_task_update_s2c"]): void {
     const activity = this.storeTasks(message)
     if (!activity) return
-    this.UpdateMainRedByGroup(activity.activityCfg.activity_group)
     normalEvent.emit(ActivityEventDefine.OnActivityInfoTaskUpdate, activity.type)
   }
 
@@ -94,7 +80,6 @@ export class ActivityDataCache extends ActivityRecords {
     for (const icon of before) ISN("MainViewModel").removeIcon(icon)
     this.#shown = []
     for (const [first] of this.#candidates.values()) if (first) this.#show(first)
-    for (const icon of before) this.#darken(icon)
   }
 
   DelMainIcon(activity: ActivityInfo): void {
@@ -104,13 +89,6 @@ export class ActivityDataCache extends ActivityRecords {
     const left = (this.#candidates.get(activity_group) ?? []).filter(other => other !== activity)
     this.#candidates.set(activity_group, left)
     if (left[0] && !this.#shown.includes(left[0])) this.#show(left[0])
-    this.#darken(main_icon)
-  }
-
-  /** Buttons that are there for good share their dot with an event's icon: it goes out when the event is over. */
-  #darken(icon: number): void {
-    if (!this.#shown.some(({ activityCfg }) => activityCfg.main_icon === icon))
-      ISN("MainViewModel").updateIconRedDot(icon, 0)
   }
 
   #show(activity: ActivityInfo): void {
@@ -124,36 +102,26 @@ export class ActivityDataCache extends ActivityRecords {
 
   // Dots
 
-  UpdateAllMainRed(): void {
-    for (const group of new Set(this.#shown.map(({ activityCfg }) => activityCfg.activity_group)))
-      this.UpdateMainRedByGroup(group)
+  /** How much there is to do behind an icon: in all events of its group, or where its hub leads. Nothing before it opens. */
+  GetIconRed(icon: number): number {
+    const first = this.#shown.find(({ activityCfg }) => activityCfg.main_icon === icon)
+    if (!first || first.state === ActivityState.Preview) return 0
+    const { activity_group } = first.activityCfg
+    const types = [...this.GetActivityList().values()]
+      .filter(({ activityCfg }) => activityCfg.activity_group === activity_group)
+      .map(({ type }) => type)
+    const dots = types.flatMap(type => dotsOfHub.get(type) ?? [])
+    if (dots.length) return dots.reduce((sum, path) => sum + ISN("RedPointMgr").getTotal(path), 0)
+    return types.reduce((sum, type) => sum + this.GetTaskRedNum(type) + this.GetExtRedNum(type), 0)
   }
 
-  /**
-   * Without an icon the count goes to the one that the group shows. It is made even if there is none: dots inside the event
-   * follow from it.
-   */
-  UpdateMainRedByGroup(group: number, icon = this.#iconOf(group)): void {
-    let sum = 0
-    for (const { type, activityCfg } of this.GetActivityList().values())
-      if (activityCfg.activity_group === group) sum += this.GetTaskRedNum(type) + this.GetExtRedNum(type)
-    if (icon) ISN("MainViewModel").updateIconRedDot(icon, sum)
-  }
-
-  UpdateMainRedByActType(type: number): void {
-    const activity = this.GetActivityInfo(type)
-    if (activity) this.UpdateMainRedByGroup(activity.activityCfg.activity_group)
-  }
-
-  /** Tasks whose reward waits. */
+  /** Tasks whose reward waits. They can be claimed until the event closes. */
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
-    if (!activity?.state) return 0
+    if (!activity?.state || activity.state === ActivityState.Preview) return 0
     const canGet = ({ state, group_id }: ActivityTaskInfo) =>
       state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
-    const count = [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
-    if (type === ActivityType.AutumnShare) ISN("RedPointMgr").changeValue("AutumnShare_redPoint", count)
-    return count
+    return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
   }
 
   /** What the event itself counts, and one for all packs that cost nothing. */
@@ -161,7 +129,6 @@ export class ActivityDataCache extends ActivityRecords {
     const activity = this.GetActivityInfo(type)
     if (!activity?.roundCfg) return 0
     const gifts = Math.min(freePacks(type), 1)
-    ISN("RedPointMgr").changeValue(packsRed(type), gifts)
     try {
       return gifts + (countByType.get(type)?.(activity) ?? 0)
     } catch (error) {
@@ -169,10 +136,6 @@ export class ActivityDataCache extends ActivityRecords {
       printLogException(error, `red of activity ${type}`)
       return gifts
     }
-  }
-
-  #iconOf(group: number): number {
-    return this.#shown.find(({ activityCfg }) => activityCfg.activity_group === group)?.activityCfg.main_icon ?? 0
   }
 }
 
@@ -182,3 +145,15 @@ function opensAt({ state, state_time }: ActivityInfo): number {
   const of = state === ActivityState.EndShow ? ActivityState.EndShow : ActivityState.Open
   return state_time.get(of)?.start_time ?? 0
 }
+
+const rows = () => configActivity_control.getDatas() ?? []
+countReds(
+  () => new Set(rows().flatMap(({ main_icon }) => main_icon || [])),
+  icon => `MainIcon/${icon}`,
+  icon => ISN("ActivityDataCache").GetIconRed(icon),
+)
+countReds(
+  () => new Set(rows().map(({ type }) => type)),
+  packsRed,
+  type => Math.min(freePacks(type), 1),
+)

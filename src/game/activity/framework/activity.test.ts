@@ -32,7 +32,6 @@ beforeEach(() => {
     MainViewModel: class {
       addIcon = (id: number, info: object) => icons.set(id, info)
       removeIcon = (id: number) => icons.delete(id)
-      updateIconRedDot = (id: number, count: number) => ISN("RedPointMgr").changeValue(`MainIcon/${id}`, count)
     },
     PayDataCache: class {
       GetAcivityGift = (_: number, type: number) =>
@@ -105,7 +104,6 @@ it("leads to packs that cost nothing, until they are taken or their activity is 
   cache.UpdateActivityInfoList([entry(3, OPEN, 50)])
   expect(shown()).toEqual([1, 1])
   free.rewardState = 2
-  cache.UpdateAllMainRed()
   expect(shown()).toEqual([0, 0])
   free.rewardState = 0
   cache.UpdateActivityInfo(entry(3, SHOW, 50))

@@ -1,11 +1,9 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
+import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogEvent, FrogGoods, STORE_SEEN } from "./FrogDefine"
 
 declare global {
@@ -36,13 +34,6 @@ export class ActivityFrogDataCache {
 
   constructor() {
     announceDaily("ActivityFrogPopView", ActivityType.Frog, "server")
-    countActivityRed(ActivityType.FrogGame, ({ state }) => Number(state === ActivityState.Open && this.hasNewLevel))
-    countActivityRed(ActivityType.Frog, () => this.GetStoreRed())
-    countActivityRed(ActivityType.FrogPass, () => this.getPassRedNum())
-    countActivityRed(ActivityType.FrogTurn, () => this.getTurnRedNum())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid in FrogGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Frog)
-    })
   }
 
   GetStoreRed(): number {
@@ -90,7 +81,6 @@ export class ActivityFrogDataCache {
 
   markNewLevel(on: boolean): void {
     StorageUtil.set(this.#newKey, Number(on))
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.FrogGame)
     normalEvent.emit(ActivityFrogEvent.OnFrogGameNewLevelUpdate)
   }
 

@@ -4,13 +4,10 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks, LeadRow } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { OnActivityFindUpdate } from "../common/find/EventFinds"
 import { isOpen, whileOpen } from "../common/gate"
-import { DrawEventDefine } from "../draw/DrawDefine"
-import { EggEvent } from "../eggs/EggDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { ActivityFrogEvent, FrogGoods } from "./FrogDefine"
+import { FrogGoods } from "./FrogDefine"
 import { LeapRing } from "./LeapRing"
 
 const { Frog, FrogEgg, FrogFind, FrogGame, FrogPass, FrogTurn } = ActivityType
@@ -62,6 +59,7 @@ export const hub: Hub = {
     btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
     btnTask: {
       needs: FrogTurn,
+      untilClosed: true,
       red: ["frog_task", () => tasksOf(FrogTurn)],
       open: () => uiMgr.openView("ActivityFrogTaskView", FrogTurn),
     },
@@ -75,14 +73,6 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityFrogStoreView"),
     },
   },
-  refreshOn: [
-    OnActivityFindUpdate,
-    DrawEventDefine.OnHorseCarnivalUpdate,
-    DrawEventDefine.OnHorseCarnivalReward,
-    ActivityFrogEvent.OnFrogGameNewLevelUpdate,
-    EggEvent.OnActivityEggUpdate,
-    EggEvent.OnActivityEggReward,
-  ],
 }
 
 export const poster: Poster = { type: Frog, hub: ["ActivityFrogView"], zone: "server" }

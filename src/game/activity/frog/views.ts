@@ -47,7 +47,7 @@ export default enterViews("ui/module/frog", {
       [ActivityType.FrogEgg, ActivityState.Open, ActivityState.EndShow],
     ],
     coins: [FrogGoods.Coin, FrogGoods.Shell, 2],
-    seen: { key: STORE_SEEN, red: "frog_store" },
+    seen: STORE_SEEN,
   }),
 
   ActivityFrogGameTaskView: eventTasks({ row: HammerTask, except: [COUNTED_ELSEWHERE] }),

@@ -1,11 +1,9 @@
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { prizesOf } from "../draw/DrawDefine"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { ActivityHalloweenEventDefine, CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
 
 declare global {
@@ -32,13 +30,6 @@ export class ActivityHalloweenDataCache {
       normalEvent.emit(ActivityHalloweenEventDefine.OnHolloweenChapterResult, result, chapter_id, step),
     )
     announceDaily("ActivityHalloweenPopView", Halloween)
-    countActivityRed(Halloween, () => this.GetStoreRed())
-    countActivityRed(HalloweenPass, () => this.getPassRedNum())
-    countActivityRed(HalloweenTurn, () => this.GetTurnRed())
-    countActivityRed(HalloweenGift, () => this.GetGiftRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid in HalloweenGoods) ISN("ActivityDataCache").UpdateMainRedByActType(Halloween)
-    })
   }
 
   checkChapterUnlock(chapter: number): boolean {

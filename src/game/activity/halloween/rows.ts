@@ -3,7 +3,6 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { beadGame } from "./games"
@@ -31,11 +30,12 @@ export const hub: Hub = {
     },
     btnTurn: {
       needs: HalloweenTurn,
-      red: ["halloween_turn", () => ISN("HorseCarnivalDataCache").getRedNum(HalloweenTurn)],
+      red: ["halloween_turn", () => cache().GetTurnRed()],
       open: () => uiMgr.openView("ActivityHalloweenTurnView"),
     },
     btnTask: {
       needs: HalloweenPass,
+      untilClosed: true,
       red: ["halloween_task", () => tasksOf(HalloweenPass)],
       open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
     },
@@ -56,7 +56,6 @@ export const hub: Hub = {
   },
   // The board chooses a chapter by those that are open: it has to know them.
   ask: beadGame.ask,
-  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }
 
 export const poster: Poster = { type: Halloween, hub: ["ActivityHalloweenView"] }

@@ -38,13 +38,13 @@ export default enterViews("ui/module/halloween", {
   }),
   ActivityHalloweenGiftView: eventPacks(
     { refuses: () => isShut(ActivityType.HalloweenGift) },
-    { type: ActivityType.HalloweenGift, seen: { key: GIFT_SEEN, red: "halloween_gift" } },
+    { type: ActivityType.HalloweenGift, seen: GIFT_SEEN },
   ),
   ActivityHalloweenStoreView: eventStore({
     type: ActivityType.Halloween,
     also: [[ActivityType.HalloweenTurn, ActivityState.Open]],
     coins: [HalloweenGoods.Coin, 2],
-    seen: { key: STORE_SEEN, red: "halloween_store" },
+    seen: STORE_SEEN,
   }),
   ActivityHalloweenGameMainView: chapterBoard(beadGame),
   ActivityHalloweenGamePlayView,

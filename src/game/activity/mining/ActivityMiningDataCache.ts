@@ -1,6 +1,6 @@
 import type { Messages, MiningChapter } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { BattlePassDefine } from "../../trade/pass/BattlePassDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 declare global {
@@ -19,17 +19,12 @@ export class ActivityMiningDataCache {
   /** The levels of the running event; 0 until the server has told. */
   mainGroupId = 0
 
-  constructor() {
-    normalEvent.on(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, this.#countPassRed, this)
-  }
-
   /** Servers call the list of levels as they like. */
   UpdateMiningInfo(answer: Messages["act.act_mining_info_s2c"]): void {
     const chapters = Object.values(answer).flat()
     for (const chapter of chapters) this.UpdateSingleInfo(chapter)
     const [first] = chapters
     if (first) this.mainGroupId = configMining_level.getDataByKey(first.id)?.group ?? 0
-    this.#countPassRed()
     normalEvent.emit(ActivityMiningEventDefine.OnMiningInfoUpdate)
   }
 
@@ -71,7 +66,7 @@ export class ActivityMiningDataCache {
   }
 
   /** 1 when the highest level with something to claim has it on the free track, 2 when only on the paid one. */
-  #countPassRed(): void {
+  getPassRed(): number {
     const pass = ISN("BattlePassDataCache").getPassInfo(MINING_PASS)
     let red = 0
     for (const [i, { status }] of (pass?.free_reward ?? []).entries()) {
@@ -79,6 +74,8 @@ export class ActivityMiningDataCache {
       if (pass?.if_buy && pass.high_reward[i]?.status === CLAIMABLE) red = 2
       if (status === CLAIMABLE) red = 1
     }
-    ISN("RedPointMgr").changeValue(PASS_RED, red)
+    return red
   }
 }
+
+countRed(PASS_RED, () => ISN("ActivityMiningDataCache").getPassRed())

@@ -14,7 +14,7 @@ import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeOf } from "../common/clock"
 import { whileOpen } from "../common/gate"
-import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
+import { ActivityType } from "../framework/ActivityDefine"
 import { placeOf } from "./boardLayout"
 import { ROLL_SECONDS, SEEN_SECONDS, showGain, throwDie } from "./dice"
 import { MonopolyControl } from "./MonopolyControl"
@@ -75,8 +75,6 @@ export class ActivityMonopolyView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showGoods)
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, this.#showReds)
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, this.#showReds)
     this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => !this.#walk && this.#showState())
     this.addEvent(MonopolyEventDefine.MONO_GRID_DICE_BACK, this.#onRoll)
     this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
@@ -103,7 +101,6 @@ export class ActivityMonopolyView extends BaseView {
     runClock(this, () => timeOf(ActivityType.Monopoly))
     this.addTimer(1, -1, () => this.#showDiceTime())
     this.#showGoods()
-    this.#showReds()
   }
 
   override onBeforeClose(): void {
@@ -270,11 +267,5 @@ export class ActivityMonopolyView extends BaseView {
     if (!isComing) return
     const time = TimeUtil.formatTimeForSecond(Math.max(0, left))
     this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(NEXT_DIE), time, 1)
-  }
-
-  #showReds(): void {
-    const reds = ISN("RedPointMgr")
-    reds.changeValue("monopoly_shop", this.#data.GetShopRed())
-    reds.changeValue("monopoly_task", ISN("ActivityDataCache").GetTaskRedNum(ActivityType.Monopoly))
   }
 }

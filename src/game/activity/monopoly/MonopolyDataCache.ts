@@ -1,5 +1,5 @@
 import type { Messages, MonopolyEvent, MonopolyGrid } from "../../../../build/generated/messages"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { COIN, MonopolyEventDefine, type MonopolyEventType } from "./MonopolyDefine"
@@ -23,9 +23,6 @@ export class MonopolyDataCache {
 
   constructor() {
     countActivityRed(ActivityType.Monopoly, () => this.GetShopRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid === COIN) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Monopoly)
-    })
   }
 
   GetShopRed(): number {
@@ -55,3 +52,6 @@ export class MonopolyDataCache {
     normalEvent.emit(MonopolyEventDefine.MONO_GRID_UPDATE, push)
   }
 }
+
+countRed("monopoly_shop", () => ISN("MonopolyDataCache").GetShopRed())
+countRed("monopoly_task", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.Monopoly))

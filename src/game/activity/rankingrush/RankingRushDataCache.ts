@@ -18,6 +18,5 @@ export class RankingRushDataCache {
 
   setRed(type: number): void {
     markRound(seenKey(type), type)
-    ISN("ActivityDataCache").UpdateMainRedByActType(type)
   }
 }

@@ -52,7 +52,7 @@ export class ActivityPayRebateView extends BaseView {
   }
 
   #show(): void {
-    const { current, canOpen, reached, waiting, gap, ladder } = ISN("ActivityRechargeDataCache").getBoxInfo()
+    const { current, canOpen, reached, gap, ladder } = ISN("ActivityRechargeDataCache").getBoxInfo()
     this.need("next").active = !!current
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
@@ -63,7 +63,6 @@ export class ActivityPayRebateView extends BaseView {
       : current
         ? ""
         : GetLanguage(ALL_OPENED)
-    ISN("RedPointMgr").changeValue("ActivityPayRebate", waiting)
     this.#ladder.datas = ladder
   }
 }

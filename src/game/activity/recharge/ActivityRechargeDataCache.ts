@@ -1,5 +1,6 @@
 import type { LuckyCatReport, Messages } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
+import { countRed } from "../../../ui/red/countRed"
 import { BundleReward } from "../../trade/payment/PayDefine"
 import { isOpen } from "../common/gate"
 import { FREE_BOX, LUCKY_CAT, ladderOf, PAY_REBATE, RechargeEventDefine } from "./RechargeDefine"
@@ -42,7 +43,6 @@ export class ActivityRechargeDataCache {
   updateBoxInfo({ got_reward, process }: Messages["act.act_pay_rebate_info_s2c"]): void {
     this.#boxes = { opened: new Set(got_reward), paid: process }
     normalEvent.emit(RechargeEventDefine.OnActivityRebateBox)
-    ISN("GiftModel").updateRed()
   }
 
   getInfo(act_type: number): LuckyCatInfo {
@@ -86,3 +86,5 @@ export class ActivityRechargeDataCache {
 function groupOf(type: number): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
 }
+
+countRed("ActivityPayRebate", () => ISN("ActivityRechargeDataCache").getBoxInfo().waiting)

@@ -1,13 +1,10 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
 import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
 import { isOpen } from "../common/gate"
-import { SupplyDot } from "../common/SupplyDot"
+import { supplyRed } from "../common/reds"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
-import { freePacks } from "../framework/freePacks"
 import { beastOrder } from "./beastOrder"
 import { ActivityReverseEvent, type Beast, PLACES } from "./ReverseDefine"
 import { nextStars, rewardMarks } from "./rewardMarks"
@@ -47,27 +44,12 @@ export class ActivityReverseDataCache {
     star_list: new Map(),
     reward_time: -1,
   }
-  readonly #supply = new SupplyDot(WAR, "ActReverseSupply", () => this.#info.reward_time)
-  readonly #shop = new DailyDot({
-    type: WAR,
-    key: "ActivityReverseGiftRed",
-    zone: "device",
-    path: "ActReverseGift",
-    more: () => freePacks(WAR),
-  })
-  readonly #dungeon = new DailyDot({
-    type: WAR,
-    key: "ActivityReverseDungeonRed",
-    zone: "device",
-    path: "ActReverseDungeon",
-    more: () => ISN("ActivityDataCache").GetTaskRedNum(WAR),
-  })
+  readonly #shop = new DailyDot(WAR, "ActivityReverseGiftRed", "device")
+  readonly #dungeon = new DailyDot(WAR, "ActivityReverseDungeonRed", "device")
 
   constructor() {
-    countActivityRed(WAR, () => this.getRedNum())
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.activityChange())
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.activityChange, this)
-    normalEvent.on(AdEventDefine.AD_INFO_UPDATE, this.checkShopRed, this)
   }
 
   getInfo(): Readonly<ReverseWarInfo> {
@@ -118,13 +100,8 @@ export class ActivityReverseDataCache {
 
   // What there is to do
 
-  getRedNum(): number {
-    if (!isOpen(WAR)) return 0
-    return this.getSupplyRed() + this.getShopRed() + this.getDungeonRed() + this.getMonsterRed() + this.getRewardRed()
-  }
-
   getSupplyRed(): number {
-    return this.#supply.red
+    return supplyRed(WAR, this.#info.reward_time)
   }
 
   getShopRed(): number {
@@ -155,7 +132,6 @@ export class ActivityReverseDataCache {
     const seen: boolean[] = []
     for (const { unlock_day } of this.#guests()) seen[unlock_day] = true
     StorageUtil.set(keyOf(MONSTERS), seen)
-    this.#tell("ActReverseMonster", this.getMonsterRed())
   }
 
   /** Of one day, or of any. */
@@ -172,7 +148,6 @@ export class ActivityReverseDataCache {
     if (!isOpen(WAR) || !red[day] || !step?.get_way.length) return
     red[day] = false
     StorageUtil.set(keyOf(REWARDS), red)
-    this.#tell("ActReverseRewrad", this.getRewardRed())
   }
 
   // What the server tells
@@ -186,9 +161,7 @@ export class ActivityReverseDataCache {
       star_list: mapOf(message.star_list),
       reward_time: message.reward_time,
     }
-    this.#supply.refresh()
     this.#checkRewardRed()
-    this.#tell("ActReverseMonster", this.getMonsterRed())
     this.#emit()
   }
 
@@ -218,22 +191,13 @@ export class ActivityReverseDataCache {
 
   updateTimeReward(time: number): void {
     this.#info.reward_time = time
-    this.#supply.refresh()
     this.#emit()
   }
 
   activityChange(changed?: ActivityInfo): void {
     if (changed && changed.type !== WAR) return
     const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(WAR) ?? {}
-    if (state !== ActivityState.Open && state !== ActivityState.Null) return
-    this.checkShopRed()
-    this.#dungeon.check()
     if (state === ActivityState.Open) ISN("ActivityReverseControl").send_24_110()
-  }
-
-  /** The gift view has a film of its own; others don't matter. */
-  checkShopRed(film?: number): void {
-    if (!film || film === ADS_TYPE.AD_REVERSION_WAR_reward) this.#shop.check()
   }
 
   #checkRewardRed(): void {
@@ -246,17 +210,11 @@ export class ActivityReverseDataCache {
     )
     StorageUtil.set(keyOf(STEPS), steps)
     StorageUtil.set(keyOf(REWARDS), red)
-    this.#tell("ActReverseRewrad", this.getRewardRed())
   }
 
   /** Beasts that have come without a price. */
   #guests(): Beast[] {
     return (configReversion_war_chess.getDatas() ?? []).filter(({ id, spend }) => !spend.length && this.isOwned(id))
-  }
-
-  #tell(path: string, red: number): void {
-    ISN("RedPointMgr").changeValue(path, red)
-    ISN("ActivityDataCache").UpdateMainRedByActType(WAR)
   }
 
   #emit(): void {

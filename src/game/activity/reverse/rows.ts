@@ -38,7 +38,6 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityReverseSupplyView"),
     },
   },
-  refreshOn: [ActivityReverseEvent.OnActivityReverseUpdate],
   ask() {
     ISN("PayControl").send_19_8()
     ISN("ActivityReverseControl").send_24_110()

@@ -1,13 +1,11 @@
 import type { GroupBuyBundle, Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { sayWhy } from "../../../ui/text/sayWhy"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { GroupBuyAsk, GroupBuyWay, priceOf, RobCaseEventDefine, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 declare global {
@@ -35,13 +33,6 @@ export class RobCaseDataCache {
 
   constructor() {
     announceDaily("RobCasePopView", ActivityType.RobCase)
-    countActivityRed(
-      ActivityType.RobCase,
-      () => this.getPassRedNum() + this.getPvpRed() + this.GetStoreRed() + this.GetTurnRed(),
-    )
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid in RobCaseGoods) this.#recount()
-    })
   }
 
   // The thieves' den
@@ -49,7 +40,6 @@ export class RobCaseDataCache {
   updatePvpInfo(answer: Messages["act.act_halloween_arena_info_s2c"]): void {
     this.pvpInfo = answer
     normalEvent.emit(RobCaseEventDefine.OnRobCasePvpInfo)
-    this.#recount()
   }
 
   updateResult(answer: Messages["act.act_halloween_arena_result_s2c"]): void {
@@ -60,7 +50,6 @@ export class RobCaseDataCache {
   updatePvpCandy(answer: Messages["act.act_halloween_arena_trick_s2c"]): void {
     this.pvpInfo.can_candy = answer.can_candy
     normalEvent.emit(RobCaseEventDefine.OnRobCasePvpCandy, answer)
-    this.#recount()
   }
 
   /** The choice is made: nothing is offered any more. */
@@ -126,9 +115,5 @@ export class RobCaseDataCache {
   GetTurnRed(): number {
     const wheel = ActivityType.RobCaseTurn
     return isOpen(wheel) ? ISN("HorseCarnivalDataCache").getRedNum(wheel) : 0
-  }
-
-  #recount(): void {
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.RobCase)
   }
 }

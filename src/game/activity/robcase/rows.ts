@@ -5,10 +5,9 @@ import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { passOf } from "../common/reds"
-import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { RobCaseEventDefine, RobCaseGoods } from "./RobCaseDefine"
+import { RobCaseGoods } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 const [BRINGS, FREE] = [910000437, 899000015]
@@ -38,6 +37,7 @@ export const hub: Hub = {
     btnBuy: { needs: RobCaseBuy, open: () => uiMgr.openView("RobCaseBuyView") },
     btnTask: {
       needs: RobCaseTurn,
+      untilClosed: true,
       tellsWhen: true,
       red: ["robcase_task", () => ISN("ActivityDataCache").GetTaskRedNum(RobCaseTurn)],
       open: () => uiMgr.openView("RobCaseTaskView", RobCaseTurn),
@@ -54,12 +54,6 @@ export const hub: Hub = {
     },
     btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
   },
-  refreshOn: [
-    DrawEventDefine.OnHorseCarnivalUpdate,
-    DrawEventDefine.OnHorseCarnivalReward,
-    RobCaseEventDefine.OnRobCasePvpInfo,
-    RobCaseEventDefine.OnRobCasePvpCandy,
-  ],
 }
 
 export const poster: Poster = { type: RobCase, hub: ["RobCaseView"] }

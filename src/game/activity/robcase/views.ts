@@ -33,6 +33,6 @@ export default enterViews("ui/module/robcase", {
     type: ActivityType.RobCase,
     also: [[ActivityType.RobCaseTurn, ActivityState.Open]],
     coins: [RobCaseGoods.Coin, 2],
-    seen: { key: STORE_SEEN, red: "robcase_store" },
+    seen: STORE_SEEN,
   }),
 })

@@ -1,11 +1,9 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { ActivitySakuraEvent, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
 declare global {
@@ -26,11 +24,6 @@ export class ActivitySakuraDataCache {
 
   constructor() {
     announceDaily("ActivitySakuraPopView", ActivityType.Sakura, "server")
-    countActivityRed(ActivityType.Sakura, () => this.getPassRedNum() + this.GetStoreRed() + this.GetTurnRed())
-    countActivityRed(ActivityType.SakuraGame, () => Number(isOpen(ActivityType.SakuraGame) && this.hasNewLevel))
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid in SakuraGoods) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Sakura)
-    })
   }
 
   getPassRedNum(): number {
@@ -70,7 +63,6 @@ export class ActivitySakuraDataCache {
 
   markNewLevel(on: boolean): void {
     StorageUtil.set(this.#newKey, Number(on))
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.SakuraGame)
     normalEvent.emit(ActivitySakuraEvent.OnSakuraGameNewLevelUpdate)
   }
 

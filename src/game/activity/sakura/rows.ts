@@ -4,11 +4,9 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { OnActivityFindUpdate } from "../common/find/EventFinds"
-import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { ActivitySakuraEvent, SakuraGoods } from "./SakuraDefine"
+import { SakuraGoods } from "./SakuraDefine"
 
 const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
 
@@ -44,6 +42,7 @@ export const hub: Hub = {
     },
     btnTask: {
       needs: SakuraTurn,
+      untilClosed: true,
       tellsWhen: true,
       red: ["sakura_task", () => ISN("ActivityDataCache").GetTaskRedNum(SakuraTurn)],
       open: () => uiMgr.openView("ActivitySakuraTaskView", SakuraTurn),
@@ -60,12 +59,6 @@ export const hub: Hub = {
     },
     btnRank: { open: () => uiMgr.openView("ActivitySakuraRankView", SakuraPass) },
   },
-  refreshOn: [
-    DrawEventDefine.OnHorseCarnivalUpdate,
-    DrawEventDefine.OnHorseCarnivalReward,
-    OnActivityFindUpdate,
-    ActivitySakuraEvent.OnSakuraGameNewLevelUpdate,
-  ],
 }
 
 export const poster: Poster = {

@@ -34,7 +34,7 @@ export default enterViews("ui/module/activitySakura", {
     type: ActivityType.Sakura,
     also: [[ActivityType.SakuraTurn, ActivityState.Open]],
     coins: [SakuraGoods.Coin, 2],
-    seen: { key: STORE_SEEN, red: "sakura_store" },
+    seen: STORE_SEEN,
   }),
   ActivitySakuraGameMainView,
   ActivitySakuraGameView,

@@ -1,10 +1,8 @@
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { isOpen } from "../common/gate"
 import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
-import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
+import { SCHOOL_PASS, STORE_SEEN } from "./SchoolDefine"
 
 declare global {
   interface Singletons {
@@ -16,11 +14,6 @@ declare global {
 export class ActivitySchoolDataCache {
   constructor() {
     announceDaily("ActivitySchoolPopView", ActivityType.School)
-    countActivityRed(ActivityType.School, () => Math.min(this.getPassRedNum(), 1) + this.GetStoreRed())
-    countActivityRed(ActivityType.SchoolTurn, () => this.GetTurnRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid === SchoolGoods.Ticket) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.School)
-    })
   }
 
   /** A level and the box behind the last one count one each. */

@@ -6,7 +6,6 @@ import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { isOpen } from "../common/gate"
-import { DrawEventDefine } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { SchoolGoods } from "./SchoolDefine"
@@ -44,7 +43,6 @@ export const hub: Hub = {
       open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
     },
   },
-  refreshOn: [DrawEventDefine.OnHorseCarnivalUpdate, DrawEventDefine.OnHorseCarnivalReward],
 }
 
 export const poster: Poster = {

@@ -19,6 +19,6 @@ export default enterViews("ui/module/school", {
     type: ActivityType.School,
     also: [[ActivityType.SchoolTurn, ActivityState.Open]],
     coins: [SchoolGoods.Coin, 2],
-    seen: { key: STORE_SEEN, red: "school_store" },
+    seen: STORE_SEEN,
   }),
 })

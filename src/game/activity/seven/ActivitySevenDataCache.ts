@@ -1,5 +1,4 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
@@ -35,9 +34,6 @@ export class ActivitySevenDataCache {
     )
     countActivityRed(ActivityType.Seven, () => Number(this.canGetReward(firstWeek)))
     countActivityRed(ActivityType.Seven2, () => Number(this.canGetReward(trialWeek)) + this.getBossRed())
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_, gtid) => {
-      if (gtid === BOSS_TICKET) ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Seven2)
-    })
   }
 
   /** Asks for the prize of a finished week. */
@@ -81,8 +77,6 @@ export class ActivitySevenDataCache {
     if (isClaimed) this.#claimed.add(id)
     else this.#claimed.delete(id)
     normalEvent.emit(ActivitySevenEventDefine.OnActivitySevenInfoUpdate)
-    const [first] = (id === firstWeek.id ? firstWeek : trialWeek).days
-    ISN("ActivityDataCache").UpdateMainRedByActType(first!)
   }
 }
 

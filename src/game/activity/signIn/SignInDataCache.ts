@@ -67,6 +67,5 @@ export class SignInDataCache {
   #set(type: number, info: SignInfo): void {
     this.#signs.set(type, info)
     normalEvent.emit(OnLoginSignUpdate, type)
-    ISN("ActivityDataCache").UpdateMainRedByActType(type)
   }
 }

@@ -2,7 +2,6 @@ import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RungState } from "../../shared/ladder/RungState"
 import { type HorseCarnivalInfo, infoOf, isCountPaid, unknownPool } from "../draw/DrawDefine"
-import { ActivityType } from "../framework/ActivityDefine"
 import { type PillowFightInfo, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 /** What the server said of the party's wheel and its pillow fight. */
@@ -18,14 +17,12 @@ export class SlumberPartyDataCache {
   updateInfo(message: Messages["act.act_mount_carnival_info_s2c"]): void {
     this.#pools.set(message.act_type, infoOf(message))
     normalEvent.emit(SlumberPartyEvent.OnSlumberPartyUpdate)
-    ISN("ActivityDataCache").UpdateMainRedByActType(message.act_type)
   }
 
   updateReward({ act_type, id }: Messages["act.act_mount_carnival_count_reward_s2c"]): void {
     const info = this.getInfo(act_type)
     this.#pools.set(act_type, { ...info, gotReward: new Set([...info.gotReward, id]) })
     normalEvent.emit(SlumberPartyEvent.OnSlumberPartyReward)
-    ISN("ActivityDataCache").UpdateMainRedByActType(act_type)
   }
 
   updateFightInfo(message: Messages["act.act_pillow_info_s2c"]): void {
@@ -39,7 +36,6 @@ export class SlumberPartyDataCache {
     const ready = [...score_list_self, ...score_list_serv].filter(({ status }) => status === RungState.Claimable)
     this.FightRed = ready.length
     normalEvent.emit(SlumberPartyEvent.OnPartyFightInfoUpdate)
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.SlumberFight)
   }
 
   getInfo(type: number): HorseCarnivalInfo {

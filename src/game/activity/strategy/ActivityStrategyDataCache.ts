@@ -9,16 +9,11 @@ import type {
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
-import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
-import { ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
 import { DailyDot } from "../common/DailyDot"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
-import { SupplyDot } from "../common/SupplyDot"
+import { supplyRed } from "../common/reds"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
-import { freePacks } from "../framework/freePacks"
 import { Milestones } from "./Milestones"
 import { clearedPlans } from "./plans"
 import { ActivityStrategyEvent, LOCKED } from "./StrategyDefine"
@@ -33,7 +28,6 @@ type Attributes = Map<number, number>
 
 const EVENT = ActivityType.Strategy
 const REBUILT = 200090
-const PLANS = 16
 /** The kinds of things that have attributes of their own; 0 as the id of a pet means all pets. */
 const [PET, SKILL] = [1, 2]
 const ALL_PETS = 0
@@ -59,37 +53,14 @@ export class ActivityStrategyDataCache {
   /** Server seconds; −1 until the server tells it. */
   hour_reward_next_time = -1
 
-  #jobRed = 0
-  readonly #milestones = new Milestones()
-  readonly #shop = new DailyDot({
-    type: EVENT,
-    key: "ActivityStrategyShopRed",
-    zone: "server",
-    path: "ActivityStrategy/shop",
-    more: () => freePacks(EVENT),
-  })
-  readonly #dungeon = new DailyDot({
-    type: EVENT,
-    key: "ActivityStrategyDungeonRed",
-    zone: "server",
-    path: "ActivityStrategy/dungeon",
-  })
-  readonly #supply = new SupplyDot(EVENT, "ActivityStrategy/timeReward", () => this.hour_reward_next_time)
+  readonly #milestones = new Milestones(() => this.battle_pass_id)
+  readonly #shop = new DailyDot(EVENT, "ActivityStrategyShopRed", "server")
+  readonly #dungeon = new DailyDot(EVENT, "ActivityStrategyDungeonRed", "server")
 
   constructor() {
-    countActivityRed(EVENT, () => this.getRedNum())
     announceDaily("ActivityStrategyPopView", EVENT, "server", [LoginEventDefine.LOGIN_SUCCESS])
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => this.activityChange())
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, this.activityChange, this)
-    normalEvent.on(AdEventDefine.AD_INFO_UPDATE, film => {
-      if (film === ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY) this.#shop.check()
-    })
-    normalEvent.on(ChapterEventDefine.DUNGEON_UPDATE, ({ type }) => {
-      if (type === PLANS) this.#updateMilestones()
-    })
-    normalEvent.on(RoleEventDefine.ROLE_CLIENT_DATA, changed => {
-      if (changed[ClientData.ActivityStrategyRed]) this.#updateMilestones()
-    })
   }
 
   // Pieces
@@ -169,14 +140,11 @@ export class ActivityStrategyDataCache {
 
   // What there is to do
 
-  getRedNum(): number {
-    return (
-      this.GetJobRed() + this.GetMillionStoneRed() + this.GetDungeonRed() + this.GetTimeRewardRed() + this.GetShopRed()
-    )
-  }
-
+  /** 1 when a new calling is within reach. */
   GetJobRed(): number {
-    return this.#jobRed
+    const times = configJobs.getDataByKey(this.job)?.change_times
+    const needed = times === undefined ? undefined : ConfigGlobal.transfer_job_level[times]
+    return isOpen(EVENT) && needed !== undefined && this.level >= needed ? 1 : 0
   }
 
   GetDungeonRed(): number {
@@ -196,7 +164,7 @@ export class ActivityStrategyDataCache {
   }
 
   GetTimeRewardRed(): number {
-    return this.#supply.red
+    return supplyRed(EVENT, this.hour_reward_next_time)
   }
 
   /** Of one milestone, or of any. */
@@ -220,19 +188,16 @@ export class ActivityStrategyDataCache {
     this.petIdToInfo.clear()
     for (const skill of skill_list) this.skillIdToInfo.set(skill.skill_id, skill)
     for (const pet of pet_list) this.petIdToInfo.set(pet.pet_id, pet)
-    this.#updateJobRed()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoBack)
   }
 
   updateLevel(level: number): void {
     this.level = level
-    this.#updateJobRed()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyLevelUpdate)
   }
 
   updateJob(job: number): void {
     this.job = job
-    this.#updateJobRed()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyJobUpdate)
   }
 
@@ -274,20 +239,16 @@ export class ActivityStrategyDataCache {
 
   updateProgress({ battle_pass_id, hour_reward_id, next_time }: Messages["act.act_strategy_dungeon_info_s2c"]): void {
     Object.assign(this, { battle_pass_id, hour_reward_id, hour_reward_next_time: next_time })
-    this.#updateMilestones()
-    this.#supply.refresh()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoUpdate)
   }
 
   updateMilestone(next: number): void {
     this.battle_pass_id = next
-    this.#updateMilestones()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyBattlePassUpdate)
   }
 
   updateSupply({ hour_reward_id, next_time }: Messages["act.act_strategy_hour_reward_claim_s2c"]): void {
     Object.assign(this, { hour_reward_id, hour_reward_next_time: next_time })
-    this.#supply.refresh()
     normalEvent.emit(ActivityStrategyEvent.OnStrategyHoureRewardUpdate)
   }
 
@@ -300,23 +261,6 @@ export class ActivityStrategyDataCache {
       ISN("ActivityStrategyControl").reqActStrategyTabInfo()
       ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s()
     }
-    this.#dungeon.check()
-    this.#updateJobRed()
-    this.#supply.refresh()
-    this.#shop.check()
-  }
-
-  /** A new calling is within reach. */
-  #updateJobRed(): void {
-    const times = configJobs.getDataByKey(this.job)?.change_times
-    const needed = times === undefined ? undefined : ConfigGlobal.transfer_job_level[times]
-    this.#jobRed = isOpen(EVENT) && needed !== undefined && this.level >= needed ? 1 : 0
-    this.#tell("ActivityStrategy/changeJob", this.#jobRed)
-  }
-
-  #updateMilestones(): void {
-    this.#milestones.update(this.battle_pass_id)
-    this.#tell("ActivityStrategy/Milestone", this.GetMillionStoneRed())
   }
 
   #updateBonus({ type, id, attr_list }: AttrObject): void {
@@ -327,11 +271,6 @@ export class ActivityStrategyDataCache {
     of.set(id, bonus)
     const { OnStrategyPetAttrUpdate, OnStrategySkillAttrUpdate } = ActivityStrategyEvent
     normalEvent.emit(type === PET ? OnStrategyPetAttrUpdate : OnStrategySkillAttrUpdate, id)
-  }
-
-  #tell(path: string, red: number): void {
-    ISN("RedPointMgr").changeValue(path, red)
-    ISN("ActivityDataCache").UpdateMainRedByActType(EVENT)
   }
 }
 

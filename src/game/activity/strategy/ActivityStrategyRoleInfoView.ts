@@ -43,7 +43,6 @@ export class ActivityStrategyRoleInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    ISN("RedPointMgr").updateRed(JOB_DOT)
     this.#purse.update()
     this.#show()
     ISN("ActivityStrategyControl").reqActStrategyTabInfo()

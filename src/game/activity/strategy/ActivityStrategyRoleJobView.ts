@@ -36,7 +36,6 @@ export class ActivityStrategyRoleJobView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    ISN("RedPointMgr").updateRed(JOB_DOT)
     this.#show()
   }
 

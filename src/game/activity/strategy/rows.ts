@@ -7,6 +7,7 @@ import { freePacks } from "../framework/freePacks"
 import { ActivityStrategyEvent, IDEA } from "./StrategyDefine"
 
 const needs = ActivityType.Strategy
+const hero = () => ISN("ActivityStrategyDataCache")
 
 export const hub: Hub = {
   type: ActivityType.Strategy,
@@ -15,26 +16,26 @@ export const hub: Hub = {
   entries: {
     btnRole: {
       needs,
-      red: ["ActivityStrategy/changeJob"],
+      red: ["ActivityStrategy/changeJob", () => hero().GetJobRed()],
       open: () => uiMgr.openView("ActivityStrategyRoleInfoView"),
     },
     btnDungeon: {
       needs,
-      red: ["ActivityStrategy/dungeon"],
+      red: ["ActivityStrategy/dungeon", () => hero().GetDungeonRed()],
       open: () => uiMgr.openView("ActivityStrategyDungeonView"),
     },
     btnMilestone: {
-      red: ["ActivityStrategy/Milestone"],
+      red: ["ActivityStrategy/Milestone", () => hero().GetMillionStoneRed()],
       open: () => uiMgr.openView("ActivityStrategyMilestoneView"),
     },
     btnSupply: {
       needs,
-      red: ["ActivityStrategy/timeReward"],
+      red: ["ActivityStrategy/timeReward", () => hero().GetTimeRewardRed()],
       open: () => uiMgr.openView("ActivityStrategyTimeRewardView"),
     },
     btnGift: {
       needs,
-      red: ["ActivityStrategy/shop", () => ISN("ActivityStrategyDataCache").GetShopRed() + freePacks(needs)],
+      red: ["ActivityStrategy/shop", () => hero().GetShopRed() + freePacks(needs)],
       open: () => uiMgr.openView("ActivityStrategyPayView"),
     },
   },

@@ -1,5 +1,4 @@
 import { tip } from "../../../ui/text/tip"
-import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
 import { ActivityValentineEvent, type Book, type Tier } from "./ValentineDefine"
 
@@ -30,7 +29,6 @@ export class ActivityValentineControl {
     )
     on("act.act_tanabata_ask_list_s2c", answer => {
       cache.lastAskTime = answer.time
-      ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.Qixi)
       normalEvent.emit(ActivityValentineEvent.OnActivityQixiAskList, answer)
     })
     on("act.act_tanabata_deal_ask_s2c", answer => {

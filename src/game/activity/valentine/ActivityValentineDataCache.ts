@@ -1,10 +1,10 @@
 import type { Messages, TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
+import { countReds } from "../../../ui/red/countRed"
+import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { ActivityType } from "../framework/ActivityDefine"
-import { countActivityRed } from "../framework/activityReds"
 import { ActivityValentineEvent, ASKS_SEEN, Book, COUPLE_PASS, type Couple, type FlowerBook } from "./ValentineDefine"
 
 declare global {
@@ -37,16 +37,6 @@ export class ActivityValentineDataCache {
 
   constructor() {
     announceDaily("ActivityValentinePopView", FESTIVAL, "server", undefined, ({ day }) => day === QUIET_DAY)
-    countActivityRed(FESTIVAL, () => {
-      if (!isOpen(FESTIVAL)) return 0
-      return this.getNewsNum(Book.Sent) + this.getNewsNum(Book.Received) + this.getCallNum()
-    })
-    normalEvent.on(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, system => {
-      if (system !== RoleRedPointSystemEnum.Qixi_Record) return
-      ISN("RedPointMgr").changeValue("qixi_record/tab2", this.getNewsNum(Book.Sent))
-      ISN("RedPointMgr").changeValue("qixi_record/tab3", this.getNewsNum(Book.Received))
-      ISN("ActivityDataCache").UpdateMainRedByActType(FESTIVAL)
-    })
   }
 
   updatePassInfo(couple: Couple): void {
@@ -118,3 +108,9 @@ export class ActivityValentineDataCache {
     return Number(Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime)
   }
 }
+
+countReds(
+  () => [Book.Sent, Book.Received],
+  book => `qixi_record/tab${book === Book.Sent ? 2 : 3}`,
+  book => ISN("ActivityValentineDataCache").getNewsNum(book),
+)

@@ -42,7 +42,6 @@ export class ActivityValentinePassView extends eventPass({
     this.#prize = new ItemGrid(this, this.need("couple/prize/itemGrid"), () => this.#claimPrize())
     this.onClick("couple/btnAdd", () => {
       ISN("ActivityValentineDataCache").addRed = false
-      ISN("RedPointMgr").changeValue("qixi_pass", ISN("ActivityValentineDataCache").getCallNum())
       uiMgr.openView("ActivityValentineInviteView")
     })
     this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
@@ -67,7 +66,6 @@ export class ActivityValentinePassView extends eventPass({
   override onAfterOpen(): void {
     this.#drawn.clear()
     this.#isTelling = false
-    ISN("RedPointMgr").updateRed("qixi_select")
     ISN("BattlePassControl").send_40_1(COUPLE_PASS)
     super.onAfterOpen()
     ISN("ActivityValentineControl").send_24_24()

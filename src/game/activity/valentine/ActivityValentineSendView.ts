@@ -57,7 +57,6 @@ export class ActivityValentineSendView extends BaseView {
 
   override onAfterOpen(): void {
     runClock(this, () => timeOf(ActivityType.Qixi), WINDOW_CLOCK)
-    for (const tab of [2, 3]) ISN("RedPointMgr").updateRed(`qixi_record/tab${tab}`)
     this.#showFlowers()
     this.#tabs.open()
   }

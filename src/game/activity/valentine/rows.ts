@@ -1,9 +1,8 @@
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import type { Hub } from "../common/eventHub"
 import type { Poster } from "../common/eventPoster"
 import { ActivityType } from "../framework/ActivityDefine"
 import { freePacks, packsRed } from "../framework/freePacks"
-import { ActivityValentineEvent, Book, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
+import { COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 
 const { Qixi, QiXiTask, QiXiSign, QiXiFlowerRank, QiXiSendFlowerRank } = ActivityType
 const cache = () => ISN("ActivityValentineDataCache")
@@ -31,13 +30,14 @@ export const hub: Hub = {
     },
     btnTask: {
       needs: QiXiTask,
+      untilClosed: true,
       red: ["qixi_task", () => ISN("ActivityDataCache").GetTaskRedNum(QiXiTask)],
       open: () => uiMgr.openView("ActivityValentineTaskView", QiXiTask),
     },
     btnRank1: { open: () => uiMgr.openView("ActivityValentineRankView", QiXiFlowerRank) },
     btnRank2: { open: () => uiMgr.openView("ActivityValentineRankView", QiXiSendFlowerRank) },
     btnFlower: {
-      red: ["qixi_record", () => cache().getNewsNum(Book.Sent) + cache().getNewsNum(Book.Received)],
+      red: ["qixi_record"],
       open: () => uiMgr.openView("ActivityValentineSendView"),
     },
     btnPay: { red: [packsRed(QiXiSign)], open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
@@ -47,11 +47,6 @@ export const hub: Hub = {
       open: () => uiMgr.openView("ActivityValentineSelectView"),
     },
   },
-  refreshOn: [
-    ActivityValentineEvent.OnActivityQixiAskList,
-    ActivityValentineEvent.OnActivityValentinePassInfo,
-    RoleEventDefine.ROLE_RED_DETAIL_UPDATE,
-  ],
 }
 
 export const poster: Poster = { type: Qixi, hub: ["ActivityValentineView"], zone: "server" }

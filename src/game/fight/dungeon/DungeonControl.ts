@@ -4,12 +4,10 @@ import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewTaking } from "../../../ui/view/enterViews"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ALWAYS_OPEN } from "../../shared/CommonDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { updateDungeonRed } from "./dungeonEntries"
+import "./dungeonEntries"
 
 declare global {
   interface Singletons {
@@ -47,8 +45,6 @@ export class DungeonControl implements Control {
     netManager.addEventListener("dungeon.dungeon_sweep_s2c", this.#onSweep, this)
     netManager.addEventListener("dungeon.dungeon_world_boss_info_s2c", this.#onWorldBoss, this)
     netManager.addEventListener("dungeon.dungeon_world_boss_change_s2c", this.#onWorldBoss, this)
-    for (const event of [BagEventDefine.GOODS_LIST_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE])
-      normalEvent.on(event, updateDungeonRed)
   }
 
   onLogin(): void {
@@ -108,7 +104,6 @@ export class DungeonControl implements Control {
 
   #onList({ dungeon_list }: Messages["dungeon.dungeon_list_s2c"]): void {
     for (const info of dungeon_list) chapterDataCache.dungeons.set(info.type, info)
-    if (chapterDataCache.dungeons.has(ChapterType.Fate)) ISN("FateDataCache").UpdateRed()
   }
 
   #onUpdate({ dungeon }: Messages["dungeon.dungeon_update_s2c"]): void {

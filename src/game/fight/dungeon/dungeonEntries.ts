@@ -2,6 +2,7 @@ import { type LevelRow, partsOfLevel, wings } from "../../../battle/chapter/chap
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { countRed } from "../../../ui/red/countRed"
 import type { Opening } from "../../../ui/view/enterViews"
 import { owned, ownedOf } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
@@ -44,11 +45,8 @@ export function keysText({ gtid, most }: Keys): string {
   return ownedOf(gtid, most)
 }
 
-/** Counts the open doors to which the player has a key, for the dot on the tab. */
-export function updateDungeonRed(): void {
-  const count = listedModes().filter(mode => isOpen(mode) && keysOf(mode.id)?.held).length
-  ISN("RedPointMgr").changeValue("MainView/tab-3", count)
-}
+// The open doors to which the player has a key.
+countRed("MainView/tab-3", () => listedModes().filter(mode => isOpen(mode) && keysOf(mode.id)?.held).length)
 
 // Levels
 

@@ -1,6 +1,6 @@
 import type { ForumRewardState, KV } from "../../../../build/generated/messages"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { countRed, countReds } from "../../../ui/red/countRed"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
 
@@ -48,7 +48,6 @@ export class GameClubModel {
 
   updateGameClubInfo(list: readonly ForumRewardState[]): void {
     for (const state of list) this.cache_award_list.set(`${state.type}_${state.config_id}`, state)
-    this.#countRed()
   }
 
   updateGameClubTaskInfo(list: readonly KV[]): void {
@@ -57,7 +56,6 @@ export class GameClubModel {
 
   updateGameClubRedInfo(list: readonly KV[]): void {
     for (const { k, v } of list) this.cache_red_list.set(k, v)
-    this.#countRed()
   }
 
   GetGameClubInfoByConfigId(type: ClubReward, configId: number): ForumRewardState | undefined {
@@ -79,20 +77,14 @@ export class GameClubModel {
     const count = this.cache_red_list.get(kind)
     if (count === undefined) return
     ISN("GameSetting").set(settingOf(kind), count)
-    this.#countRed()
   }
 
   GetRed(): number {
     const types = [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task]
-    const count =
+    return (
       sumOf(types.map(type => this.GetRedBySelectType(type))) +
       sumOf(PAGES.map(page => this.CheckShowGameClubRed(page)))
-    ISN("RedPointMgr").changeValue("GameClub_Redpoint", count)
-    return count
-  }
-
-  GetXcxRed(): void {
-    ISN("RedPointMgr").changeValue("GameShare_Redpoint", this.CheckShowGameClubRed(OTHER_PROGRAM))
+    )
   }
 
   /** Rewards of a type that can be taken. Hidden tasks don't count. */
@@ -130,12 +122,6 @@ export class GameClubModel {
     ISN("GameClubControl").reqGameClubRed()
     ISN("GameClubControl").reqGameClubInfo()
   }
-
-  #countRed(): void {
-    this.GetRed()
-    this.GetXcxRed()
-    normalEvent.emit(RoleEventDefine.ROLE_Menu_Red)
-  }
 }
 
 const settings = [
@@ -154,3 +140,17 @@ function settingOf(kind: number) {
 function sumOf(counts: readonly number[]): number {
   return counts.reduce((sum, count) => sum + count, 0)
 }
+
+const model = () => ISN("GameClubModel")
+countRed("GameClub_Redpoint", () => model().GetRed())
+countRed("GameShare_Redpoint", () => model().CheckShowGameClubRed(OTHER_PROGRAM))
+countReds(
+  () => PAGES,
+  page => `GameClub_clickRedpoint${page}`,
+  page => model().CheckShowGameClubRed(page),
+)
+countReds(
+  () => [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task],
+  type => `GameClub_Redpoint${type + 1}`,
+  type => model().GetRedBySelectType(type),
+)

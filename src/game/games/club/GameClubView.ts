@@ -93,7 +93,6 @@ export class GameClubView extends BaseView {
     if (page === 1) this.#selectReward(this.#rewardPage)
     else this.#show(`banner${page}`)
     this.#model.UpdateGameSettingCache(page)
-    this.#countPages()
   }
 
   #selectReward(page: number): void {
@@ -104,11 +103,6 @@ export class GameClubView extends BaseView {
 
   #show(page: string): void {
     for (const node of this.need("pages").children) node.active = node.name === page
-  }
-
-  #countPages(): void {
-    for (const page of pages)
-      ISN("RedPointMgr").changeValue(`GameClub_clickRedpoint${page}`, this.#model.CheckShowGameClubRed(page))
   }
 
   #fill(): void {
@@ -134,9 +128,6 @@ export class GameClubView extends BaseView {
     this.#tasks.datas = (configForum_task.getDatas() ?? [])
       .filter(({ view }) => view === 1)
       .sort((a, b) => order(a) - order(b))
-    for (const type of [ClubReward.Join, ClubReward.CheckIn, ClubReward.Task])
-      ISN("RedPointMgr").changeValue(`GameClub_Redpoint${type + 1}`, this.#model.GetRedBySelectType(type))
-    this.#countPages()
   }
 
   /** Past every cache: they change without notice. */

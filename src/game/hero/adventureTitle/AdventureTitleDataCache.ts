@@ -1,6 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
-import { TaskEventDefine, TaskState, TaskType } from "../../hub/task/TaskDefine"
+import { countRed } from "../../../ui/red/countRed"
+import { TaskState, TaskType } from "../../hub/task/TaskDefine"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { AdventureTitleEventDefine } from "./AdventureTitleDefine"
 
@@ -21,8 +22,7 @@ export class AdventureTitleDataCache {
   #level = 1
 
   constructor() {
-    normalEvent.on(TaskEventDefine.TASK_INFO_UPDATE, this.updateRed, this)
-    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.updateRed, this)
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#aim, this)
     const times = configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
     if (times === undefined) return
     this.lastJobLevel = times
@@ -35,7 +35,6 @@ export class AdventureTitleDataCache {
 
   set level(rank: number) {
     this.#level = rank
-    this.updateRed()
     normalEvent.emit(AdventureTitleEventDefine.OnAdventureTitleUpdate)
   }
 
@@ -66,7 +65,8 @@ export class AdventureTitleDataCache {
     return this.evolveRed && times < LAST_TRANSFER && role.GetLevel() >= this.targetLevel
   }
 
-  updateRed(): void {
+  /** A new calling may be told about, and aims at the next. */
+  #aim(): void {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
     if (times === undefined) return
     if (times !== this.lastJobLevel) {
@@ -74,11 +74,14 @@ export class AdventureTitleDataCache {
       this.targetLevel = ConfigGlobal.transfer_job_level[times] ?? 0
     }
     if (times >= LAST_TRANSFER) this.evolveRed = false
-    const count = [this.canLevUp(), this.canGetTask(), this.canEvolve()].filter(Boolean).length
-    ISN("RedPointMgr").changeValue("AdventureTitle", count)
   }
 }
 
 function stateOf(taskId: number): TaskState | undefined {
   return ISN("TaskDataCache").GetTaskItem(TaskType.AdventureTitle, taskId)?.state
 }
+
+countRed("AdventureTitle", () => {
+  const data = ISN("AdventureTitleDataCache")
+  return [data.canLevUp(), data.canGetTask(), data.canEvolve()].filter(Boolean).length
+})

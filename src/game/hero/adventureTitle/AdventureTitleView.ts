@@ -53,11 +53,6 @@ export class AdventureTitleView extends BaseView {
   override onAfterOpen(): void {
     ISN("AdventureTitleControl").send_49_1()
     this.#showJob()
-    this.#data.updateRed()
-  }
-
-  override onBeforeClose(): void {
-    this.#data.updateRed()
   }
 
   #showRank(): void {
@@ -120,7 +115,6 @@ export class AdventureTitleView extends BaseView {
     if (isThere && times <= LAST_TRANSFER && this.#data.lastJobLevel !== times) {
       if (canTransfer) this.#data.evolveRed = true
       this.#data.lastJobLevel = times
-      if (canTransfer) this.#data.updateRed()
     }
     need(button, "red").active = this.#data.evolveRed
   }

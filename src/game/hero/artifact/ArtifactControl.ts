@@ -5,7 +5,7 @@ import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
-import { BagEventDefine, GoodsType } from "../bag/BagDefine"
+import { GoodsType } from "../bag/BagDefine"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent, type GemInfo } from "./ArtifactDefine"
 
@@ -33,7 +33,6 @@ export class ArtifactControl implements Control {
     netManager.addEventListener("artifact_gem.artifact_gem_add_s2c", this.on_artifact_gem_add_s2c, this)
     netManager.addEventListener("artifact_gem.artifact_gem_red_read_s2c", this.on_artifact_gem_red_read_s2c, this)
     netManager.addEventListener("artifact_gem.artifact_gem_lock_s2c", this.on_artifact_gem_lock_s2c, this)
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.updateItemCheck, this)
     controlMgr.addControl(this)
   }
 
@@ -110,18 +109,12 @@ export class ArtifactControl implements Control {
     ISN("FightControl").show(data, configArtifact_preview_chapter.getDataByKey(PREVIEW)?.bossModel)
   }
 
-  updateItemCheck(): void {
-    this.#cache.checkSkinRP()
-    this.#cache.checkUpgradeRP()
-  }
-
   onArtifactInfo(info: Messages["artifact.artifact_info_s2c"]): void {
     const { hasRisen, found } = this.#cache.takeInfo(info)
     this.#cache.artifact_id = info.use
     if (hasRisen) uiMgr.openView("ArtifactUpgradeResultView")
     if (found) uiMgr.openView("ArtifactGetView", found)
     normalEvent.emit(ArtifactEvent.TYPE_ARTIFACT_CHANGE, info.use)
-    this.updateItemCheck()
   }
 
   onArtifactLevelUp({ exp }: Messages["artifact.artifact_levup_s2c"]): void {
@@ -143,7 +136,6 @@ export class ArtifactControl implements Control {
     this.#cache.initPosList(pos_list)
     this.#cache.gem_list.clear()
     this.#keep(gem_list, ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE)
-    this.#cache.checkGemRP()
   }
 
   on_artifact_gem_wear_s2c({ pos_id, gem_id }: Messages["artifact_gem.artifact_gem_wear_s2c"]): void {

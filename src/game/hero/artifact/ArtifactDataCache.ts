@@ -1,4 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
+import { countRed } from "../../../ui/red/countRed"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { artifacts, isKnown, LookState } from "../../shared/looks/looks"
 import { LookTrack } from "../../shared/tracks/LookTrack"
 import { qualityColours } from "../equip/EquipDefine"
@@ -17,7 +19,6 @@ const valueColours = ["#398760", "#5377b0", "#9954b6", "#ce5913", "#d93535", "#e
 export class ArtifactDataCache extends LookTrack {
   override readonly food = WHETSTONE
   override readonly looks = artifacts
-  protected override readonly reds = { level: LEVEL_RED, look: SKIN_RED }
   protected override readonly firstUnlockCounts = false
   /** The artifact that is carried; 0: none. */
   artifact_id = 0
@@ -127,14 +128,15 @@ export class ArtifactDataCache extends LookTrack {
   }
 
   checkGemRP(): number {
-    const isReady = GEM_SLOTS.some(slot => this.canFill(slot))
-    const reds = ISN("RedPointMgr")
-    reds.changeValue(GEM_RED, isReady)
-    reds.changeValue(`${GEM_RED}/btnChange`, isReady)
-    return Number(isReady)
+    return Number(GEM_SLOTS.some(slot => this.canFill(slot)))
   }
 
   get #wornGems(): GemInfo[] {
     return GEM_SLOTS.flatMap(slot => this.gemIn(slot) ?? [])
   }
 }
+
+const cache = () => ISN("ArtifactDataCache")
+countRed(LEVEL_RED, () => cache().checkUpgradeRP())
+countRed(SKIN_RED, () => cache().checkSkinRP())
+countRed(`${GEM_RED}/btnChange`, () => cache().checkGemRP(), OpenFunction.FUNC_ARTIFACT_GEM)

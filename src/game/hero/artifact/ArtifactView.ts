@@ -32,8 +32,5 @@ export class ArtifactView extends BaseTabView {
 
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
-    this.setRedPoint(Artifact_Skin, this.#cache.checkSkinRP())
-    this.setRedPoint(Artifact_Upgrade, this.#cache.checkUpgradeRP())
-    this.setRedPoint(Artifact_Refined, this.#cache.checkGemRP())
   }
 }

@@ -3,6 +3,7 @@ import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { owned } from "../../shared/prices"
 import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
 import {
@@ -120,8 +121,7 @@ export class EquipDataCache {
       change = BoxChangeType.lvUp
       tellOfBetterBox(before.lv, box.lv)
     } else if (!isNew && before.exp !== box.exp) change = BoxChangeType.expAdd
-    this.updateBoxProgressRedPoint()
-    this.updateBoxUpgradeRedPoint()
+    this.#explainBox()
     normalEvent.emit(EquipEventDefine.BOX_INFO_UPDATE, change)
   }
 
@@ -137,27 +137,16 @@ export class EquipDataCache {
     return Number(!!row && this.boxInfo.exp >= row.expend.length)
   }
 
-  updateBoxProgressRedPoint(): void {
-    this.#showBoxDot("btnBox/btnBuy", this.getBoxProgressRedPoint())
-  }
-
-  updateBoxUpgradeRedPoint(): void {
-    this.#showBoxDot("btnBox/btnUpgrade", this.getBoxUpgradeRedPoint())
-  }
-
   /** The level's row while the box waits for the player; none while it is upgraded or at its best. */
   #boxAtRest() {
     const { lv, etime } = this.boxInfo
     return etime || lv >= configTreasure_level.getDatas()!.length ? undefined : configTreasure_level.getDataByKey(lv)
   }
 
-  #showBoxDot(path: string, value: number): void {
-    const red = ISN("RedPointMgr")
-    const sum = this.getBoxProgressRedPoint() + this.getBoxUpgradeRedPoint()
-    red.changeValue(path, value)
-    red.changeValue("btnBox", sum)
-    // Explained once; while a window hides the box, the next change of gold tries again.
-    if (!sum || this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
+  /** Once; while a window hides the box, the next change of gold tries again. */
+  #explainBox(): void {
+    if (this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
+    if (!this.getBoxProgressRedPoint() && !this.getBoxUpgradeRedPoint()) return
     this.#isBoxExplained = true
     ISN("GuideModel").openGuide(BOX_GUIDE)
   }
@@ -226,7 +215,7 @@ export class EquipDataCache {
   }
 
   #onCurrency(id: number): void {
-    if (id === PlayerAttr.ROLE_ATTR_GOLD) this.updateBoxProgressRedPoint()
+    if (id === PlayerAttr.ROLE_ATTR_GOLD) this.#explainBox()
   }
 
   #onReconnect(): void {
@@ -266,3 +255,8 @@ function tellOfBetterBox(oldLevel: number, newLevel: number): void {
   const [before, now] = [sizeOf(oldLevel), sizeOf(newLevel)]
   if (before !== now) normalTimer.start(SECOND_NEWS, 1, () => messages.onLevelUpShowEffect(before, now))
 }
+
+const cache = () => ISN("EquipDataCache")
+countRed("btnBox/btnBuy", () => cache().getBoxProgressRedPoint())
+countRed("btnBox/btnUpgrade", () => cache().getBoxUpgradeRedPoint())
+countRed("boxUpgradeBtnUpgradeShow", () => cache().getBoxUpgradeRedPoint())

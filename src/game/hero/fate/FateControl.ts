@@ -1,5 +1,3 @@
-import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleEventDefine } from "../role/RoleDefine"
 import { FateDataCache } from "./FateDataCache"
 
 declare global {
@@ -26,7 +24,6 @@ export class FateControl {
     netManager.addEventListener("fate.fate_fusion_info_s2c", cache.UpdateMergeSkill, cache)
     netManager.addEventListener("fate.fate_fusion_choose_s2c", cache.UpdateMergeChoose, cache)
     netManager.addEventListener("fate.fate_show_choose_s2c", cache.UpdateShowPos, cache)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, id => id === OpenFunction.FUNC_FATE && cache.UpdateRed())
   }
 
   /** Puts a card into a place with `type` 0, takes it out with 1. */

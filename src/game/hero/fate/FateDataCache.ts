@@ -3,10 +3,10 @@ import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { BagEventDefine } from "../bag/BagDefine"
 import { type FateCardInfo, FateEventDefine, type FatePosInfo, PosState } from "./FateDefine"
 import { FateItem } from "./FateItem"
 
@@ -16,7 +16,6 @@ declare global {
   }
 }
 
-const DUST = 1020
 const GONE = 1
 const MUST_CHOOSE = 1
 /** In the record of the house of cards: today's reward waits. */
@@ -37,8 +36,6 @@ export class FateDataCache {
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.onChapterBattleResult, this)
     normalEvent.on(ChapterEventDefine.BATTLE_STATE, this.onChapterBattleSatate, this)
-    normalEvent.on(ChapterEventDefine.DUNGEON_UPDATE, this.onDungeonUpdate, this)
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.onBagUpdate, this)
   }
 
   GetPosInfo(): ReadonlyMap<number, FatePosInfo> {
@@ -136,21 +133,11 @@ export class FateDataCache {
     return Number(this.mergeRedInfo.length > 0)
   }
 
-  UpdateRed(): void {
-    const reds = ISN("RedPointMgr")
-    reds.changeValue("fate_main", this.GetFateRed())
-    reds.changeValue(tabRed(Fate_Main), this.GetMainTabRed())
-    reds.changeValue(tabRed(Fate_Get), this.GetGetTabRed())
-    reds.changeValue(tabRed(Fate_Merge), this.GetMergeRed())
-  }
-
   /** The player has looked at a recipe. */
   setFateRed(recipe: number): void {
     if (!this.haveFateRed(recipe)) return
     this.mergeRedInfo = this.mergeRedInfo.filter(id => id !== recipe)
     this.#keepMergeRed()
-    ISN("RedPointMgr").changeValue("fate_main", this.GetFateRed())
-    ISN("RedPointMgr").changeValue(tabRed(Fate_Merge), this.GetMergeRed())
   }
 
   // What the server tells
@@ -161,7 +148,6 @@ export class FateDataCache {
     this.fateList.clear()
     this.UpdateItemList(fate_list)
     this.#refreshFateMergeRed()
-    this.UpdateRed()
     // The answer to a choice may have got lost with the line; a choice that is still open comes again.
     if (!uiMgr.getOpenView("FateMergeChooseView")) return
     uiMgr.close("FateMergeChooseView")
@@ -182,7 +168,6 @@ export class FateDataCache {
   UpdateInfoAdd({ type, fate_list }: Messages["fate.fate_update_s2c"]): void {
     if (type === GONE) this.#remove(fate_list.map(({ id }) => id))
     else this.UpdateItemList(fate_list)
-    this.UpdateRed()
   }
 
   UpdatePosAdd({ fate_pos_list }: Messages["fate.fate_pos_update_s2c"]): void {
@@ -197,7 +182,6 @@ export class FateDataCache {
 
   UpdateCard({ fate }: { readonly fate: FateCardInfo }): void {
     this.UpdateItemList([fate])
-    this.UpdateRed()
   }
 
   UpdateLottery({ pray_point }: Messages["fate.fate_pray_info_s2c"]): void {
@@ -213,7 +197,6 @@ export class FateDataCache {
   UpdateMerge({ new_fate, id_list, reward_list }: Messages["fate.fate_fusion_s2c"]): void {
     this.#remove(id_list)
     this.UpdateItemList([new_fate])
-    this.UpdateRed()
     uiMgr.openView("FateMergeGetView", new_fate.id, reward_list)
   }
 
@@ -225,7 +208,6 @@ export class FateDataCache {
   UpdateMergeChoose({ new_fate, reward_list }: Messages["fate.fate_fusion_choose_s2c"]): void {
     uiMgr.close("FateMergeChooseView")
     this.UpdateItemList([new_fate])
-    this.UpdateRed()
     uiMgr.openView("FateMergeGetView", new_fate.id, reward_list)
   }
 
@@ -242,14 +224,6 @@ export class FateDataCache {
 
   onChapterBattleSatate(type: ChapterType, goesOn: boolean): void {
     if (type === ChapterType.Fate && !goesOn) uiMgr.openView("FateGungeonView")
-  }
-
-  onDungeonUpdate({ type }: { readonly type: number }): void {
-    if (type === ChapterType.Fate) this.UpdateRed()
-  }
-
-  onBagUpdate(_stack: number, gtid: number): void {
-    if (gtid === DUST) this.UpdateRed()
   }
 
   get #places(): FatePosInfo[] {
@@ -270,7 +244,6 @@ export class FateDataCache {
 
   #tell(): void {
     normalEvent.emit(FateEventDefine.OnFateInfoUpdate)
-    this.UpdateRed()
   }
 
   /** Hints are made once a day, from what the player owns then. */
@@ -302,3 +275,10 @@ export class FateDataCache {
 function tabRed(tab: PanelTabType): string {
   return `FateTabView/tab-${tab}`
 }
+
+const cache = () => ISN("FateDataCache")
+countRed("fate_main", () => cache().GetFateRed())
+countRed(tabRed(Fate_Main), () => cache().GetMainTabRed())
+countRed(tabRed(Fate_Get), () => cache().GetGetTabRed())
+countRed("FateGetView/btnFight", () => cache().GetGetTabRed())
+countRed(tabRed(Fate_Merge), () => cache().GetMergeRed(), OpenFunction.FUNC_FATE_FUSION)

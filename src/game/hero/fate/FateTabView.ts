@@ -2,7 +2,6 @@ import { BaseTabView } from "../../../ui/view/BaseTabView"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import { FateDataCache } from "./FateDataCache"
 
 /** Everything about fate cards: worn, folded, torn and wished for. */
 export class FateTabView extends BaseTabView {
@@ -23,6 +22,5 @@ export class FateTabView extends BaseTabView {
 
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
-    IS(FateDataCache).UpdateRed()
   }
 }

@@ -28,7 +28,6 @@ export class RoleJobView extends BaseSubView {
     this.onClick("foot/buttons/btnAwake", () => this.#open("JobSelectView_3"))
     this.onClick("foot/buttons/btnReset", () => this.onResetClick())
     this.addRedPoint(TRANSFER_DOT, this.need("foot/buttons/btnJob"), { x: 90, y: 25 }, RedPointType.Dot)
-    ISN("RedPointMgr").updateRed(TRANSFER_DOT)
   }
 
   override registerUpdateHandler(): void {

@@ -1,7 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
-import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent } from "./HorseDefine"
 
@@ -21,7 +20,6 @@ export class HorseControl implements Control {
     netManager.addEventListener("mount.mount_use_s2c", this.onHorseUse, this)
     netManager.addEventListener("mount.mount_use_skill_s2c", this.onUseSkill, this)
     netManager.addEventListener("mount.mount_talent_up_s2c", this.onEnable, this)
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.updateItemCheck, this)
     controlMgr.addControl(this)
   }
 
@@ -58,12 +56,6 @@ export class HorseControl implements Control {
     netManager.send("mount.mount_talent_up_c2s", { type })
   }
 
-  updateItemCheck(): void {
-    this.#cache.checkSkinRP()
-    this.#cache.checkUpgradeRP()
-    this.#cache.checkEnableRP()
-  }
-
   onHorseInfo(info: Messages["mount.mount_info_s2c"]): void {
     const cache = this.#cache
     const { hasRisen, found } = cache.takeInfo(info)
@@ -72,7 +64,6 @@ export class HorseControl implements Control {
     if (hasRisen) uiMgr.openView("UpgradeResultView")
     if (found) uiMgr.openView("HorseGetView", found)
     normalEvent.emit(HorseEvent.TYPE_HORSE_CHANGE, info.use)
-    this.updateItemCheck()
   }
 
   onHorseLevelUp({ exp }: Messages["mount.mount_levup_s2c"]): void {

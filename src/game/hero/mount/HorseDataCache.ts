@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { countRed } from "../../../ui/red/countRed"
 import { isKnown, type LookState, mounts } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
 import { LookTrack } from "../../shared/tracks/LookTrack"
@@ -14,7 +15,6 @@ declare global {
 export class HorseDataCache extends LookTrack {
   override readonly food = OATS
   override readonly looks = mounts
-  protected override readonly reds = { level: LEVEL_RED, look: SKIN_RED }
   /** The mount that is ridden; 0: none. */
   horse_id = 0
   talent_list: KV[] = []
@@ -55,8 +55,11 @@ export class HorseDataCache extends LookTrack {
   checkEnableRP(): number {
     const total = this.getTotalLevel()
     const [, price] = firstOf(configMount_abilitycost.getDataByKey(total)?.cost)
-    const isReady = total < this.mostTalents && price > 0 && owned(HORSESHOE) >= price
-    ISN("RedPointMgr").changeValue(TALENT_RED, isReady)
-    return Number(isReady)
+    return Number(total < this.mostTalents && price > 0 && owned(HORSESHOE) >= price)
   }
 }
+
+const cache = () => ISN("HorseDataCache")
+countRed(LEVEL_RED, () => cache().checkUpgradeRP())
+countRed(SKIN_RED, () => cache().checkSkinRP())
+countRed(TALENT_RED, () => cache().checkEnableRP())

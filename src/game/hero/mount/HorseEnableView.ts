@@ -20,7 +20,6 @@ export class HorseEnableView extends BaseSubView {
     this.onClick("attempt/btnOne", () => this.#teach(ONCE))
     this.onClick("attempt/btnMore", () => this.#teach(ON))
     this.addRedPoint(TALENT_RED, this.need("attempt/btnMore"), { x: 114, y: 26 })
-    this.#cache.checkEnableRP()
   }
 
   override registerUpdateHandler(): void {
@@ -50,7 +49,6 @@ export class HorseEnableView extends BaseSubView {
     this.need("top").active = isTop
     this.need("top/txtTop", Label).text = `Lv.${total}`
     this.need("attempt").active = !isTop
-    cache.checkEnableRP()
     if (isTop) return
     const row = configMount_abilitycost.getDataByKey(total)
     const [, price] = firstOf(row?.cost)

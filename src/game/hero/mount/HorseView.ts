@@ -37,8 +37,5 @@ export class HorseView extends BaseTabView {
 
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
-    this.setRedPoint(Horse_Skin, this.#cache.checkSkinRP())
-    this.setRedPoint(Horse_Upgrade, this.#cache.checkUpgradeRP())
-    this.setRedPoint(Horse_Enable, this.#cache.checkEnableRP())
   }
 }

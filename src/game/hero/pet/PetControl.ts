@@ -14,23 +14,18 @@ export class PetControl {
     netManager.addEventListener("pet.pet_list_s2c", ({ pos_list, pet_list }) => {
       cache.updatePosUnlock(pos_list, false)
       cache.updatePetInfo(pet_list)
-      cache.updateAllReds()
     })
     netManager.addEventListener("pet.pet_update_s2c", ({ pet_list }) => {
       cache.updatePetInfo(pet_list)
-      cache.updateAllReds()
     })
     netManager.addEventListener("pet.pet_unlock_s2c", ({ pet_id }) => {
       cache.updatePetInfo([{ pet_id, level: 1, pos: 0 }], true)
-      cache.updateAllReds()
     })
     netManager.addEventListener("pet.pet_update_part_s2c", ({ pet_id, update_list }) => {
       cache.updatePetPartData(pet_id, update_list)
-      cache.updateAllReds()
     })
     netManager.addEventListener("pet.pet_unlock_pos_s2c", ({ pos_list }) => {
       cache.updatePosUnlock(pos_list, true)
-      cache.updateAllPetEquipRedPoint()
     })
     netManager.addEventListener("pet.pet_tab_info_s2c", ({ tab, tab_list }) => cache.setTabs(tab, tab_list))
     netManager.addEventListener("pet.pet_tab_info_update_s2c", ({ tab, pos_info }) => cache.setLayout(tab, pos_info))

@@ -1,11 +1,8 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { printLogErr } from "../../../base/log"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
-import { BagEventDefine, GoodsType } from "../bag/BagDefine"
-import { RoleEventDefine } from "../role/RoleDefine"
 import { PetEventDefine, type RaisedPet } from "./PetDefine"
 
 declare global {
@@ -34,17 +31,6 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
   protected override readonly loadoutEvents = {
     changed: PetEventDefine.PET_TAB_INFO_UPDATE,
     chosen: PetEventDefine.PET_CUR_TAB_CHANGE,
-  }
-
-  constructor() {
-    super()
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-  }
-
-  clear(): void {
-    normalEvent.off(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
   }
 
   protected override freshTab(tab: number): PetTabInfo {
@@ -123,71 +109,8 @@ export class PetDataCache extends LoadoutTabs<PetTabInfo> {
   getPetComposeRedPoint(petId: number): number {
     return Number(isOpen() && ISN("PetModel").checkPetCanCompose(petId))
   }
-
-  getAllPetEquipRedPoint(): number {
-    return sum([...this.posToUnlock], pos => this.getPetEquipRedPoint(pos))
-  }
-
-  getAllPetUpgradeRedPoint(): number {
-    return sum(this.pets, ({ pet_id }) => this.getPetUpgradeRedPoint(pet_id))
-  }
-
-  getAllPetComposeRedPoint(): number {
-    return sum(this.pets, ({ pet_id }) => this.getPetComposeRedPoint(pet_id))
-  }
-
-  updateAllPetEquipRedPoint(): void {
-    for (const pos of this.posToUnlock) show(redPathOf("equip", `/pos-${pos}`), this.getPetEquipRedPoint(pos))
-    this.#showRoot("equip", this.getAllPetEquipRedPoint())
-  }
-
-  updateAllUpgradeRedPoint(): void {
-    for (const { pet_id } of this.pets) show(redPathOf("upgrade", `/pet-${pet_id}`), this.getPetUpgradeRedPoint(pet_id))
-    this.#showRoot("upgrade", this.getAllPetUpgradeRedPoint())
-  }
-
-  updateAllComposeRedPoint(): void {
-    for (const { pet_id } of this.pets) show(redPathOf("compose", `/pet-${pet_id}`), this.getPetComposeRedPoint(pet_id))
-    this.#showRoot("compose", this.getAllPetComposeRedPoint())
-  }
-
-  updateAllReds(): void {
-    this.updateAllPetEquipRedPoint()
-    this.updateAllUpgradeRedPoint()
-    this.updateAllComposeRedPoint()
-  }
-
-  #showRoot(family: Family, count: number): void {
-    show(redPathOf(family), count)
-    const families: Family[] = ["equip", "upgrade", "compose"]
-    show(
-      redPathOf(),
-      sum(families, name => ISN("RedPointMgr").getRedNum(redPathOf(name))),
-    )
-  }
-
-  #onGoods(_id: number, gtid: number): void {
-    const goods = configGoods.getDataByKey(gtid)
-    if (!goods) printLogErr(format("没有该道具配置-> %s", gtid))
-    else if (goods.type === GoodsType.Pet) {
-      this.updateAllUpgradeRedPoint()
-      this.updateAllComposeRedPoint()
-    }
-  }
-
-  #onFunction(id: OpenFunction): void {
-    if (id === OpenFunction.FUNC_PET) this.updateAllReds()
-  }
 }
 
 function isOpen(): boolean {
   return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_PET)
-}
-
-function show(path: string, count: number): void {
-  ISN("RedPointMgr").changeValue(path, count)
-}
-
-function sum<T>(items: readonly T[], value: (item: T) => number): number {
-  return items.reduce((total, item) => total + value(item), 0)
 }

@@ -42,7 +42,6 @@ export function petKind(): LoadoutKind {
     tabName: tab => model.getTabName(tab),
     showSlot: showPetSlot,
     redPath: redPathOf,
-    updateReds: () => cache.updateAllReds(),
     tellLock: place => model.tryShowPosLockTips(place),
     open: id => void uiMgr.openView("PetInfoView", id),
     wearAt(place, id) {

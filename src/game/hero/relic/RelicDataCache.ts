@@ -1,8 +1,9 @@
 import type { RelicInfo, RelicTab } from "../../../../build/generated/messages"
+import { countRed, countReds } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
 import { firstOf, owned } from "../../shared/prices"
-import { PlayerAttr, RoleEventDefine } from "../role/RoleDefine"
+import { PlayerAttr } from "../role/RoleDefine"
 import { RELIC_PLACES, RelicEventDefine } from "./RelicDefine"
 
 declare global {
@@ -36,13 +37,6 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
       if (ids) ids.push(id)
       else this.typeToCfgIds.set(type, [id])
     }
-    normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-  }
-
-  clear(): void {
-    normalEvent.off(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
   }
 
   protected override freshTab(tab: number): RelicTab {
@@ -54,7 +48,6 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
   initRelicInfo(list: readonly RelicInfo[]): void {
     if (!list.length) return
     for (const relic of list) this.#store(relic)
-    this.updateRelicFindRed()
     normalEvent.emit(RelicEventDefine.RELIC_LIST_UPDATE)
   }
 
@@ -65,13 +58,11 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
       normalEvent.emit(RelicEventDefine.RELIC_INFO_UPDATE, relic.id)
     }
     normalEvent.emit(RelicEventDefine.RELIC_LIST_UPDATE)
-    this.updateRelicEquipRed()
   }
 
   addRelic(relic: RelicInfo): void {
     this.#store(relic)
     normalEvent.emit(RelicEventDefine.RELIC_INFO_ADD, rowOf(relic)?.type)
-    this.updateRelicFindRed()
     uiMgr.openView("RelicGetView", relic.id)
   }
 
@@ -99,44 +90,21 @@ export class RelicDataCache extends LoadoutTabs<RelicTab> {
 
   /** 1 when a worn relic can be raised; its place shows a dot as well. */
   getRelicUpgradeCount(): number {
-    return Number(isOpen() && this.checkUpgradeCount())
+    return Number(isOpen() && RELIC_PLACES.some(place => this.canRaiseAt(place)))
   }
 
   getRelicRedCount(): number {
     return this.getRelicFindRedCount() + this.getRelicEquipRedCount() + this.getRelicUpgradeCount()
   }
 
-  updateRelicFindRed(): void {
-    ISN("RedPointMgr").changeValue("relic_find", this.getRelicFindRedCount())
-    this.updateRelicEquipRed()
-  }
-
-  updateRelicEquipRed(): void {
-    ISN("RedPointMgr").changeValue("relic_main", this.getRelicRedCount())
-  }
-
-  /** Sets the dots of all places and tells whether one is lit. */
-  checkUpgradeCount(): boolean {
-    const ready = new Set(
-      [...this.relicIdToInfo.values()]
-        .filter(relic => relic.location && canRaise(relic))
-        .map(({ location }) => location),
-    )
-    for (const place of RELIC_PLACES) ISN("RedPointMgr").changeValue(`relicequip-${place}`, ready.has(place))
-    return ready.size > 0
+  /** Whether the relic worn at a place can be raised. */
+  canRaiseAt(place: number): boolean {
+    return [...this.relicIdToInfo.values()].some(relic => relic.location === place && canRaise(relic))
   }
 
   checkCanUpgradeById(relicId: number): boolean {
     const relic = [...this.relicIdToInfo.values()].find(({ cfg_id }) => cfg_id === relicId)
     return !!relic && canRaise(relic)
-  }
-
-  #onCurrency(id: number): void {
-    if (id === PlayerAttr.ROLE_RELIC_FRAG) this.updateRelicFindRed()
-  }
-
-  #onFunction(id: OpenFunction): void {
-    if (id === OpenFunction.FUNC_LEGACY) this.updateRelicFindRed()
   }
 }
 
@@ -152,3 +120,12 @@ function canRaise(relic: RelicInfo): boolean {
   const price = rowOf(relic)?.cost ?? []
   return price.length > 0 && owned(PlayerAttr.ROLE_RELIC_FRAG) >= firstOf(price)[1]
 }
+
+const cache = () => ISN("RelicDataCache")
+countRed("relic_find", () => cache().getRelicFindRedCount())
+countRed("relic_main", () => cache().getRelicRedCount())
+countReds(
+  () => RELIC_PLACES,
+  place => `relicequip-${place}`,
+  place => isOpen() && cache().canRaiseAt(place),
+)

@@ -40,11 +40,7 @@ export class RelicEditView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => {
-      if (id !== SHARDS) return
-      this.#cache.checkUpgradeCount()
-      this.#show()
-    })
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#show())
     this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, this.#show)
     this.addEvent(RelicEventDefine.RELIC_TAB_INFO_UPDATE, (tab: number) => tab === this.#curTab && this.#show())
   }

@@ -61,7 +61,6 @@ export class RelicMainView extends BaseView {
     this.onClick("find/btnFind", () => this.#find())
     this.onClick("use/btnSwitch", () => ISN("RelicControl").reqRelicChooseTab(this.#curPlanId))
     this.addRedPoint("relic_find", this.need("find/btnFind"), { x: 118, y: 22 }, RedPointType.Dot)
-    this.#cache.updateRelicFindRed()
   }
 
   override registerUpdateHandler(): void {
@@ -86,7 +85,6 @@ export class RelicMainView extends BaseView {
   override onAfterOpen(): void {
     this.#showShards()
     this.#showSum()
-    this.#cache.updateRelicEquipRed()
     this.showPlan(this.#model.getCurTab())
   }
 

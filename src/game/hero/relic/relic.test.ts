@@ -23,6 +23,5 @@ test("dots show which worn relics can be raised, and go out when they can't any 
   cache.updateRelicInfo([relic(1, 101, 2, 1), relic(2, 201, 1, 2)])
   expect([lit(), reds.relic_main]).toEqual([[0, 1], 1])
   stock.set(SHARD, 4)
-  cache.updateRelicFindRed()
   expect([lit(), reds.relic_main]).toEqual([[0, 0], 0])
 })

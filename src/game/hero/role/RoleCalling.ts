@@ -1,27 +1,15 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { CommonEventDefine } from "../../shared/CommonDefine"
-import { BagEventDefine } from "../bag/BagDefine"
 import { ownsAll } from "./ownsAll"
 import { AWAKENED, LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 import { RoleLooks } from "./RoleLooks"
-
-const JOB_DOT = "MainView/tab-1/tab-11/btnJob"
-const AWAKE_DOT = "MainView/tab-1/tab-16"
 
 /** The character's calling: what it may become next, and its awakening. */
 export abstract class RoleCalling extends RoleLooks {
   /** Levels of the awakening's imprints. */
   readonly roleAwakeInfo = new Map<number, number>()
-
-  constructor() {
-    super()
-    const awakeningGoods = [ConfigGlobal.jobs_wakeup_cost[0]![0], ConfigGlobal.jobs_wakeup_props_convert[0]![0]]
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, (_stack, gtid) => {
-      if (awakeningGoods.includes(gtid)) this.showAwakeRed()
-    })
-  }
 
   abstract CheckFuncOpen(id: OpenFunction): boolean
 
@@ -64,21 +52,13 @@ export abstract class RoleCalling extends RoleLooks {
     this.roleAwakeInfo.clear()
     for (const { k, v } of list) this.roleAwakeInfo.set(k, v)
     normalEvent.emit(RoleEventDefine.Awake_Info_Update)
-    this.showAwakeRed()
   }
 
   updateAwakeInfo({ id, lv }: { id: number; lv: number }): void {
     this.roleAwakeInfo.set(id, lv)
     normalEvent.emit(RoleEventDefine.Awake_Info_Update)
-    this.showAwakeRed()
-  }
-
-  protected showJobRed(): void {
-    ISN("RedPointMgr").changeValue(JOB_DOT, this.GetJobRed())
-  }
-
-  protected showAwakeRed(): void {
-    ISN("RedPointMgr").changeValue(AWAKE_DOT, this.GetAwakeRed())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)
   }
 }
+
+countRed("MainView/tab-1/tab-11/btnJob", () => ISN("RoleDataCache").GetJobRed())
+countRed("MainView/tab-1/tab-16", () => ISN("RoleDataCache").GetAwakeRed())

@@ -11,7 +11,6 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { attributeText } from "../../shared/attributes/attributeText"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import {
   type ClientData,
   NeedClearData,
@@ -51,8 +50,6 @@ export class RoleDataCache extends RolePlans {
     for (const { k, s } of role_info.info_list.ks) this.write(k, s)
     for (const id of role_info.function_list) this.functionList.add(id)
     loginControl.activeServerInfo()
-    this.showJobRed()
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)
     this.hasInit = true
     normalEvent.emit(RoleEventDefine.ROLE_INFO_INIT)
   }
@@ -70,11 +67,6 @@ export class RoleDataCache extends RolePlans {
       changed[k] = true
       if (k === PlayerAttr.ROLE_ATTR_HEAD_URL) normalEvent.emit(RoleEventDefine.ROLE_INFO_UPDATE_HEADURL)
     }
-    if (changed[PlayerAttr.ROLE_ATTR_LVL] || changed[PlayerAttr.ROLE_ATTR_CUR_JOB]) {
-      this.showJobRed()
-      this.showAwakeRed()
-    }
-    if (changed[PlayerAttr.ROLE_ATTR_GUILD_ID]) normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
     normalEvent.emit(RoleEventDefine.ROLE_INFO_UPDATE, changed)
   }
 

@@ -140,7 +140,6 @@ export const RoleEventDefine = {
   /** With the setting's key. */
   ROLE_SETTING_VALUE: event<[key: number]>("ROLE_SETTING_VALUE"),
   ROLE_MONET_UPDATE: event("ROLE_MONET_UPDATE"),
-  ROLE_Menu_Red: event("ROLE_Menu_Red"),
   /** With the page that the plan window is to show. */
   PLAN_JUMP_SET_INDEX: event<[page: PanelTabType]>("PLAN_JUMP_SET_INDEX"),
   /** With the plan. */

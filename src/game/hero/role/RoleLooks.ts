@@ -1,5 +1,6 @@
 import type { KV, Messages, SkinInfo } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { ownsAll } from "./ownsAll"
 import { PlayerAttr, RoleEventDefine, SkinType } from "./RoleDefine"
 import { RoleRecord } from "./RoleRecord"
@@ -56,21 +57,6 @@ export abstract class RoleLooks extends RoleRecord {
     return configSkin.getDatas()?.filter(({ id }) => this.CanUnLockSkin(id)).length ?? 0
   }
 
-  CheckSkinRed(): void {
-    ISN("RedPointMgr").changeValue("skin_red", this.GetSkinRed())
-  }
-
-  CheckSkinTitleRed(): void {
-    const others = [
-      ISN("CustomeHeadDataCache").GetIsRed(),
-      ISN("TitleDataCache").CanUnLockTitle(),
-      ISN("FrameDataCache").CanUnLockFrame(),
-      ISN("BubbleDataCache").CanUnLockBubble(),
-    ]
-    const count = others.reduce<number>((sum, red = 0) => sum + red, this.GetSkinRed())
-    ISN("RedPointMgr").changeValue("skinTitle_red", count)
-  }
-
   /** Some looks are only known from a day on. */
   checkSkinCanShow(id: number): boolean {
     const skin = configSkin.getDataByKey(id)
@@ -86,3 +72,15 @@ export abstract class RoleLooks extends RoleRecord {
     return skins
   }
 }
+
+countRed("skin_red", () => ISN("RoleDataCache").GetSkinRed())
+// Everything that the player's own page leads to.
+countRed("skinTitle_red", () => {
+  const others = [
+    ISN("CustomeHeadDataCache").GetIsRed(),
+    ISN("TitleDataCache").CanUnLockTitle(),
+    ISN("FrameDataCache").CanUnLockFrame(),
+    ISN("BubbleDataCache").CanUnLockBubble(),
+  ]
+  return others.reduce<number>((sum, red = 0) => sum + red, ISN("RoleDataCache").GetSkinRed())
+})

@@ -1,5 +1,6 @@
 import type { Messages, PreviewInfo } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
+import { countRed } from "../../../ui/red/countRed"
 import { RoleCalling } from "./RoleCalling"
 import { RoleEventDefine, RolePreviewState } from "./RoleDefine"
 
@@ -14,15 +15,12 @@ export abstract class RolePreviews extends RoleCalling {
     this.rolePreviewRed.clear()
     for (const preview of preview_list) this.#takePreview(preview)
     this.UpdateRolePreviewSort()
-    if (preview_list.length) this.#showPreviewRed()
     normalEvent.emit(RoleEventDefine.ROLE_PREVIEW_UPDATE)
   }
 
   UpdayeRolePreviewData({ preview_info }: Messages["role.role_preview_reward_s2c"]): void {
-    const before = new Map(this.rolePreviewRed)
     for (const preview of preview_info) this.#takePreview(preview)
     this.UpdateRolePreviewSort()
-    if (preview_info.some(({ config_id: id }) => this.rolePreviewRed.get(id) !== before.get(id))) this.#showPreviewRed()
     const news = preview_info.findLast(({ state }) => state === RolePreviewState.Reward)
     // What is for sale from the same level on waits.
     if (news) uiMgr.openBeforePopView("PreviewNewFuncView", news.config_id)
@@ -50,8 +48,6 @@ export abstract class RolePreviews extends RoleCalling {
     this.rolePreviewInfo.set(config_id, state)
     this.rolePreviewRed.set(config_id, state === RolePreviewState.Reward)
   }
-
-  #showPreviewRed(): void {
-    ISN("RedPointMgr").changeValue("preview_red", this.GetRolePreviewRed())
-  }
 }
+
+countRed("preview_red", () => ISN("RoleDataCache").GetRolePreviewRed())

@@ -6,6 +6,7 @@ import { TabPageView } from "../../shared/TabPageView"
 import { LAST_TRANSFER, RoleEventDefine } from "./RoleDefine"
 
 const { Role_Job, Role_Skill, Role_Awake } = PanelTabType
+const SKILL_DOT = "MainView/tab-1/tab-12"
 
 /** The hero's page of the main screen: calling, skills and awakening. */
 export class RoleView extends TabPageView {
@@ -20,7 +21,8 @@ export class RoleView extends TabPageView {
 
   /** Where there is something to do, unless a tutorial is under way. */
   override trySetDefaultOpenTab(): void {
-    const hasSkills = !uiMgr.isOpenGuide && !ISN("RoleDataCache").GetJobRed() && skillReds() > 0
+    const hasSkills =
+      !uiMgr.isOpenGuide && !ISN("RoleDataCache").GetJobRed() && ISN("RedPointMgr").getTotal(SKILL_DOT) > 0
     this.openType = hasSkills ? Role_Skill : Role_Job
   }
 
@@ -36,20 +38,8 @@ export class RoleView extends TabPageView {
     else super.onTabSelected(tab, index)
   }
 
-  override onAfterOpenTab(): void {
-    this.setRedPoint(Role_Skill, skillReds())
-    this.updateRed(Role_Job)
-    this.updateRed(Role_Awake)
-  }
-
   /** Its tab comes while the page is open. Level and function are told one after the other. */
   #showAwakening(): void {
     if (this.canShowType(Role_Awake) && !this.btnList.has(Role_Awake)) this.updateTabScroll()
   }
-}
-
-function skillReds(): number {
-  const skills = ISN("SkillDataCache")
-  if (!skills) return 0
-  return skills.getAllSkillEquipRedPoint() + skills.getAllSkillUpgradeRedPoint() + skills.getAllSkillComposeRedPoint()
 }

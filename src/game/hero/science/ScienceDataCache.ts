@@ -1,11 +1,8 @@
 import type { ScienceNode, ScienceTree } from "../../../../build/generated/messages"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { countReds } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { firstOf, owned } from "../../shared/prices"
-import { BagEventDefine } from "../bag/BagDefine"
-import { RoleEventDefine } from "../role/RoleDefine"
 import { ScienceEventDefine, TREE } from "./ScienceDefine"
 import { firstRowsOf, layOutTree, type ScienceEntry } from "./treeLayout"
 
@@ -38,20 +35,9 @@ export class ScienceDataCache {
     TREES.map(type => [type, layOutTree(this.cacheCfgList.get(type)!)]),
   )
 
-  constructor() {
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-  }
-
-  clear(): void {
-    normalEvent.off(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-  }
-
   initScienceTreeByType({ type, doing, etime, science_list }: ScienceTree): void {
     const scienceIdToInfo = new Map(science_list.map(node => [node.science_id, node]))
     this.typeToScienceTreeInfo.set(type, { type, doing, etime, scienceIdToInfo })
-    this.updateAllScienceRedPoint()
   }
 
   /** Sciences that aren't named keep their levels. */
@@ -63,7 +49,6 @@ export class ScienceDataCache {
       normalEvent.emit(ScienceEventDefine.SCIENCE_ITEM_UPDATE, node.science_id)
     }
     normalEvent.emit(ScienceEventDefine.SCIENCE_TREE_UPDATE, type)
-    this.updateAllScienceRedPoint()
   }
 
   /** Whether the sciences before it have come far enough, and whether the player can pay for it besides. */
@@ -82,34 +67,10 @@ export class ScienceDataCache {
     const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)
     return Number(isOpen && !!tree && !tree.doing && this.checkScienceCanUpgrade(scienceId).canUpgrade)
   }
-
-  getAllScienceRedPoint(): number {
-    return this.#ids.reduce((sum, id) => sum + this.getScienceRedPoint(id), 0)
-  }
-
-  updateScienceRedPoint(scienceId: number): void {
-    ISN("RedPointMgr").changeValue(dotOf(scienceId), this.getScienceRedPoint(scienceId))
-  }
-
-  updateAllScienceRedPoint(): void {
-    for (const id of this.#ids) this.updateScienceRedPoint(id)
-    this.updateScienceRootRedPoint()
-  }
-
-  updateScienceRootRedPoint(): void {
-    ISN("RedPointMgr").changeValue(HOME_DOT, this.getAllScienceRedPoint())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
-  }
-
-  get #ids(): number[] {
-    return [...this.cacheCfgList.get(TREE)!.keys()]
-  }
-
-  #onGoods(_id: number, gtid: number): void {
-    if (gtid === ConfigGlobal.mine_ore) this.updateAllScienceRedPoint()
-  }
-
-  #onFunction(id: OpenFunction): void {
-    if (id === OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY) this.updateAllScienceRedPoint()
-  }
 }
+
+countReds(
+  () => ISN("ScienceDataCache").cacheCfgList.get(TREE)!.keys(),
+  dotOf,
+  id => ISN("ScienceDataCache").getScienceRedPoint(id),
+)

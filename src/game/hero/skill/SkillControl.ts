@@ -14,11 +14,9 @@ export class SkillControl {
     netManager.addEventListener("skill.skill_list_s2c", ({ active_skills, passive_skills }) => {
       cache.updateActiveSkillList(active_skills, true)
       cache.initPassiveSkillList(passive_skills)
-      cache.updateAllSkillEquipRedPoint()
     })
     netManager.addEventListener("skill.skill_active_update_s2c", ({ active_skills }) => {
       cache.updateActiveSkillList(active_skills, false)
-      cache.updateAllSkillEquipRedPoint()
     })
     netManager.addEventListener("skill.skill_passive_update_s2c", ({ update_list, delete_list }) => {
       cache.updatePassiveSkillList(update_list)

@@ -1,13 +1,10 @@
 import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { countReds } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { LoadoutTabs } from "../../shared/loadouts/LoadoutTabs"
-import { BagEventDefine, GoodsType } from "../bag/BagDefine"
-import { RoleEventDefine } from "../role/RoleDefine"
 import { type RaisedSkill, SKILLEventDefine } from "./SkillDefine"
 
 declare global {
@@ -18,6 +15,8 @@ declare global {
 
 /** An update of this type answers a request to raise skills. */
 const RAISED = 2
+
+const PLACES = [1, 2, 3, 4, 5, 6]
 
 /** What there may be to do: to raise, to wear, to compose. */
 type Family = "upgrade" | "equip" | "compose"
@@ -40,17 +39,6 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
   protected override readonly loadoutEvents = {
     changed: SKILLEventDefine.SKILL_TAB_INFO_UPDATE,
     chosen: SKILLEventDefine.SKILL_CUR_TAB_CHANGE,
-  }
-
-  constructor() {
-    super()
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-  }
-
-  clear(): void {
-    normalEvent.off(BagEventDefine.GOODS_INFO_UPDATE, this.#onGoods, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
   }
 
   protected override freshTab(tab: number): SkillTab {
@@ -113,10 +101,6 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
       audioMgr.playSound("common_qianghua")
       if (!uiMgr.getOpenView("SkillInfoView")) uiMgr.openView("SkillUpgradeFinishView", raised)
     }
-    this.updateAllUpgradeRedPoint()
-    this.updateAllComposeRedPoint()
-    // A new skill may wait for an empty place.
-    this.updateAllSkillEquipRedPoint()
   }
 
   updateSkillAttrInfo(skillId: number, list: readonly KV[]): void {
@@ -144,88 +128,10 @@ export class SkillDataCache extends LoadoutTabs<SkillTab> {
     return Number(isOpen() && ISN("SkillModel").checkSkillCanCompose(skillId))
   }
 
-  getAllSkillUpgradeRedPoint(): number {
-    return sum(ConfigGlobal.skill_system, id => this.getSkillUpgradeRedPoint(id))
-  }
-
-  getAllSkillEquipRedPoint(): number {
-    return sum(this.activePosIdToInfo.keys(), pos => this.getSkillEquipRedPoint(pos))
-  }
-
-  getAllSkillComposeRedPoint(): number {
-    return sum(ConfigGlobal.skill_system, id => this.getSkillComposeRedPoint(id))
-  }
-
   /** Whether a skill that could be worn is not. */
   checkHasNoWearSkill(): boolean {
     const model = ISN("SkillModel")
     return [...this.systemSkillIdToInfo.keys()].some(id => model.checkSkillCanShow(id) && !model.getSkillWearPos(id))
-  }
-
-  updateSkillUpgradeRedPoint(skillId: number): void {
-    show(redPathOf("upgrade", `/skill-${skillId}`), this.getSkillUpgradeRedPoint(skillId))
-  }
-
-  updateSkillEquipRedPoint(pos: number): void {
-    show(redPathOf("equip", `/pos-${pos}`), this.getSkillEquipRedPoint(pos))
-  }
-
-  updateSkillComposeRedPoint(skillId: number): void {
-    show(redPathOf("compose", `/skill-${skillId}`), this.getSkillComposeRedPoint(skillId))
-  }
-
-  updateSkillUpgradeRootRedPoint(): void {
-    this.#showRoot("upgrade", this.getAllSkillUpgradeRedPoint())
-  }
-
-  updateSkillEquipRootRedPoint(): void {
-    this.#showRoot("equip", this.getAllSkillEquipRedPoint())
-  }
-
-  updateSkillComposeRootRedPoint(): void {
-    this.#showRoot("compose", this.getAllSkillComposeRedPoint())
-  }
-
-  updateAllUpgradeRedPoint(): void {
-    for (const id of ConfigGlobal.skill_system) this.updateSkillUpgradeRedPoint(id)
-    this.updateSkillUpgradeRootRedPoint()
-  }
-
-  updateAllSkillEquipRedPoint(): void {
-    for (const pos of this.activePosIdToInfo.keys()) this.updateSkillEquipRedPoint(pos)
-    this.updateSkillEquipRootRedPoint()
-  }
-
-  updateAllComposeRedPoint(): void {
-    for (const id of ConfigGlobal.skill_system) this.updateSkillComposeRedPoint(id)
-    this.updateSkillComposeRootRedPoint()
-  }
-
-  #showRoot(family: Family, count: number): void {
-    show(redPathOf(family), count)
-    const red = ISN("RedPointMgr")
-    const families: Family[] = ["equip", "upgrade", "compose"]
-    show(
-      redPathOf(),
-      sum(families, name => red.getRedNum(redPathOf(name))),
-    )
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_ROLE_RED_POINT)
-  }
-
-  #onGoods(_id: number, gtid: number): void {
-    const goods = configGoods.getDataByKey(gtid)
-    if (!goods) printLogErr(format("没有该道具配置-> %s", gtid))
-    else if (goods.type === GoodsType.Skill) {
-      this.updateAllUpgradeRedPoint()
-      this.updateAllComposeRedPoint()
-    }
-  }
-
-  #onFunction(id: OpenFunction): void {
-    if (id !== OpenFunction.FUNC_SKILL) return
-    this.updateAllUpgradeRedPoint()
-    this.updateAllSkillEquipRedPoint()
-    this.updateAllComposeRedPoint()
   }
 }
 
@@ -233,12 +139,23 @@ function isOpen(): boolean {
   return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SKILL)
 }
 
-function show(path: string, count: number): void {
-  ISN("RedPointMgr").changeValue(path, count)
-}
-
-function sum<T>(items: Iterable<T>, value: (item: T) => number): number {
-  let total = 0
-  for (const item of items) total += value(item)
-  return total
-}
+const cache = () => ISN("SkillDataCache")
+const skills = () => ConfigGlobal.skill_system
+countReds(
+  () => PLACES,
+  pos => redPathOf("equip", `/pos-${pos}`),
+  pos => cache().getSkillEquipRedPoint(pos),
+  isOpen,
+)
+countReds(
+  skills,
+  id => redPathOf("upgrade", `/skill-${id}`),
+  id => cache().getSkillUpgradeRedPoint(id),
+  isOpen,
+)
+countReds(
+  skills,
+  id => redPathOf("compose", `/skill-${id}`),
+  id => cache().getSkillComposeRedPoint(id),
+  isOpen,
+)

@@ -42,11 +42,6 @@ function skillKind(): LoadoutKind {
     tabName: tab => model.getTabName(tab),
     showSlot: showSkillSlot,
     redPath: redPathOf,
-    updateReds() {
-      cache.updateSkillUpgradeRootRedPoint()
-      cache.updateSkillEquipRootRedPoint()
-      cache.updateSkillComposeRootRedPoint()
-    },
     tellLock: place => model.tryShowPosLockTips(place),
     open: id => void uiMgr.openView("SkillInfoView", id),
     wearAt: (place, id) => ISN("SkillControl").reqWearSkill([{ k: place, v: id }]),

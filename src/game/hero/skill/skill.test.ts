@@ -56,7 +56,6 @@ test("shares multiply what is added, for one skill and for all", () => {
 
 test("a new skill waits for an empty place, and a paid level for a tap", () => {
   cache.updateActiveSkillList([active(2, 0)], true)
-  cache.updateAllSkillEquipRedPoint()
   expect(reds[redPathOf("equip")]).toBe(0)
   stock.set(PAGE, 3)
   cache.updateSystemSkills([level(FIRST)], false)

@@ -19,9 +19,10 @@ export class StatueControl {
   readonly #askedTabs = new Map<number, number>()
 
   constructor() {
-    netManager.addEventListener("home.home_farm_statue_info_s2c", info =>
-      normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, info),
-    )
+    netManager.addEventListener("home.home_farm_statue_info_s2c", info => {
+      IS(StatueDataCache).statueInfo = info
+      normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, info)
+    })
     netManager.addEventListener("home.home_farm_statue_attr_lock_s2c", ({ attr }) => attr && this.#onLock(attr))
     netManager.addEventListener("home.home_farm_statue_tab_change_name_s2c", message => {
       tip(200577)

@@ -1,12 +1,12 @@
 import type { StatueAttr, StatueTab } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { owned } from "../../shared/prices"
-import { RoleEventDefine } from "../role/RoleDefine"
 import type { StatueInfo } from "./StatueControl"
-import { NO_ROLL, StatueEventDefine, StatueRowState } from "./StatueDefine"
+import { NO_ROLL, StatueRowState } from "./StatueDefine"
 
 declare global {
   interface Singletons {
@@ -20,37 +20,10 @@ const DAY_KEY = "RedPoint:FarmStatue"
 /** The statue as the server told it last, and its red dot at home: once a day, as long as another roll can be paid. */
 export class StatueDataCache {
   statueInfo: StatueInfo | undefined
-  redPath = ""
-
-  constructor() {
-    normalEvent.on(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.onStatueInfoBack, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.onRoleOpenFunctionUpdate, this)
-  }
-
-  clear(): void {
-    normalEvent.off(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.onStatueInfoBack, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.onRoleOpenFunctionUpdate, this)
-  }
-
-  /** Where home shows the dot. It comes with the statue if that isn't known yet. */
-  setRedPoint(path: string): void {
-    this.redPath = path
-    if (this.statueInfo) this.#updateDot()
-    else ISN("StatueCotrol").reqStatueInfo()
-  }
 
   /** The player has been here today. */
   offRedPoint(): void {
     StorageUtil.set(DAY_KEY, today())
-  }
-
-  onRoleOpenFunctionUpdate(id: OpenFunction): void {
-    if (id === OpenFunction.FUNC_STATUE && this.statueInfo) this.#updateDot()
-  }
-
-  onStatueInfoBack(info: StatueInfo): void {
-    this.statueInfo = info
-    this.#updateDot()
   }
 
   setTabName({ tab, name }: { tab: number; name: string }): void {
@@ -80,13 +53,9 @@ export class StatueDataCache {
     return nameOfTab(tab, this.getTabInfo(tab)?.name)
   }
 
-  #updateDot(): void {
-    if (this.redPath) ISN("RedPointMgr").changeValue(this.redPath, this.#canRoll())
-  }
-
-  #canRoll(): boolean {
-    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_STATUE)) return false
-    if (StorageUtil.get(DAY_KEY) === today()) return false
+  /** Whether another roll can be paid and the player hasn't been here today. */
+  canRoll(): boolean {
+    if (!this.statueInfo || StorageUtil.get(DAY_KEY) === today()) return false
     const lines = this.statueInfo?.tab_list.flatMap(({ attr_list }) => attr_list) ?? []
     const locked = lines.filter(({ is_lock }) => is_lock === StatueRowState.BuffLock).length
     const [gtid, price = NO_ROLL] = configStatue_spend.getDataByKey(locked)?.spend ?? []
@@ -97,3 +66,5 @@ export class StatueDataCache {
 function today(): string {
   return new Date(platform.date()).toDateString()
 }
+
+countRed("MainView/tab-4/farmstatue", () => ISN("StatueDataCache").canRoll(), OpenFunction.FUNC_STATUE)

@@ -3,7 +3,9 @@ import type { Event } from "../../../base/event"
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { isKnown, LookState } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
 import { FEATHER_ITEM, TALENT_ITEM, WingEvent } from "./WingDefine"
@@ -232,13 +234,11 @@ export class WingDataCache {
     for (const { id, condition } of books)
       if (!this.GetCollectionIsActive(id) && condition.every(wing => this.getWingState(wing) > LookState.NotOwned))
         this.#bookDots.add(id)
-    ISN("RedPointMgr").changeValue("wing_red", this.GetWingRed())
     if (this.bookAddlev !== before) normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
     normalEvent.emit(WingEvent.TYPE_WING_BOOK_RED_CHANGE)
   }
 
   #tell(event: Event<[]>): void {
-    ISN("RedPointMgr").changeValue("wing_red", this.GetWingRed())
     normalEvent.emit(event)
   }
 }
@@ -255,3 +255,10 @@ function isOpen(): boolean {
 function threadOf({ job_type, color_type }: Talent): string {
   return `${job_type}/${color_type}`
 }
+
+const cache = () => ISN("WingDataCache")
+countRed("wing_red", () => cache().GetWingRed(), OpenFunction.FUNC_BACK)
+countRed(`WingView/tab-${PanelTabType.Wing_Upgrade}`, () => cache().GetWingUpgradRed())
+countRed(`WingView/tab-${PanelTabType.Wing_Talent}`, () => cache().GetWingTalentRed())
+countRed(`WingView/tab-${PanelTabType.Wing_Skin}`, () => cache().GetSkinRed())
+countRed("WingUpgradeView/btnBook", () => cache().GetCollectionRed())

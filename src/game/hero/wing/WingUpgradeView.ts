@@ -65,7 +65,6 @@ export class WingUpgradeView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(WingEvent.TYPE_WING_CHANGE, () => this.#show())
-    this.addEvent(WingEvent.TYPE_WING_BOOK_RED_CHANGE, () => this.#showBookDot())
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#showStock())
   }
 
@@ -75,7 +74,6 @@ export class WingUpgradeView extends BaseSubView {
     this.selectedFeature = FIRST_FEATHER
     this.#list.datas = feathers()
     this.#show()
-    this.#showBookDot()
   }
 
   select(id: number): void {
@@ -89,10 +87,6 @@ export class WingUpgradeView extends BaseSubView {
     this.#list.updateAll()
     this.#showWings()
     this.#showFeather()
-  }
-
-  #showBookDot(): void {
-    ISN("RedPointMgr").changeValue(BOOK_DOT, this.#cache.GetCollectionRed())
   }
 
   // Wings that grow

@@ -1,8 +1,6 @@
 import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import { WingDataCache } from "./WingDataCache"
-import { WingEvent } from "./WingDefine"
 
 const { Wing_Upgrade, Wing_Talent, Wing_Skin } = PanelTabType
 
@@ -17,9 +15,6 @@ export class WingView extends BaseTabView {
 
   override registerUpdateHandler(): void {
     this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
-    this.addEvent(WingEvent.TYPE_WING_FEATURE_RED_CHANGE, () => this.#showDots())
-    this.addEvent(WingEvent.TYPE_WING_TALENT_RED_CHANGE, () => this.#showDots())
-    this.addEvent(WingEvent.TYPE_WING_SKIN_RED_CHANGE, () => this.#showDots())
   }
 
   override onAfterOpen(): void {
@@ -29,13 +24,5 @@ export class WingView extends BaseTabView {
 
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
-    this.#showDots()
-  }
-
-  #showDots(): void {
-    const cache = IS(WingDataCache)
-    this.setRedPoint(Wing_Upgrade, cache.GetWingUpgradRed())
-    this.setRedPoint(Wing_Talent, cache.GetWingTalentRed())
-    this.setRedPoint(Wing_Skin, cache.GetSkinRed())
   }
 }

@@ -1,8 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { PetEventDefine } from "../../hero/pet/PetDefine"
-import { SKILLEventDefine } from "../../hero/skill/SkillDefine"
+import { countReds } from "../../../ui/red/countRed"
 import { AchievementEventDefine, AchievementState } from "./AchievementDefine"
 
 declare global {
@@ -21,24 +19,11 @@ const [SKILL, PET] = [1, 2]
 export class AchievementDataCache {
   /** By kind, then by id. */
   readonly collectionList = new Map<number, Map<number, Entry>>()
-  /** The red dots by kind: 1 where there is anything to do, else 0. */
-  collectionRed = new Map<number, number>()
-  allRed = 0
-
-  constructor() {
-    const { PASSIVE_SKILL_LIST_UPDATE, ACTIVE_SKILL_LIST_UPDATE, SYSTEM_SKILL_LIST_UPDATE } = SKILLEventDefine
-    for (const news of [PASSIVE_SKILL_LIST_UPDATE, ACTIVE_SKILL_LIST_UPDATE, SYSTEM_SKILL_LIST_UPDATE])
-      normalEvent.on(news, this.UpdateRed, this)
-    normalEvent.on(PetEventDefine.PET_LIST_UPDATE, this.UpdateRed, this)
-    // The first lists of skills and pets come without a word, and may come after the book.
-    normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.UpdateRed, this)
-  }
 
   modifyCollectiongList({ type_list }: Messages["collection.collection_info_s2c"]): void {
     for (const { type, collection_list } of type_list)
       this.collectionList.set(type, new Map(collection_list.map(entry => [entry.cfg_id, entry])))
     normalEvent.emit(AchievementEventDefine.AchievementUpdate)
-    this.UpdateRed()
   }
 
   updateCollectiongList({ collection }: Messages["collection.collection_enhance_s2c"]): void {
@@ -47,7 +32,6 @@ export class AchievementDataCache {
     const entries = this.collectionList.get(kind) ?? new Map<number, Entry>()
     this.collectionList.set(kind, entries.set(collection.cfg_id, collection))
     normalEvent.emit(AchievementEventDefine.AchievementUpdate)
-    this.UpdateRed()
   }
 
   GetCollectionLevelByTypeAndId(kind: number, id: number): number {
@@ -69,29 +53,14 @@ export class AchievementDataCache {
     return entry.lv ? AchievementState.Normal : AchievementState.Lock
   }
 
+  /** 1 where an entry of the kind can be raised. */
   GetRedByType(kind: number): number {
-    return this.collectionRed.get(kind) ?? 0
+    const isReady = (id: number) => this.GetCollectionStateByTypeAndId(kind, id) === AchievementState.Reward
+    return Number([...(this.collectionList.get(kind)?.keys() ?? [])].some(isReady))
   }
 
   GetHasRed(): number {
-    return this.allRed
-  }
-
-  UpdateRed(): void {
-    const before = this.collectionRed
-    const isReady = (kind: number) =>
-      [...(this.collectionList.get(kind)?.keys() ?? [])].some(
-        id => this.GetCollectionStateByTypeAndId(kind, id) === AchievementState.Reward,
-      )
-    this.collectionRed = new Map(KINDS.filter(isReady).map(kind => [kind, 1]))
-    this.allRed = this.collectionRed.size
-    const changed = KINDS.filter(kind => this.GetRedByType(kind) !== (before.get(kind) ?? 0))
-    if (!changed.length) return
-    const reds = ISN("RedPointMgr")
-    for (const kind of changed) reds.changeValue(`collect_red/${kind}`, this.GetRedByType(kind))
-    reds.changeValue("collect_red", this.allRed)
-    reds.changeValue("MainTaskAndAchieve", ISN("TaskDataCache").GetTaskAndAchieveRed())
-    normalEvent.emit(AchievementEventDefine.AchievementRedUpdate)
+    return KINDS.filter(kind => this.GetRedByType(kind)).length
   }
 }
 
@@ -101,3 +70,9 @@ export function partLevel(kind: number, id: number): number | undefined {
   if (kind === PET) return ISN("PetModel").getPetInfoByPetId(id)?.level ?? 0
   return undefined
 }
+
+countReds(
+  () => KINDS,
+  kind => `collect_red/${kind}`,
+  kind => ISN("AchievementDataCache").GetRedByType(kind),
+)

@@ -11,5 +11,4 @@ export enum AchievementState {
 /** On `normalEvent`. */
 export const AchievementEventDefine = {
   AchievementUpdate: event("AchievementUpdate"),
-  AchievementRedUpdate: event("AchievementRedUpdate"),
 }

@@ -104,7 +104,6 @@ export class AchievementView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#page = -1
-    for (const kind of TABS) ISN("RedPointMgr").updateRed(`collect_red/${kind}`)
     this.RefreshSelectItem(
       Math.max(
         0,

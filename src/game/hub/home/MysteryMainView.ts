@@ -4,9 +4,8 @@ import { platform } from "../../../engine/platform"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { Entries } from "../../shared/widgets/Entries"
-import { homeEntries, STATUE_DOT } from "./homeEntries"
+import { homeEntries } from "./homeEntries"
 import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
@@ -24,7 +23,6 @@ export class MysteryMainView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.#entries.listen()
-    this.addEvent(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT, this.#show)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#show)
   }
 
@@ -32,7 +30,7 @@ export class MysteryMainView extends BaseSubView {
     audioMgr.playSound("common_jiemian")
     this.#show()
     this.#showHour()
-    ISN("StatueDataCache").setRedPoint(STATUE_DOT)
+    this.addTimer(1, -1, () => this.#show())
     this.startCoroutine(stroll(this, this.need("ground")))
   }
 

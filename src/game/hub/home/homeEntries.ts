@@ -11,9 +11,6 @@ interface HomeEntry extends Entry {
   readonly alarm?: () => boolean
 }
 
-/** The statue's dot, which shines once a day. */
-export const STATUE_DOT = "MainView/tab-4/farmstatue"
-
 /** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
 export const homeEntries: readonly HomeEntry[] = [
   {
@@ -49,11 +46,10 @@ export const homeEntries: readonly HomeEntry[] = [
     at: [0, 46, 0.95],
     view: "StatueView",
     function: OpenFunction.FUNC_STATUE,
-    red: STATUE_DOT,
+    red: "MainView/tab-4/farmstatue",
     open() {
       ISN("StatueDataCache").offRedPoint()
       uiMgr.openView("StatueView")
-      ISN("RedPointMgr").changeValue(STATUE_DOT, 0)
     },
   },
   {

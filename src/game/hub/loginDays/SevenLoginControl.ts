@@ -1,6 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { SevenLoginDataCache } from "./SevenLoginDataCache"
 import { SevenLoginDefine } from "./SevenLoginDefine"
 
@@ -40,7 +39,6 @@ export class SevenLoginControl implements Control {
     this.#cache.day = day
     this.#cache.setPaid(get_day)
     normalEvent.emit(SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE)
-    normalEvent.emit(RoleEventDefine.ROLE_Menu_Red)
   }
 
   on_role_seven_login_reward_s2c({ get_day }: Messages["role.role_seven_login_reward_s2c"]): void {

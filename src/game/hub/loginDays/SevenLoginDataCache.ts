@@ -1,3 +1,4 @@
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 
 declare global {
@@ -34,3 +35,12 @@ export class SevenLoginDataCache {
     return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_SEVEN_LOGIN) && this.getCurShowGroup() >= 0 && !isDone
   }
 }
+
+countRed(
+  "btnSevenLogin",
+  () => {
+    const { day, getDayMax } = ISN("SevenLoginDataCache")
+    return !getDayMax.includes(day) || getDayMax.length !== day
+  },
+  OpenFunction.FUNC_SEVEN_LOGIN,
+)

@@ -69,7 +69,6 @@ export class EventIcons {
     this.#icons.set(id, node)
     this.view.onClick(node, () => ISN("MainViewModel").openEvent(id))
     this.view.addRedPoint(redOfIcon(id), node, { x: 28, y: 28 })
-    ISN("RedPointMgr").updateRed(redOfIcon(id))
     return node
   }
 
@@ -94,7 +93,7 @@ export function showEvent(view: BaseView, node: Node, id: number): void {
   need(node, "txtName", Label).text = row?.name ?? ""
   need(node, "time").active = !!time
   need(node, "time/txtTime", Label).text = time
-  need(node, "dot").active = ISN("RedPointMgr").getRedNum(redOfIcon(id)) > 0
+  need(node, "dot").active = ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0
 }
 
 /** What ends next comes first; what is only announced, or has no end, last. */

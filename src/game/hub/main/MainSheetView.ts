@@ -104,7 +104,7 @@ export class MainSheetView extends BaseView {
     else icon.frame = this.#column.pictureOf(item)
     need(node, "txtName", Label).text = this.#column.nameOf(item)
     need(node, "time").active = false
-    need(node, "dot").active = redCountOf([item]) > 0
+    need(node, "dot").active = redCountOf(item) > 0
   }
 
   get #column(): SideColumn {

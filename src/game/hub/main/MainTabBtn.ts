@@ -9,7 +9,6 @@ export class MainTabBtn extends ItemTabBtn {
     this.refreshIcon(0, "main", this.data.imgMask ?? "")
     this.refreshIcon(1, "main", this.data.imgNormal ?? "")
     this.updateLock()
-    this.updateRed()
   }
 
   override setSelected(on: boolean): void {

@@ -28,7 +28,6 @@ import { RestButton } from "./RestButton"
 import { type Side, SideColumn } from "./SideColumn"
 import { TalkLine } from "./TalkLine"
 import { TitleLine } from "./TitleLine"
-import { tabDots } from "./tabDots"
 
 type Point = Readonly<{ x: number; y: number }>
 
@@ -86,8 +85,6 @@ export class MainView extends BaseTabView {
   #lines!: Entries
   #icons!: EventIcons
   #rest!: RestButton
-  /** Tabs behind which something has changed since the last frame. */
-  readonly #uncounted = new Set<PanelTabType>(tabDots.map(({ tab }) => tab))
   #preview!: PreviewButton
   #title!: TitleLine
   #talk!: TalkLine
@@ -126,7 +123,6 @@ export class MainView extends BaseTabView {
     always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
-    for (const { tab, events } of tabDots) for (const event of events) always(event, () => this.#uncounted.add(tab))
     this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
     this.addEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
@@ -151,7 +147,6 @@ export class MainView extends BaseTabView {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    if (this.#uncounted.size) this.#countTabs()
     const isCovered = uiMgr.openFullScreenNum.size > 0
     if (isCovered === this.#isCovered) return
     this.#isCovered = isCovered
@@ -211,18 +206,6 @@ export class MainView extends BaseTabView {
   #onJump(tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]): void {
     // Only a tap closes the tab that is open.
     if (tab !== this.curType || subTab) this.setIndex(tab, subTab, ...args)
-  }
-
-  #countTabs(): void {
-    for (const { tab, sources } of tabDots) {
-      if (!this.#uncounted.has(tab)) continue
-      const below = ISN("RedPointMgr").countBelow(`${this.name}/tab-${tab}`)
-      this.setRedPoint(
-        tab,
-        sources.reduce((sum, count) => sum + count(), below),
-      )
-    }
-    this.#uncounted.clear()
   }
 
   #updateLocks(): void {

@@ -7,6 +7,7 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { redCountOf } from "../../shared/widgets/Entries"
 import { timeTo } from "./EventIcons"
 import type { MainIconInfo } from "./MainDefine"
+import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 import { menuEntries, PROFILE_RED } from "./menuEntries"
 
 declare global {
@@ -51,14 +52,6 @@ export class MainViewModel {
     normalEvent.emit(CommonEventDefine.MAIN_REMOVE_ICON, iconId)
   }
 
-  /** Without a count the last one is shown again. */
-  updateIconRedDot(iconId: number, count?: number): void {
-    const path = `MainIcon/${iconId}`
-    if (count === undefined) ISN("RedPointMgr").updateRed(path)
-    else ISN("RedPointMgr").changeValue(path, count)
-    normalEvent.emit(CommonEventDefine.UPDATE_FOLD_ICON_RED)
-  }
-
   /** A tap on an event's icon: its screen, or when it begins. */
   openEvent(iconId: number): void {
     const info = this.icons.get(iconId)
@@ -77,9 +70,14 @@ export class MainViewModel {
     normalEvent.emit(CommonEventDefine.MAIN_FLOAT_AD, show)
   }
 
-  /** How much there is to do behind the side menu. */
+  /** How many ways of the side menu lead to something to do, but for those that the main screen shows itself. */
   GetMenuRed(): number {
-    ISN("RoleDataCache").CheckSkinTitleRed()
-    return redCountOf(menuEntries) + ISN("RedPointMgr").getRedNum(PROFILE_RED)
+    const hidden = menuEntries.filter(entry => !shownOutside(entry.red) && redCountOf(entry) > 0)
+    return hidden.length + Number(ISN("RedPointMgr").getTotal(PROFILE_RED) > 0)
   }
+}
+
+/** The main screen has the same button at its sides. */
+function shownOutside(red: MainEntry["red"]): boolean {
+  return !!red && [...leftEntries, ...rightEntries].some(entry => entry.red === red)
 }

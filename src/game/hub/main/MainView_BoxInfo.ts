@@ -95,8 +95,6 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#showCount()
     this.#showLevel()
     this.#showAuto()
-    const cache = ISN("EquipDataCache")
-    ISN("RedPointMgr").changeValue("btnBox", cache.getBoxProgressRedPoint() + cache.getBoxUpgradeRedPoint())
   }
 
   // Taps

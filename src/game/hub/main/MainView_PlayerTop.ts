@@ -13,9 +13,7 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { Privilege, PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
-import { menuEntries, PROFILE, PROFILE_EVENTS } from "./menuEntries"
-
-const MENU_RED = "MainMenu"
+import { PROFILE } from "./menuEntries"
 
 /** The upper edge of the main screen: who the player is, what is in the purse, the fight's speed and the side menu. */
 export class MainView_PlayerTop extends BaseSubView {
@@ -31,7 +29,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.onClick("btnSpeed", () => this.#changeSpeed())
     for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)
     this.need("btnGM").active = false
-    this.addRedPoint(MENU_RED, this.need("btnMenu"), { x: 30, y: 20 })
+    this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 30, y: 20 })
   }
 
   override registerUpdateHandler(): void {
@@ -46,9 +44,6 @@ export class MainView_PlayerTop extends BaseSubView {
     })
     this.addEvent(PrivilegeEventDefine.ROLE_PRIVILEGE_UPDATE, this.#showSpeed)
     this.addEvent(TitleEventDefine.Frame_INFO_UPDATE, this.#showHead)
-    const others = menuEntries.flatMap(({ events = [] }) => events)
-    const changes = new Set([RoleEventDefine.ROLE_Menu_Red, ...PROFILE_EVENTS, ...others])
-    for (const event of changes) this.addEvent(event, () => this.#showMenuRed())
   }
 
   override onAfterOpen(): void {
@@ -56,7 +51,6 @@ export class MainView_PlayerTop extends BaseSubView {
     this.addTimer(1, -1, () => this.#showSpeed())
     this.#show()
     this.#showSpeed()
-    this.#showMenuRed()
   }
 
   #show(): void {
@@ -91,10 +85,6 @@ export class MainView_PlayerTop extends BaseSubView {
 
   #showPower(): void {
     this.need("power/txtPower", Label).text = StringUtil.GetNumString(ISN("RoleDataCache").GetPowerInfoByID(0))
-  }
-
-  #showMenuRed(): void {
-    ISN("RedPointMgr").changeValue(MENU_RED, ISN("MainViewModel").GetMenuRed())
   }
 
   /** Seconds for which fights may still run at double speed. */

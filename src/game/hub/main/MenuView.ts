@@ -28,7 +28,6 @@ export class MenuView extends BaseView {
     for (const request of whenMenuOpens) request()
     this.#showHero()
     this.#entries.update()
-    normalEvent.emit(RoleEventDefine.ROLE_Menu_Red)
   }
 
   #showHero(): void {
@@ -37,6 +36,5 @@ export class MenuView extends BaseView {
     this.need("panel/hero/txtId", Label).text = format("UID: %s", role.GetShowId())
     this.need("panel/hero/txtServer", Label).text = IS(LoginDataCache).loginServer?.name ?? ""
     showHead(this, this.need("panel/hero/head"), ownHead())
-    ISN("RedPointMgr").updateRed(PROFILE_RED)
   }
 }

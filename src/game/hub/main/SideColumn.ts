@@ -2,12 +2,13 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { Entries, redCountOf } from "../../shared/widgets/Entries"
-import type { EventIcons } from "./EventIcons"
+import { type EventIcons, redOfIcon } from "./EventIcons"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** From one button to the next. */
@@ -40,7 +41,6 @@ export class SideColumn {
   readonly entries: Entries<MainEntry>
   readonly #root: Node
   readonly #fold: Node
-  readonly #red: string
   /** A button that somebody is pointing at. */
   #pinned = ""
   /** For which the places were reckoned. */
@@ -56,9 +56,8 @@ export class SideColumn {
     const { root, fold, entries } = sides[side]
     this.#root = view.need(root)
     this.#fold = view.need(fold)
-    this.#red = `MainFold/${side}`
     this.entries = new Entries(view, this.#root, entries)
-    view.addRedPoint(this.#red, this.#fold, { x: side === "left" ? 22 : -22, y: 26 })
+    view.addRedPoint(`MainFold/${side}`, this.#fold, { x: side === "left" ? 22 : -22, y: 26 }, RedPointType.Num)
     view.onClick(this.#fold, () => uiMgr.openView("MainSheetView", side))
   }
 
@@ -116,20 +115,21 @@ export class SideColumn {
     this.entries.folded = this.folded.entries.map(({ node }) => node)
     for (const { node } of inColumn) this.#root.find(node)!.siblingIndex = -1
     this.#fold.active = this.folded.entries.length + this.folded.events.length > 0
-    this.showRed()
   }
 
-  /** Once a second: many features count behind the fold, and a window may have changed its height. */
+  /** Once a second: a window may have changed its height. */
   refresh(): void {
-    if (this.#root.height === this.#height) this.showRed()
-    else this.update()
+    if (this.#root.height !== this.#height) this.update()
   }
 
-  showRed(): void {
-    const red = ISN("RedPointMgr")
+  /** How many of the buttons in the sheet have a dot. */
+  get redsInSheet(): number {
     const { entries, events } = this.folded
-    const count = events.reduce((sum, id) => sum + red.getRedNum(`MainIcon/${id}`), redCountOf(entries))
-    red.changeValue(this.#red, count)
+    const red = ISN("RedPointMgr")
+    return (
+      entries.filter(entry => redCountOf(entry) > 0).length +
+      events.filter(id => red.getTotal(redOfIcon(id)) > 0).length
+    )
   }
 }
 

@@ -17,7 +17,6 @@ export class TitleLine {
 
   update(): void {
     const data = ISN("AdventureTitleDataCache")
-    data.updateRed()
     need(this.node, "txtLine", Label).text = data.row ? GetLanguage(data.row.language_id) : ""
   }
 }

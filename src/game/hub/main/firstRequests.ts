@@ -8,14 +8,7 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),
   () => ISN("ChatControl").askForAll(),
-  // Counts what waits behind the shop's offers from now on.
-  () => ISN("GiftModel"),
+  () => ISN("StatueCotrol").reqStatueInfo(),
 ]
 
-export const whenMenuOpens: readonly (() => void)[] = [
-  () => ISN("FriendModel").GetFriendRed(),
-  () => ISN("MailModel").GetMailRed(),
-  () => ISN("WelfareControl").onLogin(),
-  // The wheel may have rested enough by now.
-  () => ISN("RouletteControl").checkRedPoint(),
-]
+export const whenMenuOpens: readonly (() => void)[] = [() => ISN("WelfareControl").onLogin()]

@@ -1,3 +1,4 @@
+import "./reds"
 import { MainViewModel } from "./MainViewModel"
 
 ISInclude.MainViewModel = MainViewModel

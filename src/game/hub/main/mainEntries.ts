@@ -1,7 +1,6 @@
 import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
@@ -9,9 +8,8 @@ import { PlantEventDefine } from "../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { IdleEventDefine } from "../idle/IdleDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
-import { carnival, redOfIcon } from "./EventIcons"
+import { carnival } from "./EventIcons"
 import { openNewestTalk } from "./TalkLine"
 
 export interface MainEntry extends Entry {
@@ -47,8 +45,6 @@ export const leftEntries: readonly MainEntry[] = [
     look: "orange",
     view: "IdleRewardView",
     red: "MainView/rest",
-    count: () => Number(ISN("IdleControl").hasWelcome),
-    events: [IdleEventDefine.IDLE_REWARD_UPDATE],
   },
   {
     node: "btnTask",
@@ -85,8 +81,6 @@ export const leftEntries: readonly MainEntry[] = [
     view: "CrossWarView",
     function: OpenFunction.FUNC_KF_WAR,
     red: "MainIcon/10",
-    count: () => ISN("CrossWarDataCache").checkTaskRP(),
-    events: [ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoTaskUpdate],
     open: () => ISN("CrossWarControl").open(),
   },
   {
@@ -192,10 +186,6 @@ export const sevenLogin: MainEntry = {
   red: "btnSevenLogin",
   events: SEVEN_LOGIN_EVENTS,
   shown: () => ISN("SevenLoginDataCache").getIsShowBtn(),
-  count: () => {
-    const { day, getDayMax } = ISN("SevenLoginDataCache")
-    return getDayMax.includes(day) && getDayMax.length === day ? 0 : 1
-  },
 }
 
 export const rightEntries: readonly MainEntry[] = [
@@ -221,13 +211,7 @@ export const rightEntries: readonly MainEntry[] = [
     view: "ActivityOpenListView",
     function: OpenFunction.FUNC_NEW_SERVER_CARNIVAL,
     red: "MainCarnival",
-    count: () => carnival().reduce((sum, id) => sum + ISN("RedPointMgr").getRedNum(redOfIcon(id)), 0),
-    events: [
-      CommonEventDefine.MAIN_ADD_ICON,
-      CommonEventDefine.MAIN_REMOVE_ICON,
-      CommonEventDefine.MAIN_SET_ICON,
-      ActivityEventDefine.OnActivityInfoTaskUpdate,
-    ],
+    events: [CommonEventDefine.MAIN_ADD_ICON, CommonEventDefine.MAIN_REMOVE_ICON, CommonEventDefine.MAIN_SET_ICON],
     shown: () => carnival().length > 0,
   },
   {

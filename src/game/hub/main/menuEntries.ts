@@ -1,12 +1,5 @@
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { CodeInviteDefine } from "../../people/codeinvite/CodeInviteDefine"
-import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
-import { FriendDefine } from "../../people/friend/FriendDefine"
-import { MailDefine } from "../../people/mail/MailDefine"
-import { CustomeHeadDefine } from "../../people/photos/CustomeHeadDefine"
 import { SurveyDefine } from "../survey/SurveyDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
@@ -14,18 +7,7 @@ import { type MainEntry, sevenLogin } from "./mainEntries"
 export const PROFILE = "PlayerInfoView"
 /** Looks, titles, frames and photos that the player hasn't seen yet. */
 export const PROFILE_RED = "skinTitle_red"
-/** After these there may be others of them. */
-export const PROFILE_EVENTS = [
-  TitleEventDefine.Title_INFO_UPDATE,
-  TitleEventDefine.Frame_INFO_UPDATE,
-  TitleEventDefine.Bubble_INFO_UPDATE,
-  CustomeHeadDefine.UpdateHeadRed,
-  RoleEventDefine.ROLE_SKIN_LIST,
-  // Looks are bought with goods.
-  BagEventDefine.GOODS_LIST_UPDATE,
-] as const
-
-/** What the side menu leads to. Features set their red dots themselves; the menu's button shows the sum. */
+/** What the side menu leads to. The menu's button shows how many of them have a dot. */
 export const menuEntries: readonly MainEntry[] = [
   {
     node: "btnMail",
@@ -35,7 +17,6 @@ export const menuEntries: readonly MainEntry[] = [
     view: "MailView",
     function: OpenFunction.FUNC_MAIL,
     red: "mail_red",
-    events: [MailDefine.MailRedChange],
   },
   {
     node: "btnFriend",
@@ -45,7 +26,6 @@ export const menuEntries: readonly MainEntry[] = [
     view: "FriendView",
     function: OpenFunction.FUNC_FRIEND,
     red: "friend_red",
-    events: [FriendDefine.FriendRedChange],
   },
   {
     node: "btnRank",
@@ -85,7 +65,6 @@ export const menuEntries: readonly MainEntry[] = [
     red: "Survey_Redpoint",
     events: [SurveyDefine.SURVEY_INFO_UPDATE],
     shown: hasQuestions,
-    count: () => Number(hasQuestions()),
   },
   {
     node: "btnWelfare",
@@ -103,9 +82,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "CodeInviteView",
     function: OpenFunction.FUNC_INVITE,
     red: "btnCodeInvite",
-    events: [CodeInviteDefine.OnInviteInfoUpdate],
     shown: isPublic,
-    count: () => ISN("CodeInviteDataCache")?.getRed() ?? 0,
   },
   {
     node: "btnSchedule",

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { countRed } from "../../../ui/red/countRed"
 import { ShareWxUrlId } from "./ShareDefine"
 
 declare global {
@@ -9,7 +10,6 @@ declare global {
   }
 }
 
-const RED = "Share_Redpoint"
 const ONLY_NUMBER = 1
 
 /** How often the player has shared the game, and which milestones are paid. */
@@ -25,13 +25,11 @@ export class ShareModel {
   updateShareInfo({ opt, num, geted }: Messages["operate.operate_share_info_s2c"]): void {
     this.share_num = num
     if (opt !== ONLY_NUMBER) this.get_list = [...geted]
-    this.GetRed()
   }
 
   getShareAwardBack(id: number): void {
     this.get_list ??= []
     if (!this.get_list.includes(id)) this.get_list.push(id)
-    this.GetRed()
   }
 
   GetShareNum(): number {
@@ -44,9 +42,8 @@ export class ShareModel {
 
   /** Counts milestones that wait to be paid, whatever list they stand in. */
   GetRed(): number {
-    const due = configShare.getDatas()?.filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id)) ?? []
-    ISN("RedPointMgr").changeValue(RED, due.length)
-    return due.length
+    return (configShare.getDatas() ?? []).filter(({ id, num }) => num <= this.GetShareNum() && !this.IsGetAward(id))
+      .length
   }
 
   #onLogin(): void {
@@ -54,3 +51,5 @@ export class ShareModel {
     ISN("ShareControl").reqOperateInfo()
   }
 }
+
+countRed("Share_Redpoint", () => ISN("ShareModel").GetRed())

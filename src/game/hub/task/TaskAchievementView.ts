@@ -30,8 +30,6 @@ export class TaskAchievementView extends BaseView {
     const [wanted] = this.openArgs
     const prefersCollection = wanted !== 1 && !tasks && ISN("AchievementDataCache").GetHasRed() > 0
     this.RefreshSelectItem(prefersCollection ? 1 : 0)
-    ISN("RedPointMgr").updateRed(pages[1].red)
-    ISN("RedPointMgr").changeValue(pages[0].red, tasks)
   }
 
   RefreshSelectItem(page: number): void {

@@ -1,4 +1,5 @@
 import type { Messages, TaskInfo } from "../../../../build/generated/messages"
+import { countRed } from "../../../ui/red/countRed"
 import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
 
 declare global {
@@ -86,12 +87,6 @@ export class TaskDataCache {
     return this.GetMainDailyTaskRed() + ISN("AchievementDataCache").GetHasRed()
   }
 
-  UpdateMainDailyTaskRed(): void {
-    const red = ISN("RedPointMgr")
-    red.changeValue("MainDailyTask", this.GetMainDailyTaskRed())
-    red.changeValue("MainTaskAndAchieve", this.GetTaskAndAchieveRed())
-  }
-
   #file(list: readonly TaskInfo[]): void {
     for (const task of list) {
       let known = this.taskList.get(task.type)
@@ -113,11 +108,12 @@ export class TaskDataCache {
 
   #tell(): void {
     normalEvent.emit(TaskEventDefine.TASK_INFO_UPDATE)
-    this.UpdateMainDailyTaskRed()
   }
 
   #tellDaily(): void {
     normalEvent.emit(TaskEventDefine.TASK_DAILY_UPDATE)
-    this.UpdateMainDailyTaskRed()
   }
 }
+
+countRed("MainDailyTask", () => ISN("TaskDataCache").GetMainDailyTaskRed())
+countRed("MainTaskAndAchieve", () => ISN("TaskDataCache").GetTaskAndAchieveRed())

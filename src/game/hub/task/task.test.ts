@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import type { TaskInfo } from "../../../../build/generated/messages"
-import { setUp } from "../../../core/setUp"
+import { playWith, reds } from "../../shared/testing/playWith"
 import { TaskDataCache } from "./TaskDataCache"
 import { TaskState, TaskType } from "./TaskDefine"
 
@@ -8,14 +8,8 @@ const { Normal, Complete, Received } = TaskState
 const task = (task_id: number, state: TaskState, type = TaskType.Main): TaskInfo => ({ type, task_id, state, count: 0 })
 
 let cache: TaskDataCache
-const reds: Record<string, number> = {}
 
-setUp()
-ISInclude.RedPointMgr = class {
-  changeValue = (path: string, count: number) => {
-    reds[path] = count
-  }
-} as unknown as typeof ISInclude.RedPointMgr
+playWith({})
 ISInclude.AchievementDataCache = class {
   GetHasRed = () => 0
 } as unknown as typeof ISInclude.AchievementDataCache
@@ -23,7 +17,8 @@ const boxes = [20, 40, 60, 80, 100].map((point, i) => ({ box_id: i + 1, point })
 Object.assign(globalThis, { configDaily_task_reward: { getDatas: () => boxes } })
 
 beforeEach(() => {
-  cache = new TaskDataCache()
+  ISInclude.TaskDataCache = class extends TaskDataCache {}
+  cache = ISN("TaskDataCache")
 })
 
 test("the main task is the first that was not paid for", () => {
@@ -42,7 +37,7 @@ test("counts what the day has ready: finished tasks, and boxes whose points are 
   cache.UpdateTaskInfo([task(1, Complete, TaskType.Daily), task(2, Complete, TaskType.Daily), task(3, Complete)])
   const box_list = [2, 1, 1, 1, 1].map((v, i) => ({ k: i + 1, v }))
   cache.UpdateDailyBox({ daily_point: 60, box_list })
-  expect([cache.GetMainDailyTaskRed(), reds]).toEqual([4, { MainDailyTask: 4, MainTaskAndAchieve: 4 }])
+  expect([cache.GetMainDailyTaskRed(), reds.MainDailyTask, reds.MainTaskAndAchieve]).toEqual([4, 4, 4])
   cache.UpdateDailyBoxReceive([2])
   expect(cache.GetMainDailyTaskRed()).toBe(3)
   // A box that the server never told of is not due.

@@ -40,11 +40,9 @@ export class WelfareBindView extends BaseSubView {
     const { bindState, rewardState } = this.#cache
     const isBound = bindState > 0
     const isClaimed = isBound && rewardState === 1
-    this.#cache.bindRedPoint = Number(!isClaimed)
     this.need("btnBind").active = !isBound
     this.need("btnReward").active = isBound
     this.need("btnReward", Button).grey = isClaimed
     this.need("btnReward/red").active = !isClaimed
-    this.#cache.updateRedPoint()
   }
 }

@@ -1,7 +1,6 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { WelfareDataCache } from "./WelfareDataCache"
 import { WelfareEvent } from "./WelfareDefine"
 
 const { Welfare_Share, Welfare_Bind, Welfare_VIP, Welfare_Jump } = PanelTabType
@@ -25,20 +24,7 @@ export class WelfareCenterView extends BaseTabView {
     this.addEvent(WelfareEvent.WELFARE_VIP_UPDATE, () => {
       // The strip stays as it was made until the window is made anew.
       this.tabTypes = tabsOfToday()
-      this.#showDots()
     })
-    this.addEvent(WelfareEvent.WELFARE_RED_UPDATE, () => this.#showDots())
-  }
-
-  override onAfterOpenTab(): void {
-    this.#showDots()
-  }
-
-  #showDots(): void {
-    const { bindRedPoint, fbRedPoint, VIPRedPoint } = IS(WelfareDataCache)
-    this.setRedPoint(Welfare_Bind, bindRedPoint)
-    this.setRedPoint(Welfare_Share, fbRedPoint)
-    if (hasDesk()) this.setRedPoint(Welfare_VIP, VIPRedPoint)
   }
 }
 

@@ -29,7 +29,6 @@ export class WelfareControl implements Control {
   onLogin(): void {
     this.reqFbRewardInfo()
     this.reqBindInfo()
-    this.#cache.updateRedPoint()
   }
 
   onReconnect(): void {

@@ -4,7 +4,6 @@ import { event } from "../../../base/event"
 export const WelfareEvent = {
   BIND_INFO_UPDATE: event("BIND_INFO_UPDATE"),
   FB_REWARD_UPDATE: event("FB_REWARD_UPDATE"),
-  WELFARE_RED_UPDATE: event("WELFARE_RED_UPDATE"),
   /** The desk for the best customers has opened. */
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
 }

@@ -6,7 +6,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
 import { PvpDataCache } from "./PvpDataCache"
 import { Ladder, PvpEventDefine } from "./PvpDefine"
-import { showNews } from "./tournament/news"
+import "./tournament/news"
 
 declare global {
   interface Singletons {
@@ -48,7 +48,6 @@ export class PvpControl implements Control {
     netManager.addEventListener("cross_pvp.cross_pvp_sign_up_s2c", this.on_cross_pvp_sign_up_s2c, this)
     netManager.addEventListener("cross_pvp.cross_pvp_rank_change_s2c", this.on_cross_pvp_rank_change_s2c, this)
     netManager.addEventListener("cross_pvp.cross_pvp_rank_info_s2c", this.on_cross_pvp_rank_info_s2c, this)
-    normalEvent.on(PvpEventDefine.CROSS_PVP_INFO_UPDATE, showNews)
     controlMgr.addControl(this)
   }
 

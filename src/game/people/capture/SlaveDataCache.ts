@@ -1,8 +1,8 @@
 import type { CaptureRoleInfo, Messages, Reward } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleEventDefine, RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { IncomeType } from "./SlaveDefine"
 
 declare global {
@@ -11,7 +11,6 @@ declare global {
   }
 }
 
-const RED = "MainView/tab-4/slave"
 /** The part of the server's count that tells of fights the player hasn't seen. */
 const REPORTS = 1
 const { System_Slave } = RoleRedPointSystemEnum
@@ -32,16 +31,6 @@ export class SlaveDataCache {
   outLineReward?: readonly Reward[]
   timerNextReq?: number
 
-  constructor() {
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-    normalEvent.on(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#onNews, this)
-  }
-
-  clear(): void {
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction)
-    normalEvent.off(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#onNews)
-  }
-
   setIncome({ type, sum_second, reward_list }: Messages["capture_slave.capture_slave_reward_s2c"]): void {
     if (type === IncomeType.Online) {
       this.onLineSumSecond = sum_second
@@ -51,14 +40,12 @@ export class SlaveDataCache {
       this.outLineReward = reward_list
     }
     this.tryRefreshTimer()
-    this.updateSlaveRedpoint()
   }
 
   /** The player has looked at an income: its red dot goes out. */
   seeIncome(type: IncomeType): void {
     if (type === IncomeType.Online) this.hasSeeOnlineReward = true
     else this.hasSeeOutlineReward = true
-    this.updateSlaveRedpoint()
   }
 
   /** Asks again when there is something to collect, and when nothing more is added. */
@@ -113,24 +100,16 @@ export class SlaveDataCache {
     return this.getSlaveOnlineFullRewardRed() + this.getSlaveOutlineFullRewardRed()
   }
 
-  updateSlaveRedpoint(): void {
-    ISN("RedPointMgr").changeValue(RED, this.getSlaveRedPoint())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
-  }
-
   get #isOpen(): boolean {
     return ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_CAPTURE_SLAVE)
-  }
-
-  #onFunction(id: number): void {
-    if (id === OpenFunction.FUNC_CAPTURE_SLAVE) this.updateSlaveRedpoint()
-  }
-
-  #onNews(system: number): void {
-    if (system === System_Slave) this.updateSlaveRedpoint()
   }
 }
 
 function hasEarned(goods: readonly Reward[] = [], seconds = 0, least: number): boolean {
   return goods.length > 0 && seconds >= least
 }
+
+const cache = () => ISN("SlaveDataCache")
+countRed("MainView/tab-4/slave", () => cache().getSlaveRedPoint())
+countRed("SlaveMainView/btnLog", () => cache().getSlaveReportRed())
+countRed("SlaveMainView/btnReward", () => cache().getSlaveRewardCanFetchRed() + cache().getSlaveFullRewardRed())

@@ -4,6 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { ClientData, PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -397,8 +398,6 @@ export class ChatDataCache extends ServiceCache {
 
   protected override showRed(): void {
     normalEvent.emit(ChatEventDefine.UpdateChatRed)
-    ISN("RedPointMgr").changeValue("private_red", this.GetPrivateRed())
-    ISN("RedPointMgr").changeValue("chat_red", this.GetChatRed())
   }
 
   #onRole(changed: Readonly<Partial<Record<number, true>>>): void {
@@ -445,3 +444,11 @@ function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessa
   }
   return message
 }
+
+const cache = () => ISN("ChatDataCache")
+countRed("private_red", () => cache().GetPrivateRed())
+countRed("chat_red", () => cache().GetChatRed())
+countRed("send_red_bag", () => cache().GetSendRedBagRed())
+countRed("grab_red_bag", () => cache().GetGrabRedBagRed())
+countRed("red_bag", () => cache().GetRedBagRed())
+countRed("vip_btnRed", () => cache().GetVipBtnRed())

@@ -125,8 +125,6 @@ export class ChatView extends BaseView {
   override onAfterOpen(): void {
     const [tab = ViewType.World, partner, share, page, isBlocked, bottom] = this.openArgs
     const data = ISN("ChatDataCache")
-    ISN("RedPointMgr").changeValue("private_red", data.GetPrivateRed())
-    ISN("RedPointMgr").changeValue("red_bag", data.GetRedBagRed())
     this.updateConetntHeight(Height.Tall)
     this.curType = undefined
     this.node.get(Widget)!.bottom = bottom || BOTTOM

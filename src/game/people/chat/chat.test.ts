@@ -47,7 +47,8 @@ const partner = (role_id: number, num = 0) => ({
 
 let cache: ChatDataCache
 beforeEach(() => {
-  cache = new ChatDataCache()
+  ISInclude.ChatDataCache = class extends ChatDataCache {}
+  cache = ISN("ChatDataCache")
 })
 
 test("a live message drops one old one at most", () => {

@@ -1,4 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { countRed } from "../../../ui/red/countRed"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 
 declare global {
   interface Singletons {
@@ -32,3 +34,5 @@ export class CodeInviteDataCache {
     return ConfigGlobal.invite_reward.some(([id]) => this.stateOf(Number(id)) === MilestoneState.Claimable) ? 1 : 0
   }
 }
+
+countRed("btnCodeInvite", () => ISN("CodeInviteDataCache").getRed(), OpenFunction.FUNC_INVITE)

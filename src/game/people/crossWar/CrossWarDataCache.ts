@@ -1,4 +1,7 @@
 import type { IdleFight, Pos, WarReport, WarServer } from "../../../../build/generated/messages"
+import { countRed } from "../../../ui/red/countRed"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
 
 declare global {
@@ -62,3 +65,6 @@ export function warPrice(id: number): readonly [gtid: number, count: number] {
   const [pair] = configCross_war_kv.getDataByKey(id)?.value ?? []
   return Array.isArray(pair) ? [Number(pair[0]), Number(pair[1])] : [0, 0]
 }
+
+for (const path of ["MainIcon/10/tasks", `CrossWarView/tab-${PanelTabType.Cross_War_Task}`])
+  countRed(path, () => ISN("CrossWarDataCache").checkTaskRP(), OpenFunction.FUNC_KF_WAR)

@@ -63,7 +63,6 @@ export const FIRST_PLAYER = 100_000
 /** On `normalEvent`. */
 export const FriendDefine = {
   FriendInfoBack: event("FriendInfoBack"),
-  FriendRedChange: event("FriendRedChange"),
   /** Somebody stands to the player in another way now. */
   RelationChange: event<[row: FriendRoleInfo]>("FriendRelationChange"),
   /** With the profile that somebody wanted to check rather than see. */

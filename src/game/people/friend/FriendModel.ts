@@ -1,7 +1,9 @@
 import type { FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { FriendDealType, FriendDefine, type FriendListInfo, FriendListType, Relation } from "./FriendDefine"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { FriendDealType, type FriendListInfo, FriendListType, Relation } from "./FriendDefine"
 
 declare global {
   interface Singletons {
@@ -61,10 +63,6 @@ export class FriendModel {
     return this.CheckRequestRed() + this.friend_gift_num
   }
 
-  GetFriendRed(): void {
-    ISN("RedPointMgr").changeValue("friend_red", this.CheckRed())
-  }
-
   GetLessTime(): number {
     return this.lessRecommendTime ?? 0
   }
@@ -89,7 +87,6 @@ export class FriendModel {
       const come = byId(friend_list)
       info.friendList = added(info.friendList, come).map(row => come.get(row.role_id) ?? row)
     }
-    this.#countRed()
   }
 
   change({ type, friend_list }: Messages["friend.friend_update_s2c"]): void {
@@ -126,7 +123,6 @@ export class FriendModel {
           .filter(row => !pushed.has(row.role_id) || isOpenRequest(row))
         requests.total_num = Math.max(requests.total_num, requests.friendList.length)
     }
-    this.#countRed()
   }
 
   setGifts(states: readonly KV[]): void {
@@ -145,7 +141,6 @@ export class FriendModel {
 
   setGiftNum(count: number): void {
     this.friend_gift_num = count
-    this.#countRed()
   }
 
   setRecommended({ recommend_list, refresh_time }: Messages["friend.friend_refresh_recommend_s2c"]): void {
@@ -166,11 +161,6 @@ export class FriendModel {
     this.friendList = emptyLists()
     for (const type of [FriendListType.FriendList, FriendListType.FriendRequest])
       ISN("FriendControl").reqFriendList(type, 1)
-  }
-
-  #countRed(): void {
-    this.GetFriendRed()
-    normalEvent.emit(FriendDefine.FriendRedChange)
   }
 }
 
@@ -199,3 +189,8 @@ function added(list: readonly FriendRoleInfo[], come: Rows): FriendRoleInfo[] {
 function isOpenRequest({ type }: FriendRoleInfo): boolean {
   return type >= 1 && type <= LAST_REQUEST
 }
+
+const model = () => ISN("FriendModel")
+countRed("friend_red", () => model().CheckRed())
+countRed(`FriendView/tab-${PanelTabType.Friend_List}`, () => model().GetFriendGiftNum())
+countRed(`FriendView/tab-${PanelTabType.Friend_Request}`, () => model().CheckRequestRed())

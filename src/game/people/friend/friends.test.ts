@@ -26,7 +26,8 @@ const page = (type: FriendListType, page: number, ...rows: FriendRoleInfo[]) => 
 let model: FriendModel
 const ids = () => lists.map(list => model.GetListByType(list)!.map(({ role_id }) => role_id))
 beforeEach(() => {
-  model = new FriendModel()
+  ISInclude.FriendModel = class extends FriendModel {}
+  model = ISN("FriendModel")
   model.addPage(page(FriendList, 1, row(1, 4), row(2, 4)))
   model.addPage(page(FriendRequest, 1, row(3, 2), row(4, 2)))
   model.addPage(page(FriendRecommend, 1, row(3), row(5)))

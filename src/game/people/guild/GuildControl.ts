@@ -5,7 +5,6 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { GuildDataCache } from "./GuildDataCache"
 import { GuildEventDefine, GuildRank, type GuildSearch, type HelpType } from "./GuildDefine"
 
@@ -107,7 +106,6 @@ export class GuildControl implements Control {
     // Whoever was about to found one may be taken in meanwhile.
     uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
-    this.#countRed()
   }
 
   send_29_2(name: string): void {
@@ -119,7 +117,6 @@ export class GuildControl implements Control {
     tip(FOUNDED)
     uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
-    this.#countRed()
   }
 
   /** Pages count from 1. */
@@ -183,7 +180,6 @@ export class GuildControl implements Control {
 
   update_29_11(): void {
     this.#data.QuitGuild()
-    this.#countRed()
     for (const view of inside) uiMgr.close(view)
   }
 
@@ -197,7 +193,6 @@ export class GuildControl implements Control {
 
   update_29_15(news: Messages["guild.guild_members_change_s2c"]): void {
     this.#data.UpdateMemberInfo(news)
-    this.#countRed()
   }
 
   send_29_16(guild_id: number): void {
@@ -211,7 +206,6 @@ export class GuildControl implements Control {
   update_29_17({ donate_sum, donate_week, donate_count }: Messages["guild.guild_donate_s2c"]): void {
     tip(DONATED)
     Object.assign(this.#data.memberInfo, { donate_sum, donate_week, donate_count })
-    this.#countRed()
     normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
     if (donate_count >= ConfigGlobal.guild_donate_cost.length) uiMgr.close("GuildDonateView")
     else normalEvent.emit(GuildEventDefine.GUIDE_UPATE_DONATEBTN)
@@ -329,7 +323,6 @@ export class GuildControl implements Control {
 
   update_29_28(reply: Messages["guild.guild_help_info_s2c"]): void {
     this.#data.UpdateGuildHelpList(reply)
-    this.#countRed()
   }
 
   send_29_29(type: HelpType, sub_type: number): void {
@@ -375,17 +368,10 @@ export class GuildControl implements Control {
 
   #onApplicants(): void {
     normalEvent.emit(GuildEventDefine.GUILD_APPLY_UPDATE)
-    this.#countRed()
   }
 
   #onHelp(): void {
     normalEvent.emit(GuildEventDefine.GUILD_HELP_UPDATE)
-    this.#countRed()
-  }
-
-  #countRed(): void {
-    ISN("RedPointMgr").changeValue("GuildMainView/btnInfo", this.#data.GetGuildRedNum())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
   }
 }
 

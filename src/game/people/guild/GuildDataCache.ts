@@ -12,6 +12,7 @@ import type {
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { Roster } from "../../shared/grounds/Roster"
 import { GuildEventDefine, GuildSearch, type HelpType, PermissionType } from "./GuildDefine"
@@ -291,3 +292,6 @@ function noMember(): GuildMemberInfo {
     join_time: 0,
   }
 }
+
+countRed("GuildMainView/btnInfo", () => ISN("GuildDataCache").GetGuildRedNum())
+countRed("guild_single_boss", () => ISN("GuildDataCache").GetGuildBossRedNum())

@@ -1,6 +1,6 @@
 import type { GuildBossMember, Messages, SoloBoxInfo, SoloBoxRecord } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { countRed } from "../../../ui/red/countRed"
 import { Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
 
 declare global {
@@ -8,8 +8,6 @@ declare global {
     GuildWarDataCache: GuildWarDataCache
   }
 }
-
-const RED = "guild_single_boss_box"
 
 /** The guild's two beasts: the hunt by the server's clock, and what members bring up from the den. */
 export class GuildWarDataCache {
@@ -62,9 +60,7 @@ export class GuildWarDataCache {
   updateBoxList(list: readonly SoloBoxInfo[]): void {
     if (!list.length) this.boxInfo.clear()
     for (const info of list) this.boxInfo.set(info.type, info)
-    this.getBoxRedPoint()
     normalEvent.emit(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE)
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
   }
 
   /** How many chests the guild's level lets everybody take in a day. */
@@ -81,8 +77,8 @@ export class GuildWarDataCache {
 
   /** 1 while there is a chest to take. */
   getBoxRedPoint(): number {
-    const count = Number(this.canTake(Chest.Plain) || this.canTake(Chest.Golden))
-    ISN("RedPointMgr").changeValue(RED, count)
-    return count
+    return Number(this.canTake(Chest.Plain) || this.canTake(Chest.Golden))
   }
 }
+
+countRed("guild_single_boss_box", () => ISN("GuildWarDataCache").getBoxRedPoint())

@@ -1,9 +1,9 @@
 import type { GvGMapInfo, GvGRoadRecord, GvGStepTime } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { platform } from "../../../engine/platform"
+import { countRed } from "../../../ui/red/countRed"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
-import { GvGEventDefine, GvGJoin, GvGRoadStatus, type GvGState, GvGStep } from "./GvGDefine"
+import { GvGJoin, GvGRoadStatus, type GvGState, GvGStep } from "./GvGDefine"
 
 declare global {
   interface Singletons {
@@ -87,8 +87,6 @@ export class GvGDataCache {
 
   offSignUpRedPoint(): void {
     StorageUtil.set(SIGNED_UP, today())
-    normalEvent.emit(GvGEventDefine.GVG_RED_POINT_UPDATE)
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_GUILD_RED_POINT)
   }
 
   getSelectRoadRedPoint(): number {
@@ -124,3 +122,5 @@ export class GvGDataCache {
 function today(): string {
   return new Date(platform.date()).toDateString()
 }
+
+countRed("guild_gvg", () => ISN("GvGDataCache").getGvGRedPoint())

@@ -62,7 +62,6 @@ export const GvGEventDefine = {
   GVG_ROAD_INFO_BACK: event<[type: number, road: number, members: readonly GvGRoadMember[]]>("GVG_ROAD_INFO_BACK"),
   GVG_FIGHT_INFO_BACK: event<[reply: Messages["gvg.gvg_fight_info_s2c"]]>("GVG_FIGHT_INFO_BACK"),
   GVG_FIGHT_REPORT_BACK: event<[road: number, reports: readonly GvGReportRecord[]]>("GVG_FIGHT_REPORT_BACK"),
-  GVG_RED_POINT_UPDATE: event("GVG_RED_POINT_UPDATE"),
   /** A road has just fallen. */
   GVG_ROAD_PLAY_EFFECT: event<[road: number, status: number]>("GVG_ROAD_PLAY_EFFECT"),
   GVG_SERVER_LIST_BACK: event<[servers: readonly number[]]>("GVG_SERVER_LIST_BACK"),

@@ -4,5 +4,4 @@ import { event } from "../../../base/event"
 export const MailDefine = {
   /** The server has told something of the mails. */
   MailInfoBack: event("MailInfoBack"),
-  MailRedChange: event("MailRedChange"),
 }

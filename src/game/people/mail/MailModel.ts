@@ -1,5 +1,5 @@
 import type { MailInfo, Messages } from "../../../../build/generated/messages"
-import { MailDefine } from "./MailDefine"
+import { countRed } from "../../../ui/red/countRed"
 
 declare global {
   interface Singletons {
@@ -28,35 +28,25 @@ export class MailModel {
     return this.new_mail_list.has(id)
   }
 
-  /** How many mails are unread or hold something; the red dot shows it. */
+  /** How many mails are unread or hold something. */
   GetMailRed(): number {
-    const count = this.mail_list?.filter(({ is_read, is_attach }) => !is_read || is_attach).length ?? 0
-    ISN("RedPointMgr").changeValue("mail_red", count)
-    return count
-  }
-
-  MailRedChange(): void {
-    this.GetMailRed()
-    normalEvent.emit(MailDefine.MailRedChange)
+    return this.mail_list?.filter(({ is_read, is_attach }) => !is_read || is_attach).length ?? 0
   }
 
   SetMailInfo({ mail_list }: Messages["mail.mail_list_s2c"]): void {
     this.mail_list = mail_list
-    this.MailRedChange()
   }
 
   NewMail({ mail_info }: Messages["mail.mail_new_s2c"]): void {
     if (!mail_info) return
     this.mail_list = [...(this.mail_list ?? []), mail_info]
     this.new_mail_list.add(mail_info.id)
-    this.MailRedChange()
   }
 
   ReadMail({ mail_id }: Messages["mail.mail_read_s2c"]): void {
     this.new_mail_list.delete(mail_id)
     const mail = this.mail_list?.find(({ id }) => id === mail_id)
     if (mail) mail.is_read = 1
-    this.MailRedChange()
   }
 
   AttachMail({ claim_list, goods_list }: Messages["mail.mail_claim_s2c"]): void {
@@ -66,13 +56,13 @@ export class MailModel {
       this.new_mail_list.delete(mail.id)
     }
     if (goods_list.length) uiMgr.openView("GoodsGetView", goods_list)
-    this.MailRedChange()
   }
 
   DelMail({ delete_list }: Messages["mail.mail_delete_s2c"]): void {
     if (!this.mail_list) return
     this.mail_list = this.mail_list.filter(({ id }) => !delete_list.includes(id))
     for (const id of delete_list) this.new_mail_list.delete(id)
-    this.MailRedChange()
   }
 }
+
+countRed("mail_red", () => ISN("MailModel").GetMailRed())

@@ -3,9 +3,6 @@ import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { TaskEventDefine } from "../../hub/task/TaskDefine"
 import { AreaNews } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
@@ -44,14 +41,10 @@ export class MarryControl implements Control {
     hear("marry.marry_party_reserve_s2c", answer => dialog.UpdateMarryPartyReserve(answer))
     hear("marry.marry_invite_friend_s2c", answer => dialog.UpdateInviteFriendInfo(answer))
 
-    hear("marry.marry_ring_info_s2c", answer => {
-      dialog.UpdateRingInfo(answer)
-      dialog.checkUpgradeRP()
-    })
+    hear("marry.marry_ring_info_s2c", answer => dialog.UpdateRingInfo(answer))
     hear("marry.marry_ring_levup_s2c", answer => dialog.UpdateCurRingExp(answer))
     hear("marry.marry_ring_use_s2c", answer => dialog.UpdateCurRingUse(answer))
     hear("marry.marry_ring_use_skill_s2c", answer => dialog.UpdateCurRingUseSkill(answer))
-    normalEvent.on(BagEventDefine.GOODS_INFO_UPDATE, () => dialog.checkUpgradeRP())
 
     hear("marry.favor_friend_info_s2c", answer => dialog.UpdateFavorFriendInfo(answer))
     hear("marry.favor_give_flower_s2c", answer => dialog.UpdateFavorSingleFriendInfo(answer))
@@ -65,10 +58,6 @@ export class MarryControl implements Control {
     })
     hear("marry.marry_mark_info_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_MARK_INFO_UPDATE, answer))
     hear("marry.favor_friend_lv_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_FAVOR_FRIEND_LV_BACK, answer))
-
-    const { ROLE_RED_POINT_LIST_UPDATE, ROLE_RED_DETAIL_UPDATE } = RoleEventDefine
-    for (const event of [ROLE_RED_POINT_LIST_UPDATE, ROLE_RED_DETAIL_UPDATE, TaskEventDefine.TASK_INFO_UPDATE])
-      normalEvent.on(event, () => dialog.showRed())
 
     hear("marry.marry_party_info_s2c", answer => party.SetMarryStateInfo(answer))
     hear("marry.marry_party_stage_s2c", answer => party.UpdateMarryStageInfo(answer))

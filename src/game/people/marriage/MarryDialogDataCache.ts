@@ -1,10 +1,10 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 import { TaskState, TaskType } from "../../hub/task/TaskDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
-import { MarryEventDefine, MarryInitDialogStage, MarryRelationState } from "./MarryDefine"
+import { MarryEventDefine, MarryInitDialogStage, MarryRelationState, RING_RED } from "./MarryDefine"
 import { RingTrack } from "./ring/RingTrack"
 
 declare global {
@@ -39,7 +39,6 @@ type StatusField =
 const NO_DATE = 204110
 const MILESTONES = 1
 /** The dot on the matchmaker's house. */
-const RED = "MainView/tab-4/marry"
 /** A row of `Talk_option`. */
 const STAY_TOGETHER = 29
 const MOST_PARTIES = 3
@@ -253,13 +252,6 @@ export class MarryDialogDataCache {
     return (configMarry_task.getDatas() ?? []).filter(({ id }) => stateOf(id) === TaskState.Complete).length
   }
 
-  showRed(): void {
-    const count = this.getFavorRedPoint() + this.getFavorWeedRedPoint()
-    if (count === ISN("RedPointMgr").getRedNum(RED)) return
-    ISN("RedPointMgr").changeValue(RED, count)
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
-  }
-
   get #stage(): MarryInitDialogStage | undefined {
     const isDateMissing = this.wedding_type && !this.wedding_time_id
     switch (this.marryState) {
@@ -299,3 +291,7 @@ function timeText(id: number): string {
   const slot = configWedding_time.getDataByKey(id)
   return slot ? TimeUtil.getFutureDateByDayTime(slot.week, slot.time) : GetLanguage(NO_DATE)
 }
+
+const cache = () => ISN("MarryDialogDataCache")
+countRed("MainView/tab-4/marry", () => cache().getFavorRedPoint() + cache().getFavorWeedRedPoint())
+countRed(RING_RED, () => cache().checkUpgradeRP())

@@ -133,7 +133,6 @@ export class PlantControl {
 
   #keep(land: FarmLand | null | undefined): void {
     if (land) this.#data.landIdToInfo.set(land.id, land)
-    this.#data.updateFarmRedPoint()
   }
 
   // Buildings
@@ -147,7 +146,6 @@ export class PlantControl {
     const before = this.#data.buildingIdToinfo.get(cfg_id)
     if (!before?.end_time && end_time) audioMgr.playSound("zhuangyuan_jianzhushengji")
     this.#data.buildingIdToinfo.set(cfg_id, building)
-    this.#data.updateFarmRedPoint()
     normalEvent.emit(PlantEventDefine.FARM_BUILDING_UPDATE, cfg_id)
     if (level > (before?.level ?? 0)) normalEvent.emit(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, cfg_id)
   }

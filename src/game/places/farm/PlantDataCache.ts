@@ -6,11 +6,10 @@ import type {
   StealTarget,
   StolenEntry,
 } from "../../../../build/generated/messages"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { firstOf, owned } from "../../shared/prices"
-import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine, SEEDS } from "./PlantDefine"
+import { BUILDINGS, CropState, type OtherFarmInfo, PlantEventDefine, SEEDS } from "./PlantDefine"
 
 declare global {
   interface Singletons {
@@ -18,9 +17,7 @@ declare global {
   }
 }
 
-const DOT = "MainView/tab-4/farm"
 /** Goods with which there is something to do on the farm. */
-const telling: readonly number[] = [...SEEDS, FarmGoods.Timber]
 
 /** The own farm as the server last told of it. */
 export class PlantDataCache {
@@ -42,16 +39,6 @@ export class PlantDataCache {
   stolenList: readonly StolenEntry[] = []
   /** Who asks for help against thieves, by crop. */
   readonly helpList = new Map<number, HelpRequest>()
-
-  constructor() {
-    normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods, this)
-    normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.updateFarmRedPoint, this)
-  }
-
-  clear(): void {
-    normalEvent.off(RoleEventDefine.ROLE_RES_UPDATE, this.#onGoods, this)
-    normalEvent.off(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.updateFarmRedPoint, this)
-  }
 
   /** The own farm is kept, anybody else's only handed on. */
   onHomeFarmInfoBack(farm: Messages["home.home_farm_info_s2c"]): void {
@@ -77,14 +64,8 @@ export class PlantDataCache {
     this.landIdToInfo = landIdToInfo
     for (const building of building_list) this.buildingIdToinfo.set(building.cfg_id, building)
     this.stolenList = self_stolen_list
-    this.updateFarmRedPoint()
     if (opened.length) normalEvent.emit(PlantEventDefine.FARM_LAND_UNLOCK_ACTION, opened)
     normalEvent.emit(PlantEventDefine.HOME_FARM_INFO_INIT)
-  }
-
-  updateFarmRedPoint(): void {
-    ISN("RedPointMgr").changeValue(DOT, this.getFarmRedPoint())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
   }
 
   getFarmRedPoint(): number {
@@ -129,8 +110,6 @@ export class PlantDataCache {
   #hasHarvest(): boolean {
     return [CropState.WAIT_FETCH, CropState.MATURE].some(state => this.checkLandHasTargetStatus(state))
   }
-
-  #onGoods(gtid: number): void {
-    if (telling.includes(gtid)) this.updateFarmRedPoint()
-  }
 }
+
+countRed("MainView/tab-4/farm", () => ISN("PlantDataCache").getFarmRedPoint())

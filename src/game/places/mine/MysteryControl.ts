@@ -1,9 +1,8 @@
 import type { KV, Messages, Reward } from "../../../../build/generated/messages"
 import type { Row } from "../../../config/Tables"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
 import { blockId, MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 
@@ -15,8 +14,6 @@ declare global {
 
 /** What a block is where an area has no template yet. */
 const USUAL_BLOCK = 101
-const RED = "MainView/tab-4/mine"
-const changesOfRed = [BagEventDefine.GOODS_LIST_UPDATE, RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE]
 
 /** The mine behind the house, as the server told it last. It goes down without an end; the shown part begins at `baseline`. */
 export class MysteryControl implements Control {
@@ -35,11 +32,6 @@ export class MysteryControl implements Control {
     netManager.addEventListener("home.home_mine_use_goods_s2c", this.#onDug, this)
     netManager.addEventListener("home.home_mine_auto_use_goods_s2c", this.#onDug, this)
     netManager.addEventListener("home.home_mine_get_reward_s2c", ({ reward_list }) => this.#tellReward(reward_list))
-    for (const event of changesOfRed) normalEvent.on(event, this.#showRed, this)
-  }
-
-  clear(): void {
-    for (const event of changesOfRed) normalEvent.off(event, this.#showRed, this)
   }
 
   onLogin(): void {
@@ -103,7 +95,6 @@ export class MysteryControl implements Control {
 
   #onRecover({ num, next_time }: Messages["home.home_mine_update_recover_s2c"]): void {
     this.recover = { num, next_time }
-    this.#showRed()
   }
 
   #onDug({ code, baseline, grid_list, reward_list }: Messages["home.home_mine_use_goods_s2c"]): void {
@@ -123,9 +114,9 @@ export class MysteryControl implements Control {
   }
 
   /** No more pickaxes grow back while there are as many as can be. */
-  #showRed(): void {
-    const isOpen = ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MINE)
-    const count = owned(tools[0].goods)
-    ISN("RedPointMgr").changeValue(RED, isOpen && this.recover.num > 0 && count >= this.recover.num)
+  get isFull(): boolean {
+    return this.recover.num > 0 && owned(tools[0].goods) >= this.recover.num
   }
 }
+
+countRed("MainView/tab-4/mine", () => ISN("MysteryControl").isFull, OpenFunction.FUNC_MINE)

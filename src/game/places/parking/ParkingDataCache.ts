@@ -12,10 +12,10 @@ import type {
 } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { firstOf, owned } from "../../shared/prices"
 import { DEC_TYPE, ParkExt, ParkingEventDefine, ParkKind } from "./ParkingDefine"
 
@@ -34,9 +34,8 @@ interface Wanted {
   ceng: number
 }
 
-const RED = "MainView/tab-4/parking"
 /** Sub-counts of the red dot: fights that the player hasn't seen. */
-const REPORTS = 2
+const [LOG, REPORTS] = [1, 2]
 const [OWN_CAR, IS_OVER] = [201159, 200754]
 
 /** The yard that is shown, the player's mounts as cars, and what the last search has found. */
@@ -63,8 +62,6 @@ export class ParkingDataCache {
   /** The newest first, like the fights. */
   record_list: ParkLogEntry[] = []
   history_list: ParkReport[] = []
-  /** Positions at which something can be built. */
-  readonly skinRedPointList = new Set<number>()
   robCache: Wanted | undefined
   /** The next public yard is scrolled to the player's own mount. */
   is_focus = false
@@ -88,7 +85,6 @@ export class ParkingDataCache {
   initCarList(cars: readonly ParkCar[]): void {
     for (const car of cars) this.car_list.set(car.mount_id, car)
     normalEvent.emit(ParkingEventDefine.PARKING_CAR_LIST_UPDATE)
-    this.updateMineRedPoint()
   }
 
   updateCarList(car: ParkCar): void {
@@ -146,11 +142,6 @@ export class ParkingDataCache {
 
   // Red dots
 
-  updateMineRedPoint(): void {
-    ISN("RedPointMgr").changeValue(RED, this.getParkingRedPoint())
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_MYSTERY_RED_POINT)
-  }
-
   /** A fight that the player hasn't seen, a mount that has earned all it can, or something to build. */
   getParkingRedPoint(): number {
     const role = ISN("RoleDataCache")
@@ -164,10 +155,13 @@ export class ParkingDataCache {
   /** Whether the player can build something at home, as far as that yard is shown. */
   checkDecRP(): number {
     if (this.master_id !== ISN("RoleDataCache").GetRoleId()) return 0
-    this.skinRedPointList.clear()
-    for (const { id, position } of configParking_design.getDataByList("level", 0) ?? [])
-      if (this.canBuild(id)) this.skinRedPointList.add(position)
     return Number([...this.skinRedPointList].some(position => position <= DEC_TYPE.TYPE_DEC))
+  }
+
+  /** Positions at which something can be built. */
+  get skinRedPointList(): ReadonlySet<number> {
+    const rows = configParking_design.getDataByList("level", 0) ?? []
+    return new Set(rows.flatMap(({ id, position }) => (this.canBuild(id) ? position : [])))
   }
 
   /** Whether the next step of a decoration can be paid. */
@@ -197,3 +191,9 @@ export class ParkingDataCache {
     else tip(IS_OVER)
   }
 }
+
+const cache = () => ISN("ParkingDataCache")
+const news = (module: number) => ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
+countRed("MainView/tab-4/parking", () => cache().getParkingRedPoint())
+countRed("ParkingMainView/btnReport", () => news(LOG) + news(REPORTS))
+countRed("ParkingMainView/btnDec", () => cache().checkDecRP())

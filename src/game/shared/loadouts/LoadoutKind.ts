@@ -38,8 +38,6 @@ export interface LoadoutKind {
   /** Fills a `SkillSlot` or a `PetSlot`. */
   showSlot(view: BaseView, slot: Node, place: SkillPlace): void
   redPath(family: "equip" | "upgrade" | "compose"): string
-  /** Counts the three families anew. */
-  updateReds(): void
 
   /** Says what a locked place waits for. */
   tellLock(place: number): void

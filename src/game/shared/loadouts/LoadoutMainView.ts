@@ -143,7 +143,6 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.#tabs.datas = Array.from({ length: this.kind.tabs }, (_, i) => i + 1)
     this.#showAll()
     this.#showTabNames()
-    this.kind.updateReds()
   }
 
   override onBeforeClose(): void {

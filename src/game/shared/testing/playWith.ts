@@ -1,8 +1,19 @@
 import { type TestRows, testTables } from "../../../battle/testing/testTables"
 import { setUp } from "../../../core/setUp"
+import { RedPointMgr } from "../../../ui/red/RedPointMgr"
 
-/** Red dots as they were set last. */
-export const reds: Record<string, number> = {}
+/** Red dots as they count now. */
+export const reds: Readonly<Record<string, number>> = new Proxy(
+  {},
+  {
+    get(_, path: string) {
+      const reds = ISN("RedPointMgr")
+      // What sums up others needs another round.
+      while (reds.recount());
+      return reds.getTotal(path)
+    },
+  },
+)
 /** What the player owns, by goods. */
 export const stock = new Map<number, number>()
 
@@ -18,12 +29,7 @@ export function playWith(rows: TestRows): void {
     BagModel: class {
       getGoodsCountByGoodsGtid = (gtid: number) => stock.get(gtid) ?? 0
     },
-    RedPointMgr: class {
-      changeValue = (path: string, value: number | boolean) => {
-        reds[path] = Number(value)
-      }
-      getRedNum = (path: string) => reds[path] ?? 0
-    },
+    RedPointMgr,
   }
   Object.assign(ISInclude, services)
 }

@@ -32,7 +32,6 @@ export abstract class LevelTrack {
 
   /** The goods that feed it: each is worth one experience. */
   abstract readonly food: number
-  protected abstract readonly reds: { readonly level: string }
   abstract get levels(): readonly TrackLevel[]
 
   levelAt(level: number): TrackLevel | undefined {
@@ -58,8 +57,6 @@ export abstract class LevelTrack {
 
   checkUpgradeRP(): number {
     const next = this.levelAt(this.curLevel + 1)
-    const isReady = this.curLevel > 0 && !!next && owned(this.food) >= next.expend_exp - this.curexp
-    ISN("RedPointMgr").changeValue(this.reds.level, isReady)
-    return Number(isReady)
+    return Number(this.curLevel > 0 && !!next && owned(this.food) >= next.expend_exp - this.curexp)
   }
 }

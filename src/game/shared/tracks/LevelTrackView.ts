@@ -65,7 +65,6 @@ export abstract class LevelTrackView extends BaseSubView {
     this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
     this.onClick("purse", () => uiMgr.openView("ItemGetWayView", this.track.food))
     this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 114, y: 26 })
-    this.track.checkUpgradeRP()
   }
 
   override onAfterOpen(): void {
@@ -101,7 +100,6 @@ export abstract class LevelTrackView extends BaseSubView {
     one.color = all.color = stock ? SOME : NONE
     all.text = `X${next ? Math.min(stock, next.expend_exp - track.curexp) : 1}`
     showPurse(this, this.need("purse"), track.food)
-    track.checkUpgradeRP()
     if (!now) return
     this.need("levels/txtNow", Label).text = this.nameOf(now)
     this.need("levels/txtNext", Label).text = next ? this.nameOf(next) : ""

@@ -11,15 +11,12 @@ export abstract class LookTrack extends LevelTrack {
   abstract readonly looks: Looks
   /** The look in use. */
   abstract readonly used: number
-  protected abstract override readonly reds: { readonly level: string; readonly look: string }
   /** Whether the first level that gives a look counts, where several name it. */
   protected readonly firstUnlockCounts: boolean = true
   #unlocks: Map<number, number> | undefined
 
   checkSkinRP(): number {
-    const isReady = this.looks.list().some(id => this.skinState(id) === LookState.Affordable)
-    ISN("RedPointMgr").changeValue(this.reds.look, isReady)
-    return Number(isReady)
+    return Number(this.looks.list().some(id => this.skinState(id) === LookState.Affordable))
   }
 
   protected skinState(id: number): LookState {

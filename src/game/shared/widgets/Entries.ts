@@ -22,9 +22,7 @@ export interface Entry {
   readonly red?: string | readonly string[]
   /** Where the dot is, from the button's middle; else at its corner. */
   readonly dot?: Readonly<Point>
-  /** Reckons the count of the first, where the feature doesn't set it itself. */
-  readonly count?: () => number
-  /** What else, on `normalEvent`, may change whether it shows or its count. */
+  /** What else, on `normalEvent`, may change whether it shows. */
   readonly events?: readonly Event[]
 }
 
@@ -92,12 +90,6 @@ export class Entries<E extends Entry = Entry> {
     const isReady = isOpen(entry)
     const lock = node.find("lock")
     if (lock) lock.active = !isReady
-    const [first, ...others] = redOf(entry)
-    if (!first) return
-    const red = ISN("RedPointMgr")
-    if (entry.count) red.changeValue(first, isReady ? entry.count() : 0)
-    else red.updateRed(first)
-    for (const path of others) red.updateRed(path)
   }
 
   #isShown(entry: Entry): boolean {
@@ -124,11 +116,8 @@ function redOf({ red = [] }: Entry): readonly string[] {
   return typeof red === "string" ? [red] : red
 }
 
-/** How much there is to do behind buttons, also while nobody sees them; nothing behind those that the player can't use. */
-export function redCountOf(entries: readonly Entry[]): number {
-  const red = ISN("RedPointMgr")
-  return entries
-    .filter(entry => isOpen(entry) && isWanted(entry))
-    .flatMap(entry => redOf(entry).map((path, i) => (i || !entry.count ? red.getRedNum(path) : entry.count())))
-    .reduce((sum, count) => sum + count, 0)
+/** How much there is to do behind a button, also while nobody sees it; nothing behind one that the player can't use. */
+export function redCountOf(entry: Entry): number {
+  if (!isOpen(entry) || !isWanted(entry)) return 0
+  return redOf(entry).reduce((sum, path) => sum + ISN("RedPointMgr").getTotal(path), 0)
 }

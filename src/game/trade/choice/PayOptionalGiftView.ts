@@ -23,7 +23,6 @@ export class PayOptionalGiftView extends BaseView {
       this.addEvent(PayEventDefine[event], () => this.#show())
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => {
       this.#show()
-      ISN("ActivityDataCache").UpdateMainRedByActType(EVENT)
     })
     this.addTimer(1, -1, () => this.#showTime())
   }

@@ -1,13 +1,11 @@
 import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { isView } from "../../../ui/view/enterViews"
-import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { TaskEventDefine } from "../../hub/task/TaskDefine"
-import { FundEventDefine } from "../fund/FundDefine"
-import { BattlePassDefine } from "../pass/BattlePassDefine"
-import { BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
-import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { BundleReward, GiftType } from "../payment/PayDefine"
 
 declare global {
   interface Singletons {
@@ -20,12 +18,6 @@ export const GiftBundle = { Morning: 10604, PiggyBank: 19001, Box: 19009, Chest:
 
 /** Points of the day that fill the piggy bank. */
 const FULL = 100
-/** Whether the full piggy bank has been seen. */
-enum Piggy {
-  NotFull = 0,
-  Full = 1,
-  Seen = 2,
-}
 const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
 /** In `open` of a sheet: a function has to be open, or an activity to run. */
 const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
@@ -34,7 +26,7 @@ const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 export class GiftModel {
   /** What waits behind each row of `Acticity_sheet`. Features with screens of their own enter theirs. */
   readonly sheetReds = new Map<number, () => number>([
-    [1, () => this.#piggyRed()],
+    [1, () => Number(this.isPiggyNew())],
     [2, () => freeRed(GiftBundle.Box)],
     [3, () => freeRed(GiftBundle.Chest)],
     [4, optionRed],
@@ -45,20 +37,6 @@ export class GiftModel {
     [9, () => tasksRed(ActivityType.AccRechargeTotal2)],
     [10, () => tasksRed(ActivityType.AccRechargeDay2)],
   ])
-
-  constructor() {
-    const update = () => this.updateRed()
-    const { PAY_INFO_UPDATE, PAY_REWARD_UPDATE } = PayEventDefine
-    const events = [
-      ...[PAY_INFO_UPDATE, PAY_REWARD_UPDATE, BattlePassDefine.BATTLE_PASS_INFO_UPDATE],
-      ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
-      ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
-      ActivityEventDefine.OnActivityInfoTaskUpdate,
-      ...[RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, TaskEventDefine.TASK_DAILY_UPDATE],
-    ]
-    for (const event of events) normalEvent.on(event, update)
-    update()
-  }
 
   /** The sheets that can be opened now, in their order. */
   get openSheets(): Row<"Acticity_sheet">[] {
@@ -85,36 +63,27 @@ export class GiftModel {
     return this.openSheets.filter(({ id }) => this.getSheetRed(id) > 0).length
   }
 
-  updateRed(): void {
-    const count = this.getPassRed() + this.getCardRed() + this.getSheetsRed()
-    ISN("RedPointMgr").changeValue("recharge_gift", count)
+  getRed(): number {
+    return this.getPassRed() + this.getCardRed() + this.getSheetsRed()
   }
 
   /** Whoever has looked at the full piggy bank isn't reminded again today. */
   setPiggySeen(): void {
-    StorageUtil.set(piggyKey(), Piggy.Seen)
+    if (this.isPiggyNew()) StorageUtil.set(piggyKey(), TimeUtil.getServerOpenDay())
   }
 
+  /** It is full, and nobody has bought it or looked at it today. */
   isPiggyNew(): boolean {
-    return StorageUtil.get(piggyKey()) === Piggy.Full
-  }
-
-  #piggyRed(): number {
     const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
-    if (!info || state !== ActivityState.Open) return 0
-    if (ISN("TaskDataCache").GetDailyPoint() < FULL) {
-      StorageUtil.set(piggyKey(), Piggy.NotFull)
-      return 0
-    }
-    if (info.bought_times) return 0
-    if (StorageUtil.get(piggyKey()) === Piggy.NotFull) StorageUtil.set(piggyKey(), Piggy.Full)
-    return StorageUtil.get(piggyKey()) === Piggy.Seen ? 0 : 1
+    if (!info || info.bought_times || state !== ActivityState.Open || ISN("TaskDataCache").GetDailyPoint() < FULL)
+      return false
+    return StorageUtil.get(piggyKey()) !== TimeUtil.getServerOpenDay()
   }
 }
 
 function piggyKey(): string {
-  return `PiggyBankRed${ISN("RoleDataCache").GetRoleId()}`
+  return `PiggyBankSeen${ISN("RoleDataCache").GetRoleId()}`
 }
 
 function isOpen({ open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
@@ -137,3 +106,5 @@ function optionRed(): number {
   const [free] = ISN("PayDataCache").GetAcivityGift(GiftType.Activity, type, round)
   return free ? freeRed(free.id) : 0
 }
+
+countRed("recharge_gift", () => ISN("GiftModel").getRed(), OpenFunction.FUNC_RECHARGE_GIFT)

@@ -11,7 +11,6 @@ import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { isShut } from "../../activity/common/gate"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import {
@@ -51,7 +50,8 @@ export class PayDataCache {
   #isFirstToReport = false
   CurrencyCode = "USD"
   /** The official site holds a reward. */
-  cashRedPoint = 0
+  /** The makers' own shop has something new. */
+  #hasOfficialNews = false
   /** Local time in seconds when a code to pay with was last asked for. */
   requestQRCodeTime = 0
 
@@ -87,7 +87,6 @@ export class PayDataCache {
 
   tellChanged(ids: readonly number[]): void {
     normalEvent.emit(PayEventDefine.PAY_INFO_UPDATE, Object.fromEntries(ids.map(id => [id, true as const])))
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT)
   }
 
   DeleteGiftInfo(info: PayGiftInfo): void {
@@ -101,7 +100,6 @@ export class PayDataCache {
     const info = this.payGiftInfo.get(bundle)
     if (info) info.rewardState = BundleReward.Claimed
     normalEvent.emit(PayEventDefine.PAY_REWARD_UPDATE, bundle)
-    normalEvent.emit(CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT)
   }
 
   setChoices(all: readonly BundleChoice[]): void {
@@ -136,12 +134,13 @@ export class PayDataCache {
   setOfficialReward(isRed: number): void {
     const key = `officalreward${ISN("RoleDataCache").GetRoleId()}`
     if (!StorageUtil.get(key)) StorageUtil.set(key, 1)
-    this.onCashRedPointUpdate(isRed)
+    this.#hasOfficialNews = isRed > 0
     normalEvent.emit(PayEventDefine.PAY_OFFICIAL_REWARD_UPDATE, isRed)
   }
 
-  onCashRedPointUpdate(isRed: number): void {
-    this.cashRedPoint = isRed && !ISN("RoleDataCache").isHaveHideByType(OFFICIAL_SITE) ? 1 : 0
+  /** 1 while the makers' own shop has something new and the server doesn't hide the way there. */
+  get cashRedPoint(): number {
+    return Number(this.#hasOfficialNews && !ISN("RoleDataCache").isHaveHideByType(OFFICIAL_SITE))
   }
 
   // What the screens ask

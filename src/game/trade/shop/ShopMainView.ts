@@ -1,9 +1,9 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { countRed } from "../../../ui/red/countRed"
 import { ItemTabBtn } from "../../../ui/view/ItemTabBtn"
 import type { PanelTab } from "../../../ui/view/PanelTabData"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../../shared/CommonDefine"
 import { TabPageView } from "../../shared/TabPageView"
 
 const { Shop_Limit, Shop_Gem, Shop_Gift, Shop_Cash, Shop_Draw } = PanelTabType
@@ -15,6 +15,8 @@ const freeTabs = [
   [Shop_Gift, 1],
   [Shop_Limit, 2, 3],
 ] as const
+for (const [type, ...tabs] of [...freeTabs, [Shop_Cash, 4]] as const)
+  countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
 
 /** The shop's titles stand among the texts of the screens. */
 class ShopTabBtn extends ItemTabBtn {
@@ -34,11 +36,6 @@ export class ShopMainView extends TabPageView {
     return IS(SdkDataCache).showrechage || !forMoney.includes(tab)
   }
 
-  override registerUpdateHandler(): void {
-    super.registerUpdateHandler()
-    this.addEvent(CommonEventDefine.UPDATE_MAIN_SHOP_RED_POINT, () => this.#showDots())
-  }
-
   /** Where there is something for nothing. */
   override trySetDefaultOpenTab(): void {
     const free = uiMgr.isOpenGuide ? undefined : freeTabs.find(([, ...tabs]) => redOf(tabs))
@@ -47,12 +44,6 @@ export class ShopMainView extends TabPageView {
 
   override onAfterOpenTab(): void {
     NativeToJs.hwLogEventApi("click_store")
-    this.#showDots()
-    this.setRedPoint(Shop_Cash, redOf([4]))
-  }
-
-  #showDots(): void {
-    for (const [type, ...tabs] of freeTabs) this.setRedPoint(type, redOf(tabs))
   }
 }
 

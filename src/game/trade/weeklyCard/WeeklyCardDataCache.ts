@@ -31,7 +31,6 @@ export class WeeklyCardDataCache {
     this.rewardGainRecord.clear()
     for (const { k, v } of status_list) this.rewardGainRecord.set(k, v)
     normalEvent.emit(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST)
-    ISN("ActivityDataCache").UpdateMainRedByActType(ActivityType.WeeklyCard)
   }
 
   get activity() {

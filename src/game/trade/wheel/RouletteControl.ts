@@ -1,5 +1,6 @@
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ADS_TYPE } from "../films/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
@@ -24,12 +25,10 @@ export class RouletteControl implements Control {
     netManager.addEventListener("ad.ad_wheel_info_s2c", ({ num, cd }) => {
       this.rollTime = num
       this.rollCD = cd
-      this.checkRedPoint()
     })
     netManager.addEventListener("ad.ad_wheel_spin_s2c", ({ id }) => {
       this.rewardNum = id
       normalEvent.emit(RouletteEventDefine.ROULETTE_INFO_UPDATE)
-      this.checkRedPoint()
     })
   }
 
@@ -52,7 +51,8 @@ export class RouletteControl implements Control {
     const films = ISN("AdModel")
     const isOver = films.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= films.getAdLimit(ADS_TYPE.AD_TURNTABLE)
     const canTurn = (this.rollTime > 0 || !isOver) && this.rollCD <= TimeUtil.serverTime
-    ISN("RedPointMgr").changeValue("Roulette_Redpoint", canTurn ? 1 : 0)
-    return canTurn && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_ROLL) ? 1 : 0
+    return Number(canTurn)
   }
 }
+
+countRed("Roulette_Redpoint", () => ISN("RouletteControl").checkRedPoint(), OpenFunction.FUNC_ROLL)

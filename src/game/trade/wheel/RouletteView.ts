@@ -104,7 +104,6 @@ export class RouletteView extends BaseView {
     this.need("below/time").active = left > 0
     this.need("below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
     this.need("wheel/arrow", Button).grey = left > 0
-    if (left === 0) ISN("RouletteControl").checkRedPoint()
   }
 
   #roll(): void {

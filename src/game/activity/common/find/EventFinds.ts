@@ -4,7 +4,6 @@ import type { ViewName } from "../../../../ui/view/enterViews"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
 import { ActivityEventDefine, ActivityType } from "../../framework/ActivityDefine"
-import { countActivityRed } from "../../framework/activityReds"
 import { isOpen } from "../gate"
 import { FindState } from "./FindDefine"
 
@@ -42,7 +41,6 @@ export class EventFinds {
   readonly #shown = new Map<ViewName, number>()
 
   constructor() {
-    for (const [type] of icons) countActivityRed(type, () => this.getFindRedNum(type))
     netManager.addEventListener("act.act_autumn_pig_info_s2c", ({ act_type, total_reward_type, pig_info }) => {
       this.#finds.set(act_type, {
         states: new Map(pig_info.map(({ id, state }) => [id, state])),
@@ -131,7 +129,6 @@ export class EventFinds {
 
   #changed(type: number): void {
     normalEvent.emit(OnActivityFindUpdate, type)
-    ISN("ActivityDataCache").UpdateMainRedByActType(type)
     this.#showIcons()
   }
 

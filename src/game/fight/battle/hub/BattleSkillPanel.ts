@@ -39,7 +39,6 @@ export class BattleSkillPanel extends FightPanel {
     this.#places = PLACES.map(place => {
       const node = this.need(`slot${place}`)
       this.onClick(node, () => this.#onTap(place))
-      this.addRedPoint(RED + place, node, { x: 28, y: 26 })
       return { node, cooling: need(node, "cooling", Sprite), shown: -1 }
     })
     this.onClick("btnAuto", () => this.#switchAuto())
@@ -81,8 +80,8 @@ export class BattleSkillPanel extends FightPanel {
       place.cooling.node.active = false
       const isLocked = !info || info.skill_id < 0
       showSkillSlot(this, place.node, place.skill ? { id: info!.skill_id } : isLocked ? "locked" : "empty")
-      if (hasOwnSkills) ISN("SkillDataCache").updateSkillEquipRedPoint(i + 1)
-      else ISN("RedPointMgr").changeValue(RED + (i + 1), 0)
+      if (hasOwnSkills) this.addRedPoint(RED + (i + 1), place.node, { x: 28, y: 26 })
+      else this.removeRedPoint(RED + (i + 1))
     }
     this.#showAuto()
   }

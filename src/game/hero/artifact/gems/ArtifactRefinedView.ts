@@ -50,7 +50,6 @@ export class ArtifactRefinedView extends BaseSubView {
   }
 
   #show(): void {
-    this.#cache.checkGemRP()
     showGemRing(this, this.need("show/ring"))
     const sets = this.#cache.getStoneSuitInfo()
     this.need("info").active = sets.size > 0

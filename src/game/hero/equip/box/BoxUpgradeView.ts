@@ -73,7 +73,6 @@ export class BoxUpgradeView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    ISN("RedPointMgr").changeValue("btnBox/btnBuy", ISN("EquipDataCache").getBoxProgressRedPoint())
     this.#speedUp.open()
     this.#show()
     this.#showCondition()
@@ -115,7 +114,6 @@ export class BoxUpgradeView extends BaseView {
   }
 
   #show(): void {
-    ISN("RedPointMgr").changeValue("boxUpgradeBtnUpgradeShow", ISN("EquipDataCache").getBoxUpgradeRedPoint())
     this.#showCounts()
     this.#showLevels()
     this.#showState()

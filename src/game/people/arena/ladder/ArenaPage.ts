@@ -5,11 +5,11 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
+import { countRed } from "../../../../ui/red/countRed"
 import { RedPointType } from "../../../../ui/red/RedPointType"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
-import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { owned } from "../../../shared/prices"
 import { ownHead } from "../../../shared/widgets/heads"
 import { PvpDataCache } from "../PvpDataCache"
@@ -54,7 +54,6 @@ export class ArenaPage {
 
   listen(): void {
     this.view.addEvent(PvpEventDefine.PVP_RANK_LIST, () => this.#show())
-    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showTickets())
   }
 
   open(): void {
@@ -62,14 +61,9 @@ export class ArenaPage {
     const button = need(this.node, "btnChallenge")
     const corner = { x: button.width / 2 - 12, y: button.height / 2 - 10 }
     this.view.addRedPoint(TICKETS, button, corner, RedPointType.NumDot, 1.3)
-    this.#showTickets()
     this.#show()
     this.#showTime()
     this.view.addTimer(1, -1, () => this.#showTime())
-  }
-
-  #showTickets(): void {
-    ISN("RedPointMgr").changeValue(TICKETS, owned(ARENA_TICKET))
   }
 
   #show(): void {
@@ -94,3 +88,5 @@ export class ArenaPage {
     if (text) need(this.node, "title/time/txtTime", Label).text = text
   }
 }
+
+countRed(TICKETS, () => owned(ARENA_TICKET))

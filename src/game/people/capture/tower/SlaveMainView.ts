@@ -57,12 +57,8 @@ export class SlaveMainView extends BaseView {
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, onOwn)
     this.addEvent(SlaveEventDefine.SLAVE_INFO_UPDATE, this.#show)
     this.addEvent(SlaveEventDefine.SLAVE_RENAME_SUCCESS, this.#showMark)
-    this.addEvent(SlaveEventDefine.SLAVE_REWARD_INFO_BACK, this.#showEarned)
-    this.addEvent(SlaveEventDefine.SLAVE_SEE_REWARD, this.#showEarned)
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showNews)
     this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, system => {
       if (system !== RoleRedPointSystemEnum.System_Slave) return
-      this.#showNews()
       // Somebody may just have caught or freed the player.
       ISN("SlaveControl").reqCaptureSlaveInfo()
     })
@@ -72,18 +68,7 @@ export class SlaveMainView extends BaseView {
     this.#index = 0
     this.#lastDeed = 0
     ISN("SlaveControl").reqCaptureSlaveInfo()
-    this.#showNews()
-    this.#showEarned()
     this.#show()
-  }
-
-  #showNews(): void {
-    ISN("RedPointMgr").changeValue(LOG_RED, this.#data.getSlaveReportRed())
-  }
-
-  #showEarned(): void {
-    const count = this.#data.getSlaveRewardCanFetchRed() + this.#data.getSlaveFullRewardRed()
-    ISN("RedPointMgr").changeValue(REWARD_RED, count)
   }
 
   #show(): void {

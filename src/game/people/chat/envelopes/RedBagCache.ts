@@ -111,11 +111,6 @@ export abstract class RedBagCache {
   UpdateRedBagRed(): void {
     const waiting = this.isClickedGrabRed ? [this.newGrabRedBag] : [...this.redBagGrabDict.values()]
     this.canRewardRedBagRed = waiting.some(envelope => envelope?.state === RedBagState.UnClaimed) ? 1 : 0
-    const red = ISN("RedPointMgr")
-    red.changeValue("send_red_bag", this.GetSendRedBagRed())
-    red.changeValue("chat_red", this.GetChatRed())
-    red.changeValue("red_bag", this.GetRedBagRed())
-    red.changeValue("grab_red_bag", this.GetGrabRedBagRed())
   }
 }
 

@@ -250,7 +250,6 @@ export abstract class ServiceCache extends RedBagCache {
     const paid = ISN("PayDataCache").GetRechargeInfo().total_money
     const wasSeen = !!ISN("RoleDataCache").getClientDataByNum(ClientData.VipBtnRed, "vipShowRed")
     this.vipBtnRed = paid >= this.gmOpenInfo.open_money && !wasSeen ? 1 : 0
-    ISN("RedPointMgr").changeValue("vip_btnRed", this.GetVipBtnRed())
   }
 
   get #talk(): readonly ChatMessage[] {
@@ -267,7 +266,6 @@ export abstract class ServiceCache extends RedBagCache {
     if (count === this.kf_red) return
     this.kf_red = count
     this.showRed()
-    ISN("RedPointMgr").changeValue("vip_btnRed", this.GetVipBtnRed())
   }
 
   #onRecords(changed: Readonly<Partial<Record<number, true>>>): void {

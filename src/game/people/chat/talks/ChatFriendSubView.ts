@@ -61,7 +61,6 @@ export class ChatFriendSubView extends BaseSubView {
   override onAfterOpen(): void {
     this.#list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
-    ISN("RedPointMgr").changeValue("private_red", ISN("ChatDataCache").GetPrivateRed())
     this.UpdateScroll()
     this.#list.scrollTo(0, 0)
   }

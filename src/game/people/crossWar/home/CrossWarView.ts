@@ -1,9 +1,8 @@
 import { tip } from "../../../../ui/text/tip"
 import { BaseTabView } from "../../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { ActivityEventDefine, ActivityType } from "../../../activity/framework/ActivityDefine"
+import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
-import { CrossWarDataCache } from "../CrossWarDataCache"
 
 const { Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop } = PanelTabType
 const NO_TASKS = 200234
@@ -21,14 +20,11 @@ export class CrossWarView extends BaseTabView {
 
   override registerUpdateHandler(): void {
     this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
-    this.addEvent(ActivityEventDefine.OnActivityTaskReward, () => this.#showRed())
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showRed())
   }
 
   override onAfterOpenTab(): void {
     audioMgr.playSound("common_jiemian")
     this.setIndex(Cross_War_Overview)
-    this.#showRed()
     this.addTimer(LOOK, -1, () => uiMgr.getOpenView("MainView")?.setIndex(0))
   }
 
@@ -36,9 +32,5 @@ export class CrossWarView extends BaseTabView {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (type === Cross_War_Task && war && !war.task_list.size) tip(NO_TASKS)
     else super.onTabSelected(type, index)
-  }
-
-  #showRed(): void {
-    this.setRedPoint(Cross_War_Task, IS(CrossWarDataCache).checkTaskRP())
   }
 }

@@ -1,8 +1,6 @@
 import { Label } from "../../../../engine/components/Label"
 import { BaseTabView } from "../../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { FriendDefine } from "../FriendDefine"
-import { FriendModel } from "../FriendModel"
 
 const { Friend_List, Friend_Recommend, Friend_Request, Friend_Black } = PanelTabType
 const NOBODY = 899000021
@@ -16,28 +14,14 @@ export class FriendView extends BaseTabView {
     this.closesOn("imgMask", "btnClose")
   }
 
-  override registerUpdateHandler(): void {
-    this.addEvent(FriendDefine.FriendRedChange, this.#showRed)
-  }
-
   override onAfterOpen(): void {
     this.trySetOpenType()
     super.onAfterOpen()
-  }
-
-  override onAfterOpenTab(): void {
-    this.#showRed()
   }
 
   /** The page that shows says that there is nobody on it. */
   UpdateEmpty(isEmpty: boolean, text = NOBODY): void {
     this.need("container/nodeEmpty").active = isEmpty
     this.need("container/nodeEmpty/txtEmpty", Label).text = GetLanguage_UI(text)
-  }
-
-  #showRed(): void {
-    const model = IS(FriendModel)
-    this.setRedPoint(Friend_List, model.GetFriendGiftNum())
-    this.setRedPoint(Friend_Request, model.CheckRequestRed())
   }
 }

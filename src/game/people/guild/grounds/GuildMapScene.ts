@@ -9,10 +9,8 @@ import type { LoadResult } from "../../../../ui/res/ResourceMgr"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
-import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { GroundsScene } from "../../../shared/grounds/GroundsScene"
 import { Treasure } from "../../../shared/grounds/Treasure"
-import { GuildBossEventDefine } from "../../guildBoss/GuildBossDefine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildRank } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
@@ -49,7 +47,6 @@ export class GuildMapScene extends GroundsScene {
     ISN("GvGControl").reqGvGInfo()
     ISN("GuildControl").send_29_24(this.#data.enterPos, WITH_MAP)
     this.#gate!.show()
-    this.#countRed()
   }
 
   close(): void {
@@ -129,14 +126,6 @@ export class GuildMapScene extends GroundsScene {
 
   #listen(): void {
     this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#treasure.show(this.nodes!.unit))
-    this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#countRed())
-    this.view.addEvent(GuildBossEventDefine.TYPE_SOLO_BOX_INFO_UPDATE, () => this.#countRed())
     this.#gate!.listen(this.view)
-  }
-
-  #countRed(): void {
-    const red = ISN("RedPointMgr")
-    red.changeValue("GuildMainView/btnInfo", this.#data.GetGuildRedNum())
-    red.changeValue("guild_single_boss", this.#data.GetGuildBossRedNum())
   }
 }

@@ -3,7 +3,6 @@ import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
 
 /** What the war is at, by its phase. */
@@ -25,19 +24,11 @@ export class WarGate {
 
   listen(view: BaseView): void {
     view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.show())
-    for (const event of [
-      GvGEventDefine.GVG_ROAD_INFO_UPDATE,
-      GvGEventDefine.GVG_RED_POINT_UPDATE,
-      RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE,
-      RoleEventDefine.ROLE_RED_DETAIL_UPDATE,
-    ])
-      view.addEvent(event, () => this.#countRed())
   }
 
   show(): void {
     const state = states[ISN("GvGDataCache").step]
     need(this.node, "state/txtState", Label).text = state ? GetLanguage_UI(state) : ""
-    this.#countRed()
   }
 
   onUpdate(): void {
@@ -45,9 +36,5 @@ export class WarGate {
     const isSpecial = TimeUtil.serverTime >= from && TimeUtil.serverTime <= to
     need(this.node, "state/speState").active = isSpecial
     need(this.node, "state/txtState").active = !isSpecial && ISN("GvGDataCache").step > GvGStep.NoInfo
-  }
-
-  #countRed(): void {
-    ISN("RedPointMgr").changeValue("guild_gvg", ISN("GvGDataCache").getGvGRedPoint())
   }
 }

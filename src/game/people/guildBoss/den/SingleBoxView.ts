@@ -56,7 +56,6 @@ export class SingleBoxView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show()
-    this.#data.getBoxRedPoint()
   }
 
   #show(): void {

@@ -14,7 +14,6 @@ import { owned } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { GuildRank } from "../../guild/GuildDefine"
 import { DEN_KEY } from "../GuildBossDefine"
-import { GuildWarDataCache } from "../GuildWarDataCache"
 import { showRules } from "../showRules"
 
 const CHESTS = "guild_single_boss_box"
@@ -59,7 +58,6 @@ export class SingleEnterView extends BaseView {
     this.need("panel/own/txtRank", Label).text = rank > 0 ? String(rank) : ""
     this.#showKeys()
     this.addTimer(1, -1, () => this.#showNextKey())
-    IS(GuildWarDataCache).getBoxRedPoint()
   }
 
   /** Which beast waits: it changes once it is tamed. */

@@ -1,11 +1,10 @@
 import type { KV, Messages } from "../../../../../build/generated/messages"
 import { LevelTrack } from "../../../shared/tracks/LevelTrack"
-import { RING_RED, SILVER } from "../MarryDefine"
+import { SILVER } from "../MarryDefine"
 
 /** The player's ring. It counts for nothing before the server has told of it. */
 export class RingTrack extends LevelTrack {
   override readonly food = SILVER
-  protected override readonly reds = { level: RING_RED }
   /** The look in use; 0: none. */
   ring_id = 0
   talent_list: KV[] = []
@@ -18,9 +17,5 @@ export class RingTrack extends LevelTrack {
     this.takeInfo(info)
     this.ring_id = info.use
     this.talent_list = info.talent_list
-  }
-
-  override checkUpgradeRP(): number {
-    return this.curLevel ? super.checkUpgradeRP() : 0
   }
 }

@@ -77,7 +77,6 @@ export class PlayerInfoView extends BaseView {
     roleControl.send_3_16()
     ISN("TitleControl").send_42_1()
     this.SetIndex(PROFILE)
-    ISN("RoleDataCache").CheckSkinRed()
   }
 
   override onBeforeClose(): void {
@@ -125,6 +124,5 @@ export class PlayerInfoView extends BaseView {
   /** Switches stay as they are. */
   #refresh(): void {
     if (this.curIndex === PROFILE || this.curIndex === DRESS) this.#page?.show()
-    ISN("RoleDataCache").CheckSkinRed()
   }
 }

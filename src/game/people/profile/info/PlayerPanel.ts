@@ -3,6 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { platform } from "../../../../engine/platform"
 import { shell } from "../../../../engine/shell"
 import { LoginDataCache } from "../../../../net/login/LoginDataCache"
+import { countRed } from "../../../../ui/red/countRed"
 import { tip } from "../../../../ui/text/tip"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
@@ -89,16 +90,6 @@ export class PlayerPanel implements InfoPage {
     this.#showFigure()
     this.#entries.update()
     at("account/btnDelete/Label").text = GetLanguage(DELETE)
-    const news = [
-      ISN("TitleDataCache").CanUnLockTitle(),
-      ISN("FrameDataCache").CanUnLockFrame(),
-      ISN("BubbleDataCache").CanUnLockBubble(),
-    ]
-    ISN("RedPointMgr").changeValue(
-      "style_red",
-      news.reduce((sum, count) => sum + count),
-    )
-    ISN("RedPointMgr").changeValue("customeHead_red", ISN("CustomeHeadDataCache").GetIsRed())
   }
 
   hide(): void {
@@ -129,3 +120,13 @@ function bindAccount(): void {
 function canDeleteAccount(): boolean {
   return !!shell.native && (platform.os === "ios" || (platform.os === "android" && NativeToJs.GetBagTag() === 1))
 }
+
+// What the closet leads to.
+countRed(
+  "style_red",
+  () =>
+    ISN("TitleDataCache").CanUnLockTitle() +
+    ISN("FrameDataCache").CanUnLockFrame() +
+    ISN("BubbleDataCache").CanUnLockBubble(),
+)
+countRed("customeHead_red", () => ISN("CustomeHeadDataCache").GetIsRed())

@@ -87,7 +87,6 @@ export class ParkingDecorateView extends BaseView {
 
   #show(): void {
     const data = this.#data
-    data.checkDecRP()
     const used = [...data.getDecUsingInfo().values()]
     const rows = (configParking_design.getDataByList("level", 0) ?? []).filter(
       ({ position }) => position === this.#position,

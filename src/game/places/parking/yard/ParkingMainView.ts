@@ -8,7 +8,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import type { ViewName } from "../../../../ui/view/enterViews"
 import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
-import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { DebuffBadge, Weakened } from "../DebuffBadge"
 import { ParkingDataCache } from "../ParkingDataCache"
@@ -25,7 +25,6 @@ const ATLAS = "parking_dec"
 const PUBLIC_LAND = "yard_town"
 const STAGE_SCALE = 0.95
 const [LOG_RED, BUILD_RED] = ["ParkingMainView/btnReport", "ParkingMainView/btnDec"]
-const [LOG, REPORTS] = [1, 2]
 
 /** What the buttons below open over the yard, one at a time. */
 const panels = {
@@ -97,8 +96,6 @@ export class ParkingMainView extends BaseView {
     this.addEvent(ViewEvent.ViewClose, name => this.#onPanel(name, false))
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showCounts)
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, this.#showCounts)
-    this.addEvent(RoleEventDefine.ROLE_RED_POINT_LIST_UPDATE, this.#showNews)
-    this.addEvent(RoleEventDefine.ROLE_RED_DETAIL_UPDATE, this.#showNews)
     this.addEvent(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE, this.updateMainInfo)
     this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, this.#showCars)
     this.addEvent(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE, this.#showName)
@@ -116,7 +113,6 @@ export class ParkingMainView extends BaseView {
     for (const button of Object.keys(panels)) this.need(`bar/${button}/selected`).active = false
     this.#panel = undefined
     this.#yard = ""
-    this.#showNews()
     this.#showCounts()
     this.#foldCars(true)
     this.#tryOut(Preview.Ends)
@@ -250,13 +246,6 @@ export class ParkingMainView extends BaseView {
 
   #showCounts(): void {
     this.#coins.update()
-    ISN("RedPointMgr").changeValue(BUILD_RED, this.#data.checkDecRP())
-  }
-
-  #showNews(): void {
-    const role = ISN("RoleDataCache")
-    const count = (module: number) => role.getRedNumByModule(RoleRedPointSystemEnum.System_Parking, module)
-    ISN("RedPointMgr").changeValue(LOG_RED, count(LOG) + count(REPORTS))
   }
 
   /** The player's own mounts that are out, at the lower edge. */

@@ -1,0 +1,17 @@
+import { countRed } from "../../../ui/red/countRed"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { carnival, redOfIcon } from "./EventIcons"
+
+/** What the main screen counts together from features that have no dots of their own for it. */
+
+countRed("MainView/rest", () => ISN("IdleControl").hasWelcome)
+countRed("MainView/tab-5", () => ISN("PayDataCache").GetShopRed(), OpenFunction.FUNC_MALL)
+countRed(
+  "MainView/tab-6",
+  () => ISN("GuildDataCache").GetMainRedNum() + ISN("GvGDataCache").getGvGRedPoint(),
+  OpenFunction.FUNC_GUILD,
+)
+countRed("MainMenu", () => ISN("MainViewModel").GetMenuRed())
+countRed("MainCarnival", () => carnival().filter(id => ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0).length)
+for (const side of ["left", "right"] as const)
+  countRed(`MainFold/${side}`, () => uiMgr.getOpenView("MainView")?.columns[side].redsInSheet ?? 0)
