@@ -8,7 +8,7 @@ export default eventTasks([
   [390103, TaskKind.ArenaFights, 3, Goods.LanternTicket, 1, "Fight 3 times in the arena", "Kämpfe 3-mal in der Arena"],
   [390104, TaskKind.DailyTasks, 4, Goods.LuckySprig, 3, "Finish 4 daily tasks", "Schaffe 4 Tagesaufgaben"],
   [390105, TaskKind.Minutes, 30, Goods.MoonPebble, 3, "Stay for 30 minutes", "Bleib 30 Minuten"],
-  [390106, TaskKind.Recharge, 500, Goods.LanternTicket, 5, "Buy something for 5", "Kaufe etwas für 5"],
+  [390106, TaskKind.Recharge, 500, Goods.LanternTicket, 5, "Spend US$5", "Gib 5 US$ aus"],
   [
     410101,
     TaskKind.SellPieces,

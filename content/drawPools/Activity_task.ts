@@ -11,6 +11,6 @@ export default pools.flatMap(({ type }) => {
     [id + 3, TaskKind.DefeatMonsters, 500, Goods.CarnivalTicket, 2, "Defeat 500 monsters", "Besiege 500 Monster"],
     [id + 4, TaskKind.DailyTasks, 15, Goods.CarnivalTicket, 3, "Finish 15 daily tasks", "Schaffe 15 Tagesaufgaben"],
     [id + 5, TaskKind.Summon, 20, Goods.Diamond, 200, "Summon 20 times", "Beschwöre 20-mal"],
-    [id + 6, TaskKind.Recharge, 1000, Goods.CarnivalTicket, 5, "Buy something for 10", "Kaufe etwas für 10"],
+    [id + 6, TaskKind.Recharge, 1000, Goods.CarnivalTicket, 5, "Spend US$10", "Gib 10 US$ aus"],
   ])
 })

@@ -9,7 +9,7 @@ const actions: [macro: string, type: number, text: Both][] = [
   ["BARN", own, ["The barn has reached level %s", "Die Scheune hat Stufe %s erreicht"]],
   ["MILL", own, ["The mill has reached level %s", "Die Mühle hat Stufe %s erreicht"]],
   ["HOTHOUSE", own, ["The hothouse has reached level %s", "Das Gewächshaus hat Stufe %s erreicht"]],
-  ["ROBBED", neighbour, ["Sent a thief: %s, %s fruits gone", "Hat einen Dieb geschickt: %s, %s Früchte weg"]],
+  ["ROBBED", neighbour, ["Sent a thief: %s, fruits gone: %s", "Hat einen Dieb geschickt: %s, Früchte weg: %s"]],
   ["STOLE", neighbour, ["Your thief brought %s oil from there", "Dein Dieb brachte von dort %s Öl"]],
   ["CAUGHT", neighbour, ["Your thief was driven off", "Dein Dieb wurde verjagt"]],
   ["DROVE_OFF", other, ["You drove this thief off: %s is safe", "Du hast diesen Dieb verjagt: %s ist sicher"]],

@@ -21,8 +21,8 @@ interface Film {
 const watch: Both = ["Watch", "Ansehen"]
 const draws: Film["banner"] = [
   "robot-grab",
-  ["A film for a few draws", "Ein Film für ein paar Züge"],
-  ["Each film you watch adds to the next.", "Jeder Film macht den nächsten wertvoller."],
+  ["A video for a few draws", "Ein Video für ein paar Züge"],
+  ["Each video you watch adds to the next.", "Jedes Video macht das nächste wertvoller."],
   watch,
 ]
 const once: Film["amount"] = [0, 1, 1]
@@ -35,8 +35,8 @@ const films: Record<number, Film> = {
   4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
-  7: { amount: [0.2, 5, 15], text: ["Draw %s for a film", "%s Züge für einen Film"], banner: draws },
-  8: { amount: [0.2, 5, 15], text: ["Draw %s for a film", "%s Züge für einen Film"], banner: draws },
+  7: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Züge für ein Video"], banner: draws },
+  8: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Züge für ein Video"], banner: draws },
   9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
   10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
   11: { goods: 1010, amount: once, text: ["%s knot", "%s Knoten"] },
@@ -51,7 +51,7 @@ const films: Record<number, Film> = {
   20: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["Double speed", "Doppeltes Tempo"], times: 5 },
   22: { amount: once, text: ["The next milestone", "Der nächste Meilenstein"] },
   23: {
-    name: ["A film for a thinker", "Ein Film zum Nachdenken"],
+    name: ["A video for a thinker", "Ein Video zum Nachdenken"],
     goods: Goods.Idea,
     amount: [0, 10, 10],
     text: ["%s ideas", "%s Geistesblitze"],
@@ -68,7 +68,7 @@ const films: Record<number, Film> = {
     ],
   },
   27: {
-    name: ["A film for the hungry", "Ein Film für Hungrige"],
+    name: ["A video for the hungry", "Ein Video für Hungrige"],
     goods: Goods.Bone,
     amount: [0, 20, 20],
     text: ["%s bones", "%s Knochen"],

@@ -54,7 +54,7 @@ const functions: [number, string, number, string, string][] = [
   [54, "FUNC_RECHARGE_GIFT", 8, "Bundles", "Pakete"],
   [60, "FUNC_JOBS_WAKEUP", 110, "Awakening", "Erwachen"],
   [66, "FUNC_CROSS_PVP", 48, "Tournament", "Turnier"],
-  [67, "FUNC_DOUYIN_ENTRANCE_REWARD", 10, "Film reward", "Filmbelohnung"],
+  [67, "FUNC_DOUYIN_ENTRANCE_REWARD", 10, "Video reward", "Videobelohnung"],
   [68, "FUNC_FATE_FUSION", 53, "Fate fusion", "Schicksalsfusion"],
   [69, "FUNC_ACTIVITY_SCHEDULE", 16, "Guild calendar", "Gildenkalender"],
   [70, "FUNC_KF_WAR", 70, "War of the realms", "Krieg der Reiche"],

@@ -172,7 +172,7 @@ export default [
   },
 
   {
-    ...bundle(10401, limit, 10, "No more films", "Keine Filme mehr", [[Goods.Diamond, 500]]),
+    ...bundle(10401, limit, 10, "No more videos", "Keine Videos mehr", [[Goods.Diamond, 500]]),
     ...{ tab_id: gifts, show: 4, buy_times: 1, icon_name: 1 },
   },
   {
@@ -185,7 +185,7 @@ export default [
   },
 
   {
-    ...bundle(10201, limit, 0, "Gift of the counter", "Geschenk vom Tresen", [[Goods.Box, 5]]),
+    ...bundle(10201, limit, 0, "Gift of the shop", "Geschenk des Ladens", [[Goods.Box, 5]]),
     ...{ tab_id: gifts, show: 1, buy_times: 1, reset: daily },
   },
   {

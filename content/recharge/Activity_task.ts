@@ -7,8 +7,8 @@ const DAILY = 2
 
 const texts = (goal: number, isDaily: boolean): Partial<Record<TaskKind, { en: string; de: string }>> => ({
   [TaskKind.Recharge]: isDaily
-    ? { en: `Buy something for ${goal} today`, de: `Kaufe heute für ${goal} ein` }
-    : { en: `Buy something for ${goal} in all`, de: `Kaufe für insgesamt ${goal} ein` },
+    ? { en: `Spend US$${goal} today`, de: `Gib heute ${goal} US$ aus` }
+    : { en: `Spend US$${goal} in all`, de: `Gib insgesamt ${goal} US$ aus` },
   [TaskKind.RechargeDays]:
     goal === 1
       ? { en: "Buy something on one day", de: "Kaufe an einem Tag etwas" }

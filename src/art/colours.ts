@@ -55,7 +55,7 @@ export const dyes = [
 /** Text on paper. */
 export const inks = {
   text: "#3A2E4D",
-  soft: "#9A8570",
+  soft: "#7C6850",
   good: "#3E9E4C",
   bad: "#DD4B3E",
   warm: "#8A6F4D",

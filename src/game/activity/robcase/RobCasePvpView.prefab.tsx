@@ -31,6 +31,6 @@ export default (
       />
     </Node>
     <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
-    <Token name="btnAd" glyph="film-spool" text="Film" look="sky" size={84} right={28} bottom={170} />
+    <Token name="btnAd" glyph="film-spool" text="Video" look="sky" size={84} right={28} bottom={170} />
   </EventPage>
 )

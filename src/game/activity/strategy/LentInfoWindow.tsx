@@ -25,8 +25,8 @@ export function LentInfoWindow({ high, picture, children }: InfoProps): Element 
         <RichText name="txtOwn" align="left" width={552} />
       </Well>
       <Node name="buttons" width={592} height={84}>
-        <Button name="btnRemove" text="Take off" look="quiet" width={260} />
-        <Button name="btnWear" text="Wear" look="sky" width={260} />
+        <Button name="btnRemove" text="Leave here" look="quiet" width={260} />
+        <Button name="btnWear" text="Take along" look="sky" width={260} />
       </Node>
     </Popup>
   )

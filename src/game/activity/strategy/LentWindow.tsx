@@ -12,8 +12,8 @@ const cell = (Slot: SlotBlock) => (
     <Node name="price" width={120} height={44} bottom={16}>
       <Price name="cost" width={120} />
     </Node>
-    <Button name="btnWear" text="Wear" small width={128} height={56} bottom={12} />
-    <Button name="btnRemove" text="Take off" look="quiet" small width={128} height={56} bottom={12} />
+    <Button name="btnWear" text="Take along" small width={128} height={56} bottom={12} />
+    <Button name="btnRemove" text="Leave here" look="quiet" small width={128} height={56} bottom={12} />
   </Node>
 )
 

@@ -37,7 +37,7 @@ export default (
       <Sprite size={40} left={0} picture="kit/glyph-40/quiet/paw-print" />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
-    <PieceButtons wear="Take along" />
+    <PieceButtons />
     <Button name="btnChoose" text="Choose" width={300} bottom={24} active={false} />
   </Popup>
 )

@@ -27,6 +27,6 @@ export default (
       <Sprite size={44} left={0} picture="kit/glyph-44/quiet/scroll-unfurled" />
       <Bar name="bar" height={34} label="txtNum" look="violet" left={56} right={0} />
     </Node>
-    <PieceButtons wear="Wear" />
+    <PieceButtons />
   </Popup>
 )

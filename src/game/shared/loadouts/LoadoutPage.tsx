@@ -41,8 +41,8 @@ const cell = (Slot: SlotBlock) => (
     <Sprite name="imgRecommended" size={36} right={8} top={8} picture="kit/token-36/coral/thumb-up" active={false} />
     <Sprite name="imgUpgrade" size={40} right={8} top={72} picture="kit/token-40/go/upgrade" active={false} />
     <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={116} />
-    <Button name="btnWear" text="Wear" small width={134} height={58} top={146} active={false} />
-    <Button name="btnRemove" text="Take off" look="quiet" small width={134} height={58} top={146} active={false} />
+    <Button name="btnWear" text="Take along" small width={134} height={58} top={146} active={false} />
+    <Button name="btnRemove" text="Leave here" look="quiet" small width={134} height={58} top={146} active={false} />
     <Label name="txtLocked" text="Not found yet" size="small" color="soft" width={138} lines={2} top={152} />
   </Node>
 )
@@ -104,7 +104,7 @@ export function LoadoutPage({ slot, places, from, timed, paper, choose }: Loadou
       <Row name="buttons" width={688} height={84} bottom={108} gap={16} live>
         <Button name="btnWearAll" text="Best set" look="sky" width={218} />
         <Button name="btnUpgradeAll" text="Raise all" width={218} />
-        <Button name="btnComposeAll" text="Compose" look="violet" width={218} />
+        <Button name="btnComposeAll" text="Combine" look="violet" width={218} />
       </Row>
       <Curtain name="wearMask" {...whole} opacity={0.6} active={false} />
       <Sheet name="worn" width={688} height={232} top={from} radius={26}>

@@ -15,7 +15,7 @@ export const FestivalMark = (): Element => (
 )
 
 /** What can be done with a skill or a pet: those that fit now stand side by side. */
-export const PieceButtons = ({ wear }: { wear: string }): Element => (
+export const PieceButtons = (): Element => (
   <Node
     name="buttons"
     width={580}
@@ -23,9 +23,9 @@ export const PieceButtons = ({ wear }: { wear: string }): Element => (
     components={[{ type: "Layout", kind: "horizontal", justify: "center", spacingX: 24 }]}
   >
     <Button name="btnGo" text="Summon" look="gold" width={260} />
-    <Button name="btnRemove" text="Take off" look="quiet" width={260} />
-    <Button name="btnWear" text={wear} look="sky" width={260} />
+    <Button name="btnRemove" text="Leave here" look="quiet" width={260} />
+    <Button name="btnWear" text="Take along" look="sky" width={260} />
     <Button name="btnUpgrade" text="Raise" width={260} />
-    <Button name="btnCompose" text="Compose" look="violet" width={260} />
+    <Button name="btnCompose" text="Combine" look="violet" width={260} />
   </Node>
 )

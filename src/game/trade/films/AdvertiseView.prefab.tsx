@@ -11,7 +11,7 @@ export default (
     </Row>
     <Row name="free" width={520} height={64} gap={8} press>
       <Icon glyph="sparkles" size={32} color="gold" />
-      <Label text="Never wait for a film again" color="warm" bold align="left" width={360} />
+      <Label text="Never wait for a video again" color="warm" bold align="left" width={360} />
       <Icon glyph="right" size={32} color="warm" />
     </Row>
   </Popup>

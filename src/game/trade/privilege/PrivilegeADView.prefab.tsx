@@ -1,7 +1,7 @@
 import { Button, InUse, Label, Node, plainOf, Sprite, Window } from "../../../ui/kit"
 
 export default (
-  <Window title="No more films" width={620} gap={24}>
+  <Window title="No more videos" width={620} gap={24}>
     <Node name="show" width={560} height={270}>
       <Sprite width={560} height={270} picture="kit/sheet-40/sky" />
       <Sprite size={150} y={20} picture="kit/glyph-150/white/play-button" />
@@ -10,7 +10,7 @@ export default (
       </Sprite>
       <Label name="txtState" bold on="sky" width={500} bottom={20} />
     </Node>
-    <Label text="Every film counts as watched, at once and for good." lines={2} width={540} />
+    <Label text="Every video counts as watched, at once and for good." lines={2} width={540} />
     <Node name="buttons" width={560} height={80}>
       <Button name="btnBuy" look="gold" width={300} />
       <InUse text="Yours for good" width={280} />

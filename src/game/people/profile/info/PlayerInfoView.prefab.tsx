@@ -81,7 +81,7 @@ const player = (
     >
       <Button name="btnNotice" text="News" look="quiet" small width={206} />
       <Button name="btnCode" text="Gift code" look="quiet" small width={206} />
-      <Button name="btnService" text="Help" look="quiet" small width={206} />
+      <Button name="btnService" text="Support" look="quiet" small width={206} />
       <Button name="btnBind" text="Link account" look="quiet" small width={206} />
       <Button name="btnSwitch" text="Log out" look="quiet" small width={206} />
       <Button name="btnDelete" look="quiet" small width={206} />
