@@ -4,7 +4,7 @@ import { Renewal } from "../world/conditions"
 import type { Player } from "../world/Player"
 import { stablesIn } from "../world/parking/stays"
 import { leaveDuel } from "./harness/duel"
-import { client, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
@@ -96,7 +96,8 @@ it("shows the places of public floors, and begins where the player's own mount s
   await play.until("the floor", () => isShown(client, `${content}/common`))
   const free = [11, 12, 13, 14, 15].find(id => isShown(client, `${content}/common/spot${id}/free`))!
   realm.ISN("ParkingDataCache").is_focus = true
-  realm.ISN("ParkingControl").reqStartPark(1, 1, 1, 20 + free - 10, 0, 0)
+  await press(`${content}/common/spot${free}`)
+  await press(`${park}/status/btnPark`)
   await play.until("the mount", () => isShown(client, `${content}/common/spot${free}/own`))
   await play.run(0.5)
   tap(client, `${content}/common/spot${free}`)
@@ -160,7 +161,8 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
 })
 
 it("tells who has robbed a mount, and shows the fight again", async () => {
-  client.realm.ISN("ParkingControl").reqStartPark(0, player.id, 1, freeBay(), 0, 0)
+  await press(bay(freeBay()))
+  await press(`${park}/status/btnPark`)
   await play.run(1)
   passed(120)
   const robber = play.world.people.near(player, 1)[0]!.saved.name
