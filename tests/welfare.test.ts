@@ -1,5 +1,6 @@
 import { expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
+import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, part, tap, textOf } from "./harness/screen"
 
@@ -95,6 +96,15 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   await play.until("the first day", () => cache.isClaimed(1))
   await play.run(1)
   expect([player.saved.goods[2]! - diamonds, cache.getRedNum()]).toEqual([120, 0])
+
+  // The gift beside it comes with the next morning.
+  keepAwake(client)
+  realm.uiMgr.close("GoodsGetView")
+  await play.run(play.world.midnight(1) - play.world.seconds() + 2, 600)
+  await play.until("the gift", () => cache.hasFreeGift)
+  const boxes = player.saved.goods[1001] ?? 0
+  await press(`${layer}/WeeklyCardView/buttons/btnGift`)
+  await play.until("its boxes", () => player.saved.goods[1001] === boxes + 10)
 })
 
 it("pays for a gift code once", async () => {
