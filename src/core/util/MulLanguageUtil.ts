@@ -1,4 +1,5 @@
 import { printLogErr } from "../../base/log"
+import { writeNumbersIn } from "../../base/numbers"
 
 declare global {
   /** A text of the current language. */
@@ -35,6 +36,7 @@ export const MulLanguageUtil = {
   /** A code without texts reads as English. */
   SetCurLanguage(code: string): void {
     current = code
+    writeNumbersIn(code)
     suffix = code === "zh" ? "" : `_${CODES.includes(code) ? code : "en"}`
   },
 

@@ -1,5 +1,6 @@
-import { format } from "../../base/format"
+import { format, written } from "../../base/format"
 import { getRootDomain } from "../../base/getRootDomain"
+import { decimal } from "../../base/numbers"
 import { TimeUtil } from "./TimeUtil"
 
 /** A text that the server puts together: the id of a template and what fills it. With id 0 there is no template. */
@@ -38,8 +39,8 @@ export const StringUtil = {
   /** "123.5K", "100.0M", "123.5B"; below 100,000 the plain number. Mirrored, the letter comes first. */
   GetNumString(value: number, lowerCase = false, decimals = 1): string {
     const [size, letter] = value >= 1e11 ? [1e9, "B"] : value >= 1e8 ? [1e6, "M"] : value >= 1e5 ? [1e3, "K"] : [1, ""]
-    if (!letter) return String(value)
-    const number = (value / size).toFixed(decimals)
+    if (!letter) return decimal(value)
+    const number = decimal((value / size).toFixed(decimals))
     const suffix = lowerCase ? letter.toLowerCase() : letter
     return uiMirror ? suffix + number : number + suffix
   },
@@ -55,7 +56,7 @@ export const StringUtil = {
 
   /** Fills the numbered places "##1", "##2" … of a template, each once. */
   formatStr(template = "", ...values: unknown[]): string {
-    return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => String(value)), String(template))
+    return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => written(value)), String(template))
   },
 
   /** Fills a template of the caller's with what the server sent. */

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
+import { format } from "../../base/format"
+import { percent } from "../../base/numbers"
 import "../globals"
 import { setPlatform } from "../../engine/platform"
 import { MulLanguageUtil, ownTexts, publishTexts } from "./MulLanguageUtil"
@@ -57,6 +59,19 @@ describe("languages", () => {
       "Boss!",
     ])
     for (const name of Object.keys(ownTexts)) delete ownTexts[name]
+  })
+
+  it("writes numbers as the language does, also in texts", () => {
+    const written = () => [
+      format("+%s%", 2.5),
+      StringUtil.GetNumString(1234567),
+      percent(0.5),
+      StringUtil.formatStr("##1", "1.2"),
+    ]
+    MulLanguageUtil.SetCurLanguage("en")
+    expect(written()).toEqual(["+2.5%", "1234.6K", "0.5%", "1.2"])
+    MulLanguageUtil.SetCurLanguage("de")
+    expect(written()).toEqual(["+2,5%", "1234,6K", "0,5 %", "1.2"])
   })
 
   it("gives nothing before the tables are there", () => {

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -37,7 +38,7 @@ export function eventRates(tiers: Tiers) {
       const prizes = prizesOf(type)
       const weigh = (rows: typeof prizes) => rows.reduce((sum, { weight }) => sum + weight, 0)
       const all = weigh(prizes)
-      const share = (rows: typeof prizes) => `${(shareOf(weigh(rows), all) * 100).toFixed(2)}%`
+      const share = (rows: typeof prizes) => percent((shareOf(weigh(rows), all) * 100).toFixed(2))
       this.list.datas = tiers.flatMap(({ name, qualities }): Line[] => {
         const rows = prizes.filter(({ quality }) => (qualities ?? [quality]).includes(quality))
         const own = qualities ? rows : rows.filter(({ quality }) => !named.includes(quality))

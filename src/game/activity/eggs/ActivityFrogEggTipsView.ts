@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -23,7 +24,7 @@ export class ActivityFrogEggTipsView extends BaseView {
     const all = rows.reduce((sum, { weight }) => sum + weight, 0)
     this.#list.datas = rows.map(({ reward: [gtid = 0, count = 0], weight }, i) => ({
       ...(i || !choose_goods ? { gtid, count } : { gtid: choose_goods.gtid, count: choose_goods.num }),
-      share: `${(shareOf(weight, all) * 100).toFixed(2)}%`,
+      share: percent((shareOf(weight, all) * 100).toFixed(2)),
     }))
   }
 }

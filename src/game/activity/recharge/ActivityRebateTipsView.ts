@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -24,7 +25,7 @@ export class ActivityRebateTipsView extends BaseView {
 class PlaceRow extends ListItem<Row<"Lucky_cat_reward">> {
   override onRender({ icon_picture, per, weight }: Row<"Lucky_cat_reward">): void {
     this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", icon_picture)
-    this.need("txtName", Label).text = `${per / 100}%`
-    this.need("txtShare", Label).text = `${weight / 100}%`
+    this.need("txtName", Label).text = percent(per / 100)
+    this.need("txtShare", Label).text = percent(weight / 100)
   }
 }

@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -97,7 +98,7 @@ export class ActivityRebateView extends BaseView {
       node.active = !!place
       if (!place) continue
       this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", place.icon_picture)
-      this.need(`wheel/place${i}/txtShare`, Label).text = `${place.per / HUNDREDTHS}%`
+      this.need(`wheel/place${i}/txtShare`, Label).text = percent(place.per / HUNDREDTHS)
     }
   }
 

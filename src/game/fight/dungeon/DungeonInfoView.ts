@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import type { ChapterType } from "../../../battle/enums"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -86,7 +87,7 @@ export class DungeonInfoView extends BaseView {
     const slots = this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
     for (const [i, { node }] of slots.entries()) {
       const chance = prizes[i]?.chance
-      need(node, "txtChance", Label).text = chance === undefined ? "" : `${chance}%`
+      need(node, "txtChance", Label).text = chance === undefined ? "" : percent(chance)
     }
   }
 

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 
@@ -29,7 +30,7 @@ export class PoolInfoView extends BaseView {
     const sum = row.group.reduce((total, [, weight]) => total + weight, 0)
     for (const i of ROWS) {
       const weight = row.group[i]?.[1] ?? 0
-      this.need(`odds/row${i + 1}/txtRate`, Label).text = `${weight && (100 * weight) / sum}%`
+      this.need(`odds/row${i + 1}/txtRate`, Label).text = percent(weight && (100 * weight) / sum)
     }
   }
 }

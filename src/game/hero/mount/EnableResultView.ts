@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { firstOf } from "../../shared/prices"
@@ -19,7 +20,7 @@ export class EnableResultView extends BaseView {
       firstOf(configMount_ability.getDataByKeys("id", talent_id, "level", level)?.value_plus)
     const [attribute, before] = at(talent_lev - 1)
     this.need("panel/txtDesc", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
-    this.need("panel/values/txtBefore", Label).text = `${before / 100}%`
-    this.need("panel/values/txtNow", Label).text = `${at(talent_lev)[1] / 100}%`
+    this.need("panel/values/txtBefore", Label).text = percent(before / 100)
+    this.need("panel/values/txtNow", Label).text = percent(at(talent_lev)[1] / 100)
   }
 }

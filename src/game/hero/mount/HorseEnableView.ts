@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -43,7 +44,7 @@ export class HorseEnableView extends BaseSubView {
       const level = cache.getTalentLevel(id)
       const [attribute, value] = firstOf(configMount_ability.getDataByKeys("id", id, "level", level)?.value_plus)
       need(node, "txtDesc", Label).text = configAttribute.getDataByKey(attribute)?.desc ?? ""
-      need(node, "txtValue", Label).text = `+${value / 100}%`
+      need(node, "txtValue", Label).text = `+${percent(value / 100)}`
       need(node, "txtLevel", Label).text = String(level)
     }
     this.need("top").active = isTop
@@ -53,7 +54,7 @@ export class HorseEnableView extends BaseSubView {
     const row = configMount_abilitycost.getDataByKey(total)
     const [, price] = firstOf(row?.cost)
     this.need("attempt/txtLevel", Label).text = `Lv.${total}`
-    this.need("attempt/txtRate", Label).text = `${(row?.success_rate ?? 0) / 100}%`
+    this.need("attempt/txtRate", Label).text = percent((row?.success_rate ?? 0) / 100)
     const label = this.need("attempt/txtPrice", Label)
     label.text = `X${price}`
     label.color = priceColour(owned(HORSESHOE) >= price)

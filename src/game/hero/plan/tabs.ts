@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -83,7 +84,7 @@ export const statue = {
       if (!attribute || !row.active) continue
       shown++
       need(row, "txtName", Label).text = configAttribute.getDataByKey(attribute.attr_id)?.desc ?? ""
-      need(row, "txtValue", Label).text = `+${(attribute.value * 0.01).toFixed(2)}%`
+      need(row, "txtValue", Label).text = `+${percent((attribute.value * 0.01).toFixed(2))}`
     }
     need(node, "none").active = !shown
     return shown

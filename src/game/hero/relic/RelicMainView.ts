@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
@@ -145,7 +146,7 @@ export class RelicMainView extends BaseView {
     const effect = this.need("sum/txtEffect", Label)
     effect.node.active = count > 0
     const attribute = configAttribute.getDataByKey(firstOf(relics[0] && rowOf(relics[0])?.own)[0])
-    effect.text = `${attribute?.name ?? ""} +${total / 100}%`
+    effect.text = `${attribute?.name ?? ""} +${percent(total / 100)}`
   }
 
   #openPlace(place: number): void {

@@ -1,4 +1,5 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -29,10 +30,10 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     this.need("imgLock").opacity = line?.is_lock ? 1 : 0.35
     view.loadIcon(this.need("imgLock", Sprite), "farm_statue", line?.is_lock ? "jy_suo_01" : "jy_suo_02")
     const ratio = this.need("txtRatio", Label)
-    ratio.text = isCarved ? `( ${ratioOf(line!, view.cfg.level)}% )` : ""
+    ratio.text = isCarved ? `( ${percent(ratioOf(line!, view.cfg.level))} )` : ""
     ratio.color = Number.parseInt((quality?.color ?? "#FFFFFF").slice(1), 16)
     this.need("txtDesc", Label).text = isCarved
-      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${(line!.value / 100).toFixed(2)}%`
+      ? `${configAttribute.getDataByKey(line!.attr_id)?.desc ?? ""} +${percent((line!.value / 100).toFixed(2))}`
       : `???????? (${this.#hint(index)})`
   }
 

@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -17,8 +18,8 @@ class ChanceRow extends ListItem<Chance> {
     const colour = configColor.getDataByKey(quality)
     this.view.loadIcon(this.need("imgBadge", Sprite), "farm_statue", `jy_png_${colour?.statue_name ?? ""}`)
     this.need("txtName", Label).text = colour?.name ?? ""
-    this.need("txtNow", Label).text = percent(now)
-    this.need("txtNext", Label).text = next === undefined ? "" : percent(next)
+    this.need("txtNow", Label).text = chanceOf(now)
+    this.need("txtNext", Label).text = next === undefined ? "" : chanceOf(next)
   }
 }
 
@@ -59,6 +60,6 @@ export function chancesAt(level: number, isTop: boolean): Chance[] {
   return rows
 }
 
-function percent(weight: number): string {
-  return `${(weight * 0.001).toFixed(2)}%`
+function chanceOf(weight: number): string {
+  return percent((weight * 0.001).toFixed(2))
 }

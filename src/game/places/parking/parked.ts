@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
@@ -12,7 +13,7 @@ export function parkedSeconds(start: number): number {
 
 /** "33.33%" */
 export function healthText(health: number, most: number): string {
-  return `${((100 * health) / (most || 1)).toFixed(2)}%`
+  return percent(((100 * health) / (most || 1)).toFixed(2))
 }
 
 const [MINUTE, LEAST] = [60, 30]

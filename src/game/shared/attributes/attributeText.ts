@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 
 enum ShowType {
@@ -7,7 +8,7 @@ enum ShowType {
 
 /** An attribute's value as players read it; most count in parts of 10000. `write` puts plain numbers into words. */
 export function attributeText(showType: number | undefined, value: number, write = StringUtil.GetNumString): string {
-  if (showType === ShowType.Percentage) return `${write(value / 100)}%`
+  if (showType === ShowType.Percentage) return percent(write(value / 100))
   if (showType === ShowType.Factor) return write(Math.floor(value / 100) / 100)
   return write(value)
 }

@@ -1,5 +1,6 @@
 import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -93,7 +94,7 @@ export class PiecePanel {
     const kind = attribute && configAttribute.getDataByKey(attribute.k)
     if (!attribute || !kind) return
     need(row, "btnName/txtName", Label).text = kind.name
-    need(row, "btnName/txtValue", Label).text = `${(100 * attribute.v) / 10000}%`
+    need(row, "btnName/txtValue", Label).text = percent((100 * attribute.v) / 10000)
     need(row, "txtDesc", Label).text = kind.desc
     this.view.onClick(need(row, "btnName"), () =>
       uiMgr.openView("EquipEditTipsView", kind.name, kind.desc, need(row, "btnName")),

@@ -1,4 +1,5 @@
 import type { Event } from "../../../base/event"
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -161,8 +162,8 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.need("raise/nodeTop").active = isTop
     const [attribute, value] = firstOf((isTop ? now : next)?.attr)
     this.need("raise/txtEffect", Label).text = `${configAttribute.getDataByKey(attribute)?.[kind.attributeName] ?? ""}:`
-    this.need("raise/txtBase", Label).text = `${firstOf(now?.attr)[1] / 100}%`
-    this.need("raise/txtNext", Label).text = `${value / 100}%`
+    this.need("raise/txtBase", Label).text = percent(firstOf(now?.attr)[1] / 100)
+    this.need("raise/txtNext", Label).text = percent(value / 100)
     const isNew = !now?.attr.length
     this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(isTop ? 200127 : isNew ? 200101 : 200128)
     if (isTop) return

@@ -1,4 +1,5 @@
 import { printLogErr } from "../../../base/log"
+import { percent } from "../../../base/numbers"
 import { ChapterType } from "../../../battle/enums"
 import { cameraMgr } from "../../../core/cameraMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -93,7 +94,7 @@ export class LowModeView {
     }
     this.#batteryTime += TICK
     const rate = Math.floor(Number(NativeToJs.BatteryRate))
-    this.#setText("charge/txtCharge", `${rate}%`)
+    this.#setText("charge/txtCharge", percent(rate))
     need(this.#node, "charge/Bar").width = 60 * Math.min(rate / 100, 1)
   }
 

@@ -1,5 +1,6 @@
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
+import { percent } from "../../../base/numbers"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { ViewType } from "../../../ui/view/ViewDefine"
@@ -62,7 +63,7 @@ export class MessageView {
   /** A better treasure box: the best quality it can hold now, with its old and new chance in hundredths of a per cent. */
   onEquipBoxShowEffect(color: number, oldRate: number, newRate: number): void {
     const name = configColor.getDataByKey(color)?.name ?? ""
-    this.#showBoxEffect(format(GetLanguage_UI(899000001), name), `${oldRate / 100}%`, `${newRate / 100}%`)
+    this.#showBoxEffect(format(GetLanguage_UI(899000001), name), percent(oldRate / 100), percent(newRate / 100))
   }
 
   /** How many boxes can be opened at once. */

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -80,5 +81,5 @@ export class ItemPreviewView extends BaseView {
 
 /** Bonuses are kept in hundredths of a per cent. */
 function percentOf(row: { attr: readonly (readonly number[])[] } | undefined): string {
-  return `${(row?.attr[0]?.[1] ?? 0) / 100}%`
+  return percent((row?.attr[0]?.[1] ?? 0) / 100)
 }

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -35,7 +36,7 @@ class Step extends ListItem<number, DevelopStageView> {
     const hint = this.view.hintOf(id)
     this.need("number/txtNumber", Label).text = String(id - FIRST + 1)
     this.need("txtName", Label).text = name
-    this.need("slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    this.need("slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     this.#rewards.show(reward)
     this.need("btnBuy").active = !hint
     this.need("btnBuy", Button).grey = !shop.GetPayGiftInfo(id) || shop.CheckSoldOut(id)

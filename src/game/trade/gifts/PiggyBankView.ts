@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -37,7 +38,7 @@ export class PiggyBankView extends BaseView {
 
   override onAfterOpen(): void {
     const { ratio = 0, reward = [] } = configPay_mall.getDataByKey(GiftBundle.PiggyBank) ?? {}
-    this.need("show/slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    this.need("show/slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     this.#rewards.show(reward)
     this.#show()
   }

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -48,7 +49,7 @@ export abstract class OfferView extends BaseView {
     const goods = [...reward, ...extra_reward]
     this.need("imgTitle/txtTitle", Label).text = nameWithCount(bundle)
     this.need("show/slip").active = !!ratio
-    this.need("show/slip/txtSlip", Label).text = `${Math.round(ratio * this.percent)}%`
+    this.need("show/slip/txtSlip", Label).text = percent(Math.round(ratio * this.percent))
     this.need("txtDesc", Label).text = desc
     this.#best.SetItemId(...(goods[0] ?? [0, 0]))
     this.#rewards.show(goods)

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -21,7 +22,7 @@ export class PrivilegeADView extends BaseView {
   override onAfterOpen(): void {
     const { ratio = 0, cost_level = 0 } = configPay_mall.getDataByKey(NO_FILMS_BUNDLE) ?? {}
     this.need("show/slip").active = !!ratio
-    this.need("show/slip/txtSlip", Label).text = `${ratio}%`
+    this.need("show/slip/txtSlip", Label).text = percent(ratio)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
     this.#showState()
   }

@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -83,7 +84,7 @@ class StepItem extends ListItem<Step> {
     }
     const change = (slot: number) => uiMgr.openView("PayOptionalSelectView", bundle.id, slot)
     this.#cells.show(regularGoodsOf(bundle), bundle.type === GiftType.Custom ? choicesOf(bundle, change) : [])
-    this.need("slip/txtSlip", Label).text = `${Math.round(bundle.ratio * 100)}%`
+    this.need("slip/txtSlip", Label).text = percent(Math.round(bundle.ratio * 100))
     this.need("btnCharge/Label", Label).text = ISN("PayDataCache").GetPriceString(bundle.cost_level)
   }
 

@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { percent } from "../../../../base/numbers"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { Label } from "../../../../engine/components/Label"
@@ -25,7 +26,7 @@ export class BossBar {
     const { data, hpNum } = boss
     const share = Math.max(data.currenHp, 0) / Math.max(data.getAttrib(AttribDefine.hp), 1)
     this.#bar.progress = share
-    this.#hp.text = hpNum === undefined ? `${Math.ceil(share * 100)}%` : format(GetLanguage(910000306), hpNum + 1)
+    this.#hp.text = hpNum === undefined ? percent(Math.ceil(share * 100)) : format(GetLanguage(910000306), hpNum + 1)
     if (this.#time) this.#time.text = timeLeft()
   }
 }

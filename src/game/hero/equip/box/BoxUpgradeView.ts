@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -217,7 +218,7 @@ function showOdds(panel: Node, title: string, { level, pro_quality }: Row<"Treas
     const row = need(panel, `odds${i + 1}`)
     row.opacity = rate ? 1 : 0.4
     need(row, "txtName", Label).text = configColor.getDataByKey(i + 1)?.name ?? ""
-    need(row, "txtRate", Label).text = `${rate}%`
+    need(row, "txtRate", Label).text = percent(rate)
   }
 }
 

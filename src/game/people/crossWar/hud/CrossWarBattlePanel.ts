@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -141,6 +142,6 @@ export class CrossWarBattlePanel {
 class BossRow extends ListItem<SceneBoss, CrosswarMapSceneView> {
   override onRender({ info: { hp } }: SceneBoss): void {
     this.need("pbHp", ProgressBar).progress = hp / FULL_HP
-    this.need("txtHp", Label).text = `${Math.floor(hp / 100)}%`
+    this.need("txtHp", Label).text = percent(Math.floor(hp / 100))
   }
 }

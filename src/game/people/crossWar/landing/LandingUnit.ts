@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -34,7 +35,7 @@ export class LandingUnit extends SceneEffect {
     const { obj_type, hp, role, monster } = this.info
     if (obj_type === SceneObjType.Holy) {
       need(node, "pbHp", ProgressBar).progress = hp / FULL_HP
-      need(node, "txtHp", Label).text = `${Math.floor(hp / 100)}%`
+      need(node, "txtHp", Label).text = percent(Math.floor(hp / 100))
     } else if (role) {
       const isAlly = role.serv_id === ISN("RoleDataCache").GetServerId()
       need(node, "team1").active = !isAlly

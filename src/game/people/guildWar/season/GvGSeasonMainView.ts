@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
+import { percent } from "../../../../base/numbers"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -38,7 +39,7 @@ export class GvGSeasonMainView extends BaseView {
 
   #show({ season, score, rank, battle_times, win_times, ranking }: Messages["gvg.gvg_season_info_s2c"]): void {
     this.need("imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${season}`
-    const rate = battle_times > 0 ? `${((100 * win_times) / battle_times).toFixed(1)}%` : "---"
+    const rate = battle_times > 0 ? percent(((100 * win_times) / battle_times).toFixed(1)) : "---"
     const values = { score, rank, battles: battle_times, wins: win_times, rate }
     for (const [name, value] of Object.entries(values)) this.need(`${name}/txtValue`, Label).text = String(value)
     showLeague(this, this.need("league"), ranking)

@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -136,8 +137,8 @@ export class SkinPanel implements InfoPage {
     line.active = !!now
     if (!now) return
     view.need("pages/skin/bonus/txtName", Label).text = configAttribute.getDataByKey(now[0]!)?.name ?? ""
-    view.need("pages/skin/bonus/txtNow", Label).text = `${now[1]! / 100}%`
-    view.need("pages/skin/bonus/txtNext", Label).text = next ? `${next[1]! / 100}%` : ""
+    view.need("pages/skin/bonus/txtNow", Label).text = percent(now[1]! / 100)
+    view.need("pages/skin/bonus/txtNext", Label).text = next ? percent(next[1]! / 100) : ""
     view.need("pages/skin/bonus/imgNext").active = !!next
     view.need("pages/skin/bonus/top").active = level > 0 && !next
   }

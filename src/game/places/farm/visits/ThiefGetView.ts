@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../../build/generated/messages"
+import { percent } from "../../../../base/numbers"
 import { Label } from "../../../../engine/components/Label"
 import { BasePopupView } from "../../../../ui/view/BasePopupView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -19,6 +20,6 @@ export class ThiefGetView extends BasePopupView {
     this.#slots.show(this.openArgs[0].map(({ gtid, num }) => [gtid, num]))
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.STEALINCOME)
     this.need("bonus").active = more > 0
-    this.need("bonus/txtNum", Label).text = `+${more}%`
+    this.need("bonus/txtNum", Label).text = `+${percent(more)}`
   }
 }

@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -59,11 +60,11 @@ export class ParkingHorseParkManageView extends BaseView {
     for (const [i, [gtid, rate, share]] of rows.entries()) {
       this.loadGoodsIcon(this.need(`income/income${i}/imgIcon`, Sprite), gtid)
       this.need(`income/income${i}/txtRate`, Label).text = `${rate}/min`
-      this.need(`income/income${i}/txtBonus`, Label).text = share > 0 ? `+${share / 100}%` : ""
+      this.need(`income/income${i}/txtBonus`, Label).text = share > 0 ? `+${percent(share / 100)}` : ""
     }
     const finds = bonus.get("spec") ?? 0
     this.need("income/finds").active = finds > 0
-    this.need("income/finds/txtSpec", Label).text = `+${finds / 100}%`
+    this.need("income/finds/txtSpec", Label).text = `+${percent(finds / 100)}`
   }
 
   #park(): void {

@@ -1,5 +1,6 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
+import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -33,7 +34,8 @@ export function visit({ park_type, master_id, ceng }: ParkSummary): void {
 }
 
 function showWay(node: Node, { null_num, ext }: ParkSummary, bonuses: readonly number[]): void {
-  for (const [i, bonus] of bonuses.entries()) need(node, `bonuses/bonus${i}/txtBonus`, Label).text = `+${bonus / 100}%`
+  for (const [i, bonus] of bonuses.entries())
+    need(node, `bonuses/bonus${i}/txtBonus`, Label).text = `+${percent(bonus / 100)}`
   need(node, "marks/full").active = !null_num
   need(node, "marks/wait").active = extOf(ext, WAIT_UNTIL) > TimeUtil.serverTime
 }

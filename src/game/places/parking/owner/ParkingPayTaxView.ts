@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -27,7 +28,7 @@ export class ParkingPayTaxView extends BaseView {
     this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
     this.need("owner/txtName", Label).text = name
     this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
-    this.need("owner/txtTax", Label).text = `${protect.is_open ? protect.protect_ratio : 0}%`
+    this.need("owner/txtTax", Label).text = percent(protect.is_open ? protect.protect_ratio : 0)
     this.#showGuard()
   }
 

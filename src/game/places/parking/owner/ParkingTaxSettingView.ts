@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { Slider } from "../../../../engine/components/Slider"
@@ -22,8 +23,8 @@ export class ParkingTaxSettingView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.need("tax/txtLeast", Label).text = `${least}%`
-    this.need("tax/txtMost", Label).text = `${most}%`
+    this.need("tax/txtLeast", Label).text = percent(least)
+    this.need("tax/txtMost", Label).text = percent(most)
     for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
     this.onClick("head/btnHelp", () =>
@@ -50,7 +51,7 @@ export class ParkingTaxSettingView extends BaseView {
   #showRatio(): void {
     const { progress } = this.need("tax/Slider", Slider)
     this.#ratio = least + Math.floor((most - least) * progress + ROUNDING)
-    this.need("tax/txtValue", Label).text = `${this.#ratio}%`
+    this.need("tax/txtValue", Label).text = percent(this.#ratio)
   }
 
   #showGains(): void {
@@ -60,7 +61,8 @@ export class ParkingTaxSettingView extends BaseView {
       ...["coin", "spec", "exp"].map(kind => income.get(kind)),
       ...[ATTACK, DEFENCE, HEALTH].map(attribute => battle.get(attribute)),
     ]
-    for (const [i, gain = 0] of gains.entries()) this.need(`gains/gain${i}/txtGain`, Label).text = `+${gain / 100}%`
+    for (const [i, gain = 0] of gains.entries())
+      this.need(`gains/gain${i}/txtGain`, Label).text = `+${percent(gain / 100)}`
   }
 
   #confirm(): void {

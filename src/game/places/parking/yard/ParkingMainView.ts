@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -131,7 +132,7 @@ export class ParkingMainView extends BaseView {
     this.need(`${OWN}/stage/manage`).active = isOwn
     const tax = this.need(`${OWN}/board/txtTax`, Label)
     tax.node.active = !isOwn
-    tax.text = protect.is_open ? `${protect.protect_ratio}%` : "–"
+    tax.text = protect.is_open ? percent(protect.protect_ratio) : "–"
 
     this.#placeYard()
     this.#showDecorations()

@@ -1,3 +1,4 @@
+import { percent } from "../../../../base/numbers"
 import { filmGoods } from "../../../../config/filmGoods"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -64,7 +65,7 @@ export class PackRow {
     need(node, "txtName", Label).text = rules.note ? bundle.name : nameWithCount(bundle)
     need(node, "txtNote", Label).text = isSoldOut ? "" : (rules.note?.(bundle) ?? "")
     need(node, "slip").active = !!ratio
-    need(node, "slip/txtSlip", Label).text = `${Math.round(ratio * 100)}%`
+    need(node, "slip/txtSlip", Label).text = percent(Math.round(ratio * 100))
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
