@@ -14,13 +14,13 @@ const cell = (
 export default (
   <Page background="" components={[{ type: "Clip", clip: "shake" }]}>
     <Dim />
-    <Sprite size={700} y={96} picture="kit/rays-700/gold" opacity={0.16} />
-    <Title text="Look what's here!" y={354} width={470} />
-    <List name="scroll" width={660} height={336} y={96} row={cell} columns={5} gap={8} pad={[16, 8]} />
-    <Row name="draws" width={680} height={108} y={-174} gap={24}>
+    <Sprite size={700} y={60} picture="kit/rays-700/gold" opacity={0.16} />
+    <Title text="Look what's here!" y={330} width={470} />
+    <List name="scroll" width={660} height={336} y={60} row={cell} columns={5} gap={8} pad={[16, 8]} />
+    <Row name="draws" width={680} height={108} y={-220} gap={24}>
       <DrawButton name="btnDraw0" look="go" />
       <DrawButton name="btnDraw1" look="gold" />
     </Row>
-    <CloseButton x={290} y={354} />
+    <CloseButton x={290} y={330} />
   </Page>
 )

@@ -19,6 +19,10 @@ const GLOW = "prefab/ui-effect/Qx_tx_chouka_gaoji_loop"
 const [BURSTS_AT, GLOWS_AT] = [0.5, 0.7]
 const POP = 0.2
 const [COLUMNS, COLUMN_WIDTH] = [5, 130]
+/** Where the middle of the list stands, and how much higher the middle of its first row. */
+const [MIDDLE, FIRST_ROW] = [60, 86]
+/** A single prize may be so much larger than ten. */
+const LARGEST = 2
 
 class Prize extends ListItem<Reward, DrawResultView> {
   override onInit(): void {
@@ -100,8 +104,7 @@ export class DrawResultView extends BaseView {
     this.#times = revealTimes(rewards, marks)
     this.#list.virtual = false
     this.#list.datas = rewards
-    // A few stand in the middle.
-    this.need("scroll").x = (Math.max(0, COLUMNS - rewards.length) * COLUMN_WIDTH) / 2
+    this.#place(rewards.length)
     this.#buttons.show(pool)
     // Nobody pays for more before seeing what came.
     this.need("draws").active = false
@@ -111,6 +114,18 @@ export class DrawResultView extends BaseView {
     this.#elapsed = 0
     this.#times = []
     this.marks = {}
+  }
+
+  /** A few stand in the middle, the larger the fewer they are. */
+  #place(count: number): void {
+    const list = this.need("scroll")
+    const isRow = count <= COLUMNS
+    const scale = isRow ? Math.min(COLUMNS / count, LARGEST) : 1
+    list.setScale(scale)
+    list.setPosition(
+      isRow ? ((COLUMNS - count) * COLUMN_WIDTH * scale) / 2 : 0,
+      MIDDLE - (isRow ? FIRST_ROW * scale : 0),
+    )
   }
 
   isRevealed(index: number): boolean {
