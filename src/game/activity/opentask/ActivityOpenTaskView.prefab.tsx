@@ -13,7 +13,7 @@ const banner = (name: string, land: string, things: readonly string[]) => (
 )
 
 const tab = (name: string, text: string) => (
-  <Tab name={name} text={text} width={200} look="orange">
+  <Tab name={name} text={text} width={200}>
     <Badge right={-2} top={4} />
   </Tab>
 )
