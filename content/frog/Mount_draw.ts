@@ -3,7 +3,7 @@ import { drawPrizes } from "../activities/drawPrizes"
 
 /** On the pads round the pond. */
 export default drawPrizes(115, 1, [
-  { goods: [Goods.FrogKingChest, 1], weight: 10, quality: 1, isShown: true },
+  { goods: [Goods.FrogKingChest, 1], weight: 10, quality: 5, isShown: true, sure: 80 },
   { goods: [Goods.WaterLily, 5], weight: 150, quality: 2 },
   { goods: [Goods.Box, 10], weight: 180, quality: 3 },
   { goods: [Goods.Scroll, 5], weight: 130, quality: 3 },

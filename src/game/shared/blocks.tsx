@@ -172,16 +172,24 @@ export function Price({ width = 150 }: { width?: number }): Element {
   )
 }
 
-/** How much of something the player has; a tap tells more. */
-export function Purse({ width = 168 }: { width?: number }): Element {
+/** How much of something the player has; a tap leads to where more comes from. */
+export function Purse({ width = 168, plus = true, still }: PurseProps): Element {
+  const hasPlus = plus && !still
   return (
-    <Node width={width} height={56} press>
+    <Node width={width} height={56} press={!still}>
       <Sheet width={width} height={46} radius={19} />
       <Sprite name="imgIcon" size={36} left={12} y={3} />
-      <Label name="txtNum" bold align="right" left={52} right={40} y={3} />
-      <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />
+      <Label name="txtNum" bold align="right" left={52} right={hasPlus ? 40 : 16} y={3} />
+      {hasPlus && <Sprite size={24} right={10} y={3} picture="kit/glyph-24/go/plus" />}
     </Node>
   )
+}
+interface PurseProps {
+  width?: number
+  /** Without it a tap only tells what it is. */
+  plus?: boolean
+  /** Doesn't answer taps. */
+  still?: boolean
 }
 
 /** Lets something go on by itself: `gear` turns while it does, `lock` shows while it can't. */

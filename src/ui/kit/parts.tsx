@@ -149,11 +149,14 @@ export function PrizeRing({
   look = "coral",
   radius = 236,
   slot = 92,
+  grand,
 }: {
   count?: number
   look?: Look
   radius?: number
   slot?: number
+  /** Each place has room for the mark of the grand prize. */
+  grand?: boolean
 }): Element {
   const size = 2 * radius + slot + 64
   const places = Array.from({ length: count }, (_, i) => {
@@ -170,6 +173,16 @@ export function PrizeRing({
             <Sprite name="select" {...around} picture="kit/ring-24/gold" active={false} />
             <Sprite name="light" {...around} picture="kit/ring-24/white" active={false} />
             <Label name="limit" fontSize={18} on="danger" width={slot} top={2} active={false} />
+            {grand && (
+              <Sprite
+                name="grandMark"
+                size={40}
+                left={-12}
+                top={-12}
+                picture="kit/token-40/danger/crown"
+                active={false}
+              />
+            )}
           </GoodsSlot>
         ))}
       </Node>

@@ -10,6 +10,7 @@ export interface Spin {
   seconds: number
   /** How long it rests on a prize. */
   pause: number
+  sound: string
   /** An effect that bursts there. */
   burst?: string
 }
@@ -61,7 +62,8 @@ export class Ring {
   }
 
   protected move(target: number, then: () => void): void {
-    const { laps, seconds, pause } = this.way
+    const { laps, seconds, pause, sound } = this.way
+    audioMgr.playSound(sound)
     const steps = stepsTo(target, this.rest, laps, this.slots.length)
     this.spin = this.view
       .addTween(0, 1, seconds, (_, share) => {

@@ -3,11 +3,12 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
 import { isRoundNew, markRound } from "./marks"
 import { lookOf } from "./showPrize"
 
 interface EventChoice {
-  /** The activity; what it is opened with when left out. */
+  /** The activity; what it is opened with when left out, else the mounts' pool. */
   type?: number
   /** Which prize it is about: the first of these. */
   of(prize: Row<"Mount_draw">): boolean
@@ -24,7 +25,7 @@ export function eventChoice({ type: own, of, seenKey }: EventChoice) {
     items: readonly ItemGrid[] = []
 
     get type(): number {
-      return own ?? this.openArgs[0] ?? 0
+      return own ?? this.openArgs[0] ?? ActivityType.HorseCarnival
     }
 
     get prize(): Row<"Mount_draw"> | undefined {

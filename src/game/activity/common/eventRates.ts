@@ -1,4 +1,6 @@
+import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
+import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -6,23 +8,43 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { goodsOf, prizesOf } from "../draw/DrawDefine"
+import { goodsOf, type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
 
-/** By the quality of the prizes: which of them belong together, and what they are called. */
-export type Tiers = readonly { name: number; qualities?: readonly number[] }[]
+/** Single prizes are marked by their quality, or as limited. */
+const marks: Readonly<Record<number, number>> = { 1: 201180, 4: 201181 }
+const LIMITED = 300160
+/** The quality of the prize that players may choose. */
+const CHOSEN = 5
 
-interface Line {
-  title?: string
-  gtid: number
-  count: number
-  /** "3/10" are left of a limited prize. */
-  left?: string
-  share: string
+interface EventRates {
+  /** The qualities of grand, fine and plain prizes. The last tier has all that is left where none are named. */
+  tiers: readonly [grand: readonly number[], fine: readonly number[], plain?: readonly number[]]
+  choice?: Choice
 }
 
-/** How likely each prize of an activity is, tier by tier. A tier without qualities has all that is left. */
-export function eventRates(tiers: Tiers) {
-  const named = tiers.flatMap(({ qualities = [] }) => qualities)
+/** What the grand prize is called once players have chosen it, what before, and what tells that they may. */
+interface Choice {
+  chosen: number
+  open: number
+  about: number
+}
+
+/** A heading, a prize, or what is said of one. */
+interface Line {
+  tier?: number
+  title?: string
+  about?: string
+  gtid?: number
+  count?: number
+  mark?: string
+  share?: string
+}
+
+type Prize = Row<"Mount_draw">
+
+/** How likely each prize of an activity is, tier by tier. Its prefab is a `RatesWindow`. */
+export function eventRates({ tiers: [grand, fine, plain], choice }: EventRates) {
+  const named = [...grand, ...fine, ...(choice ? [CHOSEN] : [])]
   return class extends BaseView {
     declare openArgs: [type: number]
     list!: UIList<RateRow>
@@ -36,24 +58,47 @@ export function eventRates(tiers: Tiers) {
       const [type] = this.openArgs
       const info = ISN("HorseCarnivalDataCache").getInfo(type)
       const prizes = prizesOf(type)
-      const weigh = (rows: typeof prizes) => rows.reduce((sum, { weight }) => sum + weight, 0)
+      const weigh = (rows: readonly Prize[]) => rows.reduce((sum, { weight }) => sum + weight, 0)
       const all = weigh(prizes)
-      const share = (rows: typeof prizes) => percent((shareOf(weigh(rows), all) * 100).toFixed(2))
-      this.list.datas = tiers.flatMap(({ name, qualities }): Line[] => {
-        const rows = prizes.filter(({ quality }) => (qualities ?? [quality]).includes(quality))
-        const own = qualities ? rows : rows.filter(({ quality }) => !named.includes(quality))
-        if (!own.length) return []
-        const lines = own.map(row => {
-          const [gtid = 0, count = 0] = goodsOf(row, info)
-          const left = row.num ? `${row.num - (info.get_drop.get(row.id) ?? 0)}/${row.num}` : ""
-          return { gtid, count, left, share: share([row]) }
+      const share = (rows: readonly Prize[]) => percent((shareOf(weigh(rows), all) * 100).toFixed(2))
+      const markOf = ({ id, num, quality }: Prize) => {
+        if (choice) return marks[quality] ? GetLanguage(marks[quality]) : ""
+        return num ? `${GetLanguage(LIMITED)} ${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
+      }
+      const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
+        if (!rows.length) return []
+        const lines = rows.map(row => {
+          const [gtid, count] = goodsOf(row, info)
+          return { gtid, count, mark: markOf(row), share: share([row]) }
         })
-        return [{ title: GetLanguage(name), gtid: 0, count: 0, share: share(own) }, ...lines]
-      })
+        return [{ ...heading, share: share(rows) }, ...(about ? [{ about }] : []), ...lines]
+      }
+      const of = (qualities: readonly number[]) => prizes.filter(({ quality }) => qualities.includes(quality))
+      this.list.datas = [
+        ...(choice ? under(...chosenOf(choice, of([CHOSEN]), info)) : []),
+        ...under({ tier: 1 }, of(grand)),
+        ...under({ tier: 2 }, of(fine)),
+        ...under({ tier: 3 }, plain ? of(plain) : prizes.filter(({ quality }) => !named.includes(quality))),
+      ]
     }
   }
 }
 
+/** The prize that players may choose, with its heading, and what it is now where there is a choice. */
+function chosenOf(
+  { chosen, open, about }: Choice,
+  rows: readonly Prize[],
+  info: HorseCarnivalInfo,
+): [heading: Line, rows: readonly Prize[], about?: string] {
+  const prize = rows.find(({ reward_replace }) => reward_replace.length)
+  if (!prize) return [{ title: GetLanguage(open) }, rows]
+  const title = GetLanguage(isReplaced(prize, info) ? chosen : open)
+  return [{ title }, rows, format(GetLanguage(about), nameOf(goodsOf(prize, info)[0]))]
+}
+
+const nameOf = (gtid = 0) => configGoods.getDataByKey(gtid)?.name ?? ""
+
+/** Also tells of prizes that come from elsewhere. */
 export class RateRow extends ListItem<Line> {
   #item!: ItemGrid
 
@@ -61,12 +106,15 @@ export class RateRow extends ListItem<Line> {
     this.#item = new ItemGrid(this.view, this.need("itemGrid"))
   }
 
-  override onRender({ title, gtid, count, left, share }: Line): void {
-    this.#item.node.active = !title
+  override onRender({ tier, title = "", about = "", gtid = 0, count, mark = "", share = "" }: Line): void {
+    for (const i of [1, 2, 3]) this.need(`tier${i}`).active = i === tier
+    this.need("txtTitle", Label).text = title
+    this.need("txtAbout", Label).text = about
+    this.#item.node.active = gtid > 0
     if (gtid) this.#item.SetItemId(gtid, count)
-    this.need("txtTitle", Label).text = title ?? ""
-    const name = configGoods.getDataByKey(gtid)?.name ?? ""
-    this.need("txtName", Label).text = title ? "" : left ? `${name} (${left})` : name
+    this.need("prize/txtName", Label).text = nameOf(gtid)
+    this.need("prize/txtMark").active = !!mark
+    this.need("prize/txtMark", Label).text = mark
     this.need("txtShare", Label).text = share
   }
 }

@@ -24,6 +24,7 @@ import {
   Draws,
   goodsOf,
   type HorseCarnivalInfo,
+  isReplaced,
   type Lottery,
   prizesOf,
 } from "../draw/DrawDefine"
@@ -36,9 +37,12 @@ import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
-const [WINNER, SURE_IN, YOURS_IN, LEFT] = [200050, 899000013, 400202, 400014]
-/** One of the best, and sure after a number of draws. */
-const SURE = 5
+const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
+/** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
+const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 400204]
+/** The quality of the grand prize, which is sure after a number of draws. */
+const GRAND = 5
+const BEST_SECONDS = 5
 /** Seconds within which a finger taps twice. */
 const DOUBLE_TAP = 0.4
 
@@ -63,14 +67,22 @@ export interface Wheel {
   /** The activity that it draws from. */
   type(): ActivityType
   engine?: DrawEngine
-  spin?: Spin
+  spin?: Partial<Spin>
   /** How the light finds its way, where it doesn't simply run. */
   ring?: typeof Ring
   /** Where the device remembers that the player wants to see no spins. */
   skipKey?: string
-  sound?: string
   /** After how many seconds it tells of the next winner. */
   newsEvery?: number
+  /** Which prizes have a screen to themselves when they are won. */
+  isSpecial?(prize: Prize): boolean
+  /**
+   * Of which prizes it says in how many draws they are sure: those that the server lists, when left out. The grand prize
+   * goes by its row and the draws so far, either alone or beside those.
+   */
+  sure?: "grand" | "grand and listed"
+  /** The server counts neither its draws nor how many of a prize are left. */
+  isUncounted?(): boolean
   /** Where more tickets come from, also when there are too few. */
   packs(type: ActivityType): void
   store?(type: ActivityType): void
@@ -84,17 +96,21 @@ export interface Wheel {
   chooseRed?(): number
 }
 
-const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5 }
+type Prize = Row<"Mount_draw">
+
+const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
 
 /** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
 export function eventWheel({
   type: typeNow,
   engine = usualEngine,
-  spin = usualSpin,
+  spin,
   ring: RingKind = Ring,
   skipKey = "SkipHCAnim",
-  sound = "common_zhuanpan",
-  newsEvery = 5,
+  newsEvery = 1,
+  isSpecial = ({ goods_type }) => goods_type > 0,
+  sure,
+  isUncounted,
   findsClaims,
   chooseRed,
   ...ways
@@ -107,27 +123,32 @@ export function eventWheel({
     best!: ItemGrid
     counts!: UIList<StepReward>
     /** By place. */
-    prizes: (Row<"Mount_draw"> | undefined)[] = []
+    prizes: (Prize | undefined)[] = []
     /** A draw is on its way or on the ring: nothing can be drawn meanwhile. */
     isBusy = false
     answer?: Lottery
     /** A draw whose prizes are listed once the screen of its best one has closed. */
     held?: Lottery
+    /** How many winners, and how many of the best prizes, have been shown. */
+    told = 0
     shown = 0
     /** The prize in the middle. */
-    shownId = 0
+    middle?: Prize
 
     override onInit(): void {
       const nodes = this.need("turn/itemRoll").children
       this.slots = nodes.map(node => new ItemGrid(this, node))
-      this.ring = new RingKind(this, nodes, spin)
+      this.ring = new RingKind(this, nodes, { ...usualSpin, ...spin })
       this.best = new ItemGrid(this, this.need("best"))
       this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
       this.closesOn("btnClose")
       this.onClick("draw1", () => this.draw(Draws.One))
       this.onClick("draw10", () => this.draw(Draws.Ten))
       this.onClick("skip", () => this.land())
+      this.onClick("coin0", () => this.tellTicket())
       this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(typeNow()))
+      const sign = this.node.find("grand")
+      if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(ABOUT_SURE), sign))
       for (const [name, go] of Object.entries(ways)) {
         const node = this.node.find(name)
         if (node) this.onClick(node, () => go(typeNow()))
@@ -160,8 +181,13 @@ export function eventWheel({
       this.showCosts()
       this.showTasks()
       this.show()
+      this.told = 0
       this.shown = 0
-      this.addTimer(newsEvery, -1, () => this.showBest())
+      this.addTimer(newsEvery, -1, () => {
+        this.told++
+        this.showWinner()
+      })
+      this.addTimer(BEST_SECONDS, -1, () => this.showBest())
       this.showBest()
     }
 
@@ -181,9 +207,12 @@ export function eventWheel({
         const [gtid = 0, count = 0] = goodsOf(prize, info)
         slot.SetItemId(gtid, count)
         const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
-        limit.node.active = prize.num > 0
+        limit.node.active = prize.num > 0 && !isUncounted?.()
         limit.text = format(GetLanguage(LEFT), prize.num - (info.get_drop.get(prize.id) ?? 0))
+        const mark = slot.node.find("grandMark")
+        if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
       }
+      this.need("sure").active = !isUncounted?.()
       this.need("sure/txtSure", Label).text = StringUtil.formatStr(GetLanguage_UI(SURE_IN), info.remain_draw)
       this.counts.datas = countRewardsOf(typeNow()).map(({ id, type, cumulative_times, reward }) => ({
         goods: reward,
@@ -198,12 +227,12 @@ export function eventWheel({
       }))
       const claimable = this.counts.datas?.findIndex(({ state }) => state === RungState.Claimable) ?? -1
       if (findsClaims && claimable >= 0) this.counts.scrollTo(claimable, 0.02)
-      this.showSureIn(this.shownId)
+      this.showSureIn(this.middle)
       this.showWinner()
     }
 
     showWinner(): void {
-      const { k = 0, s = "" } = this.info.lucky_list[this.shown % Math.max(this.info.lucky_list.length, 1)] ?? {}
+      const { k = 0, s = "" } = this.info.lucky_list[this.told % Math.max(this.info.lucky_list.length, 1)] ?? {}
       this.need("winner").active = !!s
       this.need("winner/txtWinner", Label).text = format(
         GetLanguage(WINNER),
@@ -215,23 +244,34 @@ export function eventWheel({
     /** The best prizes take turns in the middle of the ring. */
     showBest(): void {
       const best = this.prizes.filter(
-        prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === SURE),
+        prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND),
       )
       const prize = best[this.shown++ % Math.max(best.length, 1)]
       this.best.node.active = !!prize
       if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
-      this.shownId = prize?.id ?? 0
-      this.showSureIn(this.shownId)
-      this.showWinner()
+      this.middle = prize
+      this.showSureIn(prize)
     }
 
     /** In how many draws a prize comes in any case. */
-    showSureIn(id: number): void {
+    showSureIn(prize: Prize | undefined): void {
       const caption = this.node.find("grand")
       if (!caption) return
-      const draws = this.info.guaranteed_list.get(id) ?? 0
+      const isGrand = !!sure && prize?.quality === GRAND
+      const draws = prize ? this.drawsUntil(prize) : 0
       caption.active = draws > 0
-      need(caption, "txtGrand", Label).text = StringUtil.formatStr(GetLanguage(YOURS_IN), draws)
+      need(caption, "txtGrand", Label).text = StringUtil.formatStr(GetLanguage(isGrand ? GRAND_IN : YOURS_IN), draws)
+      const total = this.node.find("total")
+      if (!total) return
+      total.active = !isGrand && !!prize?.guaranteed
+      need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(SURE_BY), prize?.guaranteed)
+    }
+
+    /** 0 when nobody promises it. */
+    drawsUntil(prize: Prize): number {
+      const { info } = this
+      if (sure && prize.quality === GRAND) return isReplaced(prize, info) ? 0 : prize.guaranteed - info.count
+      return sure === "grand" ? 0 : (info.guaranteed_list.get(prize.id) ?? 0)
     }
 
     showCosts(): void {
@@ -253,6 +293,11 @@ export function eventWheel({
         label.text = `+${label.text}`
         label.color = priceColour(true)
       }
+    }
+
+    tellTicket(): void {
+      const [gtid = 0] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? []
+      ISN("BagModel").OpenItemTips(gtid, this.need("coin0"))
     }
 
     showTasks(): void {
@@ -288,7 +333,6 @@ export function eventWheel({
       this.addTimer(DOUBLE_TAP, 1, () => {
         this.need("skip").active = !!this.answer
       })
-      audioMgr.playSound(sound)
       this.ring.run(
         answer.drop_id_list.map(id => this.slotOf(id)),
         () => this.land(),
@@ -310,7 +354,7 @@ export function eventWheel({
     /** The best of all is shown by itself first. */
     showPrizes(answer: Lottery): void {
       this.rest()
-      const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row?.goods_type)
+      const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row && isSpecial(row))
       if (prize) {
         this.held = answer
         showPrize(goodsOf(prize, this.info)[0] ?? 0)

@@ -5,10 +5,12 @@ import {
   Check,
   type Children,
   CloseButton,
+  Column,
   Countdown,
   type Element,
   GoodsSlot,
   HelpButton,
+  Icon,
   Label,
   List,
   type Look,
@@ -313,11 +315,19 @@ export function RankPage({ title, realms = true }: { title: string; realms?: boo
 
 /** How likely prizes are, as `eventRates` fills it. */
 export function RatesWindow({ title }: { title: string }): Element {
+  const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
   const row = (
     <Sheet name="rate" height={80} pad={0}>
-      <Label name="txtTitle" size="name" color="warm" align="left" left={20} width={400} />
+      {["The best", "Very good ones", "All others"].map((text, i) => (
+        <Label name={`tier${i + 1}`} text={text} {...heading} />
+      ))}
+      <Label name="txtTitle" {...heading} />
+      <Label name="txtAbout" size="small" color="soft" align="left" lines={2} left={20} width={556} />
       <GoodsSlot size={60} left={16} top={7} />
-      <Label name="txtName" align="left" left={92} width={340} />
+      <Column name="prize" live width={340} height={68} top={3} left={92} gap={0} justify="center">
+        <Label name="txtName" align="left" width={340} />
+        <Label name="txtMark" size="small" bold color="warm" align="left" width={340} />
+      </Column>
       <Label name="txtShare" bold align="right" right={20} width={140} />
     </Sheet>
   )
@@ -348,7 +358,7 @@ interface WheelProps extends Skin {
   slots?: number
   /** Fifteen places around a stage for the grand prize, in place of twelve. */
   pool?: boolean
-  /** Some of its prizes are sure after a number of draws: says how many are left. */
+  /** Some of its prizes are sure after a number of draws: says how many are left, and marks the grand prize. */
   sure?: boolean
   /** A figure that dances in the middle, beside the best prizes. */
   dancer?: string
@@ -396,7 +406,7 @@ export function WheelPage({
   )
   return (
     <EventPage title={title} land={land} look={look} sign={sign}>
-      <Purse name="coin0" width={176} left={16} top={104} />
+      <Purse name="coin0" width={176} plus={false} still={pool} left={16} top={104} />
       <Countdown width={360} top={104} right={16} />
       <Node name="winner" width={640} height={40} top={148}>
         <Label name="txtWinner" size="small" on="ink" width={640} />
@@ -404,7 +414,7 @@ export function WheelPage({
       {pool ? (
         <PrizeRing count={15} radius={252} slot={80} look={look} y={130} />
       ) : (
-        <PrizeRing count={slots} look={look} y={130} />
+        <PrizeRing count={slots} look={look} grand={sure} y={130} />
       )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
       {pool && <Node name="stage" width={10} height={10} y={70} />}
@@ -426,8 +436,15 @@ export function WheelPage({
         <Label name="txtSure" bold color="white" width={390} />
       </Sprite>
       {(pool || sure) && (
-        <Sprite name="grand" width={284} height={36} y={pool ? 258 : 22} picture={plainOf("ink", 18)} opacity={0.78}>
-          <Label name="txtGrand" size="small" bold color="white" width={264} />
+        <Node name="grand" width={300} height={64} y={pool ? 258 : 22} press>
+          <Sprite width={300} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
+          <Label name="txtGrand" size="small" bold color="white" left={10} width={256} />
+          <Icon glyph="help" size={24} color="white" right={8} />
+        </Node>
+      )}
+      {sure && (
+        <Sprite name="total" width={212} height={30} y={-12} picture={plainOf("ink", 15)} opacity={0.78}>
+          <Label name="txtTotal" size="small" bold color="white" width={196} />
         </Sprite>
       )}
       <Sheet width={688} height={192} look="paper" radius={32} y={-330} />

@@ -74,6 +74,11 @@ export function isCountPaid(type: number, { count, gotReward }: HorseCarnivalInf
   return !countRewardsOf(type).some(({ id, cumulative_times }) => count >= cumulative_times && !gotReward.has(id))
 }
 
+/** Whether the player has chosen what a prize gives. */
+export function isReplaced({ id, reward_replace }: Row<"Mount_draw">, { choices }: HorseCarnivalInfo): boolean {
+  return reward_replace.length > 0 && (choices.get(id) ?? 0) > 0
+}
+
 /** What a prize gives, with the player's choice. */
 export function goodsOf({ id, reward, reward_replace }: Row<"Mount_draw">, { choices }: HorseCarnivalInfo) {
   return reward_replace.find(([choice]) => choice === choices.get(id))?.[1] ?? reward

@@ -1,11 +1,20 @@
+import { Sprite } from "../../../engine/components/Sprite"
 import { hasGoods } from "../common/eventStore"
 import { eventWheel, type Wheel } from "../common/eventWheel"
 import { lookOf } from "../common/showPrize"
 import { goodsOf } from "./DrawDefine"
 
+/** Goods that have no figure, but a card: of them the table names a picture. */
+const CARDS = [12, 20]
+
 /** Draws from fifteen places around one large prize. Its prefab is a `PoolPage`. */
 export function drawPool(pool: Wheel) {
-  return class extends eventWheel({ sound: "common_guguji", newsEvery: 2, ...pool }) {
+  return class extends eventWheel({
+    spin: { sound: "common_guguji" },
+    newsEvery: 2,
+    isSpecial: ({ is_jackpot }) => is_jackpot === 1,
+    ...pool,
+  }) {
     effect = 0
     figure = ""
 
@@ -25,7 +34,7 @@ export function drawPool(pool: Wheel) {
       super.show()
       const [grand] = this.prizes
       this.need("choose").active = !!grand?.reward_replace.length
-      this.showSureIn(grand?.id ?? 0)
+      this.showSureIn(grand)
       this.showGrand()
     }
 
@@ -36,10 +45,7 @@ export function drawPool(pool: Wheel) {
     }
 
     /** The grand prize stands in the middle all the time. */
-    override showBest(): void {
-      this.shown++
-      this.showWinner()
-    }
+    override showBest(): void {}
 
     /** In full where it has a figure, else as goods. */
     showGrand(): void {
@@ -48,9 +54,12 @@ export function drawPool(pool: Wheel) {
       const [gtid = 0, count = 0] = goodsOf(grand, this.info)
       const choice = this.info.choices.get(grand.id) ?? 0
       const [, scale, [place] = [], angle] = grand.ext[choice - 1] ?? [0, grand.scale, grand.pos, grand.rotate]
-      const figure = (choice ? "" : grand.show_picture) || (lookOf(gtid)?.path ?? "")
+      const isCard = CARDS.includes(configGoods.getDataByKey(gtid)?.type ?? 0)
+      const picture = choice ? "" : grand.show_picture
+      const figure = isCard ? "" : picture || (lookOf(gtid)?.path ?? "")
       this.best.node.active = !figure
       this.best.SetItemId(gtid, count)
+      if (isCard && picture) this.loadIcon(this.need("best/imgIcon", Sprite), "icon_item", picture)
       if (figure === this.figure) return
       this.figure = figure
       this.removeUIEffect(this.effect)

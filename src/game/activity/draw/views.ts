@@ -10,7 +10,6 @@ import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
 import { artifactPool, fatePool, mountPool } from "./rows"
 
-const [CHOICE, GRAND, FINE, OTHERS] = [201378, 201180, 201181, 300160]
 const LEFT = 200051
 
 export default enterViews("ui/module/horsecarnival", {
@@ -27,15 +26,9 @@ export default enterViews("ui/module/horsecarnival", {
     limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
   }),
   HorseCarnivalSelectView: eventChoice({ of: ({ is_jackpot }) => is_jackpot === 1 }),
-  HorseCarnivalTipsView: eventRates([
-    { name: GRAND, qualities: [1] },
-    { name: FINE, qualities: [2] },
-    { name: OTHERS },
-  ]),
-  SlumberPartyTipsView: eventRates([
-    { name: CHOICE, qualities: [5] },
-    { name: GRAND, qualities: [1, 4, 6] },
-    { name: FINE, qualities: [2] },
-    { name: OTHERS },
-  ]),
+  HorseCarnivalTipsView: eventRates({ tiers: [[1], [2]] }),
+  SlumberPartyTipsView: eventRates({
+    tiers: [[1, 4, 6], [2]],
+    choice: { chosen: 201378, open: 201379, about: 201377 },
+  }),
 })

@@ -105,6 +105,7 @@ export const pass: EventPass = {
 
 export const wheel: Wheel = {
   type: () => FrogTurn,
+  sure: "grand and listed",
   ring: LeapRing,
   skipKey: "SkipSpringTurnAnim",
   store: () => uiMgr.openView("ActivityFrogStoreView"),

@@ -79,6 +79,7 @@ export const pass: EventPass = {
 
 export const wheel: Wheel = {
   type: () => HalloweenTurn,
+  sure: "grand",
   store: () => uiMgr.openView("ActivityHalloweenStoreView"),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
   rates: type => uiMgr.openView("ActivityHalloweenTurnPreView", type),

@@ -17,20 +17,16 @@ import { beadGame, leaveBeads } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
 import { hub, pass, poster, tasks, wheel } from "./rows"
 
-const [CHOICE, GRAND, FINE, OTHERS] = [201178, 201180, 201181, 300160]
-
 export default enterViews("ui/module/halloween", {
   ActivityHalloweenView: eventHub(hub),
   ActivityHalloweenPopView: eventPoster(poster),
   ActivityHalloweenTaskView: eventTasks(tasks),
   ActivityHalloweenPassView: eventPass(pass),
   ActivityHalloweenTurnView: eventWheel(wheel),
-  ActivityHalloweenTurnPreView: eventRates([
-    { name: CHOICE, qualities: [5] },
-    { name: GRAND, qualities: [1, 4] },
-    { name: FINE, qualities: [2] },
-    { name: OTHERS, qualities: [3] },
-  ]),
+  ActivityHalloweenTurnPreView: eventRates({
+    tiers: [[1, 4], [2], [3]],
+    choice: { chosen: 201178, open: 201179, about: 201177 },
+  }),
   ActivityHalloweenTurnTipsView: eventChoice({
     type: ActivityType.HalloweenTurn,
     of: ({ goods_type }) => goods_type === 1,

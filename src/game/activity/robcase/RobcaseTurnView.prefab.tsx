@@ -1,4 +1,4 @@
 import { usualWays, WheelPage } from "../common/parts"
 import { crime } from "./skin"
 
-export default <WheelPage title="Searchlight" ways={usualWays} {...crime} />
+export default <WheelPage title="Searchlight" sure ways={usualWays} {...crime} />

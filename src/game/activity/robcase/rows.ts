@@ -85,8 +85,9 @@ export const pass: EventPass = {
 export const wheel: Wheel = {
   findsClaims: true,
   type: () => RobCaseTurn,
+  sure: "grand and listed",
   // Where the light rests, the earth gives way.
-  spin: { laps: 4, seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
+  spin: { seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
   store: () => uiMgr.openView("RobCaseStoreView", RobCase),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
   rates: type => uiMgr.openView("SlumberPartyTipsView", type),

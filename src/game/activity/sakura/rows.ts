@@ -95,8 +95,8 @@ export const pass: EventPass = {
 export const wheel: Wheel = {
   findsClaims: true,
   type: () => SakuraTurn,
-  spin: { laps: 4, seconds: 1, pause: 0.5 },
-  sound: "yinghua_qiyuan",
+  sure: "grand and listed",
+  spin: { seconds: 1, sound: "yinghua_qiyuan" },
   skipKey: "SkipSakuraTurnAnim",
   store: () => uiMgr.openView("ActivitySakuraStoreView", Sakura),
   packs: type => uiMgr.openView("ActivitySakuraGiftView", type),

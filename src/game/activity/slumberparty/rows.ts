@@ -12,7 +12,7 @@ export const wheel: Wheel = {
     rewarded: SlumberPartyEvent.OnSlumberPartyReward,
     drawn: SlumberPartyEvent.OnSlumberPartyLottery,
   },
-  sound: "common_guguji",
+  spin: { sound: "common_guguji" },
   tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
   packs: type => uiMgr.openView("SlumberPartyGiftView", type),
   rates: type => uiMgr.openView("SlumberPartyTipsView", type),

@@ -35,7 +35,7 @@ export default (
         <Label name="txtLevel" size="name" align="right" width={200} />
         <Label name="txtRate" size="name" color="warm" align="left" width={300} />
       </Row>
-      <Purse name="purse" width={176} top={46} />
+      <Purse name="purse" width={176} still top={46} />
       <Label name="txtPrice" bold width={200} x={-160} top={108} />
       <Button name="btnOne" text="Teach once" look="sky" width={250} x={-160} top={138} />
       <Button name="btnMore" text="Teach on" width={250} x={160} top={138} />

@@ -23,7 +23,7 @@ export default (
     </Node>
     <Node name="pay" width={560} height={128}>
       <Label name="txtUnlock" bold lines={2} width={330} right={10} bottom={22} />
-      <Purse name="purse" width={180} left={20} bottom={12} />
+      <Purse name="purse" width={180} still left={20} bottom={12} />
       <Price name="price" width={150} right={76} top={0} />
       <Button name="btnUpgrade" text="Sew" width={260} right={20} bottom={0} />
     </Node>

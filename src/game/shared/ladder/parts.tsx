@@ -107,7 +107,7 @@ export function TrackWindow(): Element {
   return (
     <Popup width={620} LanguageNo={0}>
       <Label name="txtDesc" width={560} />
-      <Purse name="purse" width={200} />
+      <Purse name="purse" width={200} still />
       <Column name="goods" live justify="center" width={572}>
         <Column name="now" width={572} gap={4}>
           <Label text="Yours at once" size="small" bold color="good" />

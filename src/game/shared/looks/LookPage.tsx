@@ -74,7 +74,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         <Label name="txtBase" size="name" align="left" left={16} width={110} top={52} />
         <Sprite name="imgArrow" size={28} left={130} top={56} picture="kit/glyph-28/go/right" />
         <Label name="txtNext" size="name" color="good" align="left" left={170} width={140} top={52} />
-        <Purse name="gold" width={168} left={8} bottom={14} />
+        <Purse name="gold" width={168} still left={8} bottom={14} />
         <Node name="cost" width={110} height={150} right={226} top={8}>
           <GoodsSlot name="itemGrid" size={96} top={0} />
           <Label name="txtCost" bold width={130} bottom={14} />
