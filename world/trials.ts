@@ -36,6 +36,8 @@ export const counted: readonly ChapterType[] = [
   ChapterType.StrategyActivity,
   ChapterType.Seven,
 ]
+/** Of these, those where nobody fights for a level again. */
+const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
 /** In the records of wings. */
 enum Extra {
   CapFrom = 6,
@@ -109,8 +111,8 @@ export function infoOf(player: Player, type: number): DungeonInfo {
   if (type === ChapterType.Solo) ext.push({ k: KEY_COMES, v: player.data("den").keyAt })
   if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
   if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
-  // Whoever has won them all fights for the last again, but for the event's plans: each is won once.
-  const last = type === ChapterType.StrategyActivity ? Infinity : (levelsOf(player.world, type).at(-1)?.index ?? 1)
+  // Whoever has won them all fights for the last again, but where each is won once.
+  const last = wonOnce.includes(type) ? Infinity : (levelsOf(player.world, type).at(-1)?.index ?? 1)
   return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }
 

@@ -86,6 +86,14 @@ const shares: [number, number, string, string][] = [
   [3040, 1040, "Pet strength bonus", "Stärkebonus der Begleiter"],
 ]
 
+/** Under these players read where the shares above come from. */
+const sharesBySource: [number, string, string][] = [
+  [2001, "Attack bonus", "Angriffsbonus"],
+  [2003, "Health bonus", "Lebensbonus"],
+  [2005, "Defence bonus", "Abwehrbonus"],
+  [2007, "Attack speed bonus", "Tempobonus"],
+]
+
 /** Found on gems of the artifact only. */
 const gems: [number, string, string][] = [
   [2008, "Shelter", "Zuflucht"],
@@ -146,10 +154,10 @@ export default [
     num_type: 2,
     show_type: 2,
   })),
-  ...gems.map(([id, en, de]) => ({
+  ...[...sharesBySource, ...gems].map(([id, en, de]) => ({
     id,
     ...named(en, de),
-    key: `gem_${id}`,
+    key: `special_${id}`,
     type: 1,
     module: 2,
     num_type: 2,

@@ -1,4 +1,4 @@
-import { both } from "../both"
+import { type Both, both } from "../both"
 import { artOf, habitOf } from "./callingSkills"
 
 interface Calling {
@@ -9,11 +9,26 @@ interface Calling {
   readonly unit: number
   readonly en: string
   readonly de: string
+  /** Where it stands and what is said of it, where that isn't what its weapon says. */
+  readonly place?: Both
+  readonly about?: Both
 }
 
 const first: Calling = { id: 1001, type: 1, passives: [1206], unit: 1, en: "Wanderer", de: "Wanderer" }
 
-const second: Calling = { id: 1002, type: 1, passives: [1206], unit: 1, en: "Squire", de: "Knappe" }
+const second: Calling = {
+  id: 1002,
+  type: 1,
+  passives: [1206, 1201],
+  unit: 1,
+  en: "Squire",
+  de: "Knappe",
+  place: ["One step behind", "Einen Schritt dahinter"],
+  about: [
+    "Carries three swords for others and secretly practises with each.",
+    "Trägt drei Schwerter für andere und übt heimlich mit jedem.",
+  ],
+}
 
 /** Every branch from the second transfer on. From the third one it has two ways to go on; the sixth is the awakened calling. */
 const branches = [
@@ -70,7 +85,7 @@ const callings: Calling[] = branches.flatMap(branch => {
         unit,
         en,
         de: german[i]!,
-        passives: passives.slice(0, Math.min(step, 5)),
+        passives: passives.slice(0, step + 1),
       }
     })
   }
@@ -144,6 +159,29 @@ const weapons: Record<
   },
 }
 
+/**
+ * The pets and skills that suit each branch; before the branches, those that suit everybody. All are among the finest of
+ * their kind, since the best set takes them before anything else.
+ */
+const friends: readonly (readonly [pets: readonly number[], skills: readonly number[]])[] = [
+  [
+    [2602, 2702],
+    [1062, 1064],
+  ],
+  [
+    [2602, 2702],
+    [1061, 1062],
+  ],
+  [
+    [2701, 2601],
+    [1059, 1064],
+  ],
+  [
+    [2701, 2702],
+    [1060, 1063],
+  ],
+]
+
 /** The role level at which each passive skill joins in. */
 const passiveLevels = [1, 15, 30, 50, 70]
 
@@ -175,10 +213,12 @@ function beforeOf(id: number): number {
           : id - 100
 }
 
-export default [first, second, ...callings, unknown].map(({ id, type, passives, unit, en, de }) => {
+export default [first, second, ...callings, unknown].map(calling => {
+  const { id, type, passives, unit, en, de } = calling
   const step = stepOf(id)
   const branch = branches.find(({ digit }) => step > 1 && digit === Math.floor(id / 10) % 10)
-  const { icon, arms, place, about } = weapons[type]!
+  const { icon, arms, place, about } = { ...weapons[type]!, ...calling }
+  const [pets, skills] = friends[branch?.digit ?? 0]!
   return {
     fashion: [
       [9, bodies(type, step)],
@@ -201,6 +241,8 @@ export default [first, second, ...callings, unknown].map(({ id, type, passives, 
     job_desc: both(about),
     skill: [[1, [artOf(type, step), 1]]],
     passive_skill: passives.map((passive, i) => [passiveLevels[i], [habitOf(passive), 1 + step]]),
+    recommend_skill: skills,
+    recommend_pet: pets,
     passive_imprint: step < 5 ? [] : branch!.imprints,
     job_change: nextOf(id),
     front_job: beforeOf(id),

@@ -1,5 +1,5 @@
 import { dyes } from "./colours"
-import { anyGlyphs, folders, words } from "./words"
+import { anyGlyphs, folders, numberedGlyph, words } from "./words"
 
 /** A number that is always the same for the same name. */
 export function hash(name: string): number {
@@ -32,6 +32,8 @@ export function wordsOf(name: string): string[] {
 /** The glyph that a picture's name asks for; a name that says nothing gets one that suits its folder. */
 export function glyphFor(folder: string, name: string, isGlyph: (name: string) => boolean): string {
   if (isGlyph(name)) return name
+  const known = numberedGlyph(folder, Number(name))
+  if (known) return known
   // What a name is about stands at its end.
   for (const word of wordsOf(name).reverse()) if (glyphOfWord.has(word)) return glyphOfWord.get(word)!
   const own = folders[folder]

@@ -220,6 +220,27 @@ export const folders: Record<string, string> = {
   fate: "card-random",
 }
 
+/** Pictures that are asked for by the number of a row, side by side from the number before them on. */
+export const numbered: Readonly<Record<string, Readonly<Record<number, string>>>> = {
+  icon_relic: {
+    101: "candle-light honey-jar lighthouse night-sleep sunbeams",
+    201: "ringing-bell gong handheld-fan",
+    301: "mirror-mirror well spoon",
+    401: "coffee-mug teapot trophy-cup",
+    501: "pocket-watch sands-of-time cricket",
+    601: "yarn spider-web sewing-string",
+    701: "crown-coin shirt-button ticket",
+  },
+}
+
+export function numberedGlyph(folder: string, number: number): string | undefined {
+  for (const [first, list] of Object.entries(numbered[folder] ?? {})) {
+    const glyph = list.split(" ")[number - Number(first)]
+    if (glyph) return glyph
+  }
+  return undefined
+}
+
 /** For folders without a list of their own. */
 export const anyGlyphs =
   "sparkles crystal-shine clover star-swirl leaf-swirl shiny-apple acorn compass crown-coin flower-emblem candle-flame spell-book treasure-map star-medal party-popper present trophy castle house shop"

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs"
 import icons from "@iconify-json/game-icons/icons.json" with { type: "json" }
 import { signs } from "../../src/art/brush"
-import { alsoUsed, anyGlyphs, folders, words } from "../../src/art/words"
+import { alsoUsed, anyGlyphs, folders, numbered, words } from "../../src/art/words"
 import type { PrefabNode } from "../../src/engine/Prefab"
 import { filesIn, writeChanged } from "../files"
 
@@ -12,7 +12,12 @@ const outlines: Readonly<Record<string, { body: string }>> = icons.icons
  * the first screen, `glyphs` with those up to the login, `laterGlyphs` with the rest.
  */
 export function writeGlyphs(): void {
-  const lists = [...Object.values(folders), anyGlyphs, alsoUsed]
+  const lists = [
+    ...Object.values(folders),
+    ...Object.values(numbered).flatMap(Object.values<string>),
+    anyGlyphs,
+    alsoUsed,
+  ]
   const painted = [...Object.keys(words), ...lists.flatMap(list => list.split(" "))]
   const unknown = painted.filter(name => !outlines[name])
   if (unknown.length) throw new Error(`src/art/words.ts names unknown glyphs: ${unknown.join(" ")}`)

@@ -13,7 +13,6 @@ import { readyFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
 import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
-import type { World } from "../World"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./sevenTrial"
@@ -123,7 +122,7 @@ export default feature({
       if (!isCount(sweep_num) || !canSweep(player, type, level)) refuse(player, Refusal.Invalid)
       else if (!pay(player, cost)) refuse(player, Refusal.NotEnough)
       else {
-        const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player.world, type, rows)).flat())
+        const loot = summed(Array.from({ length: sweep_num }, () => lootOf(player, type, rows)).flat())
         countWin(player, type, sweep_num)
         // What a sweep through the hollow brings is shown like any other reward.
         if (type === ChapterType.ArtifactGem) reward(player, loot)
@@ -140,8 +139,7 @@ export default feature({
       }
       const stages = levelsOf(player.world, type).filter(({ index }) => index >= trial.next && index <= trial.best)
       trial.next = trial.best + 1
-      const loot = stages.flatMap(({ daily_reward = [] }) => daily_reward)
-      reward(player, summed(loot))
+      reward(player, dailyOf(player, stages))
       tellTrial(player, type)
     },
 
@@ -192,6 +190,8 @@ function keysOf(type: number): GoodsPair[] {
 
 /** Each of these privilege cards lets the player begin a trial of wings anew once a day. */
 const cardsThatReset = [5, 2]
+/** This one also brings more home. */
+const RICH_CARD = 5
 /** What privilege cards may add. */
 const MORE_KEYS = 2
 
@@ -241,7 +241,7 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
 function win(player: Player, type: number, level: number): GoodsPair[] {
   if (!pay(player, keysOf(type))) return []
   const isFirst = level > bestOf(player, type)
-  const loot = summed(lootOf(player.world, type, partsOfLevel(player.world.tables, type, level), isFirst))
+  const loot = summed(lootOf(player, type, partsOfLevel(player.world.tables, type, level), isFirst))
   // The house of cards shows no result of its own.
   if (type === ChapterType.Fate) reward(player, loot)
   else give(player, loot)
@@ -249,9 +249,16 @@ function win(player: Player, type: number, level: number): GoodsPair[] {
   return loot
 }
 
-function lootOf({ tables }: World, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
-  const { reward = [], first_reward = [], daily_reward = [] } = rows.at(-1)!
-  const daily = wings.includes(type) ? daily_reward : []
+/** What stages of a trial of wings pay each day, with a card half as much again. */
+function dailyOf(player: Player, stages: readonly LevelRow[]): GoodsPair[] {
+  const sums = summed(stages.flatMap(({ daily_reward = [] }) => daily_reward))
+  return cardsOf(player, [RICH_CARD]) ? sums.map(([gtid = 0, num = 0]) => [gtid, Math.floor(1.5 * num)]) : sums
+}
+
+function lootOf(player: Player, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {
+  const { tables } = player.world
+  const { reward = [], first_reward = [] } = rows.at(-1)!
+  const daily = wings.includes(type) ? dailyOf(player, rows.slice(-1)) : []
   if (type !== ChapterType.ArtifactGem) return [...reward, ...daily, ...(isFirst ? first_reward : [])]
   // Here a reward names a group of goods, and how many of them come out.
   return reward.flatMap(([group = 0, num = 0]) => {

@@ -55,6 +55,12 @@ const WRONG_LENGTH = 200070
 /** How many of the cast have a picture of their own. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
+const SHOWN_AS = [
+  [3001, 2001],
+  [3002, 2003],
+  [3024, 2005],
+  [3003, 2007],
+] as const
 /** What players may change of themselves at will. */
 const [HEAD_URL, FLAG] = [1016, 1023]
 
@@ -127,8 +133,8 @@ export default feature({
         return
       }
       player.send("role.role_sp_cmp_s2c", {
-        my_attr: pairsOf(totalsOf(player).shown),
-        target_attr: pairsOf(totalsOf(target).shown),
+        my_attr: pairsOf(withShares(totalsOf(player).shown)),
+        target_attr: pairsOf(withShares(totalsOf(target).shown)),
         my_system_sp: sourcesOf(player),
         target_system_sp: sourcesOf(target),
       })
@@ -229,11 +235,22 @@ function valuesOf({ kv, ks }: PlayerInfoList): Map<number, number | string> {
   ])
 }
 
+/** What each source gives, once, whichever features add to it. */
 function sourcesOf(player: Player): Messages["role.role_sp_cmp_s2c"]["my_system_sp"] {
-  return strengthsOf(player).map(({ source, attributes }) => ({
-    type: source,
-    attr_list: pairsOf(sumOf(attributes)),
+  const bySource = new Map<number, (readonly number[])[]>()
+  for (const { source, attributes } of strengthsOf(player))
+    bySource.set(source, [...(bySource.get(source) ?? []), ...attributes])
+  return [...bySource].map(([type, attributes]) => ({
+    type,
+    attr_list: pairsOf(withShares(sumOf(attributes))).filter(({ v }) => v),
   }))
+}
+
+/** Shares of attack, health, attack speed and defence are broken down under attributes of their own. */
+function withShares(amounts: ReadonlyMap<number, number>): Map<number, number> {
+  const all = new Map(amounts)
+  for (const [share, shownAs] of SHOWN_AS) if (amounts.has(share)) all.set(shownAs, amounts.get(share)!)
+  return all
 }
 
 function changeProfile(player: Player, { info }: Messages["role.role_change_req_c2s"]): void {

@@ -79,14 +79,18 @@ export class FateGungeonView extends BaseView {
     this.need("panel/btnReward").active = IS(FateDataCache).GetGetTabRed() > 0
   }
 
-  get #floor(): Floor | null | undefined {
+  get #next(): Floor | null | undefined {
     return configFate_chapter.getDataByKey(this.curLevel)
   }
 
+  /** The floor that stands in the middle: the next one, or the highest when all are behind the player. */
+  get #floor(): Floor | undefined {
+    return this.#next ?? configFate_chapter.getDatas()?.at(-1)
+  }
+
   #showFloor(): void {
-    const { max_level, cur_level } = chapterDataCache.getDungeonInfoByID(ChapterType.Fate)
-    this.curLevel = max_level
-    this.isDone = cur_level > max_level
+    this.curLevel = chapterDataCache.getDungeonInfoByID(ChapterType.Fate).max_level
+    this.isDone = !this.#next
     const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#floor ?? {}
     const today = TimeUtil.getServerOpenDay()
     this.need("txtTitle", Label).text = format(GetLanguage(200283), level)
@@ -104,7 +108,7 @@ export class FateGungeonView extends BaseView {
   }
 
   #fight(): void {
-    const floor = this.#floor
+    const floor = this.#next
     if (IS(FateDataCache).IsMax()) tip(200278)
     else if (floor) tryBossFight(floor, ChapterType.Fate, this.curLevel)
   }

@@ -73,7 +73,7 @@ export class FateInfoView extends BaseView {
     showCard(this, this.need("top/card"), cfg)
     this.need("top/txtName", Label).text = cfg.name
     this.need("top/txtLevel", Label).text = next ? `Lv.${lv}` : "MAX"
-    this.need("top/btnReset").active = !mode && cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
+    this.need("top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
     showArt(this.need("body/art"), skill)
     this.#lines.datas = lv_cfg ? linesOf(lv_cfg, next) : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null

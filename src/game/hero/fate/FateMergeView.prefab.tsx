@@ -7,13 +7,18 @@ export default (
   <Node width={720} height={1280}>
     <List
       name="recipes"
-      row={<FateSlot name="recipe" size={92} />}
+      row={
+        <Node name="recipe" width={132} height={132} press>
+          <FateSlot name="card" size={84} top={4} />
+          <Label name="txtName" size="small" lines={2} width={128} height={40} bottom={0} />
+        </Node>
+      }
       horizontal
-      gap={16}
-      pad={[8, 8]}
+      gap={8}
+      pad={[4, 4]}
       width={WIDTH}
-      height={112}
-      top={150}
+      height={140}
+      top={130}
     />
     <Node
       name="top"

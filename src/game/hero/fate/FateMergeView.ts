@@ -22,16 +22,17 @@ const SECOND = 1
 class RecipeRow extends ListItem<Recipe, FateMergeView> {
   override onRender({ id, get_fate_id }: Recipe, index: number): void {
     const card = configFate.getDataByKey(get_fate_id)
-    showCard(this.view, this.node, card)
-    this.need("imgSelected").active = index === this.view.curIndex
-    this.need("imgDot").active = IS(FateDataCache).haveFateRed(id)
+    showCard(this.view, this.need("card"), card)
+    this.need("txtName", Label).text = card?.name ?? ""
+    this.need("card/imgSelected").active = index === this.view.curIndex
+    this.need("card/imgDot").active = IS(FateDataCache).haveFateRed(id)
   }
 
   override onItemClick(): void {
     if (this.view.isAnim) return
     this.view.SetIndex(this.index)
     IS(FateDataCache).setFateRed(this.data.id)
-    this.need("imgDot").active = false
+    this.need("card/imgDot").active = false
   }
 }
 

@@ -16,6 +16,11 @@ export class FateTabView extends BaseTabView {
     this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
   }
 
+  override onAfterOpen(): void {
+    this.trySetOpenType()
+    super.onAfterOpen()
+  }
+
   override checkFunctionOpen(id: OpenFunction): boolean {
     return ISN("RoleDataCache").CheckFuncOpen(id, true)
   }

@@ -3,4 +3,9 @@ import { NewLookView } from "../../shared/looks/NewLookView"
 
 export class HorseGetView extends NewLookView {
   protected override readonly looks = mounts
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    audioMgr.playSound("common_shendengshengji")
+  }
 }

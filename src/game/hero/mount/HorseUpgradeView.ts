@@ -59,6 +59,10 @@ export class HorseUpgradeView extends LevelTrackView {
     uiMgr.openView("ItemGetWayView", OATS)
   }
 
+  protected override explainFood(): void {
+    this.onNoFood()
+  }
+
   get #row(): MountLevel | undefined {
     return configMount_level.getDataByKey(this.track.curLevel)
   }

@@ -28,7 +28,9 @@ export class PlanEquipEditView extends BaseView {
   override onInit(): void {
     this.closesOn("content/btnClose", "imgMask")
     this.onClick("content/btnGoTo", () => {
-      normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.EQUIP_SWITCH)
+      if (uiMgr.getOpenView("RolePlanView"))
+        normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.EQUIP_SWITCH)
+      else uiMgr.openView("RolePlanView", PanelTabType.EQUIP_SWITCH)
       this.close()
     })
     const content = this.need("content/scroll", ScrollView).content!

@@ -15,7 +15,8 @@ const titles: Partial<Record<PanelTabType, number>> = {
 
 /** Build plans, sets of equipment, and which plan each mode begins with. */
 export class RolePlanView extends BaseTabView {
-  declare openArgs: [mode?: number] | undefined
+  /** A page, or `PRESETS`. */
+  declare openArgs: [page?: number] | undefined
   override tabTypes = [ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET]
 
   override onInit(): void {
@@ -28,9 +29,8 @@ export class RolePlanView extends BaseTabView {
   }
 
   override onAfterOpenTab(): void {
-    this.setIndex(ROLE_PLAN)
-    const [mode] = this.openArgs ?? []
-    if (mode === PRESETS) this.setIndex(PLAN_PRESET)
+    const [page = ROLE_PLAN] = this.openArgs ?? []
+    this.setIndex(page === PRESETS ? PLAN_PRESET : page in titles ? page : ROLE_PLAN)
   }
 
   override setIndex(tab: PanelTabType): void {

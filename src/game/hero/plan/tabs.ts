@@ -7,6 +7,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { ALWAYS_OPEN } from "../../shared/CommonDefine"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
@@ -25,7 +26,10 @@ export interface TabPart {
   goTo(): void
 }
 
-const toMain = (...tabs: [PanelTabType, PanelTabType?]) => ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)
+/** Whatever lies over the main screen gives way to it: plans are also chosen from the map of a war. */
+function toMain(...tabs: [PanelTabType, PanelTabType?]): void {
+  if (ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)) uiMgr.closeAllView(ALWAYS_OPEN)
+}
 
 export const skillTabs: TabPart = {
   key: PlanKey.Skill,

@@ -67,7 +67,11 @@ export default (
     <CloseButton size={68} right={14} top={8} />
     <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Science name="item" left={24} top={24} />
-      <Label name="txtName" size="name" align="left" left={186} width={500} top={26} />
+      <Label name="txtName" size="name" align="left" left={186} width={330} top={26} />
+      <Row name="time" width={172} height={40} right={20} top={22} gap={8}>
+        <Sprite size={34} picture="kit/glyph-34/violet/hourglass" />
+        <Label name="txtTime" size="name" align="left" width={130} />
+      </Row>
       <Node name="effects" width={510} height={104} left={186} top={74}>
         <Label name="txtNow" align="left" left={0} width={500} top={4} />
         <Sprite name="imgArrow" size={28} left={0} top={52} picture="kit/glyph-28/go/right" />
@@ -75,10 +79,6 @@ export default (
       </Node>
       <Node name="idle" width={672} height={190} bottom={24}>
         <Node name="research" width={672} height={150} bottom={10}>
-          <Row name="time" width={240} height={60} left={30} bottom={14} gap={12}>
-            <Sprite size={42} picture="kit/glyph-42/violet/hourglass" />
-            <Label name="txtTime" size="name" align="left" width={170} />
-          </Row>
           <Price name="price" width={170} right={86} bottom={100} />
           <Button name="btnResearch" text="Research" width={300} right={20} bottom={10} />
         </Node>

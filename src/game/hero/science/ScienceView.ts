@@ -147,7 +147,8 @@ export class ScienceView extends BaseView {
     const condition = this.need("panel/idle/lock/txtLock", RichText)
     condition.text = conditionText(unmet)
     condition.node.y = condition.node.height / 2
-    this.need("panel/idle/research/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
+    this.need("panel/time").active = canResearch
+    this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
     const [gtid, count] = canResearch ? firstOf(target.cost) : [0, 0]
     this.#curCostItem = gtid
     this.#curCostNeedNum = count

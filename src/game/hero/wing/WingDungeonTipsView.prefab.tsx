@@ -4,7 +4,7 @@ export default (
   <Window title="Once more, please!" width={624} close={false} gap={16}>
     <Sprite size={150} picture="kit/token-150/gold/feathered-wing" />
     <Label
-      text="Holders of a wind card may begin a trial again each day, and bring home half as much again."
+      text="Holders of the feather card may begin a trial again each day, and bring home half as much again."
       width={540}
       lines={3}
     />

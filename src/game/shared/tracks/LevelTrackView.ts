@@ -55,6 +55,9 @@ export abstract class LevelTrackView extends BaseSubView {
   protected abstract feed(type: number): void
   /** What a tap does without anything to feed. */
   protected abstract onNoFood(): void
+  protected explainFood(): void {
+    ISN("BagModel").OpenItemTips(this.track.food, this.need("purse"))
+  }
 
   /** How large a look stands there. */
   protected readonly lookScale: number = 1.7
@@ -63,7 +66,7 @@ export abstract class LevelTrackView extends BaseSubView {
     this.#list = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
     this.onClick("buttons/btnOne", () => this.#tryFeed(ONE))
     this.onClick("buttons/btnAll", () => this.#tryFeed(WHOLE_LEVEL))
-    this.onClick("purse", () => uiMgr.openView("ItemGetWayView", this.track.food))
+    this.onClick("purse", () => this.explainFood())
     this.addRedPoint(this.levelRed, this.need("buttons/btnAll"), { x: 114, y: 26 })
   }
 

@@ -13,6 +13,8 @@ import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
+const [TOTALS, SETS, NO_SET] = [910000441, 910000442, 910000443]
+
 /** Which gems are listed: those for a slot, or all of a set once one is chosen. */
 type Filter = { readonly slot: number } | { readonly set: number }
 
@@ -206,9 +208,19 @@ export class ArtifactGemView extends BaseView {
     const sets = [...this.#cache.getStoneSuitInfo()].filter(([, worn]) => worn >= 2).sort(([, a], [, b]) => b - a)
     const sums = this.#cache.getAllGemAttr()
     this.need("top/txtNothing").active = !sums.length
-    const lines = sums.map(
-      ({ attr, value }) => `${configAttribute.getDataByKey(attr)?.name ?? ""}  <b>${gemAmount(attr, value)}</b>`,
-    )
+    if (!sums.length) {
+      this.need("top/totals/view/content/txtTotals", RichText).text = ""
+      return
+    }
+    const heading = (text: number) => `<b><color=#8a5a2b>${GetLanguage(text)}</color></b>`
+    const lines = [
+      heading(TOTALS),
+      ...sums.map(
+        ({ attr, value }) => `${configAttribute.getDataByKey(attr)?.name ?? ""}  <b>${gemAmount(attr, value)}</b>`,
+      ),
+      heading(SETS),
+    ]
+    if (!sets.length) lines.push(GetLanguage(NO_SET))
     for (const [set, worn] of sets) {
       const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
       lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(201495)}<br/>${bonus2_desc}</color>`)
