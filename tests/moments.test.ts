@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { type Moments, momentsAddress } from "../world/http/moments"
+import { isPicture } from "../world/http/pictures"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
@@ -89,6 +90,20 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   await play.until("nothing", () => isShown(client, `${window}/main/nodeEmpty`))
   expect(moments().posts.some(({ role_id }) => role_id === play.player.id)).toBe(false)
   expect(realm.uiMgr.getOpenView("CircleOfFriendsView")!.showViewList).toEqual([])
+})
+
+it("sends nobody's device to addresses that another player names", async () => {
+  play = await Play.start()
+  const { world } = play
+  for (const [address, isOwn] of [
+    [`${world.address}/photos/0123abcd.png`, true],
+    ["photos/anna-1700000000000.jpg", true],
+    ["https://elsewhere.example/photos/a.png", false],
+    ["//elsewhere.example/photos/a.png", false],
+    ["photos/../m/key.png", false],
+    [`photos/${"a".repeat(1_000_000)}.png`, false],
+  ] as const)
+    expect(isPicture(world, address), address.slice(0, 60)).toBe(isOwn)
 })
 
 it("believes nobody who signs for others", async () => {

@@ -1,5 +1,6 @@
 import type { RolePhotoInfo } from "../../build/generated/messages"
 import { feature } from "../Feature"
+import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
@@ -33,7 +34,7 @@ export default feature({
     "role.role_add_photo_c2s"(player, { url, pos }) {
       const record = player.data("photos")
       const isFree = pos >= 1 && pos <= PLACES && !record.photos.some(photo => photo.pos === pos)
-      if (!isFree || !/^(https?:\/\/|photos\/)/.test(url)) {
+      if (!isFree || !isPicture(player.world, url)) {
         refuse(player, Refusal.Invalid)
         return
       }

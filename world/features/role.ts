@@ -5,6 +5,7 @@ import { pickOne } from "../chance"
 import { EXPERIENCE, infoOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
+import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
 import { pairsOf, sumOf } from "../pairs"
 import { Refusal, refuse, refuseWith } from "../refuse"
@@ -257,7 +258,7 @@ function changeProfile(player: Player, { info }: Messages["role.role_change_req_
   const url = info?.ks.find(({ k }) => k === HEAD_URL)?.s
   const flag = info?.kv.find(({ k }) => k === FLAG)?.v
   const role = player.data("role")
-  if (url !== undefined) role.headUrl = url
+  if (url !== undefined && (!url || isPicture(player.world, url))) role.headUrl = url
   if (flag === undefined) return
   if (player.world.tables.Nation_flag.getDataByKey(flag)) role.flag = flag
   else refuse(player, Refusal.Invalid)

@@ -6,6 +6,7 @@ import { headOf } from "../character"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { firstMoments, remarkFor } from "./firstMoments"
+import { isPicture } from "./pictures"
 import { json, type Reply } from "./reply"
 
 /** What players have written, or the cast in each reader's language. */
@@ -154,9 +155,10 @@ const asks: Record<string, Ask> = {
     return { id, ...pageOf("discusses", remarks, fields, remark => remarkInfo(player, remark)) }
   },
 
-  moment(moments, player, { moment, photo }) {
+  moment(moments, player, { moment, photo = "" }) {
+    if (photo && !isPicture(player.world, String(photo))) return null
     const { area1 } = ownCard(moments, player.id)
-    const texts = { moment: String(moment), photo: String(photo ?? "") }
+    const texts = { moment: String(moment), photo: String(photo) }
     const post: Post = { id: ++moments.next, role_id: player.id, area1, time: now(player), ...texts, likes: [] }
     moments.posts.push(post)
     greet(player, post)

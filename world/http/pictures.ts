@@ -7,9 +7,17 @@ import { json, type Reply } from "./reply"
 /** How many are kept. */
 const KEPT = 20
 const PNG = Buffer.from([137, 80, 78, 71])
+/** Under which names pictures lie here, and those that the app has taken. */
+const NAME = /^photos\/[\w.@-]{1,80}\.(png|jpg)$/
 
 /** By their names, as base64. The oldest stand first. */
 type Pictures = Record<string, string>
+
+/** Whether an address leads to a picture of this world. Nobody's device may be sent anywhere else by another player. */
+export function isPicture(world: World, address: string): boolean {
+  const home = `${world.address}/`
+  return NAME.test(address.startsWith(home) ? address.slice(home.length) : address)
+}
 
 /** Keeps pictures that players have taken, and shows them. */
 export function answerPictures(world: World, path: string, query: URLSearchParams, body: string): Reply | undefined {
