@@ -230,6 +230,11 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await press(`${rockets}/btnUse`)
   await play.until("the rockets", () => party.GetMarryStageInfo()!.fire_val >= before + 50)
   expect(party.GetMarryStageInfo()!.fireNum).toBe(0)
+  await press(`${hall}/buttons/btnFire`)
+  const diamonds = player.saved.goods[DIAMONDS]!
+  await press(`${rockets}/btnBuy`)
+  tap(client, yes)
+  await play.until("the price", () => player.saved.goods[DIAMONDS] === diamonds - 5)
 
   await play.until("the end", () => party.GetMarryStateInfo()?.stage === 0, 240)
   expect(player.data("marry")).toMatchObject({ paid: 0, bond: MARRIED })
@@ -260,11 +265,20 @@ it("shows the same party to a guest who comes late, or back on a new line", asyn
   await play.until("the music", () => stateOf(client).GetMarryStageInfo()?.stage === CEREMONY)
   await play.run(5)
 
+  // Who wants to see no names isn't shown those of late guests either.
+  client.realm.uiMgr.close("MarryWeddingNoticeView")
+  await play.run(0.5)
+  tap(client, `${view("MarryMapSceneView")}/party/facts/btnNames`)
   const ben = await enterAs(play, "ben")
   const guest = play.heroOf("ben")
   give(guest, [[DIAMONDS, 1000]])
   await enter(ben)
   expect((await same(ben)).members).toContain(guest.id)
+  const { mapScene } = client.realm.uiMgr.getView("MarryMapSceneView")!
+  const late = mapScene!.unitMap.get(`role:${guest.id}`)
+  expect(late).toMatchObject({ isNamed: false })
+  // Who has paid once may come and go.
+  expect(stateOf(ben).GetMarryStateInfo()?.invitationCard).toBe(1)
   // The couple is seen in white.
   const white = stateOf(ben).roster.roleMap.get(player.id)!.figure.skin_list
   expect(white).toEqual([{ k: 2, v: 14 }])

@@ -53,7 +53,8 @@ export default groups.flatMap((steps, group) =>
   steps.map(([favorability, icon, reward = []], i) => {
     const place = 4 * group + i
     const name = FIRST_NAME + place
-    const heading = 204741 + group
+    // Friends see what they are to each other, the married where they are on their way.
+    const heading = steps === married ? name : 204741 + group
     return {
       level: 100 * (group + 1) + i + 1,
       level_group: group + 1,

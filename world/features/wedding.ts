@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Bond, coupleOf, paidFor, partnerOf } from "../bonds"
 import { feature } from "../Feature"
+import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -35,7 +36,6 @@ const [COMES, SORRY] = [880907, 880908]
 const FIREWORKS = 2
 const ACCEPTED = 0
 const REFUSED = 1
-const PHOTO_FOLDER = "/photos/"
 
 /** Weddings: the party with its guests, what is worn there, and the album that stays. */
 export default feature({
@@ -127,7 +127,7 @@ export default feature({
     "marry.marry_party_photo_c2s"(player, { wedding_id, photo, word }) {
       const party = partyIn(player.world)
       const isOwn = party?.id === wedding_id && party.couple.includes(player)
-      if (!isOwn || !photo.includes(PHOTO_FOLDER)) {
+      if (!isOwn || !isPicture(player.world, photo)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -204,7 +204,7 @@ function tellParty(player: Player): void {
     bride_list: isAnnounced ? bridesOf(party.couple) : [],
     guest_num: isAnnounced ? party.guestCount : 0,
     party_type: isAnnounced ? party.row.id : 0,
-    ext: [{ k: 1, v: Number(isAnnounced && party.isInvited(player)) }],
+    ext: [{ k: 1, v: Number(isAnnounced && (party.isInvited(player) || party.hasGuest(player))) }],
   })
 }
 

@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
+import { paidFor } from "../bonds"
 import { pickOne } from "../chance"
 import { figureOf, infoOf } from "../character"
 import { amountOf, give, pay, reward, rewardsOf } from "../economy"
@@ -45,6 +46,8 @@ const FIREWORK = 1107
 /** Where a figure has weapons, hats and faces. */
 const [HAND, HAT, FACE] = [1, 2, 3]
 const ON_HEAD = [HAT, FACE]
+/** In place of a hat or a face: none is shown. */
+const HIDDEN = -1
 /** A row of `Appearance`. */
 const GLASS = 4021
 /** The kind of a skin that is a dress, and the row of `Skin` that nobody wears elsewhere. */
@@ -59,6 +62,13 @@ const EMBRACE = 27
 const BOXES_LAST = 80
 /** So many of the cast come uninvited. */
 const ONLOOKERS = 7
+
+/** Where the couple says yes, and stands until one of them walks on. */
+const ALTAR: readonly Point[] = [
+  { x: -80, y: 88 },
+  { x: 80, y: 88 },
+]
+const FEMALE = 2
 
 const running = new WeakMap<World, Party>()
 
@@ -116,11 +126,11 @@ export class Party {
     return this.guestCount < this.row.num_max && isPaid
   }
 
-  /** Lets somebody in, or back in. Whoever isn't invited pays once. */
   hasGuest(player: Player): boolean {
     return this.#guests.has(player)
   }
 
+  /** Lets somebody in, or back in. Whoever isn't invited pays once. */
   enter(player: Player, pos: Point): void {
     let guest = this.#guests.get(player)
     if (!guest) {
@@ -236,7 +246,11 @@ export class Party {
     // The hall reads the end of the stage from what the whole realm is told.
     this.on.changed(this)
     for (const guest of this.#guests.keys()) this.tellStage(guest)
-    if (stage === Stage.Ceremony) for (const guest of this.#guests.keys()) this.#stand(guest)
+    if (stage === Stage.Ceremony) {
+      for (const guest of this.#guests.keys()) this.#stand(guest)
+      for (const [i, partner] of this.#sides.entries())
+        Object.assign(this.#guests.get(partner) ?? {}, { pos: ALTAR[i] })
+    }
     this.world.after(seconds, () => this.stage === stage && this.#enter(stage + 1))
     if (stage === Stage.Quiz) this.#ask(1)
     else if (stage === Stage.Feast) this.#feast()
@@ -275,6 +289,12 @@ export class Party {
       else this.move(member, [guest.pos, this.#anywhere()])
     }
     this.world.after(5 + Math.floor(Math.random() * 12), () => this.#stroll(member))
+  }
+
+  /** Who of the couple stands left and who right, as every client has it. */
+  get #sides(): Player[] {
+    const side = (one: Player) => Number(one.data("role").gender === FEMALE)
+    return [...this.couple].sort((a, b) => side(a) - side(b) || a.id - b.id)
   }
 
   get #isCeremony(): boolean {
@@ -398,28 +418,33 @@ export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party
   return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: infoOf(one) }))
 }
 
-/** What somebody has chosen to wear at parties. Who hasn't comes on foot, with a glass in place of the weapon. */
-export function partyFigure(player: Player): RoleFigure {
-  const { figure } = player.data("wedding")
-  if (figure) return figure
+/**
+ * What somebody has chosen to wear at parties. Who hasn't comes on foot, with a glass in place of the weapon. Whose own
+ * wedding is to come wears white, unless they have chosen another calling's clothes.
+ */
+export function partyFigure(player: Player, isMarrying = paidFor(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)
-  const equip_list = everyday.equip_list.map(({ k, v }) => ({ k, v: k === HAND ? GLASS : ON_HEAD.includes(k) ? 0 : v }))
-  return { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list }
+  const bare = isMarrying ? HIDDEN : 0
+  const equip_list = everyday.equip_list.map(({ k, v }) => ({
+    k,
+    v: k === HAND ? GLASS : ON_HEAD.includes(k) ? bare : v,
+  }))
+  const { figure = { ...everyday, mount_figure: 0, artifact_figure: 0, equip_list } } = player.data("wedding")
+  const isInWhite = isMarrying && figure.job_figure === everyday.job_figure
+  return { ...figure, skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
 }
 
-/** The same as others see it. The couple comes in wedding clothes, unless they have chosen others. */
+/** The same as others see it. */
 function figureAt(player: Player, isMarrying: boolean): RoleFigure {
-  const figure = partyFigure(player)
+  const figure = partyFigure(player, isMarrying)
   const everyday = figureOf(player)
-  const isInWhite = isMarrying && figure.job_figure === everyday.job_figure
   // Where nothing is chosen for the head, that is as it is every day. The cast leaves its masks at home.
   const unchosen = (place: number) =>
-    isInWhite || !ON_HEAD.includes(place) || (place === FACE && player instanceof Member)
+    !ON_HEAD.includes(place) || (place === FACE && player instanceof Member)
       ? 0
       : (everyday.equip_list.find(({ k }) => k === place)?.v ?? 0)
   return {
     ...figure,
     equip_list: figure.equip_list.map(({ k, v }) => ({ k, v: Math.max(0, v || unchosen(k)) })),
-    skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : figure.skin_list,
   }
 }

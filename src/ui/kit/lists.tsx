@@ -126,29 +126,28 @@ interface ScrollTextProps {
   width: number
   height: number
   size?: number
+  /** Without a well: it lies on the paper. */
+  plain?: boolean
 }
 
 /** A text of any length in a well, `<name>/view/content/<text>`; it scrolls when it has to. */
-export function ScrollText({ text, width, height, size = 25 }: ScrollTextProps): Element {
+export function ScrollText({ text, width, height, size = 25, plain }: ScrollTextProps): Element {
+  const [edge, pad, side] = plain ? [0, 0, 0] : [12, 10, 40]
+  const well: PrefabComponent[] = plain ? [] : [{ type: "Sprite", picture: wellOf("inset", 24) }]
   return (
-    <Node
-      name="scroll"
-      width={width}
-      height={height}
-      components={[{ type: "Sprite", picture: wellOf("inset", 24) }, { type: "ScrollView" }]}
-    >
-      <Node name="view" width={width} height={height - 12} components={[{ type: "Mask" }]}>
+    <Node name="scroll" width={width} height={height} components={[...well, { type: "ScrollView" }]}>
+      <Node name="view" width={width} height={height - edge} components={[{ type: "Mask" }]}>
         <Node
           name="content"
           width={width}
-          height={height - 12}
+          height={height - edge}
           top={0}
           anchorY={1}
           components={[
-            { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: 10, paddingBottom: 10 },
+            { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: pad, paddingBottom: pad },
           ]}
         >
-          <RichText name={text} align="left" fontSize={size} width={width - 40} />
+          <RichText name={text} align="left" fontSize={size} width={width - side} />
         </Node>
       </Node>
     </Node>

@@ -3,7 +3,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
-import { MarryEventDefine } from "../../people/marriage/MarryDefine"
+import { MarryEventDefine, WeddingStage } from "../../people/marriage/MarryDefine"
 import { PlantEventDefine } from "../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import type { Entry } from "../../shared/widgets/Entries"
@@ -24,7 +24,6 @@ export interface MainEntry extends Entry {
 }
 
 /** The stage of a wedding in which its guests may come. */
-const PARTY = 2
 /** What a guild does together: gathers on its grounds, answers questions in the chat, hunts. */
 enum GuildEvent {
   Grounds = 1,
@@ -125,7 +124,7 @@ export const leftEntries: readonly MainEntry[] = [
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
       const { stage, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
-      return stage === PARTY && invitationCard === 1
+      return stage === WeddingStage.Main && invitationCard === 1
     },
   },
   {
@@ -138,7 +137,7 @@ export const leftEntries: readonly MainEntry[] = [
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
       const { stage = 0, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
-      return stage > 0 && !(stage === PARTY && invitationCard === 1)
+      return stage > 0 && stage < WeddingStage.Over && !(stage === WeddingStage.Main && invitationCard === 1)
     },
   },
   { node: "btnNotice", text: "News", glyph: "ringing-bell", look: "blue", view: "NoticeView" },

@@ -153,7 +153,7 @@ export abstract class ClosetView extends BaseView {
   }
 
   get #sections(): readonly Section[] {
-    const { sections } = this.compartments[this.#compartment]!
+    const { sections = [] } = this.compartments[this.#compartment] ?? {}
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 

@@ -43,6 +43,8 @@ export class SceneRole extends SceneUnit {
   readonly agent: PolyNavAgent
   readonly model: UIUnitModelObj
   protected readonly plate: UIEffectAsset
+  /** Whether name, marker and title stand over them. */
+  protected isNamed = true
   readonly #velocity = new V2()
   /** How much of a box is open. */
   #picked = 0
@@ -121,7 +123,7 @@ export class SceneRole extends SceneUnit {
   refreshBreak(): void {
     const plate = this.plate.node
     if (!plate) return
-    const isHere = this.info.break !== AWAY
+    const isHere = this.isNamed && this.info.break !== AWAY
     const title = this.info.figure.current_title
     need(plate, "nodeSelf/node/nodeActive").active = isHere && !this.isOwn
     need(plate, "nodeSelf/imgTitle").active = isHere && title > 0

@@ -125,7 +125,7 @@ export abstract class LevelTrackView extends BaseSubView {
     if (!skill) return
     showSkillSlot(this, this.need("skill/slot"), { id: skill[0] })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill[0])?.name ?? ""
-    this.need("skill/txtDesc", RichText).text = skillText(...skill)
+    this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill)
     const next = track.levelAt(STEP * Math.ceil(track.curLevel / STEP) + 1)
     const better = next && next.level < track.levels.length ? next.base_skill[0] : undefined
     this.need("skill/next").active = !!better

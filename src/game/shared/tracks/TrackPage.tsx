@@ -8,8 +8,8 @@ import {
   Label,
   List,
   Node,
-  RichText,
   Row,
+  ScrollText,
   Sheet,
   Sprite,
   Title,
@@ -84,8 +84,8 @@ export function TrackPage({
       >
         <SkillSlot name="slot" size={84} left={20} top={28} />
         <Label name="txtName" size="name" align="left" left={124} width={480} top={12} />
-        <RichText name="txtDesc" align="left" left={124} width={480} top={48} />
-        <Row name="next" width={490} height={60} left={124} top={84} gap={8}>
+        <ScrollText text="txtDesc" size={24} plain width={490} height={58} left={124} top={46} />
+        <Row name="next" width={490} height={40} left={124} top={104} gap={8}>
           <Sprite size={24} picture="kit/glyph-24/go/right" />
           <Label name="txtNext" size="small" color="good" align="left" width={230} />
           <Label name="txtHint" size="small" color="soft" align="right" width={210} />

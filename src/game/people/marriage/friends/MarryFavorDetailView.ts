@@ -85,8 +85,7 @@ export class MarryFavorDetailView extends BaseView {
     const isMarried = level.level_group === MARRIED
     this.need("way/milestones").active = !isMarried
     this.need("way/marriage").active = isMarried
-    const heading = isMarried ? level.desc : level.desc1
-    this.need("txtTitle", Label).text = GetLanguage(heading[this.#kind] ?? 0)
+    this.need("txtTitle", Label).text = GetLanguage(level.desc1[this.#kind] ?? 0)
     this.#list.datas = level.buff_desc.map((text, i) => [text, level.buff[i]?.[1]])
     if (isMarried) this.#showMarriage(level)
     else this.#showSteps(level)

@@ -43,6 +43,7 @@ const KISS = "qin"
 const [TOAST, FIREWORKS] = [1, 2]
 const CHEER = "win"
 const DOG = "dog:1"
+const BARK = 5
 /** How many seconds the next stage may be late. */
 const LATE = 15
 /** What rises around the couple soon after their embrace begins. */
@@ -67,7 +68,11 @@ export class MarryMapScene extends GroundsScene {
   #url = ""
   #isLoading = false
   #music = ""
+  /** Whether names are shown; whoever comes in takes it over. */
+  #areNamed = true
   #timer = 0
+  /** When the dog falls silent. */
+  #silence = 0
   #timeOut = 0
   /** Seconds since the camera began to come nearer; nothing while it follows the player. */
   #zoom: number | undefined
@@ -108,6 +113,7 @@ export class MarryMapScene extends GroundsScene {
 
   close(): void {
     this.root.active = false
+    this.#stopLoading()
     this.#treasure.stop()
     this.#endHug()
     this.clearUnits()
@@ -135,6 +141,7 @@ export class MarryMapScene extends GroundsScene {
   }
 
   showNames(areShown: boolean): void {
+    this.#areNamed = areShown
     for (const unit of this.units) if (unit instanceof WeddingGuest) unit.showNameState(areShown)
   }
 
@@ -178,7 +185,13 @@ export class MarryMapScene extends GroundsScene {
     const places = BridPos[party_type]
     for (const [i, partner] of this.#couple.entries()) {
       partner.agent.maxSpeed = stage === WeddingStage.Main ? SLOW : USUAL
-      if (!places || !isCeremony) continue
+      if (!places) continue
+      if (!isCeremony) {
+        // Whoever comes in now finds the two as they stood when they said yes.
+        const { x, y } = places.to[i]!
+        if (isNew && i && partner.position.x === x && partner.position.y === y) partner.model.direction = -1
+        continue
+      }
       partner.placeAt(places[stage === WeddingStage.Main ? "from" : "to"][i]!)
       if (stage === WeddingStage.Main) partner.follow([places.from[i]!, places.to[i]!])
       else partner.model.direction = i ? -1 : 1
@@ -227,7 +240,9 @@ export class MarryMapScene extends GroundsScene {
   }
 
   protected override makeRole(info: SceneRole["info"], nodes: GroundsNodes): SceneRole {
-    return new WeddingGuest(this.view, info, nodes)
+    const guest = new WeddingGuest(this.view, info, nodes)
+    guest.showNameState(this.#areNamed)
+    return guest
   }
 
   protected override onNews(areAllNew: boolean): void {
@@ -243,7 +258,6 @@ export class MarryMapScene extends GroundsScene {
     if (!areAllNew && before.length === this.#couple.length) return
     this.UpdateMarryState(true)
     this.UpdateTalkInfo()
-    this.showNames(!this.window.isHideName)
   }
 
   readonly #onLoaded = ({ item }: LoadResult<"prefab">): void => {
@@ -267,9 +281,13 @@ export class MarryMapScene extends GroundsScene {
     this.open()
   }
 
-  #unload(): void {
+  #stopLoading(): void {
     if (this.#isLoading) resourceMgr.cancelLoadRes(this.#url, this.#onLoaded)
     this.#isLoading = false
+  }
+
+  #unload(): void {
+    this.#stopLoading()
     if (!this.#node) return
     this.clearUnits()
     this.#node.destroy()
@@ -302,7 +320,10 @@ export class MarryMapScene extends GroundsScene {
       this.add(new SceneEffect(DOG, 0, "ui/module/marry/scene/Dog", this.nodes!.unit, { x: 0, y: -100 }))
   }
 
+  /** What the dog says can be read for a while. */
   #bark(text: string): void {
+    this.window.removeTimer(this.#silence)
+    if (text) this.#silence = this.window.addTimer(BARK, 1, () => this.#bark(""))
     const dog = this.unitMap.get(DOG)
     if (dog instanceof SceneEffect) dog.whenReady(node => showTalk(node, text))
   }

@@ -1,17 +1,4 @@
-import {
-  Badge,
-  ChatLine,
-  CloseButton,
-  Head,
-  Joystick,
-  Label,
-  Node,
-  Page,
-  Row,
-  Sheet,
-  Sprite,
-  Token,
-} from "../../../../ui/kit"
+import { ChatLine, CloseButton, Head, Joystick, Label, Node, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 
 /** What lies over the hall. */
 export default (
@@ -51,7 +38,7 @@ export default (
     </Node>
     <Row name="buttons" live width={420} height={150} bottom={116} gap={32}>
       <Token name="btnFire" text="Rockets" glyph="firework-rocket" look="violet" size={96}>
-        <Badge active={false} />
+        <Label name="txtFree" size="name" on="violet" width={72} right={-8} top={-10} />
       </Token>
       <Token name="btnCheer" text="Toast" glyph="wine-glass" look="gold" size={124}>
         <Label name="txtLeft" bold on="ink" width={120} top={-8} />

@@ -187,7 +187,7 @@ export class MarryMapSceneView extends BaseView {
     this.need("buttons").active = isParty && record.stage === WeddingStage.SubMain
     if (!isParty) return
     const { fireNum = 0, fire_val, fire_max = 0 } = record
-    this.need("buttons/btnFire/red").active = fireNum > 0
+    this.need("buttons/btnFire/txtFree", Label).text = String(fireNum)
     const hot = this.need("party/facts/hot/txtHot", Label)
     hot.text = `${fire_val}/${fire_max}`
     hot.color = fire_val >= fire_max ? FULL : this.#ink
@@ -210,7 +210,8 @@ export class MarryMapSceneView extends BaseView {
   }
 
   #showTime(): void {
-    const { stage = 0, stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
+    const { stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+    const { stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
     const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
     this.need("party/time").active = left > 0 && stage <= WeddingStage.End

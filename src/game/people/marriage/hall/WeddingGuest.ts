@@ -14,7 +14,6 @@ const SKY = 110
 /** Somebody at a wedding: they answer the dog, hug, and light rockets. */
 export class WeddingGuest extends SceneRole {
   #talk = ""
-  #isNamed = true
   #isLed = false
   /** How fast it moves its limbs. */
   #pace = 1
@@ -26,7 +25,7 @@ export class WeddingGuest extends SceneRole {
   }
 
   showNameState(isShown: boolean): void {
-    this.#isNamed = isShown
+    this.isNamed = isShown
     this.#refresh()
   }
 
@@ -89,7 +88,8 @@ export class WeddingGuest extends SceneRole {
     if (!node) return
     showTalk(node, this.#talk)
     need(node, "nodeSelf").active = !this.#isLed
-    need(node, "nodeSelf/node/txtName").active = this.#isNamed
+    need(node, "nodeSelf/node/txtName").active = this.isNamed
+    this.refreshBreak()
   }
 }
 

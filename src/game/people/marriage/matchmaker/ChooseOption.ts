@@ -1,4 +1,3 @@
-import { FixMath } from "../../../../base/FixMath"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
@@ -70,7 +69,7 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
 export function priceOf({ spend: [kind, price] }: Row<"Marry">): { gtid: number; amount: number } {
   if (Array.isArray(price)) return { gtid: Number(price[0]), amount: Number(price[1]) }
   const bundle = kind === 2 ? configPay_mall.getDataByKey(Number(price)) : undefined
-  return { gtid: VOUCHERS, amount: FixMath.round(100 * (bundle?.price ?? 0)) }
+  return { gtid: VOUCHERS, amount: bundle?.price ?? 0 }
 }
 
 function buy(wedding: Row<"Marry">): void {

@@ -3,7 +3,9 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { personOf } from "../../../shared/person"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
+import { FriendDefine } from "../../friend/FriendDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
@@ -21,6 +23,8 @@ export class MarryInviteView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #list!: UIList<GuestRow>
   #tab = FRIENDS
+  /** The partner's name. It is known before the guests are, who are asked for later. */
+  #partner = ""
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -38,12 +42,16 @@ export class MarryInviteView extends BaseView {
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
       if (this.#tab === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
     })
+    this.addEvent(FriendDefine.roleOthersCheck, ({ other_role_info: [other] }) => {
+      if (other?.role_id === this.cache.GetLoverId()) this.#partner = personOf(other.info_list).name
+    })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
       if (this.#tab === GUILD) this.#show(members())
     })
   }
 
   override onAfterOpen(): void {
+    ISN("FriendControl").reqOtherRoleNotice(this.cache.GetLoverId(), 0, 1)
     this.#turnTo(FRIENDS)
     ISN("MarryControl").send_marry_invite_friend_c2s()
   }
@@ -67,14 +75,11 @@ export class MarryInviteView extends BaseView {
 
   invite(guest: number): void {
     const { cache } = this
-    // The partner is the one of whom the player is fondest, so the first page knows the name; or else the guild does.
-    const known = [...(cache.GetFavorFriendInfo()?.friend_list ?? []), ...members()]
-    const lover = known.find(({ role_id }) => role_id === cache.GetLoverId())
     const invitation = {
       time: cache.GetWeddingDate(),
       type: cache.isSameGender ? 0 : 1,
       selfName: ISN("RoleDataCache").GetRoleName(),
-      loverName: lover?.name ?? "",
+      loverName: this.#partner,
     }
     ISN("ChatDataCache").SendShareData(ChatLinkType.WeddingInvite, invitation, Channel.Private, guest)
     ISN("MarryControl").send_marry_invite_friend_c2s()

@@ -12,6 +12,8 @@ import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
 const [TO_WEDDING, TO_FEAST, GUESTS, COME_IN, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
+/** Of `Language_ui`. */
+const [WEDDING, FEAST] = [600000002, 600000008]
 const FULL = "#ea3232"
 
 /** A wedding that is announced or runs: who marries, how long it takes, and the way in. */
@@ -48,9 +50,9 @@ export class MarryWeddingInfoView extends BaseView {
     const party = this.#cache.GetMarryStateInfo()
     if (!party?.stage) return
     const isSoon = party.stage === WeddingStage.previewStart
-    this.need("buttons/btnEnter/Label", Label).text = GetLanguage(
-      this.#cache.GetMarrySexType() === 1 ? TO_WEDDING : TO_FEAST,
-    )
+    const isMixed = this.#cache.GetMarrySexType() === 1
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage_UI(isMixed ? WEDDING : FEAST)
+    this.need("buttons/btnEnter/Label", Label).text = GetLanguage(isMixed ? TO_WEDDING : TO_FEAST)
     this.need("buttons/btnHelp").active = this.need("time/txtSoon").active = isSoon
     this.need("time/txtNow").active = !isSoon
     this.#countDown(party.stage_time)
