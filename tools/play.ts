@@ -35,7 +35,6 @@ if (!NO_BUILD) await buildOrExit()
 await mkdir("shots", { recursive: true })
 let now = Date.now()
 const world = await World.start({ clientDir, clock: () => now })
-world.levers.answerDelay = ANSWER
 const browser = await openBrowser()
 const faults: string[] = []
 
@@ -55,6 +54,8 @@ if (LEVEL) {
 let page = await arrive()
 await picture("login")
 await logIn(page, ACCOUNT)
+// From here on time passes as far as the player needs it.
+world.levers.answerDelay = ANSWER
 const hero = world.store.rolesOf(ACCOUNT)[0]!
 const isForeign = foreignTexts(LANGUAGES)
 const seen = new Set<string>()
@@ -102,6 +103,7 @@ await picture("after")
 console.log(`level ${hero.level}, part ${partOf(hero)} of the road`)
 await page.close()
 
+world.levers.answerDelay = 0
 now += NIGHT * 1000
 world.tick()
 page = await arrive()
