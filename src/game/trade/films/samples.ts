@@ -1,1 +1,1 @@
-export const samples = { AdvertiseView: [8] }
+export const samples = { AdvertiseView: () => [8, () => {}] }
