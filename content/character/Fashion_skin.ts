@@ -10,13 +10,15 @@ const outfits: [number, number, number][] = [
   [13, 120, 1],
 ]
 const TOP = 5
+/** The default clothes are in no list: nobody could raise them. */
+const DEFAULT = 9
 
 export default outfits.flatMap(([skin_id, share, first]) =>
-  levels(TOP, skin_level => ({
+  levels(skin_id === DEFAULT ? 1 : TOP, skin_level => ({
     skin_id,
     skin_level,
     power: 20 * (skin_level - 1 + first),
-    expend: skin_level < TOP ? [[Goods.Oats, 10 * skin_level]] : [],
+    expend: skin_id !== DEFAULT && skin_level < TOP ? [[Goods.Oats, 10 * skin_level]] : [],
     attr: [
       [3001, share * (skin_level - 1 + first)],
       [3002, share * (skin_level - 1 + first)],

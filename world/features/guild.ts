@@ -232,6 +232,7 @@ export default feature({
       if (career === Career.Leader) guild.members[player.id]!.career = Career.Member
       guilds.tellMembers(world, guild, [player, world.people.find(role_id)!])
       if (career === Career.Leader) guilds.tellChange(world, guild, "leader_id")
+      guilds.tellApplicants(world, guild)
       player.send("guild.guild_change_career_s2c", {})
     },
 

@@ -118,6 +118,11 @@ export class RedPointMgr {
     return this.#counts.get(path) ?? 0
   }
 
+  /** The own counts of all paths that call now. */
+  get lit(): ReadonlyMap<string, number> {
+    return new Map([...this.#counts].filter(([, count]) => count))
+  }
+
   /** Whether there is a number for the path, counted or shown. */
   has(path: string): boolean {
     this.#takeRules()

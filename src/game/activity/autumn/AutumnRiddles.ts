@@ -1,7 +1,7 @@
 import type { Riddle } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
-import { isOpen } from "../common/gate"
+import { askWhenOpen, isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 
 declare global {
@@ -24,6 +24,7 @@ export class AutumnRiddles {
   readonly #riddles = new Map<number, Riddle>()
 
   constructor() {
+    askWhenOpen(() => this.send_24_50(), ActivityType.AutumnRiddles)
     netManager.addEventListener("act.act_autumn_guess_info_s2c", ({ guess_info }) => {
       this.#riddles.clear()
       this.#take(guess_info)

@@ -1,6 +1,6 @@
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { isOpen } from "../common/gate"
+import { askWhenOpen, isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
@@ -26,6 +26,7 @@ export class AutumnShotData {
   pointGet = PebbleGift.None
 
   constructor() {
+    askWhenOpen(() => netManager.send("act.act_autumn_angry_bird_info_c2s", {}), ActivityType.AutumnGame)
     netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
       this.pointGet = info.point_get
       const cleared = Math.max(info.guanka_id - 1, 0)

@@ -1,12 +1,19 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
 const [OVER, NOT_YET, BEGINS_IN] = [200026, 200086, 201410]
 
 /** Whether an activity runs now. */
 export function isOpen(type: ActivityType): boolean {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
+}
+
+/** Much is told only at a login: asks for it when one of these events opens later. */
+export function askWhenOpen(ask: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
+  normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+    if (state === ActivityState.Open && types.includes(type)) ask(type)
+  })
 }
 
 /** Does something that an open activity allows. Otherwise the player learns why not, and on request how long to wait. */

@@ -4,7 +4,14 @@ import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { prizesOf } from "../draw/DrawDefine"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { ActivityHalloweenEventDefine, CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
+import {
+  ActivityHalloweenEventDefine,
+  CHOICE_SEEN,
+  GIFT_SEEN,
+  HalloweenGoods,
+  isWish,
+  STORE_SEEN,
+} from "./HalloweenDefine"
 
 declare global {
   interface Singletons {
@@ -13,8 +20,6 @@ declare global {
 }
 
 const { Halloween, HalloweenGift, HalloweenPass, HalloweenTurn } = ActivityType
-/** The grand prize of the wheel. */
-const SURE = 5
 
 /** What the server said of the night of pumpkins, and how much there is to do. */
 export class ActivityHalloweenDataCache {
@@ -58,7 +63,7 @@ export class ActivityHalloweenDataCache {
   /** 1 until the player has seen that the grand prize can be chosen. */
   GetTurnSelectRed(): number {
     const draws = ISN("HorseCarnivalDataCache")
-    const prize = prizesOf(HalloweenTurn).find(({ quality }) => quality === SURE)
+    const prize = prizesOf(HalloweenTurn).find(isWish)
     return prize && isRoundNew(CHOICE_SEEN, HalloweenTurn) && draws.canSelectReward(HalloweenTurn, prize.id) ? 1 : 0
   }
 }

@@ -19,3 +19,8 @@ export enum HalloweenGoods {
 export const STORE_SEEN = "ActivityHalloweenStoreRed"
 export const GIFT_SEEN = "ActivityHalloweenGiftRed"
 export const CHOICE_SEEN = "ActivityHalloweenSelectRed"
+
+/** The grand prize of the wheel: the player chooses what it is. */
+export function isWish({ goods_type }: { readonly goods_type: number }): boolean {
+  return goods_type === 1
+}

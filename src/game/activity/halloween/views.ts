@@ -14,7 +14,7 @@ import { isShut } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame, leaveBeads } from "./games"
-import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, STORE_SEEN } from "./HalloweenDefine"
+import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isWish, STORE_SEEN } from "./HalloweenDefine"
 import { hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/halloween", {
@@ -29,7 +29,7 @@ export default enterViews("ui/module/halloween", {
   }),
   ActivityHalloweenTurnTipsView: eventChoice({
     type: ActivityType.HalloweenTurn,
-    of: ({ goods_type }) => goods_type === 1,
+    of: isWish,
     seenKey: CHOICE_SEEN,
   }),
   ActivityHalloweenGiftView: eventPacks(

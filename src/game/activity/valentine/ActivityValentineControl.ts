@@ -1,4 +1,6 @@
 import { tip } from "../../../ui/text/tip"
+import { askWhenOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
 import { ActivityValentineEvent, type Book, type Tier } from "./ValentineDefine"
 
@@ -15,6 +17,7 @@ const ACCEPT = 1
 export class ActivityValentineControl {
   constructor() {
     const cache = IS(ActivityValentineDataCache)
+    askWhenOpen(() => this.send_24_27(), ActivityType.Qixi)
     const on = netManager.addEventListener.bind(netManager)
     on("act.act_tanabata_battlepass_info_s2c", message => cache.updatePassInfo(message))
     on("act.act_tanabata_battlepass_exp_s2c", message => cache.updatePassExp(message))

@@ -105,7 +105,7 @@ export class ActivityValentineDataCache {
 
   /** 1 while somebody has asked since the invitations were looked at. */
   getAskRed(): number {
-    return Number(Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime)
+    return Number(isOpen(FESTIVAL) && Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime)
   }
 }
 

@@ -1,0 +1,54 @@
+import { expect, it } from "vitest"
+import { startNow } from "../world/activities"
+import { enterAs } from "./harness/enter"
+import { client, enterEachTest, play, player } from "./harness/game"
+import type { TestClient } from "./harness/TestClient"
+
+enterEachTest("anna")
+
+/** Who comes back is welcomed. */
+const WELCOME = "MainView/rest"
+const DAY = 86_400_000
+
+/** What calls now, by path. */
+function litOf({ realm }: TestClient): Record<string, number> {
+  const lit = [...realm.ISN("RedPointMgr").lit].filter(([path]) => path !== WELCOME)
+  return Object.fromEntries(lit.sort(([a], [b]) => (a < b ? -1 : 1)))
+}
+
+it("shows after a lively session the dots that a fresh login shows", async () => {
+  const { world } = player
+  const say = (...commands: string[]) => {
+    for (const command of commands) world.command(player, command)
+  }
+  play.sendCastAway()
+  const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
+  const steps: Record<string, () => unknown> = {
+    "a grown hero": () => say("level 90", "open 0", "add 1 100000000"),
+    "every event there is": () => {
+      for (const type of events) startNow(world, type, 2)
+    },
+    "goods of all kinds": () => {
+      for (const { id } of world.tables.Goods.getDatas() ?? []) if (id > 1000 && id < 1100) say(`add ${id} 30`)
+    },
+    "goods that go": () => {
+      for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)
+    },
+    claims: () => {
+      client.realm.ISN("SevenLoginControl").reqSevenLoginReward(1)
+      for (const type of events) client.realm.ISN("ActivityControl").send_24_120(type, 0)
+    },
+    midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
+    "an event's end": () => play.time.advance(2 * DAY),
+  }
+  let here = client
+  for (const [what, happens] of Object.entries(steps)) {
+    happens()
+    await play.run(5)
+    const lively = litOf(here)
+    here.close()
+    here = await enterAs(play, player.saved.uid, 1, play.join({ storage: here.storage }))
+    await play.run(5)
+    expect.soft(lively, what).toEqual(litOf(here))
+  }
+})
