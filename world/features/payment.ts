@@ -73,7 +73,7 @@ export default feature({
   /** An offer has ended. */
   onDue(player) {
     findNextEnd(player)
-    tell(player, GiftType.Push)
+    tellBundles(player, GiftType.Push)
   },
 
   counts: {
@@ -118,12 +118,12 @@ export default feature({
     offers(player) {
       player.data("payment").offers = {}
       push(player)
-      tell(player, GiftType.Push)
+      tellBundles(player, GiftType.Push)
     },
   },
 
   requests: {
-    "pay_mall.pay_mall_info_c2s": (player, { type }) => tell(player, type),
+    "pay_mall.pay_mall_info_c2s": (player, { type }) => tellBundles(player, type),
 
     "pay_mall.pay_mall_reward_c2s"(player, { bundle_id }) {
       if (claimFree(player, bundle_id)) player.send("pay_mall.pay_mall_reward_s2c", { bundle_id })
@@ -320,10 +320,11 @@ function endOf(player: Player, { id, type, reset }: Row<"Pay_mall">): number {
 
 function tellAll(player: Player): void {
   const rows = player.world.tables.Pay_mall.getDatas() ?? []
-  for (const type of new Set(rows.map(row => row.type))) tell(player, type)
+  for (const type of new Set(rows.map(row => row.type))) tellBundles(player, type)
 }
 
-function tell(player: Player, type: number): void {
+/** What is on sale of one kind now. */
+export function tellBundles(player: Player, type: number): void {
   const rows = player.world.tables.Pay_mall.getDataByList("type", type) ?? []
   const pay_mall_list = rows.filter(row => isOnSale(player, row)).map(row => recordOf(player, row))
   player.send("pay_mall.pay_mall_info_s2c", { type, pay_mall_list })

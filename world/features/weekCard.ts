@@ -5,6 +5,7 @@ import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { tellBundles } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -16,6 +17,8 @@ declare module "../Feature" {
 const WEEK_CARD = 2003
 /** The kind of bundle that it is sold as. */
 const BUNDLE = 13
+/** That of the gift beside it. */
+const GIFT = 4
 const CLAIMED = 2
 const DAY = 86_400
 
@@ -23,7 +26,7 @@ const DAY = 86_400
 export default feature({
   name: "weekCard",
   fresh: () => ({}),
-  editions: { types: [WEEK_CARD], fresh: () => ({ claimed: null }) },
+  editions: { types: [WEEK_CARD], fresh: () => ({ claimed: null }), began: player => tellBundles(player, GIFT) },
 
   bought(player, { type }) {
     if (type === BUNDLE && openEdition(player.world, WEEK_CARD)) player.edition("weekCard", WEEK_CARD).claimed = {}

@@ -9,6 +9,9 @@ const PREFAB = "ui/module/common/RedPoint"
 /** Numbers from 10 on need the wider dot; beyond this one they are not told apart. */
 const MOST = 99
 
+/** How large a dot without a number is, beside one with. */
+const PLAIN = 0.65
+
 /** One red dot on a screen. */
 export class RedPoint extends BaseAsset {
   #source: RedPointNode | null = null
@@ -51,7 +54,9 @@ export class RedPoint extends BaseAsset {
     const counts = shown && this.#type !== RedPointType.Dot
     const isWide = counts && count > 9
     const label = node.find("txtNum")!
-    node.find("point")!.active = shown && !isWide
+    const point = node.find("point")!
+    point.active = shown && !isWide
+    point.setScale(counts ? 1 : PLAIN)
     node.find("point1")!.active = isWide
     label.active = counts
     if (counts) label.get(UILabel)!.text = Math.min(count, MOST)

@@ -4,6 +4,7 @@ import { printLogErr, printLogException } from "../../base/log"
 import { GameState } from "../../core/MainGame"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import type { Node } from "../../engine/Node"
+import { platform } from "../../engine/platform"
 import { ViewEvent } from "../view/ViewDefine"
 import { type RedRule, redRules } from "./countRed"
 import type { RedPoint } from "./RedPoint"
@@ -15,6 +16,9 @@ declare global {
     RedPointMgr: RedPointMgr
   }
 }
+
+/** Milliseconds between two counts after news. */
+const REST = 100
 
 /** A rule, and the nodes for which it counts. */
 interface Counted {
@@ -38,6 +42,7 @@ export class RedPointMgr {
   /** The server's second, and how much it had said, at the last count. */
   #second = 0
   #news = 0
+  #countedAt = 0
   /** What couldn't be counted last time. It is told once. */
   readonly #faults = new Set<string>()
 
@@ -51,6 +56,9 @@ export class RedPointMgr {
     if (!this.#isStale && second === this.#second && news === this.#news) return
     // Before the login's data is there, there is nothing to count.
     if (mainGame.state !== GameState.Runing) return
+    // Where many walk about, the server says something in every frame.
+    if (!this.#isStale && platform.now() - this.#countedAt < REST) return
+    this.#countedAt = platform.now()
     this.#second = second
     this.#news = news
     // What sums up others follows a frame later.

@@ -4,6 +4,7 @@ import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
@@ -29,7 +30,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.onClick("btnSpeed", () => this.#changeSpeed())
     for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)
     this.need("btnGM").active = false
-    this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 30, y: 20 })
+    this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 30, y: 20 }, RedPointType.Num)
   }
 
   override registerUpdateHandler(): void {

@@ -53,6 +53,7 @@ export const leftEntries: readonly MainEntry[] = [
     view: "TaskAchievementView",
     function: OpenFunction.FUNC_DAILY_TASK,
     red: "MainTaskAndAchieve",
+    counts: true,
   },
   {
     node: "btnPvp",
@@ -167,7 +168,8 @@ export const boxEntries: readonly MainEntry[] = [
     glyph: "conversation",
     look: "sky",
     view: "ChatView",
-    red: "chat_red",
+    // What is meant for the player, not what anybody says or gives away.
+    red: "private_red",
     open: openNewestTalk,
   },
 ]

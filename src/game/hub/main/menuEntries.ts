@@ -17,6 +17,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "MailView",
     function: OpenFunction.FUNC_MAIL,
     red: "mail_red",
+    counts: true,
   },
   {
     node: "btnFriend",
@@ -26,6 +27,7 @@ export const menuEntries: readonly MainEntry[] = [
     view: "FriendView",
     function: OpenFunction.FUNC_FRIEND,
     red: "friend_red",
+    counts: true,
   },
   {
     node: "btnRank",

@@ -1,6 +1,7 @@
 import type { Event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
 import type { Node } from "../../../engine/Node"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { Opening, ViewTaking } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
@@ -20,6 +21,8 @@ export interface Entry {
   readonly shown?: () => boolean
   /** The path of its red dot, or several that share its corner. */
   readonly red?: string | readonly string[]
+  /** Its dot says how many things there are to do. */
+  readonly counts?: true
   /** Where the dot is, from the button's middle; else at its corner. */
   readonly dot?: Readonly<Point>
   /** What else, on `normalEvent`, may change whether it shows. */
@@ -45,7 +48,8 @@ export class Entries<E extends Entry = Entry> {
     for (const [entry, node] of this.#buttons) {
       view.onClick(node, () => openEntry(entry))
       const corner = entry.dot ?? { x: node.width / 2 - 8, y: node.height / 2 - 8 }
-      for (const path of redOf(entry)) view.addRedPoint(path, node, corner)
+      const type = entry.counts ? RedPointType.Num : RedPointType.Dot
+      for (const path of redOf(entry)) view.addRedPoint(path, node, corner, type)
     }
   }
 

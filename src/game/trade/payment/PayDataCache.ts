@@ -50,6 +50,7 @@ export class PayDataCache {
   #isFirstToReport = false
   CurrencyCode = "USD"
   /** The official site holds a reward. */
+  readonly #byActivity = new Map<string, readonly Bundle[]>()
   /** The makers' own shop has something new. */
   #hasOfficialNews = false
   /** Local time in seconds when a code to pay with was last asked for. */
@@ -236,12 +237,23 @@ export class PayDataCache {
   /** The bundles of an event's round. */
   GetAcivityGift(type: number, activity: number, round: number): Bundle[] {
     if (!this.IsShowView()) return []
-    return (configPay_mall.getDataByList("type", type) ?? [])
-      .filter(({ online, conditon: [kind, of, rounds] }) => {
-        const [first = 0, last = 0] = (rounds ?? []) as readonly number[]
-        return online && kind === "act_type" && of === activity && round >= first && round <= last
-      })
-      .sort((a, b) => a.id - b.id)
+    return this.#bundlesOf(type, activity).filter(({ conditon: [, , rounds] }) => {
+      const [first = 0, last = 0] = (rounds ?? []) as readonly number[]
+      return round >= first && round <= last
+    })
+  }
+
+  /** In all rounds, by their ids. Dots ask for them all the time. */
+  #bundlesOf(type: number, activity: number): readonly Bundle[] {
+    const key = `${type}/${activity}`
+    let known = this.#byActivity.get(key)
+    if (!known) {
+      known = (configPay_mall.getDataByList("type", type) ?? [])
+        .filter(({ online, conditon: [kind, of] }) => online && kind === "act_type" && of === activity)
+        .sort((a, b) => a.id - b.id)
+      this.#byActivity.set(key, known)
+    }
+    return known
   }
 
   /** Offers that were pushed to the player and still run. */
