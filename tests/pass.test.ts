@@ -70,10 +70,16 @@ it("fills a box behind the last level, for buyers only", async () => {
   expect([passInfo().lev, passInfo().exp]).toEqual([30, 50])
 })
 
-it("begins anew with the next season, and can be bought again", async () => {
+it("is bought once a season", async () => {
+  client.realm.uiMgr.openView("BuyBPView", PASS)
+  await play.until("the offer", () => isShown(client, view("BuyBPView")))
   await buy(SILVER)
+  expect(isShown(client, view("BuyBPView"))).toBe(false)
+  player.saved.goods[999] = 10_000
+  client.realm.ISN("PayControl").send_19_5(SILVER)
   play.world.command(player, "pass 1 500")
   await play.run(1)
+  expect(player.data("payment").bundles[SILVER]!.bought).toBe(1)
   const { end_time } = passInfo()
   await play.run(end_time - play.world.seconds() + 600, 3600)
   await play.until("the next season", () => passInfo().end_time > end_time, 7200)

@@ -97,11 +97,17 @@ it("asks first when vouchers suffice, and takes them", async () => {
 it("leads through the first gifts one after the other, and claims what is free once a day", async () => {
   const cache = client.realm.ISN("PayDataCache")
   const shown: number[] = []
+  const window = view("PayRechargeRewardView")
+  client.realm.uiMgr.openView("PayRechargeRewardView")
+  await play.until("the window", () => isShown(client, window))
   for (let i = 0; i < 3; i++) {
     const { id } = cache.GetPayRechargeGift()!
     shown.push(id)
     pay(id)
     await play.until("the next gift", () => cache.GetPayRechargeGift()?.id !== id)
+    await play.run(0.5)
+    expect(isShown(client, window)).toBe(i < 2)
+    if (!i) expect(textOf(client, `${window}/show/slip/txtSlip`)).toBe("2400")
   }
   expect(shown).toEqual([10101, 10102, 10103])
   expect(cache.GetPayRechargeGift()).toBeNull()

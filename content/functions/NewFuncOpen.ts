@@ -28,7 +28,7 @@ const functions: [number, string, number, string, string][] = [
   [27, "FUNC_SKILL_CARD_POOL", 4, "Skill scrolls", "Fertigkeitsrollen"],
   [28, "FUNC_PET_CARD_POOL", 6, "Pet whistle", "Begleiterpfeife"],
   [29, "FUNC_ANNOUNCEMENT_APPEAR", 1, "News", "Neuigkeiten"],
-  [30, "FUNC_FIRST_CHARGE", 5, "First gift", "Erstes Geschenk"],
+  [30, "FUNC_FIRST_CHARGE", 5, "Starter packs", "Startpakete"],
   [31, "FUNC_RANK", 10, "Ranks", "Ranglisten"],
   [32, "FUNC_ROLL", 1, "Announcements", "Durchsagen"],
   [33, "FUNC_FLOAT_AD", 12, "Passing balloon", "Vorbeifliegender Ballon"],

@@ -1,5 +1,5 @@
 /** What the store asks for, by the price in vouchers: rates are about those of the day this was written. */
-const prices = [1, 2, 3, 5, 8, 10, 15, 20, 30, 50, 100]
+const prices = [1, 2, 3, 4, 5, 8, 10, 15, 20, 30, 50, 100]
 
 const whole = (price: number, rate: number, step: number) => Math.round((price * rate) / step) * step
 const cents = (price: number, rate = 1) => Math.max(Math.round(price * rate) - 0.01, 0.99)

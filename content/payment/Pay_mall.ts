@@ -1,5 +1,5 @@
 import { Goods } from "../../build/generated/goods"
-import { cards } from "../privileges/cards"
+import { cards, diamondsFor } from "../privileges/cards"
 import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
 import voucherPacks from "./voucherPacks"
@@ -9,13 +9,16 @@ const [limit, gem, push, event, cash, custom, ofTheDay] = [4, 3, 5, 7, 8, 12, 15
 const [privilege, fund, pass, step] = [6, 9, 10, 11]
 const [daily, weekly, chain] = [1, 2, 3]
 const [gifts, thisDay, thisWeek] = [1, 2, 3]
-const [level, mainTask, chapter] = [1, 2, 3]
+/** After what a bundle shows itself. Levels are reached while boxes open, so none waits for them. */
+const [mainTask, chapter] = [2, 3]
+/** Functions with which pushed offers begin. */
+const [offers, mounts, farm] = [8, 34, 41]
 const HOUR = 3600
 
 /** What unlocks something; goods are only a thanks. */
 const unlocking = [
   ...cards.map(({ bundle: id, price, name: [en, de] }) => ({
-    ...bundle(id, privilege, price, en, de, [[Goods.Diamond, price * 60]]),
+    ...bundle(id, privilege, price, en, de, [[Goods.Diamond, diamondsFor(price)]]),
     buy_times: 1,
   })),
   ...[
@@ -23,9 +26,9 @@ const unlocking = [
     bundle(20102, fund, 5, "Growth fund: silver", "Wachstumsfonds: Silber"),
     bundle(20103, fund, 10, "Box fund: gold", "Kistenfonds: Gold"),
     bundle(20104, fund, 5, "Box fund: silver", "Kistenfonds: Silber"),
+    bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
+    bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
   ].map(row => ({ ...row, buy_times: 1 })),
-  bundle(20201, pass, 5, "Road pass: silver", "Wegepass: Silber", [[Goods.Diamond, 100]]),
-  bundle(20202, pass, 10, "Road pass: gold", "Wegepass: Gold", [[Goods.Diamond, 200]]),
 ]
 
 const steps: [price: number, en: string, de: string, reward: Amounts][] = [
@@ -103,41 +106,41 @@ const dailyGifts = [
     reset: daily,
   },
   {
-    ...bundle(19011, ofTheDay, 1, "Small gift", "Kleines Geschenk", [
-      [Goods.Box, 40],
-      [Goods.Diamond, 60],
+    ...bundle(19011, ofTheDay, 2, "Small pack", "Kleines Paket", [
+      [Goods.Box, 80],
+      [Goods.Diamond, 100],
     ]),
     ...{ buy_times: 1, ratio: 2, mutually_exclusive: [19013] },
   },
   {
-    ...bundle(19012, ofTheDay, 3, "Larger gift", "Größeres Geschenk", [
+    ...bundle(19012, ofTheDay, 3, "Larger pack", "Größeres Paket", [
       [Goods.Scroll, 15],
       [Goods.Diamond, 200],
     ]),
     ...{ buy_times: 1, ratio: 2.5, mutually_exclusive: [19013] },
   },
   {
-    ...bundle(19013, ofTheDay, 5, "Everything at once", "Alles zusammen", [
-      [Goods.Box, 40],
+    ...bundle(19013, ofTheDay, 4, "Both packs in one", "Beide Pakete in einem", [
+      [Goods.Box, 80],
       [Goods.Scroll, 15],
-      [Goods.Diamond, 260],
+      [Goods.Diamond, 300],
     ]),
     ...{ buy_times: 1, ratio: 4, mutually_exclusive: [19011, 19012], extra_reward: [[Goods.Whistle, 10]] },
   },
 ].map(row => ("bundle_group" in row || row.type !== ofTheDay ? row : { ...row, bundle_group: 19011, reset: daily }))
 
-const firstGifts = [
-  bundle(10101, limit, 1, "A first gift", "Ein erstes Geschenk", [
+const starterPacks = [
+  bundle(10101, limit, 1, "Starter pack", "Startpaket", [
     [Goods.Diamond, 300],
     [Goods.Box, 60],
     [Goods.Scroll, 10],
   ]),
-  bundle(10102, limit, 3, "A second gift", "Ein zweites Geschenk", [
+  bundle(10102, limit, 3, "Second starter pack", "Zweites Startpaket", [
     [Goods.Diamond, 500],
     [Goods.Box, 120],
     [Goods.Whistle, 15],
   ]),
-  bundle(10103, limit, 5, "A third gift", "Ein drittes Geschenk", [
+  bundle(10103, limit, 5, "Third starter pack", "Drittes Startpaket", [
     [Goods.Diamond, 900],
     [Goods.Box, 200],
     [Goods.Scroll, 30],
@@ -152,14 +155,17 @@ const firstGifts = [
   show: i === 1 ? 2 : 1,
   ratio: 0.8,
   gem_value: [0, 2400, 0][i],
-  ...(!i && { pop_up: [level, 8] }),
-  desc: { en: "Three gifts wait one behind the other.", de: "Drei Geschenke warten hintereinander." },
+  ...(!i && { pop_up: [mainTask, 37] }),
+  desc: {
+    en: "Three packs at a small price, one after the other.",
+    de: "Drei Pakete zum kleinen Preis, eines nach dem anderen.",
+  },
 }))
 
 export default [
   ...diamondPacks.map(([id, price, , en, de]) => bundle(id, gem, price, en, de)),
   ...voucherPacks.map(([id, price, , en, de]) => ({ ...bundle(id, cash, price, en, de), tab_id: 0 })),
-  ...firstGifts,
+  ...starterPacks,
   ...dailyGifts,
   ...unlocking,
   {
@@ -258,35 +264,36 @@ export default [
   ].map((row, i) => ({
     ...row,
     buy_times: 1,
-    buy_condition: [1, 8],
+    // They begin with different functions and come every six days: each has days of its own.
+    buy_condition: [1, [offers, mounts, farm][i]!],
     push_level: i + 1,
     push_continue: [6, 12, 24][i]! * HOUR,
-    push_reset: [2, 4, 7][i],
+    push_reset: 5,
     ratio: 4,
     desc: { en: "Only while it passes by.", de: "Nur solange es vorbeikommt." },
   })),
 
   ...[
     {
-      ...bundle(10511, limit, 2, "Ten levels", "Zehn Stufen", [
+      ...bundle(10511, limit, 2, "Boxes and scrolls", "Kisten und Rollen", [
         [Goods.Box, 80],
         [Goods.Scroll, 10],
       ]),
-      pop_up: [level, 10],
+      pop_up: [mainTask, 61],
     },
     {
-      ...bundle(10512, limit, 3, "Well done", "Gut gemacht", [
+      ...bundle(10512, limit, 3, "Boxes and whistles", "Kisten und Pfeifen", [
         [Goods.Box, 100],
         [Goods.Whistle, 15],
       ]),
-      pop_up: [mainTask, 30],
+      pop_up: [chapter, 150],
     },
     {
-      ...bundle(10513, limit, 5, "Boss beaten", "Boss besiegt", [
+      ...bundle(10513, limit, 5, "Hourglasses and diamonds", "Sanduhren und Diamanten", [
         [Goods.Hourglass, 60],
         [Goods.Diamond, 400],
       ]),
-      pop_up: [chapter, 100],
+      pop_up: [chapter, 350],
     },
   ].map(row => ({
     ...row,
@@ -294,8 +301,8 @@ export default [
     ratio: 3,
     icon_name: 2,
     desc: {
-      en: "You have come far. Here is something for the road.",
-      de: "Du bist weit gekommen. Hier ist etwas für unterwegs.",
+      en: "You have come far. This pack can be bought once.",
+      de: "Du bist weit gekommen. Dieses Paket gibt es einmal zu kaufen.",
     },
   })),
 ]

@@ -1,14 +1,22 @@
+import { Goods } from "../../build/generated/goods"
 import { both } from "../both"
-import { cards } from "./cards"
+import { cards, diamondsFor } from "./cards"
 
-export default cards.map(({ id, bundle, name, about, picture, days, function: open_condition = 0 }) => ({
-  id,
-  privilege_type: both(name),
-  gift_id: bundle,
-  open_condition,
-  card_poster: picture,
-  poster_pages: picture,
-  time: days,
-  name_language_id: both(name),
-  desc_language_id: both(about),
+/** All its diamonds, in per cent of what the price buys at once. */
+const rebateOf = ({ price, days, daily }: (typeof cards)[number]) => {
+  const [, perDay = 0] = daily.find(([gtid]) => gtid === Goods.Diamond) ?? []
+  return days && perDay ? 100 + Math.round((100 * days * perDay) / diamondsFor(price)) : 0
+}
+
+export default cards.map(card => ({
+  id: card.id,
+  privilege_type: both(card.name),
+  gift_id: card.bundle,
+  open_condition: card.function ?? 0,
+  card_poster: card.picture,
+  poster_pages: card.picture,
+  time: card.days,
+  rebate: rebateOf(card),
+  name_language_id: both(card.name),
+  desc_language_id: both(card.about),
 }))

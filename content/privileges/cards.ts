@@ -23,6 +23,9 @@ interface Card {
   effects: CardEffect[]
 }
 
+/** What a price buys in diamonds; each card brings so many at once. */
+export const diamondsFor = (price: number) => 60 * price
+
 /** Privilege cards, in the order in which they stand in the shop. */
 export const cards: Card[] = [
   {

@@ -1,5 +1,5 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
-import { trackOf } from "../../trade/pass/BattlePassDefine"
+import { BattlePassDefine, trackOf } from "../../trade/pass/BattlePassDefine"
 import { pointsOf } from "./eventPass"
 import { passOf } from "./reds"
 
@@ -8,6 +8,7 @@ const POINTS = 999300132
 /** Pays with vouchers for the first or the second paid track of an event's pass. Its prefab is a `TrackWindow`. */
 export class EventTrackBuyView extends TrackBuyView {
   declare openArgs: [type: number, track: number]
+  protected override readonly news = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
 
   protected override get track(): TrackOnSale {
     const [type, track] = this.openArgs

@@ -218,7 +218,7 @@ export const rightEntries: readonly MainEntry[] = [
   {
     node: "btnRecharge",
     isOffer: true,
-    text: "First gift",
+    text: "Starter",
     glyph: "present",
     look: "coral",
     view: "PayRechargeRewardView",

@@ -1,3 +1,4 @@
+import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -19,6 +20,7 @@ export interface TrackOnSale {
   reached: number
   /** The last of them, as the title over all of its goods names it. */
   last: string | number
+  isBought: boolean
 }
 
 /** Pays for a track with vouchers. Each kind of ladder says which track it is about. */
@@ -27,6 +29,8 @@ export abstract class TrackBuyView extends BasePopupView {
   #all!: UIList<GoodsCell>
 
   protected abstract get track(): TrackOnSale
+  /** What tells that the track may have been bought: an order that was already booked, or a quicker tap. */
+  protected abstract readonly news: Event
 
   override onInit(): void {
     this.#now = this.addUIList(this.need("goods/now/scrollNow", ScrollView), GoodsCell)
@@ -36,6 +40,10 @@ export abstract class TrackBuyView extends BasePopupView {
       ISN("PayControl").send_19_5(this.track.bundle)
       this.close()
     })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(this.news, () => this.track.isBought && this.close())
   }
 
   override onAfterOpen(): void {

@@ -16,6 +16,8 @@ declare global {
 /** What the program itself knows of the bundles in the gifts' window. */
 export const GiftBundle = { Morning: 10604, PiggyBank: 19001, Box: 19009, Chest: 19010 } as const
 
+/** Its row of `Acticity_sheet`. */
+export const PIGGY_BANK = 1
 /** Points of the day that fill the piggy bank. */
 const FULL = 100
 const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay } = ActivityType
@@ -26,7 +28,7 @@ const [BY_FUNCTION, BY_ACTIVITY] = [1, 2]
 export class GiftModel {
   /** What waits behind each row of `Acticity_sheet`. Features with screens of their own enter theirs. */
   readonly sheetReds = new Map<number, () => number>([
-    [1, () => Number(this.isPiggyNew())],
+    [PIGGY_BANK, () => Number(this.isPiggyNew())],
     [2, () => freeRed(GiftBundle.Box)],
     [3, () => freeRed(GiftBundle.Chest)],
     [4, optionRed],
@@ -86,7 +88,9 @@ function piggyKey(): string {
   return `PiggyBankSeen${ISN("RoleDataCache").GetRoleId()}`
 }
 
-function isOpen({ open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
+function isOpen({ id, open: [kind, value = 0] }: Row<"Acticity_sheet">): boolean {
+  // The pig is sold only while its event runs, whatever opens the row.
+  if (id === PIGGY_BANK && !ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state) return false
   if (kind === BY_FUNCTION) return ISN("RoleDataCache").CheckFuncOpen(value)
   return kind !== BY_ACTIVITY || !!ISN("ActivityDataCache").GetActivityInfo(value)?.state
 }

@@ -2,6 +2,7 @@ import {
   Badge,
   Button,
   type Element,
+  Empty,
   InUse,
   Label,
   List,
@@ -54,6 +55,7 @@ export default (
     <Node name="body" live width={632} height={712}>
       <Well width={632} top={0} bottom={0} />
       <List name="scroll" width={616} top={8} bottom={8} row={<Line />} />
+      <Empty text="Nothing on offer right now" glyph="present" />
     </Node>
     <Button name="btnAll" text="Take all" badge />
   </Window>

@@ -117,7 +117,9 @@ export class RechargeGiftView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = this.#tabs[this.#tab]!.lines()
+    const lines = this.#tabs[this.#tab]!.lines()
+    this.#list.datas = lines
+    this.need("body/nodeEmpty").active = !lines.length
     for (const [i, { red }] of this.#tabs.entries()) this.need(`tabs/tab${i}/red`).active = red() > 0
     this.need("btnAll/red").active = this.#tabs[1]!.red() > 0
   }

@@ -5,7 +5,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { passRow } from "../pass/BattlePassDefine"
 import { BundleReward } from "../payment/PayDefine"
 import { Privilege } from "../privilege/PrivilegeDefine"
-import { GiftBundle } from "./GiftModel"
+import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 
 /** An entry of the gifts' window that leads to a screen of its own. */
 export interface Poster {
@@ -29,12 +29,15 @@ export function passPosters(): GiftLine[] {
   const passes = ISN("BattlePassDataCache")
   const funds = ISN("FundDataCache")
   return [
-    ...passes.getMainPasses().map(({ id }) => ({
-      name: GetLanguage(passRow(id)?.language_id ?? 0),
-      sign: "ticket",
-      red: passes.hasRed(id),
-      open: () => uiMgr.openView("BattlePassView", id),
-    })),
+    ...passes
+      .getMainPasses()
+      .filter(({ id }) => passRow(id)?.view)
+      .map(({ id }) => ({
+        name: GetLanguage(passRow(id)?.language_id ?? 0),
+        sign: "ticket",
+        red: passes.hasRed(id),
+        open: () => uiMgr.openView("BattlePassView", id),
+      })),
     ...(configFund.getDatas() ?? [])
       .filter(row => isOpen(row.open_condition))
       .map(({ id, language_id, poster_pages }) => ({
@@ -81,7 +84,7 @@ export function sheetPosters(): GiftLine[] {
     sign: banner,
     red: model.getSheetRed(id) > 0,
     open: () => {
-      if (id === 1) model.setPiggySeen()
+      if (id === PIGGY_BANK) model.setPiggySeen()
       uiMgr.openNamed(view)
     },
   }))

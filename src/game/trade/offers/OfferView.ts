@@ -15,11 +15,14 @@ const TURN_SECONDS = 24
 /** A window for one bundle. What it shows is what its button buys. */
 export abstract class OfferView extends BaseView {
   override poolTime = 3000
-  /** What turns a bundle's `ratio` into per cent. */
-  protected percent = 100
   #best!: ItemGrid
   #rewards!: ItemSlots
   #bundle?: Bundle
+
+  /** How much more it is worth than it costs; "" where that isn't told. */
+  protected worthOf({ ratio }: Bundle): string {
+    return ratio ? percent(Math.round(ratio * 100)) : ""
+  }
 
   /** How long it can still be had; "" for ever. */
   protected abstract timeText(): string
@@ -42,14 +45,15 @@ export abstract class OfferView extends BaseView {
   }
 
   protected showBundle(bundle: Bundle): void {
-    const { id, price, cost_level, ratio, desc, reward, extra_reward } = bundle
+    const { id, price, cost_level, desc, reward, extra_reward } = bundle
     this.#bundle = bundle
     const shop = ISN("PayDataCache")
     const isSoldOut = shop.CheckSoldOut(id)
     const goods = [...reward, ...extra_reward]
     this.need("imgTitle/txtTitle", Label).text = nameWithCount(bundle)
-    this.need("show/slip").active = !!ratio
-    this.need("show/slip/txtSlip", Label).text = percent(Math.round(ratio * this.percent))
+    const worth = this.worthOf(bundle)
+    this.need("show/slip").active = !!worth
+    this.need("show/slip/txtSlip", Label).text = worth
     this.need("txtDesc", Label).text = desc
     this.#best.SetItemId(...(goods[0] ?? [0, 0]))
     this.#rewards.show(goods)

@@ -2,8 +2,11 @@ import { deployment } from "../../../base/deployment"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { readRecord } from "../../../net/readRecord"
 import { queryOf } from "../../../net/signedQuery"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../payment/PayDefine"
+
+const OUT_OF_REACH = 910000444
 
 /** Leads to the makers' own shop, which has gifts too. */
 export class PayOfficialRewardView extends BaseView {
@@ -15,6 +18,7 @@ export class PayOfficialRewardView extends BaseView {
       ISN("PayControl").send_19_12()
       const address = shopAddress()
       if (address) NativeToJs.openURL(address)
+      else tip(OUT_OF_REACH)
     })
   }
 

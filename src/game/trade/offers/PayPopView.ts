@@ -1,6 +1,8 @@
 import { PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
+const [HOT, NEW] = [1, 2]
+
 /** A bundle for who has come so far. */
 export class PayPopView extends OfferView {
   declare openArgs: [bundle: number]
@@ -12,7 +14,10 @@ export class PayPopView extends OfferView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.showBundle(configPay_mall.getDataByKey(this.openArgs[0])!)
+    const bundle = configPay_mall.getDataByKey(this.openArgs[0])!
+    this.need("show/hot").active = bundle.icon_name === HOT
+    this.need("show/new").active = bundle.icon_name === NEW
+    this.showBundle(bundle)
   }
 
   protected override timeText(): string {

@@ -1,11 +1,13 @@
+import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { BundleReward, PayEventDefine } from "../payment/PayDefine"
+import { type Bundle, BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
+
+/** In `show`: this one tells what it is worth in diamonds, the others in per cent. */
+const IN_DIAMONDS = 2
 
 /** The gifts that thank for a first purchase, one after the other. */
 export class PayRechargeRewardView extends OfferView {
-  protected override percent = 1000
-
   override registerUpdateHandler(): void {
     for (const event of [PayEventDefine.PAY_INFO_UPDATE, PayEventDefine.PAY_REWARD_UPDATE] as const)
       this.addEvent(event, () => this.#show())
@@ -15,6 +17,11 @@ export class PayRechargeRewardView extends OfferView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.#show()
+  }
+
+  protected override worthOf({ show, gem_value, ratio }: Bundle): string {
+    if (show === IN_DIAMONDS) return String(gem_value)
+    return ratio ? percent(Math.round(ratio * 1000)) : ""
   }
 
   protected override timeText(): string {
@@ -32,6 +39,8 @@ export class PayRechargeRewardView extends OfferView {
     }
     const { payCfg, rewardState } = info
     const next = rewardState === BundleReward.Claimed && configPay_mall.getDataByKey(payCfg.next_id)
-    this.showBundle(next || payCfg)
+    const shown = next || payCfg
+    this.need("show/gem").active = shown.show === IN_DIAMONDS
+    this.showBundle(shown)
   }
 }

@@ -13,7 +13,7 @@ import {
 } from "../../../ui/kit"
 
 /** One bundle in full light: its best piece before rays, all that is in it, and the price. `OfferView` fills it. */
-export function OfferWindow({ children }: { children?: Children }): Element {
+export function OfferWindow({ marks, children }: { marks?: Children; children?: Children }): Element {
   return (
     <Window LanguageNo={0} width={640} gap={16}>
       <Node name="show" width={600} height={280}>
@@ -22,6 +22,7 @@ export function OfferWindow({ children }: { children?: Children }): Element {
         <Sprite name="slip" width={140} height={60} right={56} top={16} picture={plainOf("danger", 24)} angle={-8}>
           <Label name="txtSlip" size="title" on="danger" width={132} />
         </Sprite>
+        {marks}
         <Countdown look="paper" width={340} bottom={-4} />
       </Node>
       <Label name="txtDesc" lines={2} width={560} />

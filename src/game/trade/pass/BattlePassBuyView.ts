@@ -1,9 +1,10 @@
 import { TrackBuyView, type TrackOnSale } from "../../shared/ladder/TrackBuyView"
-import { trackOf } from "./BattlePassDefine"
+import { BattlePassDefine, trackOf } from "./BattlePassDefine"
 
 /** Pays for a track of a pass with vouchers. */
 export class BattlePassBuyView extends TrackBuyView {
   declare openArgs: [pass: number, isSecond: boolean]
+  protected override readonly news = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
 
   protected override get track(): TrackOnSale {
     return trackOf(...this.openArgs)

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { buyTrack } from "../../shared/ladder/TrackBuyView"
-import { passRow, trackNames } from "./BattlePassDefine"
+import { BattlePassDefine, passRow, trackNames, trackOf } from "./BattlePassDefine"
 
 /** Offers a paid track of a pass. */
 export class BuyBPView extends BaseView {
@@ -16,6 +16,11 @@ export class BuyBPView extends BaseView {
       const [pass, isSecond = false] = this.openArgs
       buyTrack(this.#bundle, () => uiMgr.openView("BattlePassBuyView", pass, isSecond))
     })
+  }
+
+  override registerUpdateHandler(): void {
+    const [pass, isSecond = false] = this.openArgs
+    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => trackOf(pass, isSecond).isBought && this.close())
   }
 
   override onAfterOpen(): void {

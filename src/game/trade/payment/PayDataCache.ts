@@ -80,8 +80,9 @@ export class PayDataCache {
     const chain = chainOf(info.type, payCfg)
     if (chain) {
       const holder = this.#holders.get(chain)
-      if (holder && holder !== info) this.DeleteGiftInfo(holder)
+      // Whoever hears that one has gone finds the next in its place.
       this.#holders.set(chain, info)
+      if (holder && holder !== info) this.DeleteGiftInfo(holder)
     }
     return known ? undefined : info
   }

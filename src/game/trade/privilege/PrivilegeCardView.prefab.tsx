@@ -1,4 +1,4 @@
-import { Button, type Element, InUse, Label, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, type Element, InUse, Label, List, Node, plainOf, Row, Sprite, Well, Window } from "../../../ui/kit"
 
 const Effect = (): Element => (
   <Row name="effect" height={60} gap={12}>
@@ -13,6 +13,9 @@ export default (
       <Sprite width={576} height={280} picture="kit/sheet-40/violet" />
       <Sprite size={250} picture="kit/rays-250/gold" opacity={0.45} y={22} />
       <Sprite name="imgSign" size={140} y={36} />
+      <Sprite name="slip" width={130} height={56} right={24} top={24} picture={plainOf("danger", 22)}>
+        <Label name="txtSlip" size="title" on="danger" width={124} />
+      </Sprite>
       <Label name="txtState" bold on="violet" width={520} bottom={24} />
     </Node>
     <Label name="txtAbout" lines={2} width={560} />

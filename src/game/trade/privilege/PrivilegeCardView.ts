@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -38,13 +39,15 @@ export class PrivilegeCardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { gift_id, card_poster, name_language_id, desc_language_id } = configPrivilege_cardtype.getDataByKey(
+    const { gift_id, card_poster, name_language_id, desc_language_id, rebate } = configPrivilege_cardtype.getDataByKey(
       this.#card,
     )!
     const { cost_level = 0 } = configPay_mall.getDataByKey(gift_id) ?? {}
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(name_language_id)
     this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
+    this.need("show/slip").active = !!rebate
+    this.need("show/slip/txtSlip", Label).text = percent(rebate)
     this.loadIcon(this.need("show/imgSign", Sprite), "icon_privilege_card", card_poster)
     this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(row => row.privilege_type === this.#card)
     this.#showState()

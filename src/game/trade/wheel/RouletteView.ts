@@ -101,9 +101,12 @@ export class RouletteView extends BaseView {
 
   #showTime(): void {
     const left = ISN("RouletteControl").rollCD - TimeUtil.serverTime
-    this.need("below/time").active = left > 0
+    const clock = this.need("below/time")
+    const isOver = clock.active && left <= 0
+    clock.active = left > 0
     this.need("below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
     this.need("wheel/arrow", Button).grey = left > 0
+    if (isOver) this.#show()
   }
 
   #roll(): void {
