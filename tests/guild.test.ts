@@ -132,8 +132,13 @@ it("asks for a hand and lends one", async () => {
   play.world.command(player, "help 2")
   await play.until("others who ask", () => dataOf(anna).openHelps().length >= 2)
   anna.realm.uiMgr.openView("GuildHelpView")
+  await press(`${view("GuildHelpView")}/requests/scroll/view/content/0/paper/btnHelp`)
+  await play.until("thanks of one", () => dataOf(anna).dailyHelpCount === 1)
+  await play.until("its reward", () => isShown(anna, view("GoodsGetView")))
+  anna.realm.uiMgr.close("GoodsGetView")
+  await play.run(0.3)
   await press(`${view("GuildHelpView")}/btnHelp`)
-  await play.until("thanks", () => dataOf(anna).dailyHelpCount >= 2)
+  await play.until("thanks of all", () => dataOf(anna).dailyHelpCount >= 2)
 
   // What was done earlier than thought leaves room to ask for the next.
   const isAsked = () => dataOf(anna).IsAskHelp(2, 1)

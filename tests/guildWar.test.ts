@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
-import { guildOf } from "../world/guilds/guilds"
+import { guildOf, letGo } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Member } from "../world/people/Member"
 import { keepAwake } from "./harness/enter"
@@ -104,6 +104,7 @@ it.each([
     expect(ISN("GvGDataCache").factStep).toBe(5)
     tap(client, `${map}/map/roads/road2/battle`)
     await play.until("a duel", () => isShown(client, `${view("GvGFightInfoView")}/own/txtName`))
+    await play.run(0.3)
     uiMgr.close("GvGFightInfoView")
     for (let i = 0; i < 40 && warIn(play.world).matches[0]!.winner === undefined; i++) {
       play.time.advance(60_000)
@@ -217,4 +218,14 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   expect(match.roads[1].lines[side].slice(0, 2)).toEqual([before[1], before[0]])
   await play.run(0.3)
   expect(told).toEqual([before.length])
+
+  // Who swaps roads stands on the other one, and who leaves the guild stands on none.
+  const own = ([1, 2, 3] as const).find(road => match.roads[road].lines[side].includes(player.id))!
+  const other = own === 1 ? 2 : 1
+  world.answer(player, "gvg.gvg_road_change_all_c2s", { road: own, road1: other })
+  await play.run(1.2)
+  expect(client.realm.ISN("GvGDataCache").myRoad).toBe(other)
+  letGo(guildOf(player)!, player)
+  expect(match.roads[other].lines[side]).not.toContain(player.id)
+  expect(match.members[side]).not.toContain(player.id)
 })

@@ -192,6 +192,8 @@ export default feature({
       else if (!pay(player, setting.cost?.(guild) ?? [])) refuse(player, Refusal.NotEnough)
       else {
         Object.assign(guild, changed)
+        // It is no news to who has written it.
+        if (setting.field === "gvg_notice") player.data("guildWar").notice = guild.warNotice
         guilds.tellChange(world, guild, setting.field)
         player.send("guild.guild_setting_s2c", {})
       }

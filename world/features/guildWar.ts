@@ -76,7 +76,7 @@ export default feature({
     if (!session) return
     const before = told.get(session)
     const war = warIn(world)
-    const state = `${keyOf(war)} ${guildOf(player)?.id} ${joinOf(player, war)} ${war.isCross}`
+    const state = `${keyOf(war)} ${guildOf(player)?.id} ${joinOf(player, war)} ${ownRoad(player)} ${war.isCross}`
     const red = JSON.stringify(redOf(player, war))
     told.set(session, { state, red })
     if (before?.state !== state) tellWar(player)
@@ -313,7 +313,7 @@ function tellWar(player: Player): void {
     step: war.step,
     time_list: war.times,
     if_join: joinOf(player, war),
-    my_road: (isIn && roadOf(place.match.roads, place.side, player.id)) || 0,
+    my_road: ownRoad(player),
     if_cross: Number(war.isCross),
     season: seasonOf(war),
     round: roundOf(war),
@@ -321,6 +321,12 @@ function tellWar(player: Player): void {
     end_time: plansUntil(war),
     map_info: isIn ? mapOf(world, war, place.match, place.side) : undefined,
   })
+}
+
+/** 0: none yet. */
+function ownRoad(player: Player): number {
+  const place = warIn(player.world).step >= Step.Roads ? standing(player) : undefined
+  return (place && roadOf(place.match.roads, place.side, player.id)) ?? 0
 }
 
 function joinOf(player: Player, war: War): number {

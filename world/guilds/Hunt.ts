@@ -108,7 +108,7 @@ export class Hunt {
     this.endsAt = this.#startsAt + this.length
     this.stage = Stage.Fight
     this.#tellStage()
-    const present = [...this.#camp].filter(({ isHere }) => isHere)
+    const present = [...this.#camp].filter(({ isHere, id }) => isHere && this.guild.members[id])
     for (const player of present.slice(0, MOST)) this.#take(player)
     this.world.tell("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }
@@ -158,11 +158,13 @@ export class Hunt {
   }
 
   #fight(): void {
-    const standing = [...this.hunters.values()].filter(({ hp, isGone }) => hp > 0 && !isGone)
+    const here = [...this.hunters.values()].filter(({ isGone }) => !isGone)
+    // Who has fallen has taken part as long as they watch.
+    for (const hunter of here) hunter.seconds++
+    const standing = here.filter(({ hp }) => hp > 0)
     const combat_list: GuildBossCombatEntry[] = []
     for (const hunter of standing) {
-      hunter.seconds++
-      if (this.#isSlain) continue
+      if (this.#isSlain) break
       const hurt = Math.round(0.2 * hunter.who.power ** 1.2 * (0.7 + 0.6 * Math.random()))
       hunter.damage += hurt
       this.#hurtBoss(hurt)

@@ -1,5 +1,6 @@
 import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../../build/generated/messages"
 import { headOf } from "../character"
+import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { castGuilds } from "./castGuilds"
@@ -30,6 +31,7 @@ export function add(world: World, guild: Guild): void {
 }
 
 export function remove(world: World, guild: Guild): void {
+  for (const id of Object.keys(guild.members)) withdraw(world, guild.id, Number(id))
   delete recordIn(world)[guild.id]
 }
 
@@ -157,6 +159,7 @@ export function letGo(guild: Guild, player: Player): void {
   const { world } = player
   tellMembers(world, guild, [player], GONE)
   delete guild.members[player.id]
+  withdraw(world, guild.id, player.id)
   note(world, guild, LogLine.Left, [player.saved.name])
   tellChange(world, guild, "member_num")
 }

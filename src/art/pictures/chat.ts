@@ -78,7 +78,8 @@ export const chat: Family[] = [
     paint(canvas, width, height, [, kind]) {
       const [colour, sign] = helps[["keji", "shendeng", "zhuangyuan"].indexOf(kind!)]!
       sheet(canvas, width, height, 24, tint(colour, 0.72))
-      glyph(canvas, sign, width * 0.56, height / 2 - 4, 116, tint(colour, 0.45))
+      // Above the button, where no text is.
+      glyph(canvas, sign, width - 86, 32, 46, colour)
     },
   },
 

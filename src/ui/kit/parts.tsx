@@ -126,12 +126,13 @@ export function NamePlate(): Element {
     <Node name="plate" width={200} height={200}>
       <Node name="nodeSelf" width={200} height={80}>
         <Node name="node" width={200} height={40} y={-16}>
-          <Label name="txtName" bold color="white" outline="ink" width={200} />
-          <Sprite name="nodeActive" size={16} y={22} picture="kit/dot-16/go" active={false} />
-          <Bar name="nodePb" width={120} height={14} look="life" y={-24} active={false} />
+          <Sprite name="slip" width={100} height={34} picture={plainOf("white", 17)} />
+          <Label name="txtName" bold width={200} y={1} />
+          <Sprite name="nodeActive" size={16} y={14} picture="kit/dot-16/go" active={false} />
+          <Bar name="nodePb" width={120} height={14} look="life" y={-28} active={false} />
         </Node>
         <Sprite name="imgArrow" width={36} height={36} y={25} picture="kit/glyph-36/gold/down" active={false} />
-        <TitleBadge y={36} active={false} />
+        <TitleBadge y={20} scale={0.76} active={false} />
       </Node>
       <Node name="nodeChat" width={300} height={104} y={90} active={false}>
         <Sprite name="nodeTxt" width={300} height={104} picture="kit/bubble/white">

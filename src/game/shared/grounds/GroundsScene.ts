@@ -11,6 +11,8 @@ import type { SceneUnit } from "./SceneUnit"
 /** Seconds between two points of a steered way, and how many go out together. */
 const PAUSE = 0.16
 const BATCH = 6
+/** Who stands so near is seen with a title. */
+const NEAR = 180
 
 /**
  * Grounds on which members of something walk and meet. The player's own hero walks here at once and the server hears of
@@ -59,6 +61,7 @@ export abstract class GroundsScene {
     if (this.units.some(({ del }) => del)) this.units = this.units.filter(({ del }) => !del)
     const { owner } = this
     if (!owner) return
+    for (const unit of this.units) if (unit instanceof SceneRole) unit.isNear = isNear(unit, owner)
     this.mapCamera.onUpdate()
     const { agent } = owner
     if (agent.isMove) this.#line!.follow(lengthOf([agent.pos, ...agent.activePath]))
@@ -190,4 +193,8 @@ export abstract class GroundsScene {
     this.units.sort((a, b) => b.position.y - a.position.y)
     for (const [i, unit] of this.units.entries()) if (unit.depth !== i) unit.depth = i
   }
+}
+
+function isNear({ position: { x, y } }: SceneRole, { position }: SceneRole): boolean {
+  return Math.abs(x - position.x) < NEAR && Math.abs(y - position.y) < NEAR
 }

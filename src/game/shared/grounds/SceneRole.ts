@@ -2,8 +2,10 @@ import type { GuildAreaMember } from "../../../../build/generated/messages"
 import { type Point, V2 } from "../../../base/V2"
 import type { PolyNav2D } from "../../../core/nav/PolyNav2D"
 import { PolyNavAgent } from "../../../core/nav/PolyNavAgent"
+import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import type { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
@@ -32,7 +34,8 @@ const SPEED = 150
 const SIZE = 1.5
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50
-const [OWN, OTHERS] = [0x279916, 0xffffff]
+/** The paper of a name, and how far it reaches beyond the letters. */
+const [OWN, OTHERS, MARGIN] = [0xffc53d, 0xffffff, 13]
 /** The map is closed. */
 const AWAY = 1
 
@@ -48,6 +51,7 @@ export class SceneRole extends SceneUnit {
   readonly #velocity = new V2()
   /** How much of a box is open. */
   #picked = 0
+  #isNear = false
 
   constructor(
     readonly view: BaseView,
@@ -86,6 +90,7 @@ export class SceneRole extends SceneUnit {
 
   override set depth(value: number) {
     this.model.depth = value
+    this.plate.depth = value
   }
 
   /** Sets out for a point; false where no way leads. */
@@ -124,10 +129,17 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node
     if (!plate) return
     const isHere = this.isNamed && this.info.break !== AWAY
-    const title = this.info.figure.current_title
+    const hasTitle = isHere && this.#isNear && this.info.figure.current_title > 0
     need(plate, "nodeSelf/node/nodeActive").active = isHere && !this.isOwn
-    need(plate, "nodeSelf/imgTitle").active = isHere && title > 0
-    need(plate, "nodeSelf/imgArrow").y = isHere && title > 0 ? 75 : 25
+    need(plate, "nodeSelf/imgTitle").active = hasTitle
+    need(plate, "nodeSelf/imgArrow").y = hasTitle ? 64 : 25
+  }
+
+  /** Whether the player's own hero stands near: titles are small, and many at once hide the names. */
+  set isNear(value: boolean) {
+    if (value === this.#isNear) return
+    this.#isNear = value
+    this.refreshBreak()
   }
 
   protected override onUpdate(dt: number): void {
@@ -150,7 +162,11 @@ export class SceneRole extends SceneUnit {
     const plate = this.plate.node!
     const name = need(plate, "nodeSelf/node/txtName", Label)
     name.text = this.info.role_name
-    name.color = this.isOwn ? OWN : OTHERS
+    const { width } = LabelUtil.measureSize(name)
+    const slip = need(plate, "nodeSelf/node/slip", Sprite)
+    slip.node.width = width + 2 * MARGIN
+    slip.color = this.isOwn ? OWN : OTHERS
+    need(plate, "nodeSelf/node/nodeActive").x = width / 2 + MARGIN - 6
     need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD
     need(plate, "nodeSelf/imgArrow").active = this.isOwn
     const { current_title } = this.info.figure

@@ -22,6 +22,8 @@ export class Treasure {
   #timer = 0
   #untilLook = 1
   #seconds = 0
+  /** What is being opened. */
+  #box: Box | undefined
 
   constructor(
     private readonly scene: GroundsScene,
@@ -57,6 +59,7 @@ export class Treasure {
     if (this.#timer) this.scene.view.removeTimer(this.#timer)
     this.#timer = 0
     this.#seconds = 0
+    this.#box = undefined
     this.scene.owner?.refreshPickingState(0)
   }
 
@@ -79,11 +82,14 @@ export class Treasure {
     const here = this.#here
     const box = here && this.hunt.boxInfo?.round ? this.hunt.boxMap.get(here.uid) : undefined
     if (!box || isOpened(box)) {
+      // Others may have emptied it, or the round is over: then nobody has walked off.
+      const isStillThere = !!this.#box && this.hunt.boxMap.get(this.#box.n)?.round === this.#box.round
       this.stop()
-      if (!here) tip(LET_GO)
+      if (!here && isStillThere) tip(LET_GO)
       if (box) tip(OPENED_BEFORE)
       return
     }
+    this.#box = box
     this.#seconds += TICK
     const part = this.#seconds / ConfigGlobal.treasure_hunt_pick_time
     if (part >= 1) {

@@ -16,6 +16,7 @@ import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine
 import { RobCaseEventDefine } from "../../../activity/robcase/RobCaseDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
+import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatMessageItem, keyOf } from "./ChatMessageItem"
@@ -56,7 +57,7 @@ export class ChatContentView extends BaseSubView {
   #top = 0
   /** A message that has just come and will be seen. */
   #arrived: ChatMessage | undefined
-  #quiz: BaseView | undefined
+  #quiz: GuildQuestionSubView | undefined
   #dice: BaseView | undefined
 
   override onInit(): void {
@@ -326,6 +327,7 @@ export class ChatContentView extends BaseSubView {
     const { offset } = scrollView
     const before = content.parent!.height
     this.#window.updateConetntHeight()
+    this.#quiz?.showRanks()
     scrollView.scrollToOffset({ x: offset.x, y: Math.max(offset.y + before - content.parent!.height, 0) })
     this.#list.updateAll()
   }

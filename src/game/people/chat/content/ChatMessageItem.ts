@@ -267,6 +267,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
         this.#content.y = rest + below
       })
       .easing(EasingMethod.BACK_OUT)
+      .start()
   }
 
   #wire(): void {

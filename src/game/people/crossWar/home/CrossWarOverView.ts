@@ -91,9 +91,11 @@ export class CrossWarOverView extends BaseSubView {
     this.need("ready").active = !!activity && !isOpen
     this.need("head").active = !!activity
     if (!activity) return
-    this.need("head/txtState", Label).text = GetLanguage(states[activity.state] ?? 0)
-    this.need("head/imgTime").active = activity.state !== ActivityState.EndShow
-    this.need("head/txtTime").active = activity.state !== ActivityState.EndShow
+    const state = states[activity.state]
+    const hasEnd = !!state && activity.state !== ActivityState.EndShow
+    this.need("head/txtState", Label).text = state ? GetLanguage(state) : ""
+    this.need("head/imgTime").active = hasEnd
+    this.need("head/txtTime").active = hasEnd
     this.#showTime()
     const servers = inOrder(this.#war.server_list)
     this.#shown = servers.map(({ serv_id }) => serv_id)

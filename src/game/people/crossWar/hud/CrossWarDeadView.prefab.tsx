@@ -5,9 +5,12 @@ export default (
   <Window width={620} title="You have fallen" close={false} gap={16}>
     <Warrior rays="quiet" light={0.5} />
     <Column name="waits" width={540} gap={12}>
-      <Bar name="revive" width={500} height={34} look="go" label="txtTime" />
+      <Node name="rest" width={500} height={66}>
+        <Label text="Back on your feet in" size="small" color="soft" width={480} top={0} />
+        <Bar name="revive" width={500} height={34} look="go" label="txtTime" top={30} />
+      </Node>
       <Node name="war" width={500} height={60}>
-        <Label text="Your invasion" size="small" color="soft" width={480} top={0} />
+        <Label text="Your invasion ends in" size="small" color="soft" width={480} top={0} />
         <Bar name="pbWar" width={500} height={28} look="gold" label="txtTime" top={30} />
       </Node>
     </Column>

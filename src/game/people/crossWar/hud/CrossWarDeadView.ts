@@ -62,8 +62,8 @@ export class CrossWarDeadView extends BaseView {
   #show(): void {
     const left = this.#left
     for (const name of Object.keys(ways)) this.need(`buttons/${name}`, Button).grey = left > 0
-    this.need("waits/revive", ProgressBar).progress = left / this.#rest
-    this.need("waits/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
+    this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
+    this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     const war = this.#war.end_time - TimeUtil.serverTime
     this.need("waits/war/pbWar", ProgressBar).progress = war / (warSetting(INVASION) || 1)
     this.need("waits/war/pbWar/txtTime", Label).text = TimeUtil.getTimeLeft(war) ?? ""

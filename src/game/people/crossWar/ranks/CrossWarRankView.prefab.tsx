@@ -1,4 +1,4 @@
-import { Label, List, Node, Podium, RankRow, Sprite, Well } from "../../../../ui/kit"
+import { Label, List, Node, Podium, RankRow, Sprite, TitleBadge, Well } from "../../../../ui/kit"
 import { RankTabs } from "../../rank/public/RankTabs"
 import { Banner } from "../home/Banner"
 
@@ -9,14 +9,16 @@ export default (
     <Node name="content" width={680} height={1000} top={124}>
       <RankTabs count={4} width={560} left={8} />
       <Sprite name="btnReward" size={84} right={14} top={2} picture="kit/token-84/gold/present" press={4} />
-      <Podium width={652} top={96} />
+      <Podium width={652} top={96}>
+        <TitleBadge width={132} />
+      </Podium>
       <List name="rankList" row={<RankRow>{server}</RankRow>} width={652} height={300} top={572} />
       <Well name="realms" width={652} height={250} top={240} row gap={8} pad={[12, 8]} active={false}>
         {[1, 2, 3, 4].map(i => (
           <Banner name={`server${i}`} isAtWar />
         ))}
       </Well>
-      <RankRow own width={652} bottom={16}>
+      <RankRow own guilds width={652} bottom={16}>
         {server}
       </RankRow>
     </Node>

@@ -3,11 +3,12 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { listenToTabs, showChosenTab } from "../../rank/public/chosenTab"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RankTabType, TabName } from "../CrossWarDefine"
-import { showBanners } from "../home/banners"
+import { inOrder, showBanners } from "../home/banners"
 import { ALL_REALMS, warRanks } from "./warRanks"
 
 const TABS = "content/tabs"
@@ -21,6 +22,7 @@ export class CrossWarRankView extends RankBoardView {
   protected override readonly server = ALL_REALMS
   #tab = RankTabType.personalRank
   #isFree = true
+  #flag!: GuildPinItem
 
   protected override get rankType(): number {
     return warRanks[this.#tab].rank
@@ -32,6 +34,7 @@ export class CrossWarRankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
+    this.#flag = new GuildPinItem(this, this.need("content/meRank/imgFrame/GuildPinItem"))
     listenToTabs(this, TABS, TabName, tab => {
       if (this.#isFree && tab !== this.#tab) this.#choose(tab)
     })
@@ -46,11 +49,21 @@ export class CrossWarRankView extends RankBoardView {
   override scoreText(score: number): string {
     const { before = 0, after = 0 } = warRanks[this.#tab]
     const text = (id: number) => (id ? GetLanguage(id) : "")
-    return [text(before), StringUtil.GetNumString(score), text(after)].join(" ").trim()
+    const parts = [text(before).trim(), StringUtil.GetNumString(score), text(after).trim()]
+    return parts.join(" ").trim()
   }
 
   override showMore(node: Node, { serv_id }: RankRow): void {
     need(node, "serverId", Label).text = `[s${serv_id}]`
+  }
+
+  protected override hasFigure({ figure }: RankRow): boolean {
+    return !!figure?.job_figure
+  }
+
+  protected override showMoreOnPodium(place: Node, row?: RankRow): void {
+    if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
+    this.hangTitle(place, row?.figure?.current_title, row)
   }
 
   protected override onRanks(): void {
@@ -62,11 +75,15 @@ export class CrossWarRankView extends RankBoardView {
     this.need("content/realms").active = isOfRealms
     this.showRows(isOfRealms ? [] : rows)
     if (isOfRealms) this.#showRealms(rows)
-    const own = record?.my_info ?? {}
+    const own: Partial<RankRow> = record?.my_info ?? {}
     this.showOwn(own)
     const server = `[s${ISN("RoleDataCache").GetServerId()}]`
     this.need("content/meRank/serverId", Label).text = isOfRealms ? "" : server
-    if (isOfRealms) this.need("content/meRank/name", Label).text = server
+    this.need("content/meRank/imgFrame/frame").active = !isOfRealms
+    this.need("content/meRank/imgFrame/GuildPinItem").active = isOfRealms
+    if (!isOfRealms) return
+    this.need("content/meRank/name", Label).text = server
+    this.#flag.SetItem(own.guild_flag ?? [])
   }
 
   get #record() {
@@ -90,6 +107,6 @@ export class CrossWarRankView extends RankBoardView {
       const { holy_num = 0 } = server_list.find(server => server.serv_id === serv_id) ?? {}
       return { serv_id, rank, point: score, holy_num, guild_flag }
     })
-    showBanners(this, this.need("content/realms").children, realms)
+    showBanners(this, this.need("content/realms").children, inOrder(realms))
   }
 }

@@ -37,6 +37,7 @@ export class GuildMapSceneView extends BaseSubView {
     audioMgr.playMusic("bgm_jiazu")
     this.#talk.update()
     this.#showBadge()
+    this.treasurePanel.open()
     this.mapScene!.open()
   }
 

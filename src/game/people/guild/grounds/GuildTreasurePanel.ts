@@ -21,6 +21,13 @@ export class GuildTreasurePanel {
     readonly node: Node,
   ) {}
 
+  /** Members who come back see a round that runs, and nothing of one that ended while they were away. */
+  open(): void {
+    this.node.active = false
+    const { round = 0, countdown = 0 } = IS(GuildDataCache).boxInfo ?? {}
+    if (round && countdown > TimeUtil.serverTime) this.showBoxBanner()
+  }
+
   showBoxBanner(): void {
     const info = IS(GuildDataCache).boxInfo
     if (!info) return

@@ -9,7 +9,7 @@ const row = (
       <Label name="txt1" size="name" align="left" width={300} left={136} top={18} />
       <Label name="txt2" size="small" align="left" width={300} left={136} top={56} />
       <Label name="txt3" size="small" color="soft" align="left" width={300} left={136} top={84} />
-      <Button name="btnHelp" text="Help" small width={132} right={20} y={3} />
+      <Button name="btnHelp" text="Help" small width={132} right={20} bottom={14} />
     </Node>
   </Node>
 )

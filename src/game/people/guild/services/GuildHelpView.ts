@@ -65,9 +65,11 @@ class HelpRow extends ListItem<GuildHelpInfo> {
   #help(): void {
     const { id } = this.data
     const paper = this.need("paper")
-    const slide = this.view.addTween(paper.x, -AWAY * paper.width, SECONDS, (_, x) => {
-      if (this.data.id === id) paper.x = x
-    })
-    slide.call(() => ISN("GuildControl").send_29_30(id))
+    this.view
+      .addTween(paper.x, -AWAY * paper.width, SECONDS, (_, x) => {
+        if (this.data.id === id) paper.x = x
+      })
+      .call(() => ISN("GuildControl").send_29_30(id))
+      .start()
   }
 }

@@ -18,10 +18,11 @@ export class GuildStoreView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.GuildDay, MallType.GuildWeek],
       coins: [TOKEN],
-      groups: () => [
-        { title: GetLanguage(DAILY), rows: rowsOf(MallType.GuildDay).sort(byState) },
-        { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.GuildWeek).sort(byState) },
-      ],
+      groups: () =>
+        [
+          { title: GetLanguage(DAILY), rows: rowsOf(MallType.GuildDay).sort(byState) },
+          { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.GuildWeek).sort(byState) },
+        ].filter(({ rows }) => rows.length),
       limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
       lockedBy: row => (isLocked(row) ? format(GetLanguage(LOCKED), levelOf(row)) : ""),
     })

@@ -1,7 +1,7 @@
 import { format } from "../../../../base/format"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
-import { MallStore } from "../../../trade/mall/public/MallStore"
+import { bySort, MallStore, rowsOf } from "../../../trade/mall/public/MallStore"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGRed, GvGStep } from "../GvGDefine"
 
@@ -16,6 +16,7 @@ export class GvGStoreView extends BaseView {
     this.closesOn("imgMask", "btnClose")
     this.#store = new MallStore(this, {
       types: [MallType.GvG],
+      groups: () => [{ rows: rowsOf(MallType.GvG).sort(bySort) }],
       coins: [RIBBON],
       limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
     })

@@ -41,6 +41,7 @@ export class GvGFightInfoView extends BaseView {
   override onAfterOpen(): void {
     const [road] = this.openArgs
     this.need("imgTitle/txtTitle", Label).text = roadName(road)
+    for (const side of ["own", "enemy"]) this.need(side).active = false
     this.#show()
     ISN("GvGControl").reqGvGFightInfo(road)
     this.addTimer(1, -1, () => this.#showTime())

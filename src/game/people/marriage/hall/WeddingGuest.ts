@@ -88,7 +88,7 @@ export class WeddingGuest extends SceneRole {
     if (!node) return
     showTalk(node, this.#talk)
     need(node, "nodeSelf").active = !this.#isLed
-    need(node, "nodeSelf/node/txtName").active = this.isNamed
+    for (const part of ["slip", "txtName"]) need(node, `nodeSelf/node/${part}`).active = this.isNamed
     this.refreshBreak()
   }
 }

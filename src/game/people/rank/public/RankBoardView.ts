@@ -101,6 +101,11 @@ export abstract class RankBoardView extends BaseView {
     return this.scoreText(score)
   }
 
+  /** Whether somebody stands on the podium in person. */
+  protected hasFigure({ figure }: RankRow): boolean {
+    return !!figure
+  }
+
   /** What the first three tell besides, or nobody yet. */
   protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
 
@@ -154,7 +159,7 @@ export abstract class RankBoardView extends BaseView {
     this.showMoreOnPodium(node, row)
     if (!row) return
     this.showPicture(need(node, "imgFrame"), row)
-    if (row.figure) this.#models.push(this.#addModel(row.figure, need(node, "role")))
+    if (this.hasFigure(row)) this.#models.push(this.#addModel(row.figure, need(node, "role")))
   }
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {

@@ -32,7 +32,7 @@ export class ShopCard {
     this.#offer = offer
     this.#item.SetItemId(goods, count)
     need(node, "txtName", Label).text = name
-    need(node, "txtNote", Label).text = offer.locked ?? note
+    need(node, "txtNote", Label).text = offer.locked || note
     need(node, "slip").active = !!slip && !isSoldOut
     need(node, "slip/txtSlip", Label).text = slip
     const button = need(node, "btnBuy")
