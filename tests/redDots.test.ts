@@ -22,6 +22,7 @@ it("shows after a lively session the dots that a fresh login shows", async () =>
     for (const command of commands) world.command(player, command)
   }
   play.sendCastAway()
+  let here = client
   const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
   const steps: Record<string, () => unknown> = {
     "a grown hero": () => say("level 90", "open 0", "add 1 100000000"),
@@ -35,13 +36,16 @@ it("shows after a lively session the dots that a fresh login shows", async () =>
       for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)
     },
     claims: () => {
-      client.realm.ISN("SevenLoginControl").reqSevenLoginReward(1)
-      for (const type of events) client.realm.ISN("ActivityControl").send_24_120(type, 0)
+      const { ISN } = here.realm
+      ISN("SevenLoginControl").reqSevenLoginReward(1)
+      for (const { type, task_list } of ISN("ActivityDataCache").GetActivityList().values())
+        for (const group of new Set([...task_list.values()].map(({ group_id }) => group_id)))
+          ISN("ActivityControl").send_24_120(type, group)
+      ISN("MailControl").reqGetMailGood(0, 0)
     },
     midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
     "an event's end": () => play.time.advance(2 * DAY),
   }
-  let here = client
   for (const [what, happens] of Object.entries(steps)) {
     happens()
     await play.run(5)

@@ -44,7 +44,8 @@ class MaterialItem extends ListItem<Material, ArtifactGemUpgradeView> {
       icon.node.angle = 0
       this.view.loadIcon(icon, "icon_item", configGoods.getDataByKey(CLOTH)?.icon ?? "")
     }
-    this.need("imgDot").active = !isCloth && material.is_red === 1
+    // The list keeps the gem as it was when the window opened.
+    this.need("imgDot").active = !isCloth && ISN("ArtifactDataCache").getStoneInfoByID(material.id)?.is_red === 1
     this.need("imgSelected").active = this.view.isChosen(material, index)
   }
 
