@@ -1,4 +1,4 @@
-import type { Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
+import type { ChatExt, Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
@@ -123,8 +123,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   card?(from: Player, to: Player, type: number): boolean
   /** A fight of many that goes on and has a place for the player: whoever logs in is led back to it. */
   fight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
-  /** Somebody has written into a channel of the chat. */
-  hears?(player: Player, channel: number, text: string): void
+  /** Somebody writes into a channel of the chat; gives the marks that their words get. */
+  hears?(player: Player, channel: number, text: string): ChatExt[]
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
   bought?(player: Player, bundle: Row<"Pay_mall">): void
   /** How many times as much an activity's tasks bring, and as often its bundles can be bought. */

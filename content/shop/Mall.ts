@@ -56,6 +56,8 @@ const stores: Store[] = [
       { goods: [110005, 1], price: 500, limit: 1, renewal: never },
       { goods: [110006, 1], price: 500, limit: 1, renewal: never },
       { goods: [1008, 10], price: 50, limit: 10 },
+      { goods: [110001, 1], price: 200, limit: 1, renewal: never },
+      { goods: [110011, 1], price: 800, limit: 1, renewal: never },
     ],
   },
   {

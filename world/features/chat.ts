@@ -1,16 +1,9 @@
-import type {
-  ChatExt,
-  ChatFriendInfo,
-  ChatInfo,
-  ChatLink,
-  KV,
-  Messages,
-  PlayerInfoList,
-} from "../../build/generated/messages"
+import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
+import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { sampleWords } from "../people/sampleWords"
@@ -56,13 +49,12 @@ const VOICE = 4
 const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const MOST_LETTERS = 100
 const BLOCKED = 5
-const GUILD_ID = 1017
 /** How many of the cast listen; not all of them have an answer. */
 const ATTENTION = 8
 const FACES = 24
 /** Seconds after a player has come, and without a word in the realm. */
 const [WELCOME, SILENCE] = [10, 600]
-const [TITLE, BUBBLE, COUNTRY] = [5, 7, 8]
+const [CAREER, TITLE, BUBBLE, COUNTRY] = [1, 5, 7, 8]
 const [OPENED, CLOSED] = [0, 1]
 
 /** Passes on what players say, and remembers the latest of it. */
@@ -179,16 +171,16 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
     refuse(player, Refusal.Invalid)
     return
   }
+  const heard = content_type === TEXT ? world.features.map(one => one.hears?.(player, channel, content) ?? []) : []
   const words = {
     type: content_type,
     content: content.slice(0, MOST_LETTERS),
     links,
-    ext_list: args.map(({ k, v, s }) => ({ field: k, num: v, string: s })),
+    ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...heard.flat()],
     lang_args,
   }
   if (partner) tellOne(player, partner, words)
   else publish(player, channel, words)
-  if (content_type === TEXT) for (const feature of world.features) feature.hears?.(player, channel, content)
   // What everybody is asked, one of them answers.
   const reader = partner ?? talkers(player, channel)[0]
   const isHandled = !!reader && links.some(({ type }) => world.features.some(one => one.card?.(player, reader, type)))
@@ -254,7 +246,7 @@ function infoFor(player: Player, { content = "", links = [], ext_list = [], ...w
 export function roomOf(player: Player, channel: Channel): string {
   if (channel === Channel.Guild) {
     const guild = guildOf(player)
-    return guild ? `${channel}-${guild}` : ""
+    return guild ? `${channel}-${guild.id}` : ""
   }
   if (channel === Channel.Marry) {
     const party = partyIn(player.world)
@@ -262,12 +254,6 @@ export function roomOf(player: Player, channel: Channel): string {
   }
   if (channel === Channel.World || channel === Channel.News) return `${channel}-${player.saved.server_id}`
   return saidIn(player.world).opened.includes(channel) ? String(channel) : ""
-}
-
-function guildOf(player: Player): number {
-  const info: PlayerInfoList = { kv: [], ks: [] }
-  for (const { tell } of player.world.features) tell?.(player, info)
-  return info.kv.find(({ k }) => k === GUILD_ID)?.v ?? 0
 }
 
 // The cast
@@ -353,11 +339,12 @@ function keyOf(one: number, other: number): string {
 /** What others see beside the player's name. */
 function marksOf(player: Player): ChatExt[] {
   const marks = [
+    [CAREER, guildOf(player)?.members[player.id]?.career],
     [TITLE, figureOf(player).current_title],
     [BUBBLE, player.data("cosmetics")[Cosmetic.Bubble].worn],
     [COUNTRY, player.data("role").flag],
   ] as const
-  return marks.filter(([, num]) => num).map(([field, num]) => ({ field, num, string: "" }))
+  return marks.flatMap(([field, num]) => (num ? { field, num, string: "" } : []))
 }
 
 /** A new partner's first message is still on its way: then it isn't counted here. */

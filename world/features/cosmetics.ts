@@ -28,6 +28,8 @@ const PLAIN = 1
 const FRAME = 1015
 /** The title for the first chapter of the road. */
 const TRAVELLED = 1
+/** The bubble for the first friend. */
+const FOLDED_NOTE = 2
 const kinds = Object.values(Cosmetic)
 
 /** Titles, frames and chat bubbles. Goods of the first two become theirs as soon as they are owned. */
@@ -67,6 +69,7 @@ export default feature({
     const { Title, Avatar_frame, Chapter } = player.world.tables
     const hasTravelled = (Chapter.getDataByKey(player.data("mainChapter").part)?.chapter ?? 0) > 1
     if (hasTravelled) grant(player, Cosmetic.Title, TRAVELLED)
+    if (player.data("friend").friends.length) grant(player, Cosmetic.Bubble, FOLDED_NOTE)
     for (const [kind, rows] of [
       [Cosmetic.Title, Title.getDatas()],
       [Cosmetic.Frame, Avatar_frame.getDatas()],

@@ -107,7 +107,7 @@ export default feature({
         .find(player => {
           const { friends, requests } = player.data("friend")
           const isLonely = friends.length < FEW && !requests.length && functionsOf(player).includes(FRIENDS_OPEN)
-          return isLonely && player.saved.server_id === member.saved.server_id && !relationOf(player, member.id)
+          return isLonely && areNeighbours(player, member) && !relationOf(player, member.id)
         })
       if (stranger) ask(member, stranger)
     },
@@ -218,13 +218,20 @@ export function relationOf(player: Player, other: number): Relation {
   return asked.includes(other) ? Relation.Asked : Relation.None
 }
 
+/** Players of other realms can't be talked to, so that nobody gets to know them. */
+function areNeighbours(player: Player, other: Player): boolean {
+  return other !== player && other.saved.server_id === player.saved.server_id
+}
+
+function neighbours(player: Player): Player[] {
+  return player.world.people.all.filter(other => areNeighbours(player, other))
+}
+
 /** Whom a player finds by a part of their name, or by their whole number. */
 export function foundBy(player: Player, content: string): FriendRoleInfo[] {
   const wanted = content.trim().toLowerCase()
-  return player.world.people.all
-    .filter(
-      other => other !== player && (other.saved.name.toLowerCase().includes(wanted) || shownId(other.id) === wanted),
-    )
+  return neighbours(player)
+    .filter(other => other.saved.name.toLowerCase().includes(wanted) || shownId(other.id) === wanted)
     .slice(0, MOST_FOUND)
     .map(other => rowOf(player, other))
 }
@@ -305,6 +312,8 @@ function deal(player: Player, other: Player, type: Deal): boolean {
       return true
     case Deal.Unblock:
       if (!remove(own.blocked, other.id)) return false
+      // What they asked meanwhile has reached nobody: they may ask again.
+      remove(other.data("friend").asked, player.id)
       tellChange(player, Change.Unblocked, other)
       return true
     default:
@@ -316,7 +325,7 @@ function deal(player: Player, other: Player, type: Deal): boolean {
 function ask(player: Player, other: Player): boolean {
   const relation = relationOf(player, other.id)
   if (relation === Relation.Asked) return true
-  if (relation !== Relation.None || isFull(player)) return false
+  if (relation !== Relation.None || isFull(player) || !areNeighbours(player, other)) return false
   player.data("friend").asked.push(other.id)
   if (relationOf(other, player.id) === Relation.Blocked) return true
   other.data("friend").requests.push(player.id)
@@ -382,9 +391,7 @@ function remove(list: number[], id: number): boolean {
 /** Strangers who are here first, and others than last time where there are enough. */
 function recommend(player: Player): void {
   const record = player.data("friend")
-  const strangers = player.world.people.all.filter(
-    other => other !== player && relationOf(player, other.id) === Relation.None,
-  )
+  const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
   const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isHere)
   record.recommended = strangers
     .sort((a, b) => rankOf(a) - rankOf(b))
@@ -429,7 +436,8 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
 }
 
 function tellGifts(player: Player): void {
-  player.send("friend.friend_gift_num_s2c", { num: player.data("friend").gifts.length })
+  const { gifts, taken } = player.data("friend")
+  player.send("friend.friend_gift_num_s2c", { num: Math.min(gifts.length, ConfigGlobal.friend_gift_limit - taken) })
 }
 
 /** The five signs by which players know each other. */

@@ -35,7 +35,7 @@ export default feature({
   hours: { "19:05": startQuiz },
 
   hears(player, channel, text) {
-    if (channel === Channel.Guild) quizzes.get(player.world)?.hear(player, text)
+    return channel === Channel.Guild ? (quizzes.get(player.world)?.hear(player, text) ?? []) : []
   },
 
   requests: {

@@ -1,4 +1,4 @@
-import type { GuildQuestionRank, Messages } from "../../build/generated/messages"
+import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { pickOne, shuffled } from "../chance"
@@ -18,6 +18,8 @@ const [CHOICE, OPEN] = [1, 2]
 const [TEXT, CARD] = [1, 3]
 const [ANNOUNCEMENT, RESULT, ANSWER] = [6, 7, 8]
 const WAS = 880_601
+/** The mark of a right answer. */
+const RIGHT: ChatExt[] = [{ field: 2, num: 1, string: "" }]
 /** What open questions ask for, by their number: everybody reads it in their own language. */
 const ANSWERS = 880_610
 /** Of those of the cast who are here, so many know an answer, and how well. */
@@ -65,13 +67,13 @@ export class Quiz {
     }
   }
 
-  /** Somebody has written in their guild's chat. */
-  hear(player: Player, text: string): void {
+  /** Somebody writes in their guild's chat. A right answer gets its mark. */
+  hear(player: Player, text: string): ChatExt[] {
     const guild = guildOf(player)
     const isRight = this.#question?.answers.includes(text.trim().toLowerCase())
-    if (!guild || !isRight || this.world.seconds() >= this.#until) return
+    if (!guild || !isRight || this.world.seconds() >= this.#until) return []
     const known = this.#known.get(guild) ?? []
-    if (known.includes(player) || known.length >= MOST) return
+    if (known.includes(player) || known.length >= MOST) return RIGHT
     const isFirst = !this.#known.size
     this.#known.set(guild, [...known, player])
     const score = this.#scoreOf(guild)
@@ -81,6 +83,7 @@ export class Quiz {
     score.points += points
     score.time += TIME - (this.#until - this.world.seconds())
     this.world.tell("guild.guild_question_rank_s2c", { rank_list: this.#ranks() })
+    return RIGHT
   }
 
   get #question(): Row<"Quiz"> | undefined {
@@ -121,8 +124,7 @@ export class Quiz {
     const isClever = Math.random() < CLEVER || !row.options.length
     const guess = isClever ? row.answers[0]! : pickOne(row.options)
     const words = isClever ? { lang_args: { id: 0, arg_list: [answerOf(row)] } } : { content: guess }
-    publish(member, Channel.Guild, { type: TEXT, ...words })
-    this.hear(member, guess)
+    publish(member, Channel.Guild, { type: TEXT, ext_list: this.hear(member, guess), ...words })
   }
 
   /** Members who took part get what their guild's place brings. */

@@ -21,7 +21,7 @@ export interface Stretch {
 }
 
 const tags = /<(\/?)(b|bold|color|outline|on|br)\b([^<>]*)>/gi
-const attributes = /(\w*)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s/]+))/g
+const attributes = /(\w*)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g
 const entities: Record<string, string> = { "&lt;": "<", "&gt;": ">", "&quot;": '"', "&apos;": "'", "&amp;": "&" }
 
 /** Takes the tags out of a text. Other things in angle brackets are text. */

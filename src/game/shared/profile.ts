@@ -38,6 +38,13 @@ export interface Profile {
 
 const SERVER = 6
 
+/** How they look. Places without a piece may be left out of their gear. */
+export function lookOf(figure: RoleFigure) {
+  const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
+  const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
+  return { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
+}
+
 export function profileOf([kind, reply]: CardArgs): Profile | undefined {
   const record = kind === 1 ? reply.other_role_info[0] : reply.arena_role
   if (!record) return undefined

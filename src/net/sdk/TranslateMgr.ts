@@ -45,7 +45,7 @@ export class TranslateMgr {
   /** Shows the translation, and asks for it where there is none. */
   SetTranslateText(key1: string, key2: string, text: string, extraInfo?: unknown): void {
     const known = this.GetTranslateInfo(key1, key2)
-    if (known) {
+    if (known?.text === text) {
       known.showState = TranslateShowState.ShowTranslate
       if (known.state === TranslateState.Success) {
         tell(known)
@@ -94,21 +94,23 @@ export class TranslateMgr {
     tell(translation)
   }
 
-  /** Turns a finished translation to its other side; false while there is none. */
-  switchShown(key1: string, key2: string): boolean {
+  /** Turns a text's finished translation to its other side; false while there is none. */
+  switchShown(key1: string, key2: string, text: string): boolean {
     const translation = this.GetTranslateInfo(key1, key2)
-    if (translation?.state !== TranslateState.Success) return false
+    if (translation?.state !== TranslateState.Success || translation.text !== text) return false
     const { ShowTranslate, ShowOriText } = TranslateShowState
     this.ChangeShowState(key1, key2, translation.showState === ShowTranslate ? ShowOriText : ShowTranslate)
     return true
   }
 
-  /** The translation, while it is the side to be shown. */
-  shownText(key1: string, key2: string): string | undefined {
+  /** What of a text is to be shown: itself, or its translation. Another one may have come under the same keys. */
+  shownText(key1: string, key2: string, text: string): string {
     const translation = this.GetTranslateInfo(key1, key2)
     const isShown =
-      translation?.state === TranslateState.Success && translation.showState === TranslateShowState.ShowTranslate
-    return isShown ? translation.finishText : undefined
+      translation?.state === TranslateState.Success &&
+      translation.showState === TranslateShowState.ShowTranslate &&
+      translation.text === text
+    return (isShown && translation.finishText) || text
   }
 
   GetTranslateInfo(key1: string, key2: string): Translation | undefined {

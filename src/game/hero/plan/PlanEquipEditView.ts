@@ -7,6 +7,7 @@ import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { carried, showCarried } from "../../shared/loadouts/carried"
+import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { EquipEventDefine, LOCATIONS } from "../equip/EquipDefine"
 import { HorseEvent } from "../mount/HorseDefine"
 import { PlanKey, RoleEventDefine } from "../role/RoleDefine"
@@ -22,8 +23,7 @@ export class PlanEquipEditView extends BaseView {
   declare openArgs: [plan: number]
   #plan = 0
   readonly #sets = new Map<number, Node>()
-  /** The light around precious pieces, by its node. */
-  readonly #lights = new Map<Node, number>()
+  readonly #lights = new QualityLights(this)
 
   override onInit(): void {
     this.closesOn("content/btnClose", "imgMask")
@@ -62,7 +62,6 @@ export class PlanEquipEditView extends BaseView {
   override onAfterOpen(): void {
     const [plan] = this.openArgs
     this.#plan = plan
-    this.#lights.clear()
     this.#showEquipment()
     for (const name of others) this.#onFunction(carried[name].function)
     this.#mark()
@@ -86,16 +85,9 @@ export class PlanEquipEditView extends BaseView {
       for (const location of LOCATIONS) {
         const piece = model.getEquipByLocation(location, set)
         const quality = piece && configEquipment.getDataByKey(piece.config_id)?.quality
-        this.#light(need(node, `slot${location}/effect`), quality)
+        this.#lights.show(need(node, `slot${location}/effect`), quality)
       }
     }
-  }
-
-  #light(place: Node, quality = 0): void {
-    const effect = configColor.getDataByKey(quality)?.effect_path
-    this.removeUIEffect(this.#lights.get(place) ?? 0)
-    this.#lights.delete(place)
-    if (effect) this.#lights.set(place, this.addUIEffect(`prefab/ui-effect/${effect}`, place, -1))
   }
 
   #onFunction(id: OpenFunction): void {

@@ -11,7 +11,7 @@ import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
-import { type CardArgs, type Profile, profileOf } from "../../shared/profile"
+import { type CardArgs, lookOf, type Profile, profileOf } from "../../shared/profile"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
 import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
@@ -96,10 +96,7 @@ export class RoleAttrCompareView extends BaseView {
     this.need("me/up").active = power < mine
     this.need("me/down").active = power > mine
     if (!figure) return
-    const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
-    const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
-    const look = { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
-    this.#showFigure(node, look, figure.current_title)
+    this.#showFigure(node, lookOf(figure), figure.current_title)
   }
 
   #showMe(): void {

@@ -48,7 +48,8 @@ const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareTyp
     if (!atk_role || !def_role) return null
     const roleId = ISN("RoleDataCache").GetRoleId()
     const [own, other] = def_role.id === roleId ? [def_role, atk_role] : [atk_role, def_role]
-    const result = win_id === roleId ? 1 : 2
+    // Whoever shares a fight needn't have been in it.
+    const result = win_id === own.id ? 1 : 2
     return {
       values: [vid, result, own.power, other.power, own.job, other.job, shareType, own.sex ?? 0, other.sex ?? 0],
       texts: [own.name, other.name],

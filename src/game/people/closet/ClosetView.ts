@@ -20,6 +20,9 @@ const [WORN, TAKE_OFF, WEAR] = [200549, 201449, 200550]
 const [LOCKED, TIME_LEFT, DAYS] = [201439, 201440, 200006]
 const [HOUR, DAY] = [3600, 86_400]
 const MODEL_SCALE = 1.3
+/** Words on what isn't owned. */
+const GREY = 0x969696
+
 /** What a character can be dressed in, tried on before it is worn. Its prefab is a `ClosetWindow`. */
 export abstract class ClosetView extends BaseView {
   protected abstract readonly compartments: readonly Compartment[]
@@ -244,9 +247,12 @@ class ItemRow extends ItemView {
     if (isTitle) {
       this.#title.SetRankTitle(id)
       this.need("imgTitle/icon", Sprite).grey = isLocked
+      const words = this.need("imgTitle/icon/Label", Label)
+      if (isLocked) [words.gradient, words.outlineColor] = [[GREY, GREY], 0]
     } else {
       showBubble(this.view, this.need("bubble"), id)
       this.need("bubble", Sprite).grey = isLocked
+      if (isLocked) this.need("bubble/txtSample", Label).color = GREY
     }
   }
 }

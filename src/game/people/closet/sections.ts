@@ -6,7 +6,7 @@ import { emptyPictures, HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
 import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 import type { Picture } from "../../shared/loadouts/showPlace"
 import { gearLooks } from "../../shared/looks/gearLooks"
-import { artifacts, LookState, type Looks, mounts, wings } from "../../shared/looks/looks"
+import { type LookPicture, LookState, mounts } from "../../shared/looks/looks"
 import { jobPath, jobPicture } from "./jobs"
 
 export enum ItemState {
@@ -114,22 +114,32 @@ const gear = (text: number, location: number, look: (piece: number) => Partial<L
   wear: id => ISN("EquipControl").reqEquipFigure(location, id),
 })
 
-/** Artifacts, mounts and wings. */
-const carried = (text: number, looks: Looks, list: () => number[], rest: Pick<Section, "look" | "wear">): Section => ({
-  ...rest,
+/** Artifacts, mounts and wings, those that come with the growth of the first and those that are found. */
+interface Carried {
+  list(): readonly number[]
+  rowOf(id: number): LookPicture | undefined
+  stateOf(id: number): LookState
+  look(id: number): Partial<Look>
+  /** 0 takes it off. */
+  use(id: number): void
+}
+
+const carried = (text: number, { list, rowOf, stateOf, look, use }: Carried): Section => ({
   text,
   shows: "model",
   canTakeOff: true,
   list: () =>
     list().flatMap(id => {
-      const row = looks.pictureOf(id)
+      const row = rowOf(id)
       return row ? { id, name: row.name, icon: ["icon_item", row.icon_small], paper: paperOf(row.quality) } : []
     }),
   stateOf(id) {
-    const state = looks.stateOf(id)
+    const state = stateOf(id)
     if (state === LookState.InUse) return ItemState.Worn
     return state === LookState.Owned || state === LookState.Top ? ItemState.Owned : ItemState.Locked
   },
+  look,
+  wear: id => use(stateOf(id) === LookState.InUse ? 0 : id),
 })
 
 const titles: Section = {
@@ -220,9 +230,12 @@ export interface Compartment {
 
 export const head = gear(201428, 2, ornaments => ({ ornaments }))
 export const face = gear(201429, 3, look => ({ face: look }))
-export const backs = carried(201436, wings, wings.list, {
+export const backs = carried(201436, {
+  list: () => idsOf(configBack_decoration.getDatas()).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
+  rowOf: id => configBack_decoration.getDataByKey(id),
+  stateOf: id => ISN("WingDataCache").getAllWingState(id),
   look: wing => ({ wing }),
-  wear: id => ISN("WingControl").send_wing_use_c2s(wings.stateOf(id) === LookState.InUse ? 0 : id),
+  use: id => ISN("WingControl").send_wing_use_c2s(id),
 })
 
 /** The closet's compartments, each with its sections. */
@@ -233,9 +246,12 @@ export const compartments: readonly Compartment[] = [
     sections: [
       // Without the artifact, which would hide the weapon.
       gear(201425, 1, weapon => ({ weapon, shenqi: 0 })),
-      carried(201426, artifacts, artifacts.list, {
+      carried(201426, {
+        list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
+        rowOf: id => configArtifact.getDataByKey(id),
+        stateOf: id => ISN("ArtifactDataCache").getAllArtifactState(id),
         look: shenqi => ({ shenqi }),
-        wear: id => ISN("ArtifactControl").reqUseArtifact(artifacts.stateOf(id) === LookState.InUse ? 0 : id),
+        use: id => ISN("ArtifactControl").reqUseArtifact(id),
       }),
     ],
   },
@@ -247,9 +263,12 @@ export const compartments: readonly Compartment[] = [
   {
     text: 201434,
     sections: [
-      carried(201435, mounts, everyMount, {
+      carried(201435, {
+        list: everyMount,
+        rowOf: id => configMount.getDataByKey(id),
+        stateOf: id => ISN("HorseDataCache").getAllHorseState(id),
         look: mount => ({ mount }),
-        wear: id => ISN("HorseControl").reqUseHorse(mounts.stateOf(id) === LookState.InUse ? 0 : id),
+        use: id => ISN("HorseControl").reqUseHorse(id),
       }),
       { ...backs, function: OpenFunction.FUNC_BACK },
     ],
@@ -258,6 +277,10 @@ export const compartments: readonly Compartment[] = [
 
 function stateOf(isWorn: boolean, isOwned: boolean): ItemState {
   return isWorn ? ItemState.Worn : isOwned ? ItemState.Owned : ItemState.Locked
+}
+
+function idsOf(rows: readonly { readonly id: number }[] = []): number[] {
+  return rows.map(({ id }) => id)
 }
 
 function skinRows(type: SkinType): readonly Row<"Skin">[] {

@@ -17,7 +17,7 @@ import { MomentsPage } from "./MomentsPage"
 import type { Pages } from "./Pages"
 
 const titles = { [OpenType.Follows]: 300125, [OpenType.Fans]: 300126, [OpenType.Blocked]: 999300167 }
-const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300132, 300127, 300128, 999300165, 999300166, 300130]
+const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300132, 300127, 300128, 999300165, 999300166, 200038]
 
 /** Whom somebody follows, who follows them, or whom the player has blocked. */
 export class CircleOfFriendsAttentionSubView extends MomentsPage<

@@ -21,7 +21,7 @@ export class CircleOfFriendsCommentView extends BaseView {
     this.closesOn("imgMask", "btnClose")
     this.onClick("btnSend", () => {
       const { text } = this.#input
-      if (!text) {
+      if (!text.trim()) {
         tip(WRITE_FIRST)
         return
       }

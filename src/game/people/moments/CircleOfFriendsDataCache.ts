@@ -34,6 +34,8 @@ export class CircleOfFriendsDataCache {
   readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
   /** The post under which they stand. */
   discussDynamicId = 0
+  /** The one that is read by itself. It stays while the list that it came from gives way to others. */
+  openPost: MomentInfo | undefined
   /** The player's newest posts. */
   #fresh: MomentInfo[] = []
 
@@ -123,7 +125,8 @@ export class CircleOfFriendsDataCache {
       card.state = state
     }
     for (const row of [this.follows.get(target_id), this.fans.get(target_id)]) if (row) row.state = state
-    for (const post of [...this.others.list, ...this.square.list]) if (post.role_id === target_id) post.state = state
+    for (const post of [...this.others.list, ...this.square.list, this.openPost])
+      if (post?.role_id === target_id) post.state = state
     normalEvent.emit(CircleOfFriendsEvent.UpdateAttentionInfo)
   }
 
@@ -160,6 +163,7 @@ export class CircleOfFriendsDataCache {
     for (const pages of [...this.#sets, this.discusses, this.follows, this.fans, this.blocked]) pages.clear()
     this.squareTab = undefined
     this.discussDynamicId = 0
+    this.openPost = undefined
   }
 
   get #sets(): readonly Pages<MomentInfo>[] {
@@ -168,7 +172,8 @@ export class CircleOfFriendsDataCache {
 
   /** A post may stand in several lists, as one record or as several. */
   #postsOf(id: number): Set<MomentInfo> {
-    return new Set(this.#sets.flatMap(posts => posts.get(id) ?? []))
+    const open = this.openPost?.id === id ? [this.openPost] : []
+    return new Set([...open, ...this.#sets.flatMap(posts => posts.get(id) ?? [])])
   }
 
   /** What a later page tells of a post holds for every list. */

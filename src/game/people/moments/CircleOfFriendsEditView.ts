@@ -55,7 +55,7 @@ export class CircleOfFriendsEditView extends BaseView {
 
   #send(): void {
     const { text } = this.#input
-    if (!text) {
+    if (!text.trim()) {
       tip(WRITE_FIRST)
       return
     }

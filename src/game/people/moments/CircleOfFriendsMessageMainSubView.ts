@@ -23,8 +23,6 @@ const WRITE_FIRST = 300141
 /** One post with everything that was said of it. */
 export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo], EntryRow> {
   protected override readonly row = EntryRow
-  dynamicData: MomentInfo | undefined
-
   override onInit(): void {
     super.onInit()
     this.onClick("btnClose", () => this.#leave())
@@ -50,6 +48,10 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     })
   }
 
+  get dynamicData(): MomentInfo | undefined {
+    return this.cache.openPost
+  }
+
   /** Puts the player's finger into the line for comments. */
   ClickInput(): void {
     this.#input.focus()
@@ -61,7 +63,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   protected override present(args: [post: MomentInfo] | undefined): void {
     if (args) {
-      this.dynamicData = args[0]
+      this.cache.openPost = args[0]
       this.cache.discusses.clear()
       this.scroll.scrollToTop()
       this.ask(1)
@@ -87,7 +89,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
 
   #send(): void {
     const { text } = this.#input
-    if (!text) {
+    if (!text.trim()) {
       tip(WRITE_FIRST)
       return
     }
@@ -124,7 +126,8 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
     this.#translation = new TranslateTips(this.view, this.need("comment/bar/btnTranslate"))
     this.onClick(`${comment}/head`, () => {
       const { role_id } = this.data
-      if (role_id) normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [role_id])
+      const isOwn = role_id === ISN("RoleDataCache").GetRoleId()
+      if (role_id && !isOwn) normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.OtherPanel, [role_id])
     })
     this.onClick(`${comment}/btnMore`, () => {
       const { dynamicData: post } = this.view

@@ -53,7 +53,11 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     for (const change of [UpdateRoleInfo, UpdateAttentionInfo, UpdateBlockInfo])
       this.addEvent(change, () => this.#showCard())
     const { UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss } = CircleOfFriendsEvent
-    const changes = [UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss]
+    const changes = [
+      ...[UpdateDynamicInfo, UpdateDynamicDiscuss, InsertDiscusses, DeleteDynamicDiscuss],
+      // Its posts tell whether the player follows, too.
+      UpdateAttentionInfo,
+    ]
     for (const change of [...changes, SdkEventDefine.UpdateTranslateResult]) this.addEvent(change, () => this.#draw())
   }
 

@@ -1,17 +1,3 @@
-import { CloseButton, Dim, Mask, Node, Page, Sprite } from "../../../ui/kit"
+import { PicturePage } from "../../shared/pictures/PicturePage"
 
-const whole = { width: 720, height: 1100 }
-
-export default (
-  <Page background="">
-    <Dim />
-    <Node name="scroll" {...whole} components={[{ type: "ScrollView", horizontal: true }]}>
-      <Mask name="view" {...whole}>
-        <Node name="content" {...whole} press={0}>
-          <Sprite name="picture" size={400} press={0} />
-        </Node>
-      </Mask>
-    </Node>
-    <CloseButton right={16} top={20} />
-  </Page>
-)
+export default <PicturePage />

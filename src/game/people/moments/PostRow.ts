@@ -9,8 +9,8 @@ import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
 
 const [FOLLOWED, FOLLOW, NO_COMMENT] = [300127, 300128, 300129]
-/** So many letters of a comment stand below its post. */
-const SHORT = 44
+/** So many comments stand below their post, and so many letters of each. */
+const [LATEST, SHORT] = [3, 44]
 
 /** A post with its picture, its likes and the latest comments. It is as high as it has to be. */
 export class PostRow extends ListItem<MomentInfo> {
@@ -68,7 +68,7 @@ export class PostRow extends ListItem<MomentInfo> {
   }
 
   protected showLatest({ discusses }: MomentInfo): void {
-    const lines = discusses.map(({ name, discuss }) => {
+    const lines = discusses.slice(0, LATEST).map(({ name, discuss }) => {
       const letters = [...discuss]
       const room = Math.max(0, SHORT - [...name].length)
       return `${name}: ${letters.length > room ? `${letters.slice(0, room).join("")}…` : discuss}`

@@ -4,9 +4,10 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showHead } from "../../shared/widgets/heads"
-import type { MomentsRoleEntry } from "./CircleOfFriendsDefine"
+import type { MomentsRoleInfo } from "./CircleOfFriendsDefine"
 
 const REALM = 100003
+const MALE = 1
 
 export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
   return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(REALM)
@@ -25,14 +26,16 @@ export function showAuthor(
   need(node, "official").active = !author.role_id
 }
 
-/** The place and the label of a card, and how many follow and are followed. */
-export function showCard(view: BaseView, node: Node, card: MomentsCard): void {
+/** Whose card it is, their place and label, and how many follow and are followed. */
+export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): void {
   showAuthor(view, node, card, card.head_url, card.head.frame_id)
+  // Players know in which realm they are.
+  if (card.target_id === ISN("RoleDataCache").GetRoleId()) need(node, "txtName", Label).text = card.name
+  need(node, "male").active = card.gender === MALE
+  need(node, "female").active = card.gender > MALE
   const none = GetLanguage(300130)
   need(node, "btnPos/Label", Label).text = configCircle_location.getDataByKey(card.area1)?.name ?? none
   need(node, "btnTag/Label", Label).text = configCircle_label.getDataByKey(card.label)?.name ?? none
   need(node, "btnFans/txtNum", Label).text = String(card.fan_num)
   need(node, "btnAttention/txtNum", Label).text = String(card.subscrib_num)
 }
-
-type MomentsCard = MomentsRoleEntry & { area1: number; label: number; fan_num: number; subscrib_num: number }

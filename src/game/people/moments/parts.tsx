@@ -85,6 +85,8 @@ export function Card({ children }: { children?: Element | Element[] }): Element 
     <Sprite name="card" width={WIDTH} height={172} picture="kit/sheet-28/white" solid>
       <Head size={96} left={16} top={32} />
       <Sprite name="official" size={96} left={16} top={32} picture="kit/token-96/gold/laurel-crown" active={false} />
+      <Sprite name="male" size={36} left={82} top={98} picture="kit/token-36/blue/male" active={false} />
+      <Sprite name="female" size={36} left={82} top={98} picture="kit/token-36/pink/female" active={false} />
       <Label name="txtName" size="name" align="left" left={128} width={270} top={28} />
       {crowd("btnFans", "Fans", 124)}
       {crowd("btnAttention", "Following", 262)}

@@ -66,8 +66,9 @@ const COLLECTS_CASTS = 2
  * `requestReplay`, hands the answer to `decide` or `replay`, and is done: `fightRows` says the rest.
  */
 export class FightControl {
-  /** Unset from the moment a duel is decided until the server's word comes. */
-  result?: DuelResult
+  #result?: DuelResult
+  /** The window that waits for a result which is late. */
+  #resultView?: Opening
   /** What opens again when the fight is over. */
   #reopen: readonly Opening[] = []
   /** The mode on the field before a replay was asked for. */
@@ -75,6 +76,18 @@ export class FightControl {
 
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
+  }
+
+  /** Unset from the moment a duel is decided until the server's word comes. */
+  get result(): DuelResult | undefined {
+    return this.#result
+  }
+
+  set result(result: DuelResult | undefined) {
+    const view = this.#resultView
+    this.#resultView = undefined
+    this.#result = result
+    if (result && view) uiMgr.openAs(view)
   }
 
   /** Sends the request for a duel and clears the field for it. False, and nothing sent, while another is on its way. */
@@ -225,7 +238,8 @@ export class FightControl {
     // Who came from the chat stays where the chat was.
     if (!isReplay || source !== RecordSource.chatShare) {
       this.#openAgain(type)
-      if (row.result && (!isReplay || row.resultOfReplay)) uiMgr.openAs(row.result)
+      if (row.result && !isReplay && !this.#result) this.#resultView = row.result
+      else if (row.result && (!isReplay || row.resultOfReplay)) uiMgr.openAs(row.result)
     }
     this.#reopen = []
   }

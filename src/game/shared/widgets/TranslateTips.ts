@@ -34,7 +34,7 @@ export class TranslateTips {
 
   ChangeShowState(): void {
     const translations = ISN("TranslateMgr")
-    if (!translations.switchShown(this.#key1, this.#key2))
+    if (!translations.switchShown(this.#key1, this.#key2, this.#text))
       translations.SetTranslateText(this.#key1, this.#key2, this.#text, this.#extraInfo)
   }
 
@@ -44,7 +44,7 @@ export class TranslateTips {
   }
 
   GetShowContent(): string {
-    return ISN("TranslateMgr").shownText(this.#key1, this.#key2) ?? this.#text
+    return ISN("TranslateMgr").shownText(this.#key1, this.#key2, this.#text)
   }
 
   ClearInfo(): void {

@@ -7,10 +7,12 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { attributeAmount } from "../../../shared/attributeAmount"
 import { carried, showCarried } from "../../../shared/loadouts/carried"
 import { heroIn } from "../../../shared/loadouts/heroModel"
+import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { HorseEvent } from "../../mount/HorseDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
@@ -35,8 +37,7 @@ export class EquipSwitchView extends BaseSubView {
   /** The set that is looked at; 0 before the first. */
   #suit = 0
   #hero = 0
-  /** The light around slots, by location. */
-  readonly #lights = new Map<number, number>()
+  readonly #lights = new QualityLights(this)
 
   override onInit(): void {
     this.#attributes = this.addUIList(this.need("page/attributes/scroll", ScrollView), AttributeRow, true, 0, 0)
@@ -55,7 +56,6 @@ export class EquipSwitchView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#lights.clear()
     this.#hero = 0
     this.#choose(ISN("EquipDataCache").tabInfo.tab, false)
     this.#showSet()
@@ -112,15 +112,10 @@ export class EquipSwitchView extends BaseSubView {
 
   #showPiece(location: number): void {
     const slot = this.need(`page/hero/slot${location}`)
-    this.removeUIEffect(this.#lights.get(location) ?? 0)
     const piece = this.#model.getEquipByLocation(location, this.#suit)
     showPiece(this, slot, piece, emptyPictures[location])
     const quality = piece && configEquipment.getDataByKey(piece.config_id)!.quality
-    const light = quality && configColor.getDataByKey(quality)?.effect_path
-    if (light) {
-      const icon = this.need(`page/hero/slot${location}/imgIcon`)
-      this.#lights.set(location, this.addUIEffect(`prefab/ui-effect/${light}`, icon, -1))
-    }
+    this.#lights.show(need(slot, "imgIcon"), quality)
     const mark = this.need(`page/hero/slot${location}/imgLook`, Sprite)
     mark.node.active = !!piece && this.#model.checkFigureTipShow(location)
     const look = this.#model.getEquipFigureByLocation(location)

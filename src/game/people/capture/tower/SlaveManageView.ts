@@ -31,6 +31,8 @@ class OwnCaptiveRow extends CaptiveRow {
 /** Whom the player holds, and for how long. */
 export class SlaveManageView extends TowerView {
   protected override readonly row = OwnCaptiveRow
+  /** When the next one is free. */
+  #nextEnd = Number.POSITIVE_INFINITY
 
   override onInit(): void {
     super.onInit()
@@ -50,6 +52,9 @@ export class SlaveManageView extends TowerView {
     this.#show()
     this.addTimer(1, -1, () => {
       for (const row of this.rows.items) (row as OwnCaptiveRow).showTime()
+      if (TimeUtil.serverTime < this.#nextEnd) return
+      this.#nextEnd = Number.POSITIVE_INFINITY
+      ISN("SlaveControl").reqCaptureSlaveInfo()
     })
   }
 
@@ -60,5 +65,7 @@ export class SlaveManageView extends TowerView {
   #show(): void {
     const { selfRoleInfo, masterInfo, slavesInfo } = IS(SlaveDataCache)
     this.showTower(selfRoleInfo, masterInfo, slavesInfo)
+    const ends = (slavesInfo ?? []).map(captive => ISN("SlaveModel").getExtValue(captive, CaptiveExt.HeldUntil))
+    this.#nextEnd = Math.min(...ends.filter(end => end > TimeUtil.serverTime))
   }
 }

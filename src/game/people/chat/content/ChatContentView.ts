@@ -115,10 +115,13 @@ export class ChatContentView extends BaseSubView {
 
   /** Shows a channel, or with a partner a private talk. */
   setViewType(channel: Channel, targetId = 0): void {
+    const isOpen = this.state === UIViewState.Open
+    // Whatever stood there has been read.
+    if (isOpen && this.targetId && targetId !== this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     if (channel !== this.channel) this.#forgetTranslations()
     this.channel = channel
     this.targetId = targetId
-    if (this.state === UIViewState.Open) this.#show()
+    if (isOpen) this.#show()
   }
 
   /** Messages of some channel or talk have changed; without a channel, of any. */
@@ -265,6 +268,7 @@ export class ChatContentView extends BaseSubView {
       if (targetId !== ChatDefine.VIPGmUid) ISN("ChatControl").reqFriendInfoList([targetId])
     }
     this.#fill()
+    this.updateAutoList()
     this.#showQuiz()
     this.#showDice()
     this.#showGuildHelp()
@@ -335,11 +339,11 @@ export class ChatContentView extends BaseSubView {
   #onTranslation({ key1, extraInfo }: Translation): void {
     const { role_id, time } = (extraInfo ?? {}) as Partial<ChatMessage>
     if (key1 !== "Chat" || !role_id) return
-    const index = this.chatList.findIndex(message => message.role_id === role_id && message.time === time)
-    const message = this.chatList[index]
-    if (!message) return
-    message.height = undefined
-    this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
+    for (const [index, message] of this.chatList.entries()) {
+      if (message.role_id !== role_id || message.time !== time) continue
+      message.height = undefined
+      this.#list.setCustomItemSize(index, this.CalcHeightByIndex(message))
+    }
     this.#list.updateAll()
   }
 

@@ -311,7 +311,7 @@ export function keyOf({ role_id, time }: ChatMessage): string {
 
 function shownText(message: ChatMessage): string {
   if (message.is_my || isAgent(message)) return message.content
-  return ISN("TranslateMgr").shownText("Chat", keyOf(message)) ?? message.content
+  return ISN("TranslateMgr").shownText("Chat", keyOf(message), message.content)
 }
 
 /** The longer somebody speaks, the wider is the bar. */

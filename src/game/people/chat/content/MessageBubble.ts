@@ -60,7 +60,7 @@ export class MessageBubble {
     this.#blocked.active = is_my && !!is_block
     this.#right.active = guildAnswer === 1
     setAlign(this.#blocked, outer, -35)
-    setAlign(this.#right, outer, -65)
+    setAlign(this.#right, outer, this.#translate.active ? -118 : -65)
     setAlign(this.#translate, outer, -80)
   }
 

@@ -119,7 +119,7 @@ export class ChatInputSubView extends BaseSubView {
           partner,
         )
       this.#box.text = ""
-    } else if (!text && type !== ChatContentType.Voice) tip(200177)
+    } else if (!text.trim() && type !== ChatContentType.Voice) tip(200177)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) this.#box.text = ""
   }
 

@@ -1,7 +1,6 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
-import { LookState } from "../../../shared/looks/looks"
-import { backs, type Compartment, face, hair, head, ItemState, jobs, paperOf, type Section } from "../sections"
+import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
 
 /** What of the figure a section changes. */
 interface Field {
@@ -42,25 +41,6 @@ const atWeddings = (section: Section, { of, set }: Field): Section => ({
   },
 })
 
-/** All wings that are known, also those that come with the growth of the first. */
-const wings: Section = {
-  ...backs,
-  list: () =>
-    (configBack_decoration.getDatas() ?? [])
-      .filter(({ id }) => ISN("WingDataCache").checkWingCanShow(id))
-      .map(({ id, name, icon_small, quality }) => ({
-        id,
-        name,
-        icon: ["icon_item", icon_small],
-        paper: paperOf(quality),
-      })),
-  stateOf(id) {
-    const state = ISN("WingDataCache").getAllWingState(id)
-    const isOwned = state === LookState.Owned || state === LookState.Top || state === LookState.InUse
-    return isOwned ? ItemState.Owned : ItemState.Locked
-  },
-}
-
 export const compartments: readonly Compartment[] = [
   {
     text: 201421,
@@ -80,5 +60,5 @@ export const compartments: readonly Compartment[] = [
     ],
   },
   { text: 201427, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
-  { text: 201434, sections: [atWeddings(wings, worn(WING))] },
+  { text: 201434, sections: [atWeddings(backs, worn(WING))] },
 ]

@@ -3,6 +3,7 @@ import { Mask } from "../../../../engine/components/Mask"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
@@ -10,9 +11,10 @@ import { emptyPictures } from "../../../hero/equip/EquipDefine"
 import { PlayerAttr } from "../../../hero/role/RoleDefine"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
-import { type CardArgs, type Profile, profileOf } from "../../../shared/profile"
+import { type CardArgs, lookOf, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendDefine"
@@ -41,6 +43,7 @@ export class RoleNoticeView extends BaseView {
   /** Whose farm has been asked for. */
   #visited = 0
   #attributes!: RoleOtherAttrView
+  readonly #lights = new QualityLights(this)
   #flag!: FlagItem
   #title!: RankTitle
   #model = 0
@@ -136,8 +139,11 @@ export class RoleNoticeView extends BaseView {
   }
 
   #showGear(): void {
-    for (const location of LOCATIONS)
-      showPiece(this, this.need(`stage/slot${location}`), this.#pieceAt(location), emptyPictures[location])
+    for (const location of LOCATIONS) {
+      const [slot, piece] = [this.need(`stage/slot${location}`), this.#pieceAt(location)]
+      showPiece(this, slot, piece, emptyPictures[location])
+      this.#lights.show(need(slot, "imgIcon"), piece && configEquipment.getDataByKey(piece.config_id)?.quality)
+    }
     const mount = configMount.getDataByKey(this.#profile.figure?.mount_figure ?? 0)
     const slot = this.need("stage/mount")
     slot.active = !!mount
@@ -157,7 +163,7 @@ export class RoleNoticeView extends BaseView {
     badge.active = !!figure?.current_title
     if (!figure) return
     const parent = this.need("stage/figure/nodeModel")
-    this.#model = this.addUnitModel({ ...ISN("CommonModel").lookOf(figure), parent }, undefined, MODEL_SCALE)
+    this.#model = this.addUnitModel({ ...lookOf(figure), parent }, undefined, MODEL_SCALE)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
     badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2 + HAT
