@@ -17,8 +17,6 @@ declare global {
   }
 }
 
-/** Goods with which there is something to do on the farm. */
-
 /** The own farm as the server last told of it. */
 export class PlantDataCache {
   farmLevel = 1
