@@ -55,7 +55,7 @@ it("shows what an answer asks in turn, before or behind what waits", async () =>
   messages().showBoxTip({ tip: "B", func: () => ask("D") })
   // Whoever goes on tapping hasn't read it.
   for (let i = 0; i < 3; i++) {
-    await play.run(0.3)
+    await play.run(0.2)
     tapOn(client, ensure)
     expect(question()).toBe("B")
   }

@@ -40,7 +40,7 @@ describe("the protocol's compiler", () => {
     [
       "a kind of request that isn't known",
       `package a;\n${pair("one", 257).replace("257", "257 qestion")}`,
-      "a.proto:4: one_c2s: qestion is none of question, report, many",
+      "a.proto:4: one_c2s: qestion is none of question, report, many, text, single",
     ],
     [
       "an id used twice",

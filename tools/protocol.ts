@@ -7,8 +7,9 @@
  *     message mail_claim_s2c { … }
  *
  * A word behind the id says what becomes of the request while it is unanswered or lost: a `question` changes nothing and is
- * asked again, a `report` is repeated until the server has taken it, and of what comes in any number (`many`) each counts.
- * All others are deeds: the same one isn't sent again before it is settled.
+ * asked again, a `report` is repeated until the server has taken it, and of what comes in any number (`many`) each counts;
+ * a `text` does so too, and waits where there is no line for it.
+ * All others are deeds: the same one isn't sent again before it is settled, and of a `single` one no other either.
  *
  * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
  * `npx tsx tools/protocol.ts`.
@@ -23,7 +24,7 @@ import { filesIn, writeChanged } from "./files"
 
 const typesFile = "build/generated/messages.d.ts"
 const kindsFile = "build/generated/requestKinds.ts"
-const KINDS = ["question", "report", "many"]
+const KINDS = ["question", "report", "many", "text", "single"]
 
 /** Writes "config/proto.json" below the folder and the types. Answers false when both were up to date. */
 export function buildProtocol(outDir: string): boolean {

@@ -24,12 +24,12 @@ export class OpenRequests {
     const { name } = request
     const kind = requestKinds[name]
     if (name === HEART_BEAT) this.needsHeartBeat = false
-    else if (kind === "many") return true
+    else if (kind === "many" || kind === "text") return true
     else if (kind === "question") screenQuestions.note(request)
     else {
       // Whoever chooses this, that, and this again means it.
       const last = this.#open.findLast(open => open.name === name)
-      if (last && keyOf(last) === keyOf(request)) return false
+      if (last && (kind === "single" || keyOf(last) === keyOf(request))) return false
       this.needsHeartBeat = true
     }
     this.#open.push(request)
@@ -54,7 +54,7 @@ export class OpenRequests {
   /** There is no line for it now. */
   miss(request: Request): void {
     const kind = requestKinds[request.name]
-    if (kind !== "question" && kind !== "report") return
+    if (!kind || kind === "many" || kind === "single") return
     const isQuestion = kind === "question"
     if (isQuestion) screenQuestions.note(request)
     if (!isQuestion || !this.#lost.some(lost => keyOf(lost) === keyOf(request))) this.#lost.push(request)

@@ -159,11 +159,19 @@ export default feature({
   },
 })
 
-/** Books a paid order once, however often the store tells of it. Who is away finds it at the next login. */
+/**
+ * Books a paid order once, however often the store tells of it. Who is away finds it at the next login. Beyond the limit of
+ * its bundle it is refused, and nobody is charged.
+ */
 export function book(player: Player, order: Order): void {
-  const { store } = player.world
+  const { store, tables } = player.world
   const booked = store.shared<Record<string, number>>("orders", () => ({}))
   if (order.id in booked) return
+  const row = tables.Pay_mall.getDataByKey(order.bundle)
+  if (row && isSoldOut(player, row)) {
+    refuseWith(player, SOLD_OUT)
+    return
+  }
   booked[order.id] = player.id
   if (player.isHere) hand(player, order)
   else player.data("payment").waiting.push(order)

@@ -153,12 +153,13 @@ export default feature({
         return
       }
       const role = player.data("role")
-      if (role.renames && !pay(player, [ConfigGlobal.change_name_cost])) {
+      const isOther = name !== player.saved.name
+      if (isOther && role.renames && !pay(player, [ConfigGlobal.change_name_cost])) {
         refuse(player, Refusal.NotEnough)
         return
       }
       player.saved.name = name
-      role.renames++
+      if (isOther) role.renames++
       player.send("role.role_rename_s2c", { code: 0, name })
     },
 
@@ -168,7 +169,7 @@ export default feature({
         return
       }
       const role = player.data("role")
-      if (role.gender && !pay(player, [ConfigGlobal.change_gender_cost])) {
+      if (role.gender && gender !== role.gender && !pay(player, [ConfigGlobal.change_gender_cost])) {
         refuse(player, Refusal.NotEnough)
         return
       }

@@ -8,7 +8,7 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { quickTaps } from "../../../engine/quickTaps"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -43,8 +43,6 @@ const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 40020
 /** The quality of the grand prize, which is sure after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
-/** Seconds within which a finger taps twice. */
-const DOUBLE_TAP = 0.4
 
 /** Who speaks with the server about a wheel, and who keeps and tells what it said. */
 interface DrawEngine {
@@ -124,8 +122,7 @@ export function eventWheel({
     counts!: UIList<StepReward>
     /** By place. */
     prizes: (Prize | undefined)[] = []
-    /** A draw is on its way or on the ring: nothing can be drawn meanwhile. */
-    isBusy = false
+    /** The draw that is on the ring: nothing can be drawn meanwhile. */
     answer?: Lottery
     /** A draw whose prizes are listed once the screen of its best one has closed. */
     held?: Lottery
@@ -165,7 +162,6 @@ export function eventWheel({
       this.addEvent(engine.drawn, answer => this.play(answer))
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showCosts())
       this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.showTasks())
-      this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.rest())
       this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
       this.addRedPoint(packsRed(typeNow()), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
     }
@@ -306,33 +302,25 @@ export function eventWheel({
     }
 
     draw(times: Draws): void {
-      if (!this.isBusy) whileOpen(typeNow(), () => this.ask(times))
+      if (!this.answer) whileOpen(typeNow(), () => this.ask(times))
     }
 
     ask(times: Draws): void {
       const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? [0, 0]
       if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
         if (this.need("packs").active) ways.packs(typeNow())
-      } else {
-        this.isBusy = true
-        // A refusal brings no answer.
-        this.addTimer(3, 1, () => !this.answer && this.rest())
-        engine.control().send_24_17(typeNow(), times)
-      }
+      } else engine.control().send_24_17(typeNow(), times)
     }
 
     play(answer: Lottery): void {
       if (answer.act_type !== typeNow()) return
-      this.isBusy = true
       this.answer = answer
       if (this.need("toggle", Toggle).isOn) {
         this.showPrizes(answer)
         return
       }
-      // Shown a moment later, so that a double tap on the draw button doesn't skip the animation.
-      this.addTimer(DOUBLE_TAP, 1, () => {
-        this.need("skip").active = !!this.answer
-      })
+      this.need("skip").active = true
+      quickTaps.opened(this.need("skip"))
       this.ring.run(
         answer.drop_id_list.map(id => this.slotOf(id)),
         () => this.land(),
@@ -362,7 +350,6 @@ export function eventWheel({
     }
 
     rest(): void {
-      this.isBusy = false
       this.answer = undefined
       this.need("skip").active = false
     }

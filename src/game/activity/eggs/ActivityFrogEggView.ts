@@ -3,7 +3,7 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -35,8 +35,6 @@ export class ActivityFrogEggView extends BaseView {
   #step!: ItemGrid
   /** What is being shown; a tap goes on to its reward. */
   #answer: EggsBroken | undefined
-  /** A blow is on its way to the server. */
-  #isAsking = false
 
   override onInit(): void {
     const eggs = ISN("EggDataCache")
@@ -45,7 +43,7 @@ export class ActivityFrogEggView extends BaseView {
       const figure = new Figure(this, this.need(`${path}/shell`), "prefab/ui-effect")
       this.#eggs.push({ figure, content: new ItemGrid(this, this.need(`${path}/content`)) })
       this.onClick(path, () => {
-        if (!this.#info?.pos_rewards.has(place) && this.#isReady()) this.#strike(place)
+        if (!this.#info?.pos_rewards.has(place) && this.#isReady()) eggs.send_egg_open(EGGS, place)
       })
     }
     this.#wish = new ItemGrid(this, this.need("wish/itemGrid"), () => this.#choose())
@@ -75,16 +73,12 @@ export class ActivityFrogEggView extends BaseView {
     this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())
     this.addEvent(EggEvent.OnActivityEggOpen, answer => this.#play(answer))
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showPurse())
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
-      this.#isAsking = false
-    })
     this.addRedPoint(STORE_RED, this.need("btnStore"), { x: 30, y: 30 })
     this.addRedPoint(packsRed(EGGS), this.need("btnGift"), { x: 30, y: 30 })
   }
 
   override onAfterOpen(): void {
     this.#answer = undefined
-    this.#isAsking = false
     this.need("skip").active = false
     ISN("EggDataCache").send_egg_info(EGGS)
     runClock(this, () => timeOf(EGGS))
@@ -107,7 +101,7 @@ export class ActivityFrogEggView extends BaseView {
   /** There must be a wish and a spoon; else the player is led there. */
   #isReady(): boolean {
     const info = this.#info
-    if (!info || this.#isAsking || this.#answer || isShut(EGGS)) return false
+    if (!info || this.#answer || isShut(EGGS)) return false
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()
@@ -119,20 +113,11 @@ export class ActivityFrogEggView extends BaseView {
     return false
   }
 
-  #strike(place: number): void {
-    this.#isAsking = true
-    // A refusal brings no answer.
-    this.addTimer(3, 1, () => {
-      this.#isAsking = false
-    })
-    ISN("EggDataCache").send_egg_open(EGGS, place)
-  }
-
   #strikeAll(): void {
     const from = ConfigGlobal.one_click_break_gold_egg
     if (this.#isFloorOver) tip(FLOOR_IS_OVER)
     else if ((this.#info?.ceng ?? 0) < from) tip(FROM_FLOOR, from)
-    else if (this.#isReady()) this.#strike(0)
+    else if (this.#isReady()) ISN("EggDataCache").send_egg_open(EGGS, 0)
   }
 
   get #isFloorOver(): boolean {
@@ -146,8 +131,8 @@ export class ActivityFrogEggView extends BaseView {
     if (answer.act_type !== EGGS) return
     const { pos, is_big, pos_rewards } = answer
     this.#answer = answer
-    this.#isAsking = false
     this.need("skip").active = true
+    quickTaps.opened(this.need("skip"))
     this.#showStep()
     const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
     if (!pos) this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places)

@@ -1,6 +1,5 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
@@ -11,7 +10,6 @@ const BEST = 201716
 /** What a flight of the frog was worth. */
 export class ActivityFlappyFrogGameResultView extends BaseView {
   declare openArgs: [score: number]
-  #isAnswered = false
 
   override onInit(): void {
     this.onClick("imgMask", () => {
@@ -24,24 +22,16 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnFlappyFrogGameResult, (score, best, isNewBest) => {
-      this.#isAnswered = true
       this.need("card/txtScore", Label).text = String(score)
       this.need("card/txtBest", Label).text = format(GetLanguage(BEST), best)
       this.need("card/imgNew").active = !!isNewBest
     })
-    // The line may have been broken just then.
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => !this.#isAnswered && this.#report())
   }
 
   override onAfterOpen(): void {
-    this.#isAnswered = false
     this.need("card/txtScore", Label).text = ""
     this.need("card/txtBest", Label).text = ""
     this.need("card/imgNew").active = false
-    this.#report()
-  }
-
-  #report(): void {
     IS(ActivityFrogControl).send_24_132(this.openArgs[0])
   }
 }

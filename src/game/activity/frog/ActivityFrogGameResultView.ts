@@ -3,7 +3,6 @@ import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -43,8 +42,6 @@ export class ActivityFrogGameResultView extends BaseView {
       this.need("card/imgNew").active = !!isNewBest
       this.need("card/btnShare", Button).grey = false
     })
-    // The line may have been broken just then.
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#score === undefined && this.#report())
   }
 
   override onAfterOpen(): void {
@@ -65,14 +62,10 @@ export class ActivityFrogGameResultView extends BaseView {
       this.loadIcon(this.need(`card/kills/kill${i}/imgIcon`, Sprite), "act_frog_game", enemy.icon)
       this.need(`card/kills/kill${i}/txtKills`, Label).text = format(GetLanguage(KILLED), enemy.name, kills[i])
     }
-    this.#report()
+    if (this.#data.lastRun) this.#control.send_24_129(this.#data.lastRun)
   }
 
   override onBeforeClose(): void {
     ISN("ActivityControl").send_24_14(ActivityType.FrogGame)
-  }
-
-  #report(): void {
-    if (this.#data.lastRun) this.#control.send_24_129(this.#data.lastRun)
   }
 }

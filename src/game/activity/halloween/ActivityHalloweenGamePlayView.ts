@@ -1,9 +1,7 @@
-import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
@@ -27,8 +25,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
   readonly #monsters: { figure: Figure; hp: number; maxHp: number }[] = []
   #moves = 0
   /** How it ended. */
-  #report?: Messages["act.act_halloween_match_3_result_c2s"]
-  #isAnswered = false
+  #isReported = false
 
   override onInit(): void {
     this.#board = new BeadBoard(this, this.need("map/beads"), this)
@@ -44,13 +41,10 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
       if (type === ActivityType.HalloweenGame && state !== ActivityState.Open) this.close()
     })
     this.addEvent(ActivityHalloweenEventDefine.OnHolloweenChapterResult, (result, chapter, step) => {
-      if (chapter !== this.openArgs[0] || this.#isAnswered) return
-      this.#isAnswered = true
+      if (chapter !== this.openArgs[0]) return
       const star = starsOf(this.#chapter?.star_step ?? [], step)
       uiMgr.openView("ActivityHalloweenGameResultView", result ? { result, step, star } : { result })
     })
-    // The line may have broken before the realm heard of it.
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#tell())
   }
 
   override onAfterOpen(): void {
@@ -61,8 +55,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
       return
     }
     this.#moves = 0
-    this.#report = undefined
-    this.#isAnswered = false
+    this.#isReported = false
     this.need("top/txtTitle", Label).text = format(GetLanguage(200797), this.openArgs[0])
     for (const [i, monster] of this.#monsters.entries()) {
       const row = configCorvan_monster.getDataByKey(chapter.monster[i] ?? 0)
@@ -96,12 +89,9 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     const isWon = this.#monsters.every(({ hp }) => !hp)
     if (!isWon && this.#moves < (this.#chapter?.limit ?? 0)) return
     this.#board.isBusy = true
-    this.#report = { result: Number(isWon), chapter_id: this.openArgs[0], step: this.#moves }
-    this.#tell()
-  }
-
-  #tell(): void {
-    if (this.#report && !this.#isAnswered) netManager.send("act.act_halloween_match_3_result_c2s", this.#report)
+    this.#isReported = true
+    const report = { result: Number(isWon), chapter_id: this.openArgs[0], step: this.#moves }
+    netManager.send("act.act_halloween_match_3_result_c2s", report)
   }
 
   get #chapter() {
@@ -131,7 +121,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
   }
 
   #leave(): void {
-    if (this.#report) this.close()
+    if (this.#isReported) this.close()
     else if (this.#board.isBusy) tip(WAIT)
     else confirm(GetLanguage(LEAVE), () => this.close())
   }

@@ -1,10 +1,8 @@
-import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Touch } from "../../../engine/input"
 import { type Node, NodeEvent } from "../../../engine/Node"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -48,8 +46,6 @@ export class ActivityMiningGameView extends BaseView {
   readonly #collected = new Set<number>()
   /** The answer to a report brings the next round. */
   #waits = false
-  /** What the realm has been told and hasn't answered yet. */
-  #report?: Messages["act.act_mining_result_c2s"]
   #touch: Touch | null = null
 
   override onInit(): void {
@@ -80,18 +76,12 @@ export class ActivityMiningGameView extends BaseView {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => this.#load(this.#next))
     this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
-      // The line may have broken before the realm heard of it, or before its answer.
-      if (this.#report) this.#control.send_24_127(this.#report)
-      this.#control.send_24_126()
-    })
   }
 
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
     this.#collected.clear()
     this.#waits = false
-    this.#report = undefined
     this.#showPanel()
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
     else this.#control.send_24_126()
@@ -170,7 +160,6 @@ export class ActivityMiningGameView extends BaseView {
   }
 
   #onReported(): void {
-    this.#report = undefined
     if (!this.#waits) return
     this.#waits = false
     this.#load(this.#round)
@@ -178,8 +167,14 @@ export class ActivityMiningGameView extends BaseView {
 
   #tell(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
-    this.#report = { id: this.#level, round: this.#round, finish: Number(finish), gold, gift, shovel_list }
-    this.#control.send_24_127(this.#report)
+    this.#control.send_24_127({
+      id: this.#level,
+      round: this.#round,
+      finish: Number(finish),
+      gold,
+      gift,
+      shovel_list,
+    })
   }
 
   #judge({ reached, coins, gifts }: DropRun): void {

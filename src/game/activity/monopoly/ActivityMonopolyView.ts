@@ -3,7 +3,6 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -26,8 +25,6 @@ type Roll = Messages["act.act_monopoly_dice_s2c"]
 const [NO_DICE, NEXT_DIE] = [200069, 799000014]
 const [RULES, MORE_RULES] = [700000006, 700000007]
 const STEP_SECONDS = 0.5
-/** Seconds after which no answer will come any more. */
-const PATIENCE = 3
 /** The rest at the start, while cells change. */
 const REST_SECONDS = 3
 const FLASH = "prefab/ui-effect/Qx_tx_zb_shanguang"
@@ -48,8 +45,7 @@ export class ActivityMonopolyView extends BaseView {
   #pos = 1
   /** What is in force before the next roll. */
   #event: MonopolyEvent | null | undefined
-  #isWaiting = false
-  #patience = 0
+  #isRolling = false
   /** Cells that show their change when the token comes past the start. */
   #waiting: number[] = []
   #walk: Tween | null = null
@@ -82,12 +78,6 @@ export class ActivityMonopolyView extends BaseView {
       if (atOnce.includes(type || 1)) this.#flash(cells)
       else this.#waiting = cells
     })
-    // The answer to a roll may have been lost with the line.
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => {
-      if (!this.#isWaiting || this.#walk) return
-      this.#ready()
-      this.#control.reqMonoInfo()
-    })
     this.addRedPoint("monopoly_shop", this.need("ways/btnStore"), { x: 88, y: 30 }, RedPointType.Dot)
     this.addRedPoint("monopoly_task", this.need("ways/btnTask"), { x: 88, y: 30 }, RedPointType.Dot)
   }
@@ -110,26 +100,19 @@ export class ActivityMonopolyView extends BaseView {
   // Rolls
 
   #roll(): void {
-    if (this.#isWaiting) return
-    if (owned(DIE) <= 0) {
-      tip(NO_DICE)
-      return
-    }
-    this.#isWaiting = true
-    this.#control.reqMonopolyDice()
-    // A refusal brings no answer.
-    this.#patience = this.addTimer(PATIENCE, 1, () => this.#ready())
+    if (this.#isRolling) return
+    if (owned(DIE) > 0) this.#control.reqMonopolyDice()
+    else tip(NO_DICE)
   }
 
   #onRoll(roll: Roll): void {
-    this.removeTimer(this.#patience)
     const before = this.#data.kindOf(this.#event)
     // The police throw their own dice.
     if (before === MonopolyEventType.Fail && uiMgr.getOpenView("MonopolyPoliceView")) {
       this.#event = roll.event
       return
     }
-    this.#isWaiting = true
+    this.#isRolling = true
     this.need("map/btnDice").active = false
     this.need("map/dice").active = true
     throwDie(this, this.need("map/dice"), roll.dice_num)
@@ -196,7 +179,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   #ready(): void {
-    this.#isWaiting = false
+    this.#isRolling = false
     this.need("map/btnDice").active = true
     this.need("map/dice").active = false
   }

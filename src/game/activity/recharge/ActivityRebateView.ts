@@ -6,7 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
-import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -34,7 +34,6 @@ export class ActivityRebateView extends BaseView {
   /** The prize is decided, and its place not shown yet. */
   #answer?: Answer
   #place = 0
-  #isAsking = false
   #reported = 0
 
   override onInit(): void {
@@ -53,7 +52,6 @@ export class ActivityRebateView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, () => this.#show())
     this.addEvent(RechargeEventDefine.OnActivityRebateLottery, answer => this.#play(answer))
-    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.#rest())
   }
 
   override onAfterOpen(): void {
@@ -111,17 +109,9 @@ export class ActivityRebateView extends BaseView {
   }
 
   #turn(): void {
-    if (this.#isAsking || this.#answer) return
-    if (this.#info.last_count <= 0) {
-      tip(NO_TURN)
-      return
-    }
-    this.#isAsking = true
-    // A refusal brings no answer.
-    this.addTimer(3, 1, () => {
-      this.#isAsking = false
-    })
-    ISN("ActivityRechargeControl").send_24_83(LUCKY_CAT)
+    if (this.#answer) return
+    if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(LUCKY_CAT)
+    else tip(NO_TURN)
   }
 
   #play(answer: Answer): void {
@@ -135,6 +125,7 @@ export class ActivityRebateView extends BaseView {
     }
     audioMgr.playSound("common_zhuanpan")
     this.need("skip").active = true
+    quickTaps.opened(this.need("skip"))
     const arrow = this.need("wheel/arrow")
     this.#spin = this.addTween(0, -restingAngle(this.#place, PLACES, ROUNDS), SPIN_SECONDS, (_, angle) => {
       arrow.angle = angle
@@ -159,7 +150,6 @@ export class ActivityRebateView extends BaseView {
 
   #rest(): void {
     this.#answer = undefined
-    this.#isAsking = false
     this.need("skip").active = false
   }
 

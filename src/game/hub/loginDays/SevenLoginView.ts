@@ -12,13 +12,11 @@ export class SevenLoginView extends BaseView {
   readonly #cache = IS(SevenLoginDataCache)
   #slots: ItemGrid[] = []
   #page = -1
-  /** The day whose reward is on its way. */
-  #asked = 0
 
   override onInit(): void {
     this.#slots = Array.from({ length: DAYS }, (_, i) => {
       const path = `days/day${i + 1}`
-      this.onClick(`${path}/btnClaim`, () => this.#claim(i + 1))
+      this.onClick(`${path}/btnClaim`, () => ISN("SevenLoginControl").reqSevenLoginReward(DAYS * this.#page + i + 1))
       return new ItemGrid(this, this.need(`${path}/itemGrid`))
     })
     this.closesOn("imgMask", "btnClose")
@@ -35,7 +33,6 @@ export class SevenLoginView extends BaseView {
   }
 
   #show(): void {
-    this.#asked = 0
     const page = Math.max(0, this.#cache.getCurShowGroup())
     if (page !== this.#page) this.#turnTo(page)
     for (let i = 1; i <= DAYS; i++) {
@@ -57,12 +54,5 @@ export class SevenLoginView extends BaseView {
       this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(400004), day)
       this.need(`days/day${i + 1}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
     }
-  }
-
-  #claim(slot: number): void {
-    const day = DAYS * this.#page + slot
-    if (day === this.#asked) return
-    this.#asked = day
-    ISN("SevenLoginControl").reqSevenLoginReward(day)
   }
 }

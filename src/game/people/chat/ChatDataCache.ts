@@ -280,16 +280,16 @@ export class ChatDataCache extends ServiceCache {
 
   // Cards
 
-  /** Posts a card that leads readers somewhere. Fights are always shown to the world. */
+  /** Posts a card that leads readers somewhere, and tells whether it went out. Fights are always shown to the world. */
   SendShareData<K extends ChatLinkType>(
     linkType: K,
     data: ShareData[K],
     channel: Channel,
     target_id = 0,
     shareType = EPvpShareType.default,
-  ): void {
+  ): boolean {
     const share = shareLink(linkType, data, shareType)
-    if (!share) return
+    if (!share) return false
     const isFight = linkType === ChatLinkType.PvpShare
     const isSent = ISN("ChatControl").reqChatMessage(
       isFight ? Channel.World : channel,
@@ -302,6 +302,7 @@ export class ChatDataCache extends ServiceCache {
     )
     const isToWorld = isFight || channel === Channel.World
     if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(POSTED)
+    return isSent
   }
 
   // Voice

@@ -2,11 +2,13 @@ import type { ChatArg } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { GlobalDefine } from "../../../../base/GlobalDefine"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GameState } from "../../../../core/MainGame"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Touch } from "../../../../engine/input"
 import { NodeEvent } from "../../../../engine/Node"
+import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { tip } from "../../../../ui/text/tip"
 import { UIEditBox } from "../../../../ui/text/UIEditBox"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -33,6 +35,8 @@ export class ChatInputSubView extends BaseSubView {
   is_record_voice = false
   record_sec = 1
   #share: ChatShareCache | undefined
+  /** The text that has gone out and isn't among the messages yet. */
+  #said = ""
   #box!: UIEditBox
   #timer = 0
   #isOutside = false
@@ -62,9 +66,18 @@ export class ChatInputSubView extends BaseSubView {
   override registerUpdateHandler(): void {
     this.addEvent(ChatEventDefine.SendFace, this.sendMessage)
     this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
+    this.addEvent(ChatEventDefine.InsertNewMsg, ({ is_my }) => {
+      if (is_my) this.#said = ""
+    })
+    // The line is broken: nobody knows whether the text has arrived.
+    this.addEvent(LoginEventDefine.RECONNECT_START, () => {
+      this.#box.text ||= this.#said
+      this.#said = ""
+    })
   }
 
   override onAfterOpen(): void {
+    this.#said = ""
     this.#setVoiceMode(false)
     this.need("input/recordPanel").active = false
     this.is_record_voice = false
@@ -106,21 +119,27 @@ export class ChatInputSubView extends BaseSubView {
   ): void {
     if (type === ChatContentType.Face) this.#window.showFaceView(false)
     if (!this.#mayWrite()) return
-    const share = this.#share
-    this.#share = undefined
-    // The player has written something else meanwhile.
-    if (share && this.#box.text === share.showString) {
-      if (channel === Channel.Cross && ownServerOnly.includes(share.linkType)) tip(201340)
-      else
-        ISN("ChatDataCache").SendShareData(
-          share.linkType as ChatLinkType,
-          share.cacheData as ShareData[ChatLinkType],
-          channel,
-          partner,
-        )
+    // The player may have written something else meanwhile.
+    if (this.#share?.showString !== this.#box.text) this.#share = undefined
+    if (this.#share) {
+      if (!this.#post(this.#share, channel, partner)) return
+      this.#share = undefined
       this.#box.text = ""
     } else if (!text.trim() && type !== ChatContentType.Voice) tip(200177)
-    else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) this.#box.text = ""
+    else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
+      // Without a line it waits for the next one.
+      if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing && !this.#isToAgent) this.#said = text
+      this.#box.text = ""
+    }
+  }
+
+  #post({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
+    if (channel === Channel.Cross && ownServerOnly.includes(linkType)) {
+      tip(201340)
+      return false
+    }
+    const data = cacheData as ShareData[ChatLinkType]
+    return ISN("ChatDataCache").SendShareData(linkType as ChatLinkType, data, channel, partner)
   }
 
   /** The store has what was spoken. */
