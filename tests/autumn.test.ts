@@ -9,7 +9,7 @@ const [CAKE, SPRIG, TICKET] = [1041, 1042, 1040]
 enterEachTest("anna", { 3: 200_000, [CAKE]: 100, [SPRIG]: 10 })
 beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
-  play.world.command(player, "open 73")
+  play.world.command(player, "level 12")
   await play.run(1)
 })
 

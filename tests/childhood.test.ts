@@ -8,8 +8,9 @@ const DAY = 86_400
 enterEachTest()
 beforeEach(async () => {
   keepAwake(client)
-  play.world.command(player, "open 73")
+  play.world.command(player, "level 12")
   await play.run(1)
+  client.realm.uiMgr.close("PreviewNewFuncView")
 })
 
 const activity = (type = 45) => client.realm.ISN("ActivityDataCache").GetActivityInfo(type)

@@ -13,7 +13,7 @@ beforeEach(async () => {
   client.realm.GlobalDefine.ENABLE_SDK = 1
   keepAwake(client)
   await play.run(1)
-  play.world.command(player, "open 73")
+  play.world.command(player, "level 12")
   play.world.command(player, `event ${FESTIVAL} 7`)
   await opened("ActivityFrogPopView")
   tap(client, `${view("ActivityFrogPopView")}/btnGo`)

@@ -4,7 +4,7 @@ import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
 enterEachTest()
 beforeEach(async () => {
-  play.world.command(player, "open 73")
+  play.world.command(player, "level 12")
   await play.run(1)
 })
 
@@ -21,7 +21,7 @@ it("leads from the poster's gifts to the wheel, whose stars fill the report book
   expect(textOf(client, `${poster}/land/gift0/txtName`)).toContain("gown")
   tap(client, `${poster}/btnGo`)
   await opened("ActivitySchoolView")
-  expect([dot("school_turn"), dot("school_pass"), dot("school_store")]).toEqual([1, 0, 1])
+  expect([dot("school_turn"), dot("school_pass"), dot("school_store")]).toEqual([1, 1, 1])
 
   tap(client, `${hub}/btnTurn`)
   await opened("ActivitySchoolTurnView")
@@ -32,7 +32,7 @@ it("leads from the poster's gifts to the wheel, whose stars fill the report book
   await play.until("the prizes", () => isShown(client, view("GoodsGetView")) || isShown(client, view("GoodsGetView2")))
   for (const name of ["GoodsGetView2", "PlayerSkinGetView", "GoodsGetView", "ActivitySchoolTurnView"] as const)
     await close(name)
-  // Ten stars of praise are 100 points: two levels.
+  // Ten stars of praise are 100 points: two more levels.
   expect([owned(TICKET), owned(STAR), dot("school_pass"), dot("school_turn")]).toEqual([0, 0, 1, 1])
 
   tap(client, `${hub}/btnPass`)

@@ -11,7 +11,7 @@ beforeEach(async () => {
   await play.run(1)
   // Nobody says no.
   for (const member of play.world.people.cast) (member.habits as Set<Habit>).add(Habit.Accept)
-  play.world.command(player, "open 73")
+  play.world.command(player, "level 12")
   play.world.command(player, "event 21 7")
   play.world.command(player, `add ${ROSE} 10`)
   await play.until("its poster", () => isShown(client, view("ActivityValentinePopView")))
@@ -33,7 +33,8 @@ const confirm = async () => {
 }
 
 it("finds a partner, fills the pass with flowers, and shares what both have earned", async () => {
-  expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([1, 1, true])
+  // Its first level is everybody's, and somebody is to be found.
+  expect([dot("qixi_pass"), dot("qixi_select"), isShown(client, `${hub}/btnInvite`)]).toEqual([2, 1, true])
   tap(client, `${hub}/btnInvite`)
   await opened("ActivityValentineInviteView")
   tap(client, `${view("ActivityValentineInviteView")}/people/scroll/view/content/0/answers/btnInvite`)
@@ -43,7 +44,7 @@ it("finds a partner, fills the pass with flowers, and shares what both have earn
   expect([isShown(client, `${hub}/btnInvite`), isShown(client, `${hub}/btnSelect`), dot("qixi_pass")]).toEqual([
     false,
     false,
-    0,
+    1,
   ])
 
   tap(client, `${hub}/btnFlower`)

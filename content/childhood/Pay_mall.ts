@@ -20,5 +20,5 @@ export default [
     [Goods.Marble, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(45005, PASS, 5, "Toy pass", "Spielzeugpass", [[Goods.Diamond, 300]]), buy_times: 1 },
+  { ...bundle(45005, PASS, 5, "Toy pass", "Spielzeugpass", [[Goods.Diamond, 300]]), buy_times: 1, ratio: 5 },
 ]

@@ -6,4 +6,4 @@ import { levels, ROUND_EXPERIENCE, rounds } from "./rules"
 export default passLevels(14, 1 + levels.length * rounds.length, ROUND_EXPERIENCE, {
   free: [Goods.Box, Goods.Whetstone, Goods.Scroll, Goods.Oats, Goods.Whistle],
   paid: [Goods.Whetstone, Goods.Scroll, Goods.Diamond, Goods.Whistle, Goods.Box],
-}).map(row => (row.level === 1 ? { ...row, exp: 0, reward: [], high_reward: [] } : row))
+}).map(row => (row.level === 1 ? { ...row, reward: [], high_reward: [] } : row))

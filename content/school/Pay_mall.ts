@@ -20,5 +20,5 @@ export default [
     [Goods.PaperClip, 60],
     [Goods.Diamond, 600],
   ]),
-  { ...bundle(29005, PASS, 5, "Report book", "Zeugnisheft", [[Goods.Diamond, 300]]), buy_times: 1 },
+  { ...bundle(29005, PASS, 5, "Report book", "Zeugnisheft", [[Goods.Diamond, 300]]), buy_times: 1, ratio: 5 },
 ]

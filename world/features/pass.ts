@@ -308,16 +308,21 @@ function emptyRecord(season: number): PassRecord {
   return { season, experience: 0, boxes: 0, bought: [Track.Free], claimed, milestones: [], tasks: {} }
 }
 
-/** The level reached, and the experience since. Behind the last it gathers for boxes. */
+/**
+ * The level reached, and the experience since. Behind the last it gathers for boxes. Events with a screen of their own begin
+ * at the first level, and what a level asks for leads to the next; elsewhere it leads to the level itself.
+ */
 function progressOf(player: Player, pass: number): { lev: number; exp: number; need_exp: number } {
   const { experience, boxes } = recordOf(player, pass)
+  const levels = levelsOf(player, pass)
+  const first = pass === ROAD_PASS || rowOf(player, pass)?.view ? 0 : 1
   let exp = experience
-  for (const { level, exp: need_exp } of levelsOf(player, pass)) {
-    if (exp < need_exp) return { lev: level - 1, exp, need_exp }
+  for (const [i, { exp: need_exp }] of levels.slice(0, levels.length - first).entries()) {
+    if (exp < need_exp) return { lev: i + first, exp, need_exp }
     exp -= need_exp
   }
   const spent = boxes * (rowOf(player, pass)?.add_reward_exp ?? 0)
-  return { lev: levelsOf(player, pass).length, exp: exp - spent, need_exp: 0 }
+  return { lev: levels.length, exp: exp - spent, need_exp: 0 }
 }
 
 function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassTask {

@@ -189,6 +189,12 @@ export function claimFree(player: Player, bundle: number): boolean {
   return true
 }
 
+/** Tells of a bundle that is on sale now. */
+export function tellBundle(player: Player, bundle: number): void {
+  const row = player.world.tables.Pay_mall.getDataByKey(bundle)
+  if (row && isOnSale(player, row)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
+}
+
 /** Lets a bundle be bought anew whose time is over. */
 export function renewBundle(player: Player, bundle: number): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)

@@ -7,6 +7,7 @@ import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
+import { tellBundle } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,6 +34,10 @@ const WHOLE = 10_000
 const [ALL, MORE] = [1, 2]
 const REPORTS = 20
 const HOUR = 3600
+/** Less than can be paid. */
+const UNTOLD = -1
+/** Beside the boxes, for everybody. */
+const FREE_BOX = 303003
 
 /** What buying brings besides, while such an event runs: turns of the lucky cat, and boxes. */
 export default feature({
@@ -40,14 +45,14 @@ export default feature({
   fresh: () => ({}),
   editions: {
     types: [CAT, BOXES],
-    fresh: player => ({ before: paidInAll(player), told: 0, used: 0, opened: [] }),
+    fresh: player => ({ before: paidInAll(player), told: UNTOLD, used: 0, opened: [] }),
   },
 
   onEnter(player) {
     for (const type of [CAT, BOXES]) if (openEdition(player.world, type)) tell(player, type)
   },
 
-  /** Whoever buys something hears what it brings. */
+  /** Whoever buys something hears what it brings, and everybody that it begins. */
   settle(player) {
     for (const type of [CAT, BOXES]) {
       if (!openEdition(player.world, type)) continue
@@ -111,6 +116,7 @@ function tell(player: Player, act_type: number): void {
   const paid = paidSince(player, rebate)
   if (act_type === BOXES) {
     player.send("act.act_pay_rebate_info_s2c", { got_reward: rebate.opened, process: paid })
+    tellBundle(player, FREE_BOX)
     return
   }
   const next = stepsOf(player.world).find(([, price]) => price > paid)

@@ -2,7 +2,7 @@ import { isOpen } from "../common/gate"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { ActivityType } from "../framework/ActivityDefine"
-import { ChildhoodGoods, STORE_SEEN } from "./ChildhoodDefine"
+import { STORE_SEEN } from "./ChildhoodDefine"
 
 declare global {
   interface Singletons {
@@ -17,7 +17,7 @@ export class ActivityChildhoodDataCache {
   }
 
   getPassRedNum(): number {
-    return passRed(ActivityType.ChildhoodPass, ChildhoodGoods.PassItem)
+    return passRed(ActivityType.ChildhoodPass)
   }
 
   GetStoreRed(): number {

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
@@ -59,6 +60,7 @@ export const tasks: EventTasks = {
 
 export const pass: EventPass = {
   type: ChildhoodPass,
+  worth: ratio => percent(Math.round(ratio * 100)),
   item: { goods: ChildhoodGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", ChildhoodGoods.PassItem) },
 }
 

@@ -17,6 +17,7 @@ import {
   PassTrack,
   passLevels,
   passRow,
+  unknownPass,
 } from "../../trade/pass/BattlePassDefine"
 import { PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
@@ -24,11 +25,15 @@ import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
 
 const [FREE, PAID] = [899000015, 201065]
+/** Their experience, unless they have a name of their own for it. */
+export const POINTS = 999300132
 const [CLAIM, CLAIMED] = [200732, 200314]
 
 export interface EventPass {
-  /** The activity whose round names the pass. */
+  /** The activity whose round names the pass, and how long it lasts. */
   type: ActivityType
+  /** The pass, where the round doesn't name it. */
+  id?: number
   /** With two paid tracks vouchers can pay for them, and one tap claims all of a level. */
   hasTwoTracks?: boolean
   /** Opens the window that asks for vouchers, where the event has one of its own. */
@@ -37,6 +42,12 @@ export interface EventPass {
   item?: { goods: number; handIn(): void }
   /** Levels are marked with all the experience that they need, not with their number. */
   showsPoints?: boolean
+  /** What the event calls its experience. */
+  points?: number
+  /** What a paid track is worth, by the `ratio` of its bundle. */
+  worth?(ratio: number): string
+  /** Opens a guide. */
+  guide?(): void
   /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
   roundOf?(level: number): string
   /** What the free track and the paid ones are called. */
@@ -53,10 +64,14 @@ export interface EventPass {
  */
 export function eventPass({
   type,
+  id,
   hasTwoTracks,
   askForVouchers,
   item,
   showsPoints,
+  points = POINTS,
+  worth,
+  guide,
   roundOf,
   names = usualNames,
   opensAtRest,
@@ -76,6 +91,8 @@ export function eventPass({
       })
       if (!roundOf) this.box = new PassBox(this, this.need("box"))
       if (item) this.onClick("progress/purse/item", item.handIn)
+      const help = this.node.find("btnHelp")
+      if (help && guide) this.onClick(help, guide)
       const [, ...cells] = this.node.find("milestones")?.children ?? []
       this.milestones = cells.map((cell, i) => new ItemGrid(this, need(cell, "itemGrid"), () => this.onMilestone(i)))
     }
@@ -101,7 +118,7 @@ export function eventPass({
     }
 
     get pass(): number {
-      return passOf(type)
+      return id ?? passOf(type)
     }
 
     trackName(track: number): string {
@@ -123,18 +140,24 @@ export function eventPass({
           if (askForVouchers) askForVouchers(track)
           else uiMgr.openView("BattlePassBuyView", this.pass, track === 2)
         })
-      else ISN("PayDataCache").Pay(bundle_id)
+      else ISN("PayDataCache").Pay(this.firstBundle)
+    }
+
+    /** The server may sell the first track as another bundle than the table names. */
+    get firstBundle(): number {
+      return ISN("BattlePassDataCache").getPassInfo(this.pass)?.bundle_id || (passRow(this.pass)?.bundle_id ?? 0)
     }
 
     show(): void {
-      const info = ISN("BattlePassDataCache").getPassInfo(this.pass)
-      if (!info) return
+      const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
+      // Levels and prices are there before the server has told how far the player is.
+      const info = known ?? unknownPass(this.pass)
       if (!roundOf) this.showProgress(info)
       this.showItem()
       this.showHeads(info)
       this.showLevels(info)
       this.showMilestones(info)
-      this.box?.show(info, showsPoints ? pointsOf(this.pass) : undefined)
+      if (known) this.box?.show(known, showsPoints ? { last: pointsOf(this.pass), name: points } : undefined)
     }
 
     showProgress({ lev, max_lev, exp, need_exp, total_exp }: PassInfo): void {
@@ -151,22 +174,26 @@ export function eventPass({
     }
 
     showHeads({ if_buy, if_buy_2 }: PassInfo): void {
-      const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
-      const paid = [bundle_id, bundle_id2].slice(0, hasTwoTracks ? 2 : 1).map((bundle, i) => {
-        const name = this.trackName(i + 1)
-        if ([if_buy, if_buy_2][i]) return { name }
-        const { cost_level = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
-        return { name, price: ISN("PayDataCache").GetPriceString(cost_level), buy: () => this.buy(i + 1) }
-      })
+      const paid = [this.firstBundle, passRow(this.pass)?.bundle_id2 ?? 0]
+        .slice(0, hasTwoTracks ? 2 : 1)
+        .map((bundle, i) => {
+          const name = this.trackName(i + 1)
+          if ([if_buy, if_buy_2][i]) return { name }
+          const { cost_level = 0, ratio = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
+          const price = ISN("PayDataCache").GetPriceString(cost_level)
+          return { name, price, worth: ratio ? worth?.(ratio) : "", buy: () => this.buy(i + 1) }
+        })
       showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
     }
 
     showLevels({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
       const done = shareOf(exp, need_exp)
-      let points = 0
+      let sum = 0
       this.ladder.show(
         passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
-          points += more
+          // What a level asks for leads to the next.
+          const mark = roundOf?.(level) ?? (showsPoints ? sum : level)
+          sum += more
           if (level < firstLevel) return []
           const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
           // What a round brings is told by its first goods.
@@ -177,7 +204,7 @@ export function eventPass({
             { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
           ]
           return {
-            mark: roundOf?.(level) ?? (showsPoints ? points : level),
+            mark,
             line: lineOf(level, lev, done),
             tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
           }
@@ -218,7 +245,10 @@ export function eventPass({
 }
 
 /** All that a pass asks for, from its first level to the last. */
-export const pointsOf = (pass: number) => passLevels(pass).reduce((sum, { exp }) => sum + exp, 0)
+export const pointsOf = (pass: number) =>
+  passLevels(pass)
+    .slice(0, -1)
+    .reduce((sum, { exp }) => sum + exp, 0)
 
 function usualNames(): readonly string[] {
   return [GetLanguage(FREE), GetLanguage(PAID)]

@@ -93,7 +93,7 @@ export function eventRank() {
     }
 
     override showMore(node: Node, { name, serv_id }: RankRow): void {
-      need(node, "name", Label).text = this.withRealm(name, serv_id)
+      need(node, "name", Label).text = this.nameOf(name, serv_id)
     }
 
     override showMoreOnPodium(place: Node, row?: RankRow): void {
@@ -103,11 +103,11 @@ export function eventRank() {
     override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
       super.showOwn(own)
       const role = ISN("RoleDataCache")
-      this.need("content/meRank/name", Label).text = this.withRealm(role.GetRoleName(), role.GetServerId())
+      this.need("content/meRank/name", Label).text = this.nameOf(role.GetRoleName(), role.GetServerId())
     }
 
-    withRealm(name: string, realm: number): string {
-      return this.type === ONE_REALM ? name : `${StringUtil.GetServNameById(realm)} ${name}`
+    nameOf(name: string, realm: number): string {
+      return this.type === ONE_REALM ? name : withRealm(name, realm)
     }
 
     /** Several events share a screen. */
@@ -120,6 +120,8 @@ export function eventRank() {
     }
   }
 }
+
+export const withRealm = (name: string, realm: number) => `${StringUtil.GetServNameById(realm)} ${name}`
 
 /** What the places of an activity's round bring, from the first on; some have other prizes for leaders. */
 export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {

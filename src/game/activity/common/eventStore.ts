@@ -4,6 +4,7 @@ import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
 import { type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
 
 const DIAMOND = 2
@@ -15,6 +16,10 @@ interface EventStore {
   also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
   /** The currencies on top. */
   coins: readonly number[]
+  /** A pool's store: its currencies don't answer taps. */
+  isStill?: boolean
+  /** Marks what is sold for diamonds. */
+  isMarked?: boolean
   /** Its dot shines until the player has looked at this round's store: where that is remembered. */
   seen?: string
   /** It sells only what is paid with this. */
@@ -24,15 +29,30 @@ interface EventStore {
 }
 
 /** Sells what an event's coins buy. Its prefab is a `StoreWindow`. */
-export function eventStore({ type: own, also = [], coins, seen, only, limitText }: EventStore) {
+export function eventStore({
+  type: own,
+  also = [],
+  coins,
+  isStill,
+  isMarked = true,
+  seen,
+  only,
+  limitText,
+}: EventStore) {
   return class extends BaseView {
     declare openArgs: [type?: number]
     store!: MallStore
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
-      const groups = () => [{ rows: rowsOf(MallType.Activity).filter(row => this.sells(row)) }]
-      this.store = new MallStore(this, { types: [MallType.Activity], groups, coins, marked: DIAMOND, limitText })
+      const rows = () => rowsOf(MallType.Activity).filter(row => this.sells(row))
+      this.store = new MallStore(this, {
+        types: [MallType.Activity],
+        groups: () => [{ rows: rows().sort((a, b) => a.id - b.id) }],
+        coins: isStill ? coins.map(id => ({ id, jump() {} })) : coinsOf(coins),
+        marked: isMarked ? DIAMOND : undefined,
+        limitText,
+      })
     }
 
     override onAfterOpen(): void {

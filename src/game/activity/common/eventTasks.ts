@@ -27,6 +27,8 @@ export interface EventTasks {
   lead?: readonly LeadRow[]
   /** They begin anew each day: the clock runs until then, not until the event's end. */
   daily?: boolean
+  /** Tells progress beyond the goal too: "12/10". */
+  isUncapped?: boolean
   /** Task groups that are shown elsewhere. */
   except?: readonly number[]
   /** Fills rows of another kind than `TaskRow`. */
@@ -36,10 +38,17 @@ export interface EventTasks {
 type Line = ActivityTaskInfo | LeadRow
 
 /** The tasks of the activity that it is opened with. Its prefab is a `TaskWindow`. */
-export function eventTasks({ lead = [], daily = false, except = [], row = TaskLine }: EventTasks = {}) {
+export function eventTasks({
+  lead = [],
+  daily = false,
+  isUncapped = false,
+  except = [],
+  row = TaskLine,
+}: EventTasks = {}) {
   return class extends BaseView {
     declare openArgs: [type: number]
     list!: UIList<ListItem<Line>>
+    readonly isUncapped = isUncapped
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
@@ -79,8 +88,13 @@ function untilTomorrow(): string {
   return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(midnight - TimeUtil.serverTime))
 }
 
+interface TaskView extends BaseView {
+  openArgs: readonly [type: number, ...unknown[]]
+  isUncapped?: boolean
+}
+
 /** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
-export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [type: number, ...unknown[]] }> {
+export class TaskLine extends ListItem<Line, TaskView> {
   #reward?: ItemGrid
 
   override onInit(): void {
@@ -115,10 +129,11 @@ export class TaskLine extends ListItem<Line, BaseView & { openArgs: readonly [ty
     const unit = row?.condition[0] === RECHARGE ? 100 : 1
     const skipped = row?.difference ?? 0
     const goal = (row?.condition[2] ?? unit) / unit - skipped
-    const done = Math.max(Math.min(line.count / unit - skipped, goal), 0)
+    const count = Math.max(line.count / unit - skipped, 0)
+    const done = this.view.isUncapped ? count : Math.min(count, goal)
     this.showGoods(row?.reward ?? [])
     this.need("txtDesc", Label).text = row?.desc ?? ""
-    this.need("ProgressBar", ProgressBar).progress = shareOf(done, goal)
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(done, goal), 1)
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
   }
 

@@ -138,6 +138,8 @@ interface PassProps extends WindowProps {
   item?: boolean
   /** Has places for what all the experience earns. */
   milestones?: number
+  /** Has a button that opens a guide. */
+  guide?: boolean
   /** Its levels are rounds of a game: there is no experience, and no box behind the last. */
   rounds?: boolean
 }
@@ -161,7 +163,7 @@ export function StepBoxes({ count }: { count: number }): Element {
 }
 
 /** What `eventPass` fills. */
-export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, ...props }: PassProps): Element {
+export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guide, ...props }: PassProps): Element {
   return (
     <EventWindow height={1200} {...props}>
       {!rounds && (
@@ -184,6 +186,7 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, ...p
         <LadderList tracks={tracks} width={616} />
       </Well>
       {!rounds && <BoxSheet />}
+      {guide && <HelpButton left={12} top={12} />}
     </EventWindow>
   )
 }

@@ -2,7 +2,7 @@ import type { Event } from "../../../base/event"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { dateIn, type Zone } from "./dates"
 import { isOpen } from "./gate"
@@ -25,12 +25,15 @@ export function announceDaily(
   isLeftOut?: (date: CalendarTime) => boolean,
 ): void {
   const check = () => {
-    if (!ISN("RoleDataCache").CheckFuncOpen(FESTIVALS)) return
+    if (ISN("RoleDataCache").GetLevel() < levelOf(FESTIVALS)) return
     if (!isOpen(type) || !isDayNew(view, zone) || uiMgr.ViewIsAddPop(view)) return
     if (isLeftOut?.(dateIn(zone, TimeUtil.serverTime))) return
     markDay(view, zone)
     uiMgr.addPopView(view)
   }
   for (const event of on) normalEvent.on(event, check)
-  normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, id => id === FESTIVALS && check())
+  normalEvent.on(RoleEventDefine.ROLE_ATTR_UPDATE, attribute => attribute === PlayerAttr.ROLE_ATTR_LVL && check())
 }
+
+/** From where on heroes hear of festivals. Servers may close the function itself, which belongs to one festival's hub. */
+const levelOf = (id: OpenFunction) => configNewFuncOpen.getDataByKey(id)?.level ?? 0

@@ -84,11 +84,13 @@ export class ActivityDataCache extends ActivityRecords {
 
   DelMainIcon(activity: ActivityInfo): void {
     const { main_icon, activity_group } = activity.activityCfg
-    this.#shown = this.#shown.filter(other => other !== activity)
     ISN("MainViewModel").removeIcon(main_icon)
     const left = (this.#candidates.get(activity_group) ?? []).filter(other => other !== activity)
     this.#candidates.set(activity_group, left)
-    if (left[0] && !this.#shown.includes(left[0])) this.#show(left[0])
+    const [first] = left
+    this.#shown = this.#shown.filter(other => other !== activity && other !== first)
+    // Others of the group may share the icon that has just gone.
+    if (first) this.#show(first)
   }
 
   #show(activity: ActivityInfo): void {

@@ -1,4 +1,9 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
+import { withRealm } from "../common/eventRank"
 import { ActivityType } from "../framework/ActivityDefine"
 
 /** Who has flown furthest. */
@@ -11,6 +16,20 @@ export class ActivityFlappyFrogRankView extends RankBoardView {
     this.showRows([])
     this.showOwn({})
     if (this.rankType) this.ask(1)
+  }
+
+  override scoreText(score: number): string {
+    return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
+  }
+
+  override showMore(row: Node, { name, serv_id }: RankRow): void {
+    need(row, "name", Label).text = withRealm(name, serv_id)
+  }
+
+  protected override showOwn(own: Partial<RankRow>): void {
+    super.showOwn(own)
+    const role = ISN("RoleDataCache")
+    this.need("content/meRank/name", Label).text = withRealm(role.GetRoleName(), role.GetServerId())
   }
 
   protected override get rankType(): number {

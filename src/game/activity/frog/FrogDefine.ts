@@ -32,3 +32,6 @@ export enum FrogGoods {
 
 /** Where the device remembers the store that the player has looked at. */
 export const STORE_SEEN = "ActivityFrogStoreRed"
+
+/** What the experience of its pass is called. */
+export const FROG_POINTS = 400591

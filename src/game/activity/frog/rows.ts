@@ -7,7 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { isOpen, whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { FrogGoods } from "./FrogDefine"
+import { FROG_POINTS, FrogGoods } from "./FrogDefine"
 import { LeapRing } from "./LeapRing"
 
 const { Frog, FrogEgg, FrogFind, FrogGame, FrogPass, FrogTurn } = ActivityType
@@ -96,6 +96,7 @@ export const pass: EventPass = {
   type: FrogPass,
   hasTwoTracks: true,
   showsPoints: true,
+  points: FROG_POINTS,
   askForVouchers: track => uiMgr.openView("ActivityFrogPassBuyView", FrogPass, track),
   item: {
     goods: FrogGoods.PassItem,

@@ -1,12 +1,12 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
+import { eventTrackBuy } from "../common/eventTrackBuy"
 import { eventWheel } from "../common/eventWheel"
 import { findList } from "../common/find/findList"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -22,7 +22,7 @@ import { ActivityFrogGameMaskView } from "./ActivityFrogGameMaskView"
 import { ActivityFrogGameResultView } from "./ActivityFrogGameResultView"
 import { ActivityFrogGameView } from "./ActivityFrogGameView"
 import { ActivityFrogView } from "./ActivityFrogView"
-import { FrogGoods, STORE_SEEN } from "./FrogDefine"
+import { FROG_POINTS, FrogGoods, STORE_SEEN } from "./FrogDefine"
 import { HammerTask } from "./HammerTask"
 import { pass, poster, tasks, wheel } from "./rows"
 
@@ -36,7 +36,7 @@ export default enterViews("ui/module/frog", {
   ActivityFrogTurnView: eventWheel(wheel),
   ActivityFrogPassView: eventPass(pass),
   ActivityFrogPassUseView: ItemUseView,
-  ActivityFrogPassBuyView: EventTrackBuyView,
+  ActivityFrogPassBuyView: eventTrackBuy(FROG_POINTS),
   ActivityFrogFindView: findList(ActivityType.FrogFind),
   ActivityFrogRankView: eventRank(),
   ActivityFrogGiftView: eventPacks(),

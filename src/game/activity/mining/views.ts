@@ -1,6 +1,7 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { eventPass } from "../common/eventPass"
 import { ActivityType } from "../framework/ActivityDefine"
+import { MINING_PASS } from "./ActivityMiningDefine"
 import { ActivityMiningGameView } from "./ActivityMiningGameView"
 import { ActivityMiningGuideView } from "./ActivityMiningGuideView"
 import { ActivityMiningView } from "./ActivityMiningView"
@@ -17,5 +18,10 @@ export default enterViews("ui/module/mining", {
   ActivityMiningView,
   ActivityMiningGameView,
   ActivityMiningGuideView,
-  ActivityMiningPassView: eventPass({ type: ActivityType.Mining, roundOf }),
+  ActivityMiningPassView: eventPass({
+    type: ActivityType.Mining,
+    id: MINING_PASS,
+    roundOf,
+    guide: () => uiMgr.openView("ActivityMiningGuideView"),
+  }),
 })

@@ -6,6 +6,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { showShare } from "./showShare"
 
 /** How likely each place of the lucky cat's next turn is. */
 export class ActivityRebateTipsView extends BaseView {
@@ -23,9 +24,9 @@ export class ActivityRebateTipsView extends BaseView {
 }
 
 class PlaceRow extends ListItem<Row<"Lucky_cat_reward">> {
-  override onRender({ icon_picture, per, weight }: Row<"Lucky_cat_reward">): void {
-    this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", icon_picture)
-    this.need("txtName", Label).text = percent(per / 100)
-    this.need("txtShare", Label).text = percent(weight / 100)
+  override onRender(place: Row<"Lucky_cat_reward">): void {
+    this.view.loadIcon(this.need("imgIcon", Sprite), "act_rebate", place.icon_picture)
+    showShare(this.view, this.node, place)
+    this.need("txtShare", Label).text = percent(place.weight / 100)
   }
 }

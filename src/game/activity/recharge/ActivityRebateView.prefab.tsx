@@ -4,7 +4,7 @@ const PLACES = 8
 const RADIUS = 204
 
 export default (
-  <Window title="Lucky cat" look="gold" height={1150} gap={12}>
+  <Window title="Lucky cat" look="gold" height={1160} gap={12}>
     <Countdown width={400} />
     <Label name="txtReport" size="small" color="soft" width={616} />
     <Node name="wheel" width={600} height={600}>
@@ -14,7 +14,8 @@ export default (
         return (
           <Node name={`place${i}`} width={120} height={120} x={Math.cos(angle) * RADIUS} y={Math.sin(angle) * RADIUS}>
             <Sprite name="imgIcon" size={84} top={0} />
-            <Label name="txtShare" bold on="ink" width={120} bottom={4} />
+            <Label name="txtPer" bold on="ink" width={120} bottom={4} />
+            <Sprite name="imgPer" width={96} height={32} bottom={2} active={false} />
           </Node>
         )
       })}
@@ -28,6 +29,10 @@ export default (
       </Sprite>
     </Node>
     <Label name="txtTurns" size="name" color="warm" width={616} />
+    <Row name="cost" gap={8} height={32}>
+      <Label text="The next turn takes in all:" align="right" width={330} />
+      <Label name="txtCost" bold color="warm" align="left" width={140} />
+    </Row>
     <Label name="txtNext" lines={2} width={616} />
     <Check text="Without the spin" width={320} />
     <Row gap={24}>

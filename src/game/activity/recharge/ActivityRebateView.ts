@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { percent } from "../../../base/numbers"
+import { decimal } from "../../../base/numbers"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -15,7 +15,9 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { restingAngle } from "../../shared/restingAngle"
 import { runClock, timeOf } from "../common/clock"
 import { momentText } from "../common/dates"
+import { goShopping } from "../common/goShopping"
 import { LUCKY_CAT, RechargeEventDefine } from "./RechargeDefine"
+import { showShare } from "./showShare"
 
 const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300059, 300159, 300161, 14810084]
 const REPORT = 300057
@@ -40,7 +42,7 @@ export class ActivityRebateView extends BaseView {
     this.closesOn("btnClose", "imgMask")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(LUCKY_CAT))
     this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", LUCKY_CAT))
-    this.onClick("btnShop", () => this.#shop())
+    this.onClick("btnShop", () => goShopping(PanelTabType.Shop_Cash))
     this.onClick("wheel/btnTurn", () => this.#turn())
     this.onClick("skip", () => this.#land())
     const toggle = this.need("toggle", Toggle)
@@ -78,6 +80,9 @@ export class ActivityRebateView extends BaseView {
     const { last_count, use_count, need_process } = this.#info
     const most = cat?.get_lucky_cat_count ?? 0
     this.need("txtTurns", Label).text = format(GetLanguage(TURNS_LEFT), last_count)
+    const steps = cat?.get_lucky_cat_cost ?? []
+    const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
+    this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
     this.need("txtNext", Label).text = need_process
       ? `${format(GetLanguage(NEXT_TURN), need_process / HUNDREDTHS)} ${format(GetLanguage(STILL_TO_COME), most - use_count - last_count)}`
       : GetLanguage(ALL_EARNED)
@@ -96,7 +101,7 @@ export class ActivityRebateView extends BaseView {
       node.active = !!place
       if (!place) continue
       this.loadIcon(this.need(`wheel/place${i}/imgIcon`, Sprite), "act_rebate", place.icon_picture)
-      this.need(`wheel/place${i}/txtShare`, Label).text = percent(place.per / HUNDREDTHS)
+      showShare(this, this.need(`wheel/place${i}`), place)
     }
   }
 
@@ -151,10 +156,5 @@ export class ActivityRebateView extends BaseView {
   #rest(): void {
     this.#answer = undefined
     this.need("skip").active = false
-  }
-
-  #shop(): void {
-    const { Main_Shop, Shop_Cash } = PanelTabType
-    if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Cash)) this.close()
   }
 }

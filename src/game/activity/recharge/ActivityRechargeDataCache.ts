@@ -70,8 +70,8 @@ export class ActivityRechargeDataCache {
   }
 
   get hasFreeBox(): boolean {
-    const isTaken = ISN("PayDataCache").GetPayGiftInfo(FREE_BOX)?.rewardState === BundleReward.Claimed
-    return isOpen(PAY_REBATE) && !isTaken
+    const box = ISN("PayDataCache").GetPayGiftInfo(FREE_BOX)
+    return isOpen(PAY_REBATE) && !!box && box.rewardState !== BundleReward.Claimed
   }
 
   getBoxdRed(): number {

@@ -9,6 +9,7 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { tasksOf } from "../common/eventTasks"
+import { goShopping } from "../common/goShopping"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,
@@ -74,8 +75,7 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
 
     /** What is on sale; the goals wait until the player is back. */
     shop(): void {
-      const { Main_Shop, Shop_Limit } = PanelTabType
-      if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Limit, [0])) this.close()
+      goShopping(PanelTabType.Shop_Limit, 0)
     }
   }
 }

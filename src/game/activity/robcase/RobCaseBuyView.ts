@@ -14,6 +14,7 @@ import { showPrice } from "../../shared/prices"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, WINDOW_CLOCK } from "../common/clock"
+import { coinsOf } from "../common/goShopping"
 import { ActivityType } from "../framework/ActivityDefine"
 import { showGroup } from "./groups"
 import { priceOf, RobCaseEventDefine } from "./RobCaseDefine"
@@ -31,7 +32,7 @@ export class RobCaseBuyView extends BaseView {
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.RobCaseBuy))
     this.#list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
     this.#purse = new ResItems(this)
-    this.#purse.init([DIAMOND, VOUCHER])
+    this.#purse.init(coinsOf([DIAMOND, VOUCHER]))
   }
 
   override registerUpdateHandler(): void {

@@ -46,3 +46,6 @@ const VOUCHER = 999
 export function priceOf({ expend: [gtid = 0, count = 0] }: Row<"Halloween_group_buy">): [gtid: number, count: number] {
   return [gtid, gtid === VOUCHER ? count / 100 : count]
 }
+
+/** What the experience of its pass is called. */
+export const LOOT_POINTS = 104405

@@ -7,7 +7,7 @@ import type { Wheel } from "../common/eventWheel"
 import { passOf } from "../common/reds"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { RobCaseGoods } from "./RobCaseDefine"
+import { LOOT_POINTS, RobCaseGoods } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
 const [BRINGS, FREE] = [910000437, 899000015]
@@ -74,6 +74,8 @@ export const pass: EventPass = {
   type: RobCasePass,
   hasTwoTracks: true,
   showsPoints: true,
+  points: LOOT_POINTS,
+  askForVouchers: track => uiMgr.openView("RobCasePassBuyView", RobCasePass, track),
   names() {
     const { bundle_id = 0, bundle_id2 = 0 } = configWartoken.getDataByKey(passOf(RobCasePass)) ?? {}
     const nameOf = (bundle: number) => configPay_mall.getDataByKey(bundle)?.name ?? ""

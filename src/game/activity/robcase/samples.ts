@@ -7,6 +7,7 @@ export const samples = {
   RobCaseTaskView: [4004],
   RobcaseTurnView: [],
   RobCasePassView: [],
+  RobCasePassBuyView: [122, 2],
   RobCaseRankView: [122],
   RobCaseStoreView: [120],
   RobCasePvpView: [],

@@ -5,12 +5,13 @@ import { eventPoster } from "../common/eventPoster"
 import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
+import { eventTrackBuy } from "../common/eventTrackBuy"
 import { eventWheel } from "../common/eventWheel"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { RobCaseBuyInfoView } from "./RobCaseBuyInfoView"
 import { RobCaseBuyTipsView } from "./RobCaseBuyTipsView"
 import { RobCaseBuyView } from "./RobCaseBuyView"
-import { RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
+import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 import { RobCasePvpAttrView } from "./RobCasePvpAttrView"
 import { RobCasePvpTipsView } from "./RobCasePvpTipsView"
 import { RobCasePvpView } from "./RobCasePvpView"
@@ -22,6 +23,7 @@ export default enterViews("ui/module/robcase", {
   RobCaseTaskView: eventTasks(tasks),
   RobcaseTurnView: eventWheel(wheel),
   RobCasePassView: eventPass(pass),
+  RobCasePassBuyView: eventTrackBuy(LOOT_POINTS),
   RobCaseRankView: eventRank(),
   RobCasePvpView,
   RobCasePvpTipsView,

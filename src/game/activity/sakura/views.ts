@@ -1,12 +1,12 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { eventPacks } from "../common/eventPacks"
-import { eventPass } from "../common/eventPass"
+import { eventPass, POINTS } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
+import { eventTrackBuy } from "../common/eventTrackBuy"
 import { eventWheel } from "../common/eventWheel"
 import { findList } from "../common/find/findList"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -26,7 +26,7 @@ export default enterViews("ui/module/activitySakura", {
   ActivitySakuraTurnView: eventWheel(wheel),
   ActivitySakuraGiftView: eventPacks(),
   ActivitySakuraPassView: eventPass(pass),
-  ActivitySakuraPassBuyView: EventTrackBuyView,
+  ActivitySakuraPassBuyView: eventTrackBuy(POINTS),
   ActivitySakuraPassUseView: ItemUseView,
   ActivitySakuraRankView: eventRank(),
   ActivitySakuraFindView: findList(ActivityType.SakuraFind),

@@ -1,3 +1,4 @@
+import { decimal } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import type { Hub } from "../common/eventHub"
@@ -8,7 +9,7 @@ import type { Wheel } from "../common/eventWheel"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { SchoolGoods } from "./SchoolDefine"
+import { SCHOOL_PASS, SchoolGoods } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
 const CLOSED = 200026
@@ -62,7 +63,12 @@ export const tasks: EventTasks = {
 }
 
 /** Who shares a garden with somebody studies for two: the couple's pass is asked for too. */
-export const pass: EventPass = { type: SchoolPass, ask: () => ISN("ActivityValentineControl").send_24_24() }
+export const pass: EventPass = {
+  type: SchoolPass,
+  id: SCHOOL_PASS,
+  worth: ratio => `x${decimal(ratio)}`,
+  ask: () => ISN("ActivityValentineControl").send_24_24(),
+}
 
 export const wheel: Wheel = {
   type: () => SchoolTurn,

@@ -10,6 +10,6 @@ const TEDDY = 1029
 export default enterViews("ui/module/slumberparty", {
   SlumberPartyView: eventWheel(wheel),
   SlumberPartyGiftView: eventPacks(),
-  SlumberPartyStoreView: eventStore({ coins: [TEDDY] }),
+  SlumberPartyStoreView: eventStore({ coins: [TEDDY], isMarked: false }),
   SlumberPartyFightView,
 })

@@ -3,11 +3,17 @@ import { eventHub } from "../common/eventHub"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { hub } from "./rows"
+import { ActivityValentineEvent } from "./ValentineDefine"
 
 const VALUE = 204381
 
 /** The garden of the festival for two. Who has found somebody needs no invitations. */
 export class ActivityValentineView extends eventHub(hub) {
+  override registerUpdateHandler(): void {
+    super.registerUpdateHandler()
+    this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
+  }
+
   override show(): void {
     super.show()
     const isRunning = isOpen(ActivityType.Qixi)

@@ -1,5 +1,6 @@
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -18,8 +19,9 @@ export interface TrackOnSale {
   levels: readonly Goods[]
   /** How many of them the player has reached. */
   reached: number
-  /** The last of them, as the title over all of its goods names it. */
-  last: string | number
+  /** What the last of them asks for, and what that is called where it has a name of its own. */
+  last: number
+  points?: number
   isBought: boolean
 }
 
@@ -48,11 +50,13 @@ export abstract class TrackBuyView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const { bundle, levels, reached, last } = this.track
+    const { bundle, levels, reached, last, points } = this.track
     const { name = "", price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
     this.need("txtDesc", Label).text = format(GetLanguage(200475), price)
-    this.need("goods/all/txtAll", Label).text = format(GetLanguage(201890), last)
+    this.need("goods/all/txtAll", Label).text = points
+      ? StringUtil.formatStr(GetLanguage(204311), GetLanguage(points), last)
+      : format(GetLanguage(201890), last)
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
     this.need("goods/now").active = now.length > 0

@@ -6,16 +6,20 @@ interface TrackHead {
   name: string
   /** None once the track is bought, or free. */
   price?: string
+  /** What it is worth, on a slip at the price. */
+  worth?: string
   buy?(): void
 }
 
 /** Fills `TrackHeads`. */
 export function showHeads(view: BaseView, path: string, heads: readonly TrackHead[]): void {
   for (const [i, node] of view.need(path).children.entries()) {
-    const { name = "", price, buy } = heads[i] ?? {}
+    const { name = "", price, worth = "", buy } = heads[i] ?? {}
     need(node, "txtName", Label).text = name
     need(node, "btnBuy").active = !!price
     need(node, "btnBuy/Label", Label).text = price ?? ""
+    need(node, "slip").active = !!worth
+    need(node, "slip/txtSlip", Label).text = worth
     if (buy) view.onClick(need(node, "btnBuy"), buy)
   }
 }

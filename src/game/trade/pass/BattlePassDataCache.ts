@@ -9,6 +9,7 @@ import {
   PassTrack,
   passRow,
   ROAD_PASS,
+  unknownPass,
 } from "./BattlePassDefine"
 
 declare global {
@@ -164,16 +165,11 @@ export class BattlePassDataCache {
   #passOf(id = ROAD_PASS): PassInfo {
     let pass = this.#passes.get(id)
     if (!pass) {
-      pass = { ...unknown, id, free_reward: [], high_reward: [], high_reward_2: [], task_list: [] }
+      pass = unknownPass(id)
       this.#passes.set(id, pass)
     }
     return pass
   }
-}
-
-const unknown = {
-  ...{ if_buy: 0, if_buy_2: 0, end_time: 0, lev: 0, max_lev: 0, exp: 0, need_exp: 0, total_exp: 0 },
-  ...{ extra_times: 0, extra_max_times: 0, extra_need_exp: 0, bundle_id: 0, extra_reward: [], special_reward_list: [] },
 }
 
 function rise(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "total_exp">>): void {

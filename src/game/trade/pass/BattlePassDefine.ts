@@ -28,6 +28,13 @@ export enum PassTaskState {
 /** What the server said of one pass. Levels stand in order, the first at 0. */
 export type PassInfo = Messages["war_token.war_token_info_s2c"]
 
+/** A pass of which the server hasn't told yet. */
+export const unknownPass = (id: number): PassInfo => ({
+  ...{ id, if_buy: 0, if_buy_2: 0, end_time: 0, lev: 0, max_lev: passLevels(id).length, exp: 0, need_exp: 0 },
+  ...{ total_exp: 0, extra_times: 0, extra_max_times: 0, extra_need_exp: 0, bundle_id: 0, extra_reward: [] },
+  ...{ special_reward_list: [], free_reward: [], high_reward: [], high_reward_2: [], task_list: [] },
+})
+
 /** On `normalEvent`. */
 export const BattlePassDefine = {
   BATTLE_PASS_INFO_UPDATE: event("BATTLE_PASS_INFO_UPDATE"),

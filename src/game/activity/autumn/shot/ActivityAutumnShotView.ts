@@ -6,6 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { owned, showPurse } from "../../../shared/prices"
 import { runClock, timeOf } from "../../common/clock"
+import { whileOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { AutumnGoods, AutumnShotEvent } from "../AutumnDefine"
@@ -32,6 +33,9 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
+    this.onClick("top/pebbles", () =>
+      whileOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn)),
+    )
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)

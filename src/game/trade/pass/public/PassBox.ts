@@ -11,8 +11,6 @@ import { shareOf } from "../../../shared/ladder/lineOf"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../BattlePassDefine"
 
-const POINTS = 999300132
-
 /** A screen of a pass. */
 interface PassView extends BaseView {
   readonly pass: number
@@ -32,16 +30,15 @@ export class PassBox {
     view.onClick(need(node, "btnOpen"), () => this.#open())
   }
 
-  /** `last`: all the points that the last level needs, where levels are told by them. */
-  show(info: PassInfo, last?: number): void {
+  /** `points`: how many the last level needs, and what they are called, where levels are told by them. */
+  show(info: PassInfo, points?: { last: number; name: number }): void {
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
     const [goods] = info.extra_reward
     const gathered = lev >= max_lev ? exp : 0
-    const points = GetLanguage(POINTS)
-    const about =
-      last === undefined
-        ? StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
-        : StringUtil.formatStr(GetLanguage(201750), last, points, extra_need_exp, points, extra_max_times)
+    const name = GetLanguage(points?.name ?? 0)
+    const about = points
+      ? StringUtil.formatStr(GetLanguage(201750), points.last, name, extra_need_exp, name, extra_max_times)
+      : StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`

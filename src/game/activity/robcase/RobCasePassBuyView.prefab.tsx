@@ -1,0 +1,3 @@
+import { TrackWindow } from "../../shared/ladder/parts"
+
+export default <TrackWindow />
