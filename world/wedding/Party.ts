@@ -195,7 +195,12 @@ export class Party {
     return true
   }
 
-  /** Lights fireworks. What is left of those that are free; nothing when it can't be. */
+  /** How many rockets somebody can light without paying: those of the party, and their own. */
+  #rocketsOf(player: Player): number {
+    return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
+  }
+
+  /** Lights fireworks. What is left of those that cost nothing; nothing when it can't be. */
   light(player: Player, count: number, isBought: boolean): number | undefined {
     const guest = this.#guests.get(player)
     if (!guest || this.stage !== Stage.Feast) return undefined
@@ -203,14 +208,15 @@ export class Party {
       const [currency = 0] = this.world.tables.Goods.getDataByKey(FIREWORK)!.price
       if (!pay(player, [[currency, ConfigGlobal.wedding_active_cost * count]])) return undefined
     } else {
-      if (guest.fireworks < count) return undefined
-      guest.fireworks -= count
+      const own = Math.max(0, count - guest.fireworks)
+      if (this.#rocketsOf(player) < count || (own && !pay(player, [[FIREWORK, own]]))) return undefined
+      guest.fireworks -= count - own
     }
     this.#heat += ConfigGlobal.wedding_active_add * count
     this.#tell("marry.marry_party_action_all_s2c", { action: Action.Fireworks, action_id: player.id, reward_list: [] })
     this.#tell("marry.marry_party_fire_val_s2c", this.#heatNow)
     if (this.#heat >= this.#heatNow.fire_max) this.#bringBoxes()
-    return guest.fireworks
+    return this.#rocketsOf(player)
   }
 
   openBox(player: Player, n: number, round: number): boolean {
@@ -378,7 +384,7 @@ export class Party {
 
   #tellHall(player: Player, members: readonly Player[]): void {
     const guest = this.#guests.get(player)
-    const ext = [Number(!!guest?.hasCheered), guest?.fireworks ?? 0, this.#heatNow.fire_max, Number(!!guest?.hasPaid)]
+    const ext = [Number(!!guest?.hasCheered), this.#rocketsOf(player), this.#heatNow.fire_max, Number(!!guest?.hasPaid)]
     player.send("marry.marry_scene_enter_s2c", {
       wedding_id: this.id,
       stage: this.stage,

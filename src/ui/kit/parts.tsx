@@ -223,17 +223,25 @@ export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph
   )
 }
 
+interface QuantityAction {
+  name: string
+  text: string
+  look?: Look
+}
+
 interface QuantityWindowProps {
   title: string
   /** The button that ends it. */
-  action: { name: string; text: string; look?: Look }
+  action: QuantityAction
+  /** Another one in its place, hidden at first. */
+  instead?: QuantityAction
   /** Shows what it costs: the rich text `price` with `price/imgIcon`. */
   priced?: boolean
   children?: Children
 }
 
 /** Asks how many of something: `item/{itemGrid,txtName}` over a `Stepper`. */
-export function QuantityWindow({ title, action, priced, children }: QuantityWindowProps): Element {
+export function QuantityWindow({ title, action, instead, priced, children }: QuantityWindowProps): Element {
   return (
     <Window title={title} width={624} gap={16}>
       <Node name="item" width={560} height={176}>
@@ -250,7 +258,8 @@ export function QuantityWindow({ title, action, priced, children }: QuantityWind
         </Plain>
       )}
       {children}
-      <Button name={action.name} text={action.text} look={action.look} width={260} />
+      <Button {...action} width={260} />
+      {instead && <Button {...instead} width={260} bottom={32} active={false} />}
     </Window>
   )
 }

@@ -292,6 +292,8 @@ export class MarryMapScene extends GroundsScene {
     this.clearUnits()
     this.#node.destroy()
     this.#node = null
+    // Who comes in before the next hall is there waits for it.
+    this.nodes = null
     resourceMgr.releaseResRef(this.#url)
   }
 

@@ -1,7 +1,9 @@
-import { Button, QuantityWindow } from "../../../../ui/kit"
+import { QuantityWindow } from "../../../../ui/kit"
 
 export default (
-  <QuantityWindow title="Rockets" action={{ name: "btnUse", text: "Light them", look: "coral" }}>
-    <Button name="btnBuy" text="Buy and light" look="gold" width={260} active={false} />
-  </QuantityWindow>
+  <QuantityWindow
+    title="Rockets"
+    action={{ name: "btnUse", text: "Light them", look: "coral" }}
+    instead={{ name: "btnBuy", text: "Buy and light", look: "gold" }}
+  />
 )
