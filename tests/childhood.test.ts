@@ -20,7 +20,7 @@ const onMain = () => {
   const icon = `${view("MainView")}/iconRoot/icon45`
   if (!isShown(client, icon)) return undefined
   const hasDot = client.realm.ISN("RedPointMgr").getRedNum("MainIcon/45") > 0
-  return { name: textOf(client, `${icon}/txtName`), time: textOf(client, `${icon}/txtTime`), hasDot }
+  return { name: textOf(client, `${icon}/txtName`), time: textOf(client, `${icon}/time/txtTime`), hasDot }
 }
 
 it("is announced, shows itself on its first day, and ends, with the main screen right at each step", async () => {
@@ -28,7 +28,7 @@ it("is announced, shows itself on its first day, and ends, with the main screen 
   play.world.command(player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
   await play.run(1)
-  const name = "Children's Day"
+  const name = "Toy fair"
   expect(onMain()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
   expect(isShown(client, view("ActivityChildhoodPopView"))).toBe(false)
   // Nobody gets in before.

@@ -1,14 +1,16 @@
 import { both } from "../both"
-import { ARENA, HERO, MINE, PETS, TRIALS } from "./days"
+import { ARENA, DRAWS, MINE, ROAD, TRIALS } from "./days"
 
 const MAIN = "MainView"
 /** Tabs of the main screen. */
-const [hero, pets, trials, home] = [1, 2, 3, 4]
+const [trials, home, shop] = [3, 4, 5]
+const draws = 51
 
 /** Where tasks are done; each way opens once the road has come past its chapter. */
 export default [
-  { id: HERO, name: both(["Hero", "Held"]), view: MAIN, openArgs: [hero], chapter_id: 0 },
-  { id: PETS, name: both(["Pets", "Begleiter"]), view: MAIN, openArgs: [pets], chapter_id: 0 },
+  // Boxes and monsters are right there, below the window.
+  { id: ROAD, name: both(["Road", "Weg"]), chapter_id: 0 },
+  { id: DRAWS, name: both(["Summons", "Beschwörungen"]), view: MAIN, openArgs: [shop, draws], chapter_id: 0 },
   { id: TRIALS, name: both(["Trials", "Prüfungen"]), view: MAIN, openArgs: [trials], chapter_id: 0 },
   { id: ARENA, name: both(["Arena", "Arena"]), view: "PvpMainView", newopen_func: 15, chapter_id: 0 },
   { id: MINE, name: both(["Mine", "Mine"]), view: MAIN, openArgs: [home], chapter_id: 0 },

@@ -5,7 +5,9 @@ import { TaskKind } from "../tasks/kinds"
 /** What it asks for and how much of it, what it brings, how it reads, and where it is done. */
 type Task = readonly [kind: TaskKind, goal: number, gtid: number, count: number, text: Both, source?: number]
 
-export const [HERO, TRIALS, ARENA, MINE, PETS] = [8401, 8402, 8403, 8404, 8405]
+export const [ROAD, TRIALS, ARENA, MINE, DRAWS] = [8401, 8402, 8403, 8404, 8405]
+/** The page of daily tasks, to which goods lead, too. */
+const DAILY = 5
 
 const boxes = (count: number): Both => [`Open ${count} treasure boxes`, `Öffne ${count} Schatzkisten`]
 const monsters = (count: number): Both => [`Defeat ${count} monsters`, `Besiege ${count} Monster`]
@@ -20,78 +22,78 @@ const minutes = (count: number): Both => [`Stay for ${count} minutes`, `Bleib ${
 /** Everybody's first days: how to get on. */
 const firstWeek: readonly (readonly Task[])[] = [
   [
-    [TaskKind.OpenBoxes, 60, Goods.Box, 15, boxes(60), HERO],
-    [TaskKind.DefeatMonsters, 100, Goods.Diamond, 50, monsters(100), HERO],
-    [TaskKind.Level, 8, Goods.Scroll, 3, level(8), HERO],
+    [TaskKind.OpenBoxes, 60, Goods.Box, 15, boxes(60), ROAD],
+    [TaskKind.DefeatMonsters, 100, Goods.Diamond, 50, monsters(100), ROAD],
+    [TaskKind.Level, 8, Goods.Scroll, 3, level(8), ROAD],
   ],
   [
-    [TaskKind.Summon, 5, Goods.Whistle, 3, summons(5), PETS],
-    [TaskKind.DailyTasks, 5, Goods.Diamond, 50, daily(5), HERO],
-    [TaskKind.Level, 12, Goods.Scroll, 3, level(12), HERO],
+    [TaskKind.Summon, 5, Goods.Whistle, 3, summons(5), DRAWS],
+    [TaskKind.DailyTasks, 5, Goods.Diamond, 50, daily(5), DAILY],
+    [TaskKind.Level, 12, Goods.Scroll, 3, level(12), ROAD],
   ],
   [
     [TaskKind.DigBlocks, 30, Goods.Hourglass, 5, blocks(30), MINE],
     [TaskKind.WinTrials, 3, Goods.Box, 20, trials(3), TRIALS],
-    [TaskKind.Level, 15, Goods.Scroll, 5, level(15), HERO],
+    [TaskKind.Level, 15, Goods.Scroll, 5, level(15), ROAD],
   ],
   [
     [TaskKind.ArenaFights, 3, Goods.Diamond, 60, arena(3), ARENA],
-    [TaskKind.OpenBoxes, 150, Goods.Box, 30, boxes(150), HERO],
-    [TaskKind.Level, 18, Goods.Scroll, 5, level(18), HERO],
+    [TaskKind.OpenBoxes, 150, Goods.Box, 30, boxes(150), ROAD],
+    [TaskKind.Level, 18, Goods.Scroll, 5, level(18), ROAD],
   ],
   [
     [TaskKind.WinTrials, 5, Goods.Whistle, 5, trials(5), TRIALS],
-    [TaskKind.DefeatMonsters, 300, Goods.Diamond, 80, monsters(300), HERO],
-    [TaskKind.Level, 20, Goods.Scroll, 5, level(20), HERO],
+    [TaskKind.DefeatMonsters, 300, Goods.Diamond, 80, monsters(300), ROAD],
+    [TaskKind.Level, 20, Goods.Scroll, 5, level(20), ROAD],
   ],
   [
-    [TaskKind.DailyTasks, 10, Goods.Oats, 20, daily(10), HERO],
+    [TaskKind.DailyTasks, 10, Goods.Oats, 20, daily(10), DAILY],
     [TaskKind.ArenaFights, 5, Goods.Diamond, 80, arena(5), ARENA],
-    [TaskKind.Level, 22, Goods.Scroll, 8, level(22), HERO],
+    [TaskKind.Level, 22, Goods.Scroll, 8, level(22), ROAD],
   ],
   [
-    [TaskKind.OpenBoxes, 250, Goods.Box, 50, boxes(250), HERO],
+    [TaskKind.OpenBoxes, 250, Goods.Box, 50, boxes(250), ROAD],
     [TaskKind.WinTrials, 8, Goods.Whistle, 8, trials(8), TRIALS],
-    [TaskKind.Level, 25, Goods.Diamond, 150, level(25), HERO],
+    [TaskKind.Level, 25, Goods.Diamond, 150, level(25), ROAD],
   ],
 ]
 
 /** The trial: the same strength on each day, from another side. */
 const trial: readonly (readonly Task[])[] = [
   [
-    [TaskKind.DefeatMonsters, 200, Goods.Box, 20, monsters(200), HERO],
-    [TaskKind.OpenBoxes, 80, Goods.Diamond, 50, boxes(80), HERO],
+    [TaskKind.DefeatMonsters, 200, Goods.Box, 20, monsters(200), ROAD],
+    [TaskKind.OpenBoxes, 80, Goods.Diamond, 50, boxes(80), ROAD],
     [TaskKind.Minutes, 20, Goods.Scroll, 3, minutes(20)],
   ],
   [
     [TaskKind.WinTrials, 4, Goods.Whetstone, 50, trials(4), TRIALS],
-    [TaskKind.DailyTasks, 6, Goods.Diamond, 50, daily(6), HERO],
+    [TaskKind.DailyTasks, 6, Goods.Diamond, 50, daily(6), DAILY],
     [TaskKind.Minutes, 30, Goods.Scroll, 3, minutes(30)],
   ],
   [
     [TaskKind.ArenaFights, 4, Goods.Feather, 10, arena(4), ARENA],
     [TaskKind.DigBlocks, 40, Goods.Hourglass, 5, blocks(40), MINE],
-    [TaskKind.OpenBoxes, 100, Goods.Diamond, 60, boxes(100), HERO],
+    [TaskKind.OpenBoxes, 100, Goods.Diamond, 60, boxes(100), ROAD],
   ],
   [
-    [TaskKind.Summon, 10, Goods.Whistle, 5, summons(10), PETS],
-    [TaskKind.DefeatMonsters, 300, Goods.Box, 30, monsters(300), HERO],
+    [TaskKind.Summon, 10, Goods.Whistle, 5, summons(10), DRAWS],
+    [TaskKind.DefeatMonsters, 300, Goods.Box, 30, monsters(300), ROAD],
     [TaskKind.WinTrials, 5, Goods.Whetstone, 50, trials(5), TRIALS],
   ],
   [
-    [TaskKind.DailyTasks, 8, Goods.Oats, 20, daily(8), HERO],
+    [TaskKind.DailyTasks, 8, Goods.Oats, 20, daily(8), DAILY],
     [TaskKind.ArenaFights, 5, Goods.Feather, 10, arena(5), ARENA],
-    [TaskKind.OpenBoxes, 120, Goods.Diamond, 80, boxes(120), HERO],
+    [TaskKind.OpenBoxes, 120, Goods.Diamond, 80, boxes(120), ROAD],
   ],
   [
     [TaskKind.WinTrials, 6, Goods.Whetstone, 80, trials(6), TRIALS],
     [TaskKind.DigBlocks, 60, Goods.Hourglass, 8, blocks(60), MINE],
-    [TaskKind.DefeatMonsters, 400, Goods.Box, 40, monsters(400), HERO],
+    [TaskKind.DefeatMonsters, 400, Goods.Box, 40, monsters(400), ROAD],
   ],
   [
     [TaskKind.ArenaFights, 6, Goods.Feather, 15, arena(6), ARENA],
-    [TaskKind.OpenBoxes, 150, Goods.Diamond, 100, boxes(150), HERO],
-    [TaskKind.DailyTasks, 8, Goods.Scroll, 8, daily(8), HERO],
+    [TaskKind.OpenBoxes, 150, Goods.Diamond, 100, boxes(150), ROAD],
+    [TaskKind.DailyTasks, 8, Goods.Scroll, 8, daily(8), DAILY],
   ],
 ]
 

@@ -9,6 +9,7 @@ type Reward = readonly [gtid: number, num: number]
 const boxes = (num: number): Reward => [Goods.Box, num]
 const diamonds = (num: number): Reward => [Goods.Diamond, num]
 const gold = (num: number): Reward => [Goods.Gold, num]
+const scrolls = (num: number): Reward => [Goods.Scroll, num]
 
 /** English and German; `%s` is the target. */
 const texts: Partial<Record<Kind, readonly [string, string]>> = {
@@ -61,7 +62,8 @@ const first: readonly Step[] = [
   [Kind.Level, 3, diamonds(30)],
   [Kind.WearPieces, 8, diamonds(30)],
   [Kind.Parts, 10, boxes(12)],
-  [Kind.Level, 4, diamonds(100)],
+  // Enough for the first summons.
+  [Kind.Level, 4, scrolls(3)],
   [Kind.Summon, 1, diamonds(50)],
   [Kind.UseSkills, 1, boxes(15)],
   [Kind.Rest, 1, diamonds(40)],

@@ -5,7 +5,7 @@ import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
   interface PlayerData {
-    questions: { state: State }
+    questions: { state: State; isTold: boolean }
   }
 }
 
@@ -26,7 +26,16 @@ const thanks = [
 /** A questionnaire for those who have played for a while, and a reward for its answers. */
 export default feature({
   name: "questions",
-  fresh: () => ({ state: State.Open }),
+  fresh: () => ({ state: State.Open, isTold: false }),
+
+  /** Clients ask at the login; who comes to the level later hears of it then. */
+  settle(player) {
+    if (player.saved.level < LEVEL) return
+    const record = player.data("questions")
+    if (record.isTold) return
+    record.isTold = true
+    tell(player)
+  },
 
   requests: {
     "act.questionnaire_info_c2s": tell,

@@ -34,10 +34,27 @@ export function beast(name: string): Doll {
       ...figureOf(kind),
       ...dizzySlots(4, -100),
       ...popSlots,
-    ].filter(({ piece }) => piece?.length),
+    ]
+      .filter(({ piece }) => piece?.length)
+      .concat(kind.hats ? hatSlots : []),
+    skins: kind.hats && hatSkins,
     animations: beastMotions(gait),
   }
 }
+
+/** Paper hats, one put over the other. The first skin is the uppermost hat. */
+const hatColours = [papers.gold, papers.coral, papers.sky, papers.white]
+const hatSlots: DollSlot[] = ["4", "3", "2", "1"].map(skin => ({ name: `hat${skin}`, bone: "top" }))
+const hatSkins = Object.fromEntries(
+  hatColours.map((colour, i) => {
+    const [foot, wide] = [-122 + 14 * i, 20 + 3 * i]
+    const hat = paper(
+      `M${-wide} ${foot}L0 ${foot - 36}L${wide} ${foot}C8 ${foot + 6} -8 ${foot + 6} ${-wide} ${foot}Z`,
+      colour,
+    )
+    return [`${i + 1}`, { [`hat${i + 1}`]: [hat] }]
+  }),
+)
 
 /** From the back to the front. */
 function figureOf(kind: Kind): DollSlot[] {

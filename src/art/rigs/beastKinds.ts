@@ -11,6 +11,8 @@ export interface Kind {
   marks: string
   gait?: Gait
   eyes?: "angry" | "round" | "sleepy" | "one"
+  /** It can wear the hats that a boss with many lives sheds. */
+  hats?: true
   mouth?: "grin" | "beak" | "fangs" | "none" | "snout" | "muzzle" | "small"
 }
 
@@ -57,12 +59,12 @@ const kinds: Record<string, Kind> = {
   raccoon: kind("#8E8C9C", "roundEars ringTail feet eyeMask", { mouth: "snout", eyes: "round", belly: "#DEDCE6" }),
   hare: kind("#E9E4F0", "hareEars shortTail feet", { mouth: "snout", eyes: "round", belly: papers.white }),
   moon_hare: kind("#C9C6F2", "hareEars shortTail feet moon", { mouth: "snout", eyes: "round", belly: papers.white }),
-  bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A" }),
+  bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A", hats: true }),
   snorer: kind("#7C93C9", "nightcap feet", { mouth: "small", eyes: "sleepy", belly: "#DCE6F7" }),
-  yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4" }),
-  boar: kind("#8A5F4E", "pointedEars mohawk feet tusks curlTail", { mouth: "snout", belly: "#C99A82" }),
+  yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4", hats: true }),
+  boar: kind("#8A5F4E", "pointedEars mohawk feet tusks curlTail", { mouth: "snout", belly: "#C99A82", hats: true }),
   hedgehog: kind("#C79A6B", "spines feet", { mouth: "snout", eyes: "round", belly: "#F7E6C8" }),
-  stag: kind("#B57A4A", "antlers pointedEars shortTail feet", { mouth: "snout", belly: "#F0D6B0" }),
+  stag: kind("#B57A4A", "antlers pointedEars shortTail feet", { mouth: "snout", belly: "#F0D6B0", hats: true }),
   blossom_stag: kind("#E8A0C0", "antlers blossoms pointedEars shortTail feet", { mouth: "snout", belly: "#FFF1EC" }),
   unicorn: kind("#FFF7FB", "unihorn pointedEars maneHair feet", { mouth: "muzzle", eyes: "round", belly: "#FFE3F0" }),
   owl: kind("#8F7152", "featherEars wings claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#E9D3AC" }),
@@ -82,7 +84,11 @@ const kinds: Record<string, Kind> = {
   bat: kind("#7A5AA0", "batWings pointedEars", { gait: "fly", mouth: "fangs", belly: "#B596D6" }),
   imp: kind("#D8483F", "batWings horns arrowTail", { gait: "fly", mouth: "fangs" }),
   dragon: kind("#4FA968", "batWings horns spikes arrowTail feet", { mouth: "fangs", belly: "#F4E6A8" }),
-  ember_dragon: kind("#D9503A", "batWings horns spikes arrowTail feet flame", { mouth: "fangs", belly: "#FFC877" }),
+  ember_dragon: kind("#D9503A", "batWings horns spikes arrowTail feet flame", {
+    mouth: "fangs",
+    belly: "#FFC877",
+    hats: true,
+  }),
   moth: kind("#B7A58C", "mothWings feelers", { gait: "fly", mouth: "small", eyes: "round", belly: "#E9DCC4" }),
   butterfly: kind("#4C4166", "butterflyWings feelers", {
     gait: "fly",
@@ -104,7 +110,13 @@ const kinds: Record<string, Kind> = {
     belly: "#DCEBB0",
   }),
   frog: kind("#6CC070", "frogEyes webbed", { body: "flat", mouth: "grin", eyes: "round", belly: "#E7F5B8" }),
-  toad: kind("#8F9A55", "frogEyes webbed warts", { body: "flat", mouth: "grin", eyes: "sleepy", belly: "#DDE0A4" }),
+  toad: kind("#8F9A55", "frogEyes webbed warts", {
+    body: "flat",
+    mouth: "grin",
+    eyes: "sleepy",
+    belly: "#DDE0A4",
+    hats: true,
+  }),
   snake: kind("#7DB65A", "coil tongue", { mouth: "fangs", belly: "#EAF0B0" }),
   gem_worm: kind("#D98FB8", "coil gems", { mouth: "fangs", belly: "#FBDCEB" }),
   salamander: kind("#F0803C", "frogEyes feet flame arrowTail spots", {
@@ -113,10 +125,10 @@ const kinds: Record<string, Kind> = {
     eyes: "round",
     belly: "#FFE08A",
   }),
-  octopus: kind("#C8619B", "tentacles spots", { body: "tall", mouth: "small", belly: "#F0A9CC" }),
+  octopus: kind("#C8619B", "tentacles spots", { body: "tall", mouth: "small", belly: "#F0A9CC", hats: true }),
   ghost: kind("#E6E8FA", "", { body: "ghost", gait: "float", mouth: "grin", eyes: "round", belly: "#B9BEE8" }),
   golem: kind("#A9A3B8", "moss rockArms", { body: "rock", mouth: "grin", eyes: "one", belly: "#8A8499" }),
-  sphinx: kind("#E5B864", "headcloth feet arrowTail", { mouth: "small", belly: "#F8E2AE" }),
+  sphinx: kind("#E5B864", "headcloth feet arrowTail", { mouth: "small", belly: "#F8E2AE", hats: true }),
   horse: kind("#C58B5A", "pointedEars horseMane hairTail forelock", {
     mouth: "muzzle",
     eyes: "round",

@@ -2,11 +2,11 @@ import { FixMath } from "../../base/FixMath"
 import type { Unit } from "../unit/Unit"
 import { PlayerAI } from "./PlayerAI"
 
-/** A player of the lane defence: first the own lane, then whoever comes from far ahead. */
+/** A player of the lane defence: first the own lane, then whoever comes from far ahead. The walk to the next part goes on. */
 export class TFPlayerAI extends PlayerAI {
   override handleAction(): void {
     const target = this.getTarget()
-    if (!target) {
+    if (!target && !this.cast.battleMain.runningToPart) {
       this.cast.wantTarget = undefined
       this.cast.curTarget = undefined
     }

@@ -399,6 +399,8 @@ export class SkillRunner {
     unit.lifeTime = this.getFact(lifeBase, SkillFact.time)
     unit.parent = cast
     unit.isCallType = true
+    // Its bar tells whose it is.
+    unit.setHpBar(unit.data)
     for (const [attribute, scale, grows] of attributeScales) {
       const factor = round(scale * (grows === 1 ? ownerScale : 1))
       unit.data.getAttribMeta(attribute).baseValue = round(cast.data.getAttribMeta(attribute).baseValue * factor)
@@ -544,7 +546,7 @@ function imageOf({ data }: Unit): UnitData {
   const image = new UnitData(data.tables)
   image.config = data.config
   image.modelConfig = data.modelConfig
-  image.skin = data.skin
+  if (data.skin) image.skin = data.skin
   image.roleId = data.roleId
   data.attribs.forEach(attrib => {
     image.attribs.add(new MetaAttrib(attrib.config, attrib))

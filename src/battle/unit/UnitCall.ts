@@ -12,7 +12,8 @@ export class UnitCall extends Unit {
     const { battleMain } = this
     if (battleMain.data.chapterType !== ChapterType.Team20) super.setHpBar(data)
     else if (data.unitType.bar) {
-      battleMain.renderMgr.addHpBar(this, data.roleId === battleMain.roleId ? "self" : "blue")
+      const { roleId } = this.parent?.data ?? data
+      battleMain.renderMgr.addHpBar(this, roleId === battleMain.roleId ? "self" : "blue")
     }
   }
 

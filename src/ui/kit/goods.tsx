@@ -13,7 +13,7 @@ interface SlotProps {
   size?: number
   /** Has the goods' name below it. */
   named?: boolean
-  /** Has a level at its upper edge: `txtLevel`. */
+  /** Has a level at its foot, under the picture: `txtLevel`. */
   level?: boolean
   /** What it shows before code fills it. */
   quality?: number
@@ -29,14 +29,14 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
   const letters = Math.max(18, Math.round(size * 0.21))
   const height = named ? size + 32 : size
   const box = { width: size, height }
-  const icon = Math.round(size * 0.62)
+  const icon = Math.round(size * (level ? 0.54 : 0.62))
   const parts = [
     <Sprite name="imgFrame" width={size} height={size} top={0} picture={`kit/slot-${size}/q${quality}`} />,
     <Sprite
       name="imgIcon"
       width={icon}
       height={icon}
-      top={Math.round((size - 7 - icon) / 2)}
+      top={Math.round((size - 7 - icon) / 2 - (level ? size * 0.08 : 0))}
       picture={glyph ? `kit/glyph-${icon}/dark/${glyph}` : undefined}
     />,
     <Label
@@ -48,7 +48,9 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
       align="right"
       top={size - letters - 15}
     />,
-    ...(level ? [<Label name="txtLevel" fontSize={letters} width={size - 14} on="ink" align="left" top={6} />] : []),
+    ...(level
+      ? [<Label name="txtLevel" fontSize={letters} width={size - 10} on="ink" top={size - letters - 15} />]
+      : []),
     ...(named ? [<Label name="txtName" size="small" width={size + 40} bottom={0} />] : []),
     ...childrenOf(children),
   ]

@@ -76,10 +76,12 @@ export function eventTasks({
 /** What can be claimed first, what is claimed last. */
 export function tasksOf(type: number, except: readonly number[] = []): ActivityTaskInfo[] {
   const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
+  return tasks.filter(({ group_id }) => !except.includes(group_id)).sort(dueFirst)
+}
+
+export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
   const placeOf = ({ state }: ActivityTaskInfo) => (state === ActivityTaskState.CanGet ? -1 : state)
-  return tasks
-    .filter(({ group_id }) => !except.includes(group_id))
-    .sort((a, b) => placeOf(a) - placeOf(b) || a.task_id - b.task_id)
+  return placeOf(a) - placeOf(b) || a.task_id - b.task_id
 }
 
 function untilTomorrow(): string {

@@ -16,6 +16,8 @@ export const BattleHubEvent = {
   GIFTS_OFFERED: event<[gifts: readonly Row<"Mount_chapter_bufflist">[]]>("GIFTS_OFFERED"),
   /** With all gifts that were taken. */
   MountBuffChange: event<[taken: readonly number[]]>("MountBuffChange"),
+  /** The first boss of all falls, and treasure boxes with it. */
+  TREASURE_FALLS: event("TREASURE_FALLS"),
   /** The fight is decided; with the result and whether time was up. */
   FIGHT_DECIDED: event<[result: number, timeout: boolean]>("FIGHT_DECIDED"),
 }

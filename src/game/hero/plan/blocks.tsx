@@ -75,7 +75,7 @@ export const StatueLines = () => (
 
 export const PieceSlot = ({ location, size = 96 }: { location: number; size?: number }) => (
   <GoodsSlot name={`slot${location}`} size={size} level>
-    <Sprite name="imgLook" size={32} right={-4} bottom={0} picture="kit/token-32/violet/hanger" active={false} />
+    <Sprite name="imgLook" size={32} left={-6} top={-6} picture="kit/token-32/violet/hanger" active={false} />
     <Node name="effect" width={0} height={0} />
   </GoodsSlot>
 )

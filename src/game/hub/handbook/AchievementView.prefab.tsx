@@ -36,6 +36,15 @@ const entry = (
       left={18}
       top={92}
     />
+    <Sprite
+      name="imgLocked"
+      width={WIDTH - 16}
+      height={210}
+      top={0}
+      picture="kit/plain-24/edge"
+      opacity={0.5}
+      active={false}
+    />
     <Button name="btnRaise" text="Collect" small width={160} right={16} top={76} badge />
     <Sprite name="full" size={72} right={60} top={70} picture="kit/token-72/go/tick" active={false} />
   </Sheet>

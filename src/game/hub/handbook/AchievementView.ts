@@ -62,6 +62,7 @@ class EntryRow extends ListItem<Shown> {
     this.need("btnRaise", Button).grey = state !== AchievementState.Reward
     this.need("btnRaise/red").active = state === AchievementState.Reward
     this.need("full").active = isTop
+    this.need("imgLocked").active = state === AchievementState.Lock
   }
 
   /** The row slides away first and comes back with the answer. */

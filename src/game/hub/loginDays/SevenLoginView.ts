@@ -1,6 +1,8 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DAYS, SevenLoginDataCache } from "./SevenLoginDataCache"
@@ -49,8 +51,10 @@ export class SevenLoginView extends BaseView {
     this.#page = page
     for (const [i, slot] of this.#slots.entries()) {
       const day = DAYS * page + i + 1
-      const [gtid, count] = firstOf(configSevenlogin.getDataByKey(day)?.goods)
+      const { goods, big_pic } = configSevenlogin.getDataByKey(day) ?? {}
+      const [gtid, count] = firstOf(goods)
       slot.SetItemId(gtid, count)
+      if (big_pic) this.loadIcon(need(slot.node, "imgIcon", Sprite), "qd", big_pic)
       this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(400004), day)
       this.need(`days/day${i + 1}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
     }

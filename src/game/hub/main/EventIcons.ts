@@ -73,8 +73,14 @@ export class EventIcons {
   }
 
   #showTimes(): void {
-    for (const [id, node] of this.#icons) need(node, "txtTime", Label).text = timeOfIcon(id)
+    for (const [id, node] of this.#icons) showTime(node, timeOfIcon(id))
   }
+}
+
+/** On a `TimePill`. */
+export function showTime(node: Node, text: string): void {
+  need(node, "time").active = !!text
+  need(node, "time/txtTime", Label).text = text
 }
 
 /** What stands below an event's icon: how long it goes on, or when it begins. */
@@ -88,11 +94,9 @@ function timeOfIcon(id: number): string {
 /** Fills a `sheetItem` with a running event. */
 export function showEvent(view: BaseView, node: Node, id: number): void {
   const row = configMainicon.getDataByKey(id)
-  const time = timeOfIcon(id)
   view.loadIcon(need(node, "imgIcon", Sprite), "main", row?.icon ?? "")
   need(node, "txtName", Label).text = row?.name ?? ""
-  need(node, "time").active = !!time
-  need(node, "time/txtTime", Label).text = time
+  showTime(node, timeOfIcon(id))
   need(node, "dot").active = ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0
 }
 

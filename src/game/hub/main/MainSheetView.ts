@@ -20,7 +20,7 @@ interface Group {
   readonly items: readonly Item[]
 }
 
-const [TODAY, EVENTS, OFFERS] = [910000320, 910000321, 910000322]
+const [TODAY, EVENTS, OFFERS, MORE] = [910000320, 910000321, 910000322, 910000323]
 const COLUMNS = 3
 const LINE = 164
 const TITLE = 52
@@ -114,7 +114,7 @@ export class MainSheetView extends BaseView {
   #show(): void {
     const { entries, events } = this.#column.folded
     const groups: Group[] = [
-      { title: TODAY, items: entries.filter(({ isOffer }) => !isOffer) },
+      { title: this.openArgs[0] === "left" ? MORE : TODAY, items: entries.filter(({ isOffer }) => !isOffer) },
       { title: EVENTS, items: [...events].sort(byEnd) },
       { title: OFFERS, items: entries.filter(({ isOffer }) => isOffer) },
     ]

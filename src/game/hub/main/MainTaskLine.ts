@@ -20,7 +20,7 @@ const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 export class MainTaskLine extends BaseSubView {
   #reward!: ItemGrid
   #glow = 0
-  /** Its reward has been asked for. What comes next shows its way, unless it is done already. */
+  /** Its reward has been asked for. Then a guide goes on, unless it leads to what is done already. */
   #paid = 0
 
   override onInit(): void {
@@ -44,11 +44,12 @@ export class MainTaskLine extends BaseSubView {
     const task = ISN("TaskDataCache").GetCurMainTask()
     const row = task && configMain_task.getDataByKey(task.task_id)
     this.node.opacity = row ? 1 : 0
-    if (!row) return
-    if (this.#paid && this.#paid !== row.id) {
-      if (task.state !== TaskState.Complete) openGuide(configMain_task.getDataByKey(this.#paid)?.force_guide ?? 0)
+    if (this.#paid && this.#paid !== row?.id) {
+      const guide = configMain_task.getDataByKey(this.#paid)?.force_guide ?? 0
       this.#paid = 0
+      if (task?.state !== TaskState.Complete || guide !== row?.guide) openGuide(guide)
     }
+    if (!row) return
     const target = row.condition[2] ?? 1
     const isDone = task.state === TaskState.Complete
     this.need("txtTask", Label).text = format(row.desc_client, ...row.desc_parm)

@@ -9,7 +9,6 @@ import {
   Icon,
   Label,
   List,
-  type Look,
   Node,
   Page,
   Plain,
@@ -22,6 +21,7 @@ import {
 } from "../../../ui/kit"
 import { AutoButton, CarriedSlot } from "../../shared/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
+import { TimePill } from "./sheetItem"
 
 /** How high the paper below the fight is, with the tabs. */
 const LOWER = 660
@@ -41,11 +41,11 @@ const Entry = ({ node, text, glyph, look }: MainEntry) => (
 )
 
 /** One whose picture the game chooses, with a time above its name. */
-const Picture = ({ name, time }: { name: string; time: Look }) => (
+const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={72} />
-    <Label name="txtName" size="small" on="ink" width={90} y={-38} />
-    <Label name="txtTime" size="small" on={time} width={90} y={-17} />
+    <TimePill width={74} top={42} />
+    <Label name="txtName" size="small" on="ink" width={90} y={-42} />
   </Token>
 )
 
@@ -134,10 +134,8 @@ export default (
       {leftEntries.map(Entry)}
     </Node>
     <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={76} components={column}>
-      {rightEntries.map(entry =>
-        entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} time={entry.look} />,
-      )}
-      <Picture name="icon" time="danger" />
+      {rightEntries.map(entry => (entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} />))}
+      <Picture name="icon" />
     </Node>
 
     <Fold name="foldLeft" isLeft />
@@ -318,7 +316,8 @@ export default (
       <Node name="btnGMShow" width={168} height={42} right={188} top={64} press={5} />
     </Node>
 
-    <Node name="FloatADIcon" width={84} height={84} left={12} top={300} />
+    {/* In the sky, where no button is. */}
+    <Node name="FloatADIcon" width={84} height={84} left={112} top={132} />
 
     <Plain name="strip" left={0} right={0} bottom={0} height={92} look="night" radius={2} />
     <Node name="tab" left={0} right={0} bottom={0} height={104}>

@@ -12,6 +12,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { BattleHubEvent } from "../../fight/battle/BattleDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { EquipChangeType, EquipEventDefine } from "../../hero/equip/EquipDefine"
 import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/gainBuff/GainBuffDefine"
@@ -23,6 +24,8 @@ import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** Milliseconds after which an opening that got no answer no longer keeps taps away. */
 const PATIENCE = 5000
+/** Milliseconds that the first boss's treasure has for itself. */
+const TREASURE_SHOWS = 2000
 /** From this level on the player is asked for the app's permissions. */
 const ASK_FROM_LEVEL = 3
 
@@ -59,6 +62,8 @@ export class MainView_BoxInfo extends BaseSubView {
   #gainsTimer = 0
   /** Pieces wait, but the player was busy elsewhere when they came. */
   #isChoicePending = false
+  /** Until then something else wants to be seen here. */
+  #heldUntil = 0
 
   override onInit(): void {
     this.#chest = this.need("btnBox/chest", SpineSkeleton)
@@ -85,11 +90,15 @@ export class MainView_BoxInfo extends BaseSubView {
       this.need("btnBox/imgCount", Clip).play()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
+    this.addEvent(BattleHubEvent.TREASURE_FALLS, this.#makeRoom)
   }
 
   override onAfterOpen(): void {
     this.#openedAt = 0
-    this.addTimer(1, -1, () => this.#buff.update())
+    this.addTimer(1, -1, () => {
+      this.#buff.update()
+      if (this.#isChoicePending && this.#canOffer) this.#offer()
+    })
     this.#buff.update()
     this.#rest()
     this.#showCount()
@@ -179,14 +188,33 @@ export class MainView_BoxInfo extends BaseSubView {
     const model = ISN("EquipModel")
     if (tellsKept) tip(200442)
     if (sellsAll && model.isAutoOpen) return
-    if (model.isAutoOpen && !uiMgr.isMainScreenFree()) {
-      this.#isChoicePending = true
-      return
-    }
+    if (model.isAutoOpen ? this.#canOffer : !this.#isHeld) this.#offer()
+    else this.#isChoicePending = true
+  }
+
+  get #isHeld(): boolean {
+    return platform.now() < this.#heldUntil
+  }
+
+  get #canOffer(): boolean {
+    return !this.#isHeld && uiMgr.isMainScreenFree()
+  }
+
+  #offer(): void {
     this.#showWaiting()
+    const model = ISN("EquipModel")
     const { waitShwoReward } = model
     if (waitShwoReward) uiMgr.openView("GoodsGetView", waitShwoReward)
     model.waitShwoReward = null
+  }
+
+  /** A piece that lies over the first boss's treasure comes again afterwards. The tutorial needs it where it is. */
+  #makeRoom(): void {
+    if (uiMgr.isOpenGuide) return
+    this.#heldUntil = platform.now() + TREASURE_SHOWS
+    if (!uiMgr.getOpenView("EquipEditView")) return
+    uiMgr.close("EquipEditView")
+    this.#isChoicePending = true
   }
 
   // What it shows

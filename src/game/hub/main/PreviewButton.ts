@@ -4,6 +4,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
+import { showTime } from "./EventIcons"
 
 /** Says what opens next, and when. */
 export class PreviewButton {
@@ -23,6 +24,6 @@ export class PreviewButton {
     this.view.loadIcon(need(this.node, "imgIcon", Sprite), next.icon_atlas, next.icon)
     need(this.node, "txtName", Label).text = next.desc
     const isOpen = role.GetRolePreviewState(next.id) === RolePreviewState.Reward
-    need(this.node, "txtTime", Label).text = isOpen ? "" : next.main_desc
+    showTime(this.node, isOpen ? "" : next.main_desc)
   }
 }

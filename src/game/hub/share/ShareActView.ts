@@ -1,8 +1,13 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { tasksOf } from "../../activity/common/eventTasks"
-import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { dueFirst } from "../../activity/common/eventTasks"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  ActivityType,
+} from "../../activity/framework/ActivityDefine"
 import { ShareSpeWxUrlId } from "./ShareDefine"
 import { ShareTaskItem } from "./ShareTaskItem"
 
@@ -27,7 +32,7 @@ export class ShareActView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = tasksOf(EVENT).map(({ task_id, group_id, state, count }) => {
+    this.#list.datas = shares().map(({ task_id, group_id, state, count }) => {
       const { desc = "", reward = [], condition = [], difference = 0 } = configActivity_task.getDataByKey(task_id) ?? {}
       const goal = (condition[2] ?? 1) - difference
       return {
@@ -39,4 +44,18 @@ export class ShareActView extends BaseView {
       }
     })
   }
+}
+
+/** All tasks of the edition. Of those that nobody has begun the server may not have told. */
+function shares(): ActivityTaskInfo[] {
+  const event = ISN("ActivityDataCache").GetActivityInfo(EVENT)
+  const group = configActivity_task_group.getDataByKey(event?.roundCfg?.task_list[0] ?? 0)
+  if (!event || !group) return []
+  return group.task_list
+    .map(task_id => {
+      const cfg = configActivity_task.getDataByKey(task_id)
+      const fresh = { task_id, group_id: group.id, cfg, count: 0, state: ActivityTaskState.Normal }
+      return event.task_list.get(task_id) ?? fresh
+    })
+    .sort(dueFirst)
 }

@@ -34,6 +34,7 @@ export class WelfareBindView extends BaseSubView {
   override onAfterOpen(): void {
     ISN("WelfareControl").reqBindInfo()
     this.#rewards.datas = ConfigGlobal.account_bind_reward
+    this.#show()
   }
 
   #show(): void {

@@ -19,9 +19,9 @@ export function followSource(source: Row<"Goods_source">): boolean {
     return false
   }
   const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
-  if (view === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
+  if (view === "MainView") return ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
   // The den asks first how the player has done there.
-  else if (view === "SingleEnterView") ISN("GuildControl").send_29_21(1)
+  if (view === "SingleEnterView") ISN("GuildControl").send_29_21(1)
   else if (view) uiMgr.openNamed(view, ...openArgs)
   return true
 }

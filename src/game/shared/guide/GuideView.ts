@@ -42,8 +42,10 @@ const LEAST_FINGER = 100
 const WIDEST_TIP = 380
 /** How far above the lower edge the middle of the hand stays. */
 const HAND_SHOWS = 30
-/** What is higher than that wants to be read: the hand lies in its lower right corner. */
-const SHEET_HEIGHT = 200
+/** What is larger than that wants to be read: the hand lies in its lower right corner. */
+const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
+/** Else it touches the edge from the side, off the button's name. So far it reaches in, and so it leans. */
+const [TOUCH, LEAN] = [25, 88]
 /** The one tutorial that points at the player's level as well. */
 const LEVEL_GUIDE = 1017
 
@@ -121,10 +123,14 @@ export class GuideView {
     const { x, y } = hand
     const tap = (_: unknown, at: number) => {
       if (!hand.activeInHierarchy) return
-      const { width, height, y: middle } = hand.parent!
-      const corner = height > SHEET_HEIGHT ? { x: width / 2 - 100, y: 30 - height / 2 } : { x: 0, y: 0 }
+      const { width, height, x: across, y: middle } = hand.parent!
+      const isSheet = height > SHEET_HEIGHT || width > SHEET_WIDTH
+      const corner = isSheet ? { x: width / 2 - 100, y: 30 - height / 2 } : { x: width / 2 - TOUCH, y: 0 }
+      const side = !isSheet && across + corner.x + x + HAND_SHOWS > node.width / 2 ? -1 : 1
       const lowest = HAND_SHOWS - node.height / 2 - middle
-      hand.setPosition(x + corner.x + 14 * Math.abs(at), Math.max(y + corner.y, lowest) - 14 * Math.abs(at))
+      hand.setScale(-side, 1)
+      hand.angle = -side * LEAN
+      hand.setPosition(side * (x + corner.x + 14 * Math.abs(at)), Math.max(y + corner.y, lowest) - 14 * Math.abs(at))
     }
     normalTween.to(-1, 1, 0.9, tap).easing(EasingMethod.SINE_IN_OUT).loop(-1).start()
   }

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 
-const [AWAY, LEAVE_SECONDS] = [-106, 0.5]
+const [AWAY, LEAVE_SECONDS] = [-212, 0.5]
 const [BOB, BOB_SECONDS] = [8, 3]
 
 /** The balloon on the main screen: it stays for a while, or until it is caught. */

@@ -7,6 +7,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { leftOf } from "../../activity/common/clock"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
 import { buyCard } from "./buyCard"
@@ -77,7 +78,7 @@ export class WeeklyCardView extends BaseView {
   }
 
   #showTime(): void {
-    const left = (this.#cache.activity?.end_time ?? 0) - TimeUtil.serverTime
+    const left = leftOf(this.#cache.activity)
     this.need("txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(200026)
   }
 }

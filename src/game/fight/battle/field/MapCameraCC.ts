@@ -15,7 +15,7 @@ interface Framing {
 }
 
 /** Above the main screen's lower half; tall screens have room for more. */
-const road: Framing = { ground: 878, zoom: 1.25, middle: 345, spread: 1.45, shift: 12 }
+const road: Framing = { ground: 878, zoom: 1.25, middle: 372, spread: 0.75, shift: -32 }
 const tallRoad: Framing = { ground: 915, zoom: 1.32, middle: 345, spread: 1.7, shift: 0 }
 /** Over all of the screen. */
 const whole = {

@@ -64,10 +64,12 @@ export class MainFlow extends FightFlow {
     super.onDecided(result, timeout)
     const { chapterId = 0 } = this.battle.data
     if (result) this.#explain(chapterId)
-    else if (chapterId === FIRST_BOSS)
+    else if (chapterId === FIRST_BOSS) {
+      normalEvent.emit(BattleHubEvent.TREASURE_FALLS)
       this.battle.after(FALL, () => {
         if (uiMgr.isMainScreenFree()) this.#loot = uiMgr.openView("LampGetView")
       })
+    }
   }
 
   /** Nobody is led on who still looks at what the boss has left. */

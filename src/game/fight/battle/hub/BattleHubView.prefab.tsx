@@ -125,7 +125,7 @@ export default (
           ))}
         </Row>
       </Node>
-      <BossBar width={330} timed />
+      <BossBar width={330} top={0} timed />
       <Button
         name="btnBoss"
         text="Fight the boss"
@@ -133,10 +133,10 @@ export default (
         look="danger"
         small
         width={236}
-        y={-70}
+        y={-36}
         active={false}
       />
-      <Node name="alarm" width={400} height={74} y={-66} active={false}>
+      <Node name="alarm" width={400} height={74} y={-6} active={false}>
         <Sprite width={400} height={74} picture="kit/ribbon/danger" />
         <Icon glyph="daemon-skull" size={40} color="white" x={-74} y={6} />
         <Label text="Boss!" size="title" on="danger" width={160} x={26} y={6} />

@@ -79,7 +79,11 @@ export class BattleMainPanel extends FightPanel {
       this.#isSurprise = false
       this.#announce()
     }
-    this.#bar.show(this.need("alarm").active || this.#boss?.isDead ? undefined : this.#boss)
+    const isAnnounced = this.need("alarm").active
+    const boss = isAnnounced || this.#boss?.isDead ? undefined : this.#boss
+    this.#bar.show(boss)
+    // A rider's head reaches up to the sign, so the boss's bar takes its place.
+    this.need("plate").active = !isAnnounced && !boss
   }
 
   /** Where the bar will be, a ribbon comes, stays to be read, and goes. */

@@ -27,7 +27,7 @@ interface Place {
   readonly cooling: Sprite
   info?: ActiveSkillSlot
   skill?: Skill
-  /** What the cover shows: steps left until the skill is ready. */
+  /** What the cover shows, in steps. */
   shown: number
 }
 
@@ -87,9 +87,7 @@ export class BattleSkillPanel extends FightPanel {
   }
 
   #cool(place: Place, skill: Skill): void {
-    const { maxPower } = skill.config
-    const left = skill.state === SkillState.Ready || !maxPower ? 0 : 1 - skill.currenPower / maxPower
-    const steps = Math.ceil(left * STEPS)
+    const steps = Math.ceil(coverOf(skill) * STEPS)
     if (steps === place.shown) return
     const wasReady = place.shown === 0
     const isFirst = place.shown < 0
@@ -139,4 +137,11 @@ export class BattleSkillPanel extends FightPanel {
     this.need("btnAuto/on").active = battleMain.playerAuto
     this.need("btnAuto/off").active = !battleMain.playerAuto
   }
+}
+
+/** How much of a skill is covered: what it still has to gather, and before that how far a longer use has run. */
+function coverOf({ state, config, currenPower, currenRelease }: Skill): number {
+  const { maxPower, releaseTime } = config
+  if (state === SkillState.Releasing && releaseTime > 0) return Math.min(currenRelease / releaseTime, 1)
+  return state === SkillState.Ready || !maxPower ? 0 : 1 - currenPower / maxPower
 }

@@ -38,7 +38,7 @@ const Tab = ({ tab }: { tab: number }) => (
 
 const Piece = ({ location, ...place }: { location: number; left?: number; right?: number; top?: number }) => (
   <GoodsSlot name={`slot${location}`} size={100} level {...place}>
-    <Sprite name="imgLook" size={34} right={-4} bottom={0} picture="kit/token-34/violet/hanger" active={false} />
+    <Sprite name="imgLook" size={34} left={-6} top={-6} picture="kit/token-34/violet/hanger" active={false} />
   </GoodsSlot>
 )
 
