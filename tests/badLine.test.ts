@@ -6,6 +6,7 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest"
 import type { Node } from "../src/engine/Node"
 import { opening, readSamples } from "../tools/samples"
+import type { Player } from "../world/Player"
 import { enterAs, isRunning } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, view } from "./harness/screen"
@@ -119,6 +120,28 @@ it.each(["what the road has told", "the answer to it"])("the road goes on when t
   expect(hero.data("mainChapter").part).toBeGreaterThan(part + 1)
   expect(tell.mock.calls.filter(([name]) => name === "error.error_info_s2c")).toEqual([])
 })
+
+it.each([
+  ["an event's game", "activity/autumn", "ActivityAutumnShotView", hero => play.world.command(hero, "event 36 0")],
+  ["a guild", "people/guild", "GuildView", hero => play.world.answer(hero, "guild.guild_dissolve_c2s", {})],
+] satisfies [string, string, string, (hero: Player) => void][])(
+  "%s that is no more when the line is back has no window any more",
+  async (_what, feature, name, end) => {
+    const { samples, prepare } = features.find(each => each.feature === feature)!
+    const hero = play.world.addHero(`hero${heroes++}`)
+    prepare?.(hero)
+    client = await enterAs(play, hero.saved.uid)
+    await play.run(1, 0.1)
+    client.evaluate(opening(name, samples[name]!))
+    await play.until(name, () => isShown(client, view(name)))
+    for (const isOver of [false, true]) {
+      hero.session!.cut()
+      if (isOver) end(hero)
+      await breakLine()
+      expect(isShown(client, view(name))).toBe(!isOver)
+    }
+  },
+)
 
 /** Faster than the next frame. */
 function tapTwice(path: string): void {

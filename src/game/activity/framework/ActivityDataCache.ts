@@ -32,13 +32,19 @@ export class ActivityDataCache extends ActivityRecords {
   #candidates = new Map<number, ActivityInfo[]>()
   #shown: ActivityInfo[] = []
 
+  /** Comes again after a broken line, behind which activities may have begun or ended. */
   UpdateActivityInfoList(list: readonly Activity[]): void {
+    const known = [...this.GetActivityList().values()]
     this.forgetAll()
     this.#candidates.clear()
     for (const entry of list) this.store(entry)
     for (const activity of this.GetActivityList().values()) this.CheckMainIcon(activity)
     this.UpdateMainIcon()
     normalEvent.emit(ActivityEventDefine.OnActivityListUpdate)
+    for (const before of known) {
+      const now = this.GetActivityInfo(before.type) ?? { ...before, state: ActivityState.Null }
+      if (now.state !== before.state) normalEvent.emit(ActivityEventDefine.OnActivityInfoUpdate, now)
+    }
   }
 
   UpdateActivityInfo(entry: Activity): void {

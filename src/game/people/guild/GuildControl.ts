@@ -5,6 +5,7 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GuildDataCache } from "./GuildDataCache"
 import { GuildEventDefine, GuildRank, type GuildSearch, type HelpType } from "./GuildDefine"
 
@@ -42,6 +43,8 @@ const inside: readonly ViewName[] = [
 /** Speaks with the server about the player's guild and about others. Numbers are those of the messages. */
 export class GuildControl implements Control {
   readonly #data = IS(GuildDataCache)
+  /** The guild that somebody wants to look at. */
+  #seen = 0
 
   constructor() {
     netManager.addEventListener("guild.guild_info_s2c", this.update_29_1, this)
@@ -78,6 +81,8 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_treasure_open_s2c", this.update_29_36, this)
     netManager.addEventListener("guild.guild_schedule_s2c", this.update_29_37, this)
     netManager.addEventListener("guild.guild_log_s2c", reply => this.#data.UpdateGuildLog(reply))
+    // A guild may have been lost while the line was.
+    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, () => ISN("RoleDataCache").HasGuild() || this.update_29_11())
     controlMgr.addControl(this)
   }
 
@@ -95,12 +100,14 @@ export class GuildControl implements Control {
 
   /** Another guild's answer opens its card. */
   send_29_1(guild_id: number): void {
+    if (guild_id !== ISN("RoleDataCache").GetGuildId()) this.#seen = guild_id
     netManager.send("guild.guild_info_c2s", { guild_id })
   }
 
   update_29_1({ guild_info }: Messages["guild.guild_info_s2c"]): void {
     if (guild_info.guild_id !== ISN("RoleDataCache").GetGuildId()) {
-      uiMgr.openView("GuildInfoView", guild_info)
+      // Who is no longer a member may still have asked for the news of the guild.
+      if (guild_info.guild_id === this.#seen) uiMgr.openView("GuildInfoView", guild_info)
       return
     }
     // Whoever was about to found one may be taken in meanwhile.
