@@ -95,6 +95,9 @@ class Start {
         loadRest: () => Promise.resolve(true),
       }),
       MessageView: singleton("MessageView", silent()),
+      RedPointMgr: class {
+        update() {}
+      },
       LowModeView: singleton("LowModeView"),
     })
     setUp()
@@ -221,11 +224,12 @@ describe("each frame", () => {
       labelUpdate,
       nodeInstantiate,
     }
-    for (const [name, service] of Object.entries({ ...services, resourceMgr, MessageView: ISN("MessageView") }))
+    const singletons = { MessageView: ISN("MessageView"), RedPointMgr: ISN("RedPointMgr") }
+    for (const [name, service] of Object.entries({ ...services, resourceMgr, ...singletons }))
       Object.assign(service, { update: () => moved.push(name) })
     start.frame.step(0.05)
     expect(moved.join(" ")).toBe(
-      "netManager normalTimer coroutine battleMain uiMgr normalTween labelUpdate nodeInstantiate resourceMgr MessageView",
+      "netManager normalTimer coroutine battleMain RedPointMgr uiMgr normalTween labelUpdate nodeInstantiate resourceMgr MessageView",
     )
   })
 
