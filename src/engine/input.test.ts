@@ -91,6 +91,30 @@ test("a button answers one tap of a frame", () => {
   expect(clicks).toEqual(["click", "click"])
 })
 
+test("a second quick tap isn't meant for what the first has opened, however late a busy device tells of it", () => {
+  let time = 0
+  setPlatform({ ...nodePlatform(), now: () => time })
+  quickTaps.forget()
+  const tapAt = (at: number) => {
+    input.touchStart(0, 0, 0, at)
+    input.touchEnd(0, 0, 0, at)
+  }
+  const clicks: string[] = []
+  show(button("ask", 0)).on("click", () => {
+    const question = show(button("question", 0))
+    question.on("click", () => clicks.push("question"))
+    time += 900
+    frame.count++
+    quickTaps.opened(question)
+  })
+  tapAt(0)
+  tapAt(200)
+  expect(clicks).toEqual([])
+  time = 3000
+  tapAt(3000)
+  expect(clicks).toEqual(["question"])
+})
+
 test("quick taps count for what a row is about, however often it is filled anew", () => {
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })

@@ -8,6 +8,7 @@ import { Label } from "./components/Label"
 import { Mask } from "./components/Mask"
 import { type Node, NodeEvent } from "./Node"
 import { faultOfPath, pathOf } from "./paths"
+import { platform } from "./platform"
 import { quickTaps } from "./quickTaps"
 import { findInScene, sceneRoot } from "./scene"
 
@@ -81,9 +82,9 @@ export class Touch {
 class Input extends EventInvoker {
   readonly #touches = new Map<number, Touch>()
 
-  touchStart(id: number, x: number, y: number): void {
+  touchStart(id: number, x: number, y: number, at = platform.now()): void {
     this.touchCancel(id)
-    if (quickTaps.isDropped(x, y)) return
+    if (quickTaps.isDropped(x, y, at)) return
     const touch = new Touch(x, y)
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
@@ -109,11 +110,11 @@ class Input extends EventInvoker {
     for (const chain of [...touch.chains]) tell(chain, TouchEvent.Move, touch)
   }
 
-  touchEnd(id: number, x: number, y: number): void {
+  touchEnd(id: number, x: number, y: number, at = platform.now()): void {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
-    quickTaps.note(x, y)
+    quickTaps.note(x, y, at)
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
     const { pressed } = touch

@@ -16,8 +16,8 @@ class QuickTaps {
   /** What nodes are about, and since when. */
   readonly #subjects = new WeakMap<Node, { what: unknown; since: number }>()
 
-  note(x: number, y: number): void {
-    const at = platform.now()
+  /** `at`: when the finger left, which a busy device tells late. */
+  note(x: number, y: number, at: number): void {
     const isRepeated = at - this.#last.at <= SOON && this.#isNear(x, y)
     if (!isRepeated) this.#clicked = null
     this.#last = { x, y, at, since: isRepeated ? this.#last.since : at, isRepeated }
@@ -51,8 +51,8 @@ class QuickTaps {
     this.#goneUntil = platform.now() + SOON
   }
 
-  isDropped(x: number, y: number): boolean {
-    return platform.now() < this.#goneUntil && this.#isNear(x, y)
+  isDropped(x: number, y: number, at: number): boolean {
+    return at < this.#goneUntil && this.#isNear(x, y)
   }
 
   /** Whether a node was clicked in this frame already: nothing shows yet that the first tap has done it. */

@@ -18,10 +18,10 @@ export function listen(canvas: HTMLCanvasElement): void {
     if (activeElement instanceof HTMLElement) activeElement.blur()
     // What is dragged out of the window still ends here.
     canvas.setPointerCapture(event.pointerId)
-    input.touchStart(event.pointerId, ...at(event))
+    input.touchStart(event.pointerId, ...at(event), event.timeStamp)
   })
   canvas.addEventListener("pointermove", event => input.touchMove(event.pointerId, ...at(event)))
-  canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event)))
+  canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event), event.timeStamp))
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
   // The mouse events that browsers make of a touch would take the focus from the field it has just opened.
   canvas.addEventListener("touchend", event => event.preventDefault())

@@ -119,6 +119,13 @@ export abstract class BaseTabView extends BaseView {
     this.setIndex(type)
   }
 
+  /** The way out isn't covered by what lies at the edge of a panel. */
+  protected override takeIn(hosted: BaseView): void {
+    super.takeIn(hosted)
+    const way = this.findChild("btnClose")
+    if (way && way.parent === hosted.node.parent) way.siblingIndex = -1
+  }
+
   getTabPanel(type: PanelTabType, create = true): BaseView | undefined {
     const known = this.tabPanel.get(type)
     if (known || !create) return known

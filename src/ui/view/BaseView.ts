@@ -240,6 +240,10 @@ export abstract class BaseView extends ViewResources {
     return this.findChild(`container/${name}`) ?? this.node
   }
 
+  protected takeIn(hosted: BaseView): void {
+    this.placeOf(hosted.name).addChild(hosted.node)
+  }
+
   _update(dt: number): void {
     if (!this.#isStill)
       try {
@@ -369,7 +373,7 @@ export abstract class BaseView extends ViewResources {
   }
 
   #hangBelowHost(host: BaseView): void {
-    host.placeOf(this.name).addChild(this.node)
+    host.takeIn(this)
     this.#begin()
   }
 

@@ -28,8 +28,8 @@ export default (
     <Label name="txtTitle" size="title" on="ink" width={320} top={32} />
     <CloseButton size={68} right={14} top={16} />
     <HelpButton left={18} top={20} />
-    <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
     <List name="floors" row={floor} gap={0} pad={0} width={600} top={110} bottom={350} />
+    <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />
     <Sheet name="panel" left={0} right={0} bottom={0} height={340} look="paper" radius={36} solid>
       <Label name="txtFirst" text="For the first time" color="soft" width={400} top={18} />
       <Label name="txtDone" text="You have climbed to the very top" size="name" width={560} top={90} active={false} />

@@ -19,6 +19,11 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
     return this.data?.is_lock ?? StatueRowState.LevelLock
   }
 
+  /** Whoever taps a line twice to carve it doesn't mean its lock. */
+  override subjectOf(line: StatueAttr | undefined): unknown {
+    return line?.is_lock === StatueRowState.LevelUnlockable ? "to be carved" : line?.pos
+  }
+
   override onRender(line: StatueAttr | undefined, index: number): void {
     const { state, view } = this
     const isCarved = state === StatueRowState.BuffUnlock || state === StatueRowState.BuffLock
