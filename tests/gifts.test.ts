@@ -103,4 +103,12 @@ it("turns the wheel for nothing once, then for a film, and shows where it rests"
   // The film has paid for one turn, not for another film.
   await play.run(10)
   expect(client.realm.ISN("AdModel").getAdWatchCount(13)).toBe(1)
+
+  // After its rest there are films again, without a second look.
+  client.realm.uiMgr.close("RouletteView")
+  control.rollCD = play.world.seconds() + 4
+  await open("RouletteView")
+  expect(isShown(client, `${wheel}/below/btnFilm`)).toBe(false)
+  await play.run(6)
+  expect(isShown(client, `${wheel}/below/btnFilm`)).toBe(true)
 })

@@ -28,7 +28,9 @@ it.each([
   const before = goods[DIAMOND] ?? 0
   disturb()
   pay(CUP)
-  // A second tap while the store is busy buys nothing.
+  // More taps while the store is busy buy nothing.
+  pay(CUP)
+  await play.run(0.3)
   pay(CUP)
   await play.until("the diamonds", () => goods[DIAMOND]! > before)
   await play.run(15)

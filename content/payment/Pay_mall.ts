@@ -264,11 +264,11 @@ export default [
   ].map((row, i) => ({
     ...row,
     buy_times: 1,
-    // They begin with different functions and come every six days: each has days of its own.
+    // They begin with different functions and come once a week: each has a day of its own.
     buy_condition: [1, [offers, mounts, farm][i]!],
     push_level: i + 1,
-    push_continue: [6, 12, 24][i]! * HOUR,
-    push_reset: 5,
+    push_continue: [6, 12, 18][i]! * HOUR,
+    push_reset: 6,
     ratio: 4,
     desc: { en: "Only while it passes by.", de: "Nur solange es vorbeikommt." },
   })),

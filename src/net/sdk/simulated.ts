@@ -60,6 +60,10 @@ function keepOrders(orders: readonly Order[]): void {
   platform.storage.set(ORDERS, JSON.stringify(orders))
 }
 
+/** Milliseconds in which a second tap on the same would only hit a store's own window. */
+const WINDOW = 1000
+let last = { callbackInfo: "", until: 0 }
+
 /** Nobody pays anything: the purchase becomes an order. One at a time, as behind a store's own window. */
 function buy(text: string): void {
   if (ordersLeft().length) {
@@ -67,6 +71,8 @@ function buy(text: string): void {
     return
   }
   const { price, productId, callbackInfo } = JSON.parse(text)
+  if (callbackInfo === last.callbackInfo && platform.now() < last.until) return
+  last = { callbackInfo, until: platform.now() + WINDOW }
   const id = `${platform.date().toString(36)}-${Math.floor(Math.random() * 36 ** 8).toString(36)}`
   keepOrders([{ id, price, productId, callbackInfo }])
   deliver()
