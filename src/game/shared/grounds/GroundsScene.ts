@@ -7,6 +7,7 @@ import { SceneCamera } from "./SceneCamera"
 import { lengthOf, SceneLine } from "./SceneLine"
 import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
 import type { SceneUnit } from "./SceneUnit"
+import { spreadNames } from "./spreadNames"
 
 /** Seconds between two points of a steered way, and how many go out together. */
 const PAUSE = 0.16
@@ -59,6 +60,7 @@ export abstract class GroundsScene {
       else unit.update(dt)
     }
     if (this.units.some(({ del }) => del)) this.units = this.units.filter(({ del }) => !del)
+    spreadNames(this.units, dt)
     const { owner } = this
     if (!owner) return
     for (const unit of this.units) if (unit instanceof SceneRole) unit.isNear = isNear(unit, owner)

@@ -34,6 +34,11 @@ const SPEED = 150
 const SIZE = 1.5
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50
+/** From one name to the next above it, and what a title adds. */
+const NAME = 36
+const TITLE = { width: 124, height: 36 }
+/** Which part of its way a name rises in a second. */
+const RISING = 8
 /** The paper of a name, and how far it reaches beyond the letters. */
 const [OWN, OTHERS, MARGIN] = [0xffc53d, 0xffffff, 13]
 /** The map is closed. */
@@ -52,6 +57,11 @@ export class SceneRole extends SceneUnit {
   /** How much of a box is open. */
   #picked = 0
   #isNear = false
+  /** The room that name and title take on the map; no width while there is nothing to see. */
+  readonly nameRoom = { width: 0, height: 0 }
+  /** How much higher the name should stand than over the head, and does. */
+  nameLift = 0
+  #lift = 0
 
   constructor(
     readonly view: BaseView,
@@ -132,7 +142,23 @@ export class SceneRole extends SceneUnit {
     const hasTitle = isHere && this.#isNear && this.info.figure.current_title > 0
     need(plate, "nodeSelf/node/nodeActive").active = isHere && !this.isOwn
     need(plate, "nodeSelf/imgTitle").active = hasTitle
+    const { width } = need(plate, "nodeSelf/node/slip")
+    this.nameRoom.width = hasTitle ? Math.max(width, TITLE.width) : width
+    this.nameRoom.height = hasTitle ? NAME + TITLE.height : NAME
     need(plate, "nodeSelf/imgArrow").y = hasTitle ? 64 : 25
+  }
+
+  /** Where the name stands on the map when nothing lifts it. */
+  get nameHeight(): number {
+    return this.position.y + this.model.modelHeight
+  }
+
+  /** Brings the name nearer to where it should stand. */
+  raiseName(dt: number): void {
+    const missing = this.nameLift - this.#lift
+    if (!missing || !this.plate.node) return
+    this.#lift = Math.abs(missing) < 1 ? this.nameLift : this.#lift + missing * Math.min(1, RISING * dt)
+    need(this.plate.node, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
   }
 
   /** Whether the player's own hero stands near: titles are small, and many at once hide the names. */
@@ -167,7 +193,7 @@ export class SceneRole extends SceneUnit {
     slip.node.width = width + 2 * MARGIN
     slip.color = this.isOwn ? OWN : OTHERS
     need(plate, "nodeSelf/node/nodeActive").x = width / 2 + MARGIN - 6
-    need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD
+    need(plate, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
     need(plate, "nodeSelf/imgArrow").active = this.isOwn
     const { current_title } = this.info.figure
     if (current_title > 0) new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)

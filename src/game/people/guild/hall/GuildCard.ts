@@ -43,7 +43,6 @@ export abstract class GuildCard extends BaseView {
     this.need("title/ProgressBar", ProgressBar).progress = exp ? guild.exp / exp : 1
     this.#flag.SetItem(guild.guild_flag)
     this.#nation.SetFlag(guild.country)
-    this.need("title/nation/emptyFlag").active = !guild.country
     if (guild.notice !== this.#notice) this.#translation.ClearInfo()
     this.#notice = guild.notice
     this.#translation.SetTranslateInfo(this.name, "notice", guild.notice)

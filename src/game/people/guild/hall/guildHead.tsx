@@ -25,7 +25,7 @@ export function GuildHead({ own }: { own?: boolean }): Element {
       <Label name="txtName" size="title" on="violet" align="left" left={204} width={own ? 244 : 290} top={18} />
       {own && pencil("btnRename", { right: 136, top: 16 })}
       <Node name="nation" width={72} height={52} right={58} top={14} press={4}>
-        <Sprite name="emptyFlag" width={60} height={40} picture="kit/ring-8/white" opacity={0.8}>
+        <Sprite name="emptyFlag" width={60} height={40} picture="kit/ring-8/white" opacity={0.8} active={false}>
           <Icon glyph="flying-flag" size={26} />
         </Sprite>
         <NationFlag width={60} />

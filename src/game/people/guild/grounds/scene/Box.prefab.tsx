@@ -9,7 +9,7 @@ export default (
       <Sprite width={120} height={34} y={-44} picture="kit/plain-16/ink" opacity={0.18} />
       <Skeleton name="chest" skeleton="effect/screen/baoxiang" defaultAnimation="idle" y={-40} />
     </Node>
-    <Sprite name="info" width={84} height={34} y={128} picture="kit/plain-16/ink" opacity={0.8}>
+    <Sprite name="info" width={84} height={34} y={102} picture="kit/plain-16/ink" opacity={0.8}>
       <Label name="txtNum" size="small" bold color="white" width={76} />
     </Sprite>
   </Node>
