@@ -83,6 +83,17 @@ it("lets two players talk with each other, until one has heard enough", async ()
   await play.until("the words", () => said(ben)[0] === "Psst!")
   await play.until("no dot", () => !isShown(ben, `${window}/tab/scrollTab/view/content/1/red`))
   expect(textOf(ben, `${window}/content/chatContentView/privateTitle`)).toBe(players.anna.saved.name)
+  // What came while the talk was open has been read, whatever way leads out of it.
+  await play.run(2)
+  await say(anna, "Are you there?")
+  tap(ben, `${window}/tab/scrollTab/view/content/0`)
+  const last = () => ben.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, players.anna.id).at(-1)!.time
+  await play.until("that it is read", () => players.ben.data("chat").read[players.anna.id]! >= last())
+  tap(ben, `${window}/tab/scrollTab/view/content/1`)
+  await play.until("the talk", () => isShown(ben, `${talks}/0`))
+  await play.run(0.3)
+  tap(ben, `${talks}/0`)
+  await play.run(0.5)
 
   tap(ben, `${window}/content/chatContentView/ScrollView/view/content/0/content/playerInfo/head`)
   await press(`${view("RoleNoticeView")}/btnBlack`, ben)

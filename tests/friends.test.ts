@@ -10,7 +10,7 @@ import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [FRIENDS, REQUESTS, BLOCKED] = [1, 2, 4]
-const DELETE = 2
+const [DELETE, UNBLOCK] = [2, 4]
 const GOLD = 1
 const [WORLD, PRIVATE] = [1, 2]
 
@@ -103,6 +103,13 @@ it("makes two players friends who give each other gifts and talk, until one has 
   expect([idsIn(ben, FRIENDS), said(ben, players.anna.id)]).toEqual([[], []])
   expect(ben.realm.ISN("ChatDataCache").GetPrivateRed()).toBe(0)
   await play.until("no friend", () => !idsIn(anna, FRIENDS).length)
+  // Who asks meanwhile is heard by nobody, and may ask again.
+  await askFor(anna, players.ben)
+  expect(players.ben.data("friend").requests).toEqual([])
+  ben.realm.ISN("FriendControl").reqDealFriend(UNBLOCK, players.anna.id)
+  await play.until("a second chance", () => !players.ben.data("friend").blocked.length)
+  await askFor(anna, players.ben)
+  await play.until("the new request", () => players.ben.data("friend").requests.length)
 })
 
 it("shows on another player's card only what can be done with them", async () => {

@@ -49,9 +49,21 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   tap(client, `${window}/message/scroll/view/content/0/post/author/head`)
   await play.until("the author", () => isShown(client, `${window}/other/card`))
   expect(textOf(client, `${window}/other/card/btnFans/txtNum`)).not.toBe("0")
+  // A post of theirs, then somebody who has a word on it: the post still answers afterwards.
+  await play.until("their posts", () => isShown(client, `${window}/other/scroll/view/content/0/txtText`))
+  await play.run(0.3)
+  tap(client, `${window}/other/scroll/view/content/0`)
+  const remark = `${window}/message/scroll/view/content/2/comment/author/head`
+  await play.until("its comments", () => isShown(client, remark))
+  await play.run(0.3)
+  tap(client, remark)
+  await play.until("who wrote one", () => isShown(client, `${window}/other/card`))
   tap(client, `${window}/other/btnClose`)
   await play.run(0.3)
-  expect(isShown(client, `${window}/message`)).toBe(true)
+  const like = `${window}/message/scroll/view/content/0/post/bar/btnLike`
+  const liked = textOf(client, `${like}/txtNum`)
+  tap(client, like)
+  await play.until("a change of heart", () => textOf(client, `${like}/txtNum`) !== liked)
   tap(client, `${window}/message/btnClose`)
   await play.run(0.3)
 

@@ -100,6 +100,12 @@ it("wears what it owns, and loses what was only lent", async () => {
   const [frames, bubbles] = [client.realm.ISN("FrameDataCache"), client.realm.ISN("BubbleDataCache")]
   await play.until("a new frame and bubble", () => frames.curFrameId === 2 && bubbles.curBubbleId === 2)
 
+  // The first mount comes by itself, however much there is to pay for better ones.
+  await press(`${closet}/tabs/tab4`)
+  await press(`${closet}/btnWear`)
+  await play.until("a ride", () => client.realm.ISN("HorseDataCache").horse_id === 1)
+  expect(isShown(client, `${closet}/items/grid/view/content/0/imgUsed`)).toBe(true)
+
   tap(client, `${closet}/tabs/tab0`)
   await play.run(0.4)
   expect(isShown(client, `${closet}/btnWear`)).toBe(false)

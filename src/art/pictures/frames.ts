@@ -100,6 +100,7 @@ export const frames: Family[] = [
   {
     paths: /^icon_frame\/(.*)$/,
     size: [120, 120],
+    bleed: shadowReach,
     paint(canvas, size, _height, [, name]) {
       const isPlain = name === "plain"
       const colour = isPlain ? papers.sky : colourByName(name!)

@@ -53,7 +53,7 @@ test("rich text has its styles in their places, and links", () => {
       {
         type: "RichText",
         fontSize: 20,
-        text: "<b><outline width = 2 color=#00000>5<color=ff0000>/7</color></outline></b> &lt;a<br/><on click='Go' param='2'>terms</on> 1 < 2 <x>",
+        text: "<b><outline width = 2 color=#00000>5<color=ff0000>/7</color></outline></b> &lt;a<br/><on click=Go param=https://a.example/b>terms</on> 1 < 2 <x>",
       },
     ],
   })
@@ -61,6 +61,6 @@ test("rich text has its styles in their places, and links", () => {
   expect(runs.map(run => run.text)).toEqual(["5", "/7", " <a", "terms", " 1 < 2 <x>"])
   expect(runs[1]).toMatchObject({ bold: true, color: 0xff0000, outlineWidth: 2, outlineColor: 0, y: 0 })
   expect(runs[1]!.x).toBeCloseTo(layOutText("5", { fontSize: 20, bold: true }).lines[0]!.width)
-  expect(runs[3]).toMatchObject({ x: 0, y: 25, bold: false })
+  expect(runs[3]).toMatchObject({ x: 0, y: 25, bold: false, link: { name: "Go", param: "https://a.example/b" } })
   expect(node.height).toBe(50)
 })

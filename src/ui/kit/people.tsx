@@ -73,12 +73,13 @@ interface PersonProps {
   look?: Look
   /** What stands before the head, such as a place. */
   before?: Children
-  /** What can be done with them, at the right. */
+  /** What can be done with them, at the right, and how much of the row it takes. */
   children?: Children
+  room?: number
 }
 
 /** A player in a list: `head`, `txtName` and what else is told. */
-export function PersonRow({ about = [], height = 116, width, look, before, children }: PersonProps): Element {
+export function PersonRow({ about = [], height = 116, width, look, before, room, children }: PersonProps): Element {
   return (
     <Sheet name="itemRole" look={look} row width={width} height={height} pad={[8, 16]} gap={16}>
       {before}
@@ -89,6 +90,7 @@ export function PersonRow({ about = [], height = 116, width, look, before, child
           <Label name={name} size="small" color="soft" align="left" />
         ))}
       </Column>
+      {room && <Node width={room - 32} height={0} />}
       {children}
     </Sheet>
   )

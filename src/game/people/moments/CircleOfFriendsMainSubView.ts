@@ -89,8 +89,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   SelectBottomTab(tab: MainPanelTabType): void {
     if (tab === this.bottomTab) return
     this.bottomTab = tab
-    for (const other of [MainPanelTabType.Square, MainPanelTabType.My])
-      this.need(`bottom/${other}/selected`).active = other === tab
+    for (const other of [MainPanelTabType.Square, MainPanelTabType.My]) this.#mark(`bottom/${other}`, other === tab)
     this.need("square").active = !this.#isOwn
     this.need("card").active = this.#isOwn
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : NOTHING_HERE)
@@ -108,7 +107,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   SelectTopTab(tab: MainPanelSquareTabType): void {
     this.toptab = tab
-    for (const other of tabs) this.need(`square/tabs/${other}/selected`).active = other === tab
+    for (const other of tabs) this.#mark(`square/tabs/${other}`, other === tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
     this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
     this.#draw()
@@ -116,7 +115,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   SelectTopSubTab(tab: MainPanelSquareTabSubType): void {
     this.topSubTab = tab
-    for (const other of subTabs) this.need(`square/subs/${other}/selected`).active = other === tab
+    for (const other of subTabs) this.#mark(`square/subs/${other}`, other === tab)
     this.scroll.scrollToTop()
     this.ask(1)
   }
@@ -146,6 +145,11 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   get #isOwn(): boolean {
     return this.bottomTab === MainPanelTabType.My
+  }
+
+  #mark(tab: string, isChosen: boolean): void {
+    this.need(`${tab}/normal`).active = !isChosen
+    this.need(`${tab}/selected`).active = isChosen
   }
 
   /** Posts of another feed stand until the right ones have come. */

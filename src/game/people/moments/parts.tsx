@@ -18,13 +18,13 @@ export const stack = (picture: string, gap = 12): PrefabComponent[] => [
   },
 ]
 
-/** Who wrote something, and when. */
-export function Author({ children }: { children?: Element | Element[] }): Element {
+/** Who wrote something, and when. Rows that tell only who have the name in their middle. */
+export function Author({ timeless, children }: { timeless?: boolean; children?: Element | Element[] }): Element {
   return (
     <Node name="author" width={INNER} height={76}>
       <Head size={72} left={0} />
       <Sprite name="official" size={72} left={0} picture="kit/token-72/gold/laurel-crown" active={false} />
-      <Label name="txtName" size="name" align="left" left={88} width={330} top={4} />
+      <Label name="txtName" size="name" align="left" left={88} width={330} top={timeless ? 20 : 4} />
       <Label name="txtTime" size="small" color="soft" align="left" left={88} width={330} top={42} />
       {children}
     </Node>

@@ -31,8 +31,8 @@ interface QueuedVoice {
 const SILENCE = 300
 /** Without a mark only so many of the newest messages are looked through for a voice. */
 const LATEST = 5
-/** The list's distance from above, below the name of a partner. */
-const BELOW_TITLE = 68
+/** The list's distance from above, below the name of a partner and below the guild's quiz. */
+const [BELOW_TITLE, BELOW_QUIZ] = [68, 228]
 const OPEN = 2
 const [AUTUMN, HALLOWEEN, ROB_CASE] = [34, 49, 120]
 const [HALLOWEEN_BUY, ROB_CASE_BUY] = [51, 123]
@@ -91,7 +91,11 @@ export class ChatContentView extends BaseSubView {
     ])
       this.addEvent(event, () => this.#list.updateAll())
     this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)
-    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuiz)
+    this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, () => {
+      const isAtEnd = this.#list.getIsShowBottomItem()
+      this.#showQuiz()
+      if (isAtEnd) this.#showEnd()
+    })
     this.addEvent(GuildEventDefine.GUILD_DICE_START_UPDATE, this.#showDice)
   }
 
@@ -260,8 +264,8 @@ export class ChatContentView extends BaseSubView {
     const isPrivate = channel === Channel.Private
     if (targetId) ISN("ChatControl").reqChatHistoryRead(targetId)
     data.SetChatTarget(targetId)
-    this.need("ScrollView", Widget).top = isPrivate ? BELOW_TITLE : this.#top
     this.need("privateTitle").active = isPrivate
+    this.#showQuiz()
     if (isPrivate) {
       data.ReqPrivateChatHisByOnce(targetId)
       this.#showName()
@@ -269,7 +273,6 @@ export class ChatContentView extends BaseSubView {
     }
     this.#fill()
     this.updateAutoList()
-    this.#showQuiz()
     this.#showDice()
     this.#showGuildHelp()
     this.#askForCards()
@@ -357,7 +360,11 @@ export class ChatContentView extends BaseSubView {
   #showQuiz(): void {
     const quiz = ISN("GuildDataCache").GetGuildQuestion()
     const runs = !!quiz?.question && quiz.countdown > TimeUtil.serverTime
-    this.#quiz?.setActive(this.channel === Channel.Guild && runs)
+    const isShown = this.channel === Channel.Guild && runs
+    this.#quiz?.setActive(isShown)
+    // Neither covers what is said.
+    const top = this.channel === Channel.Private ? BELOW_TITLE : isShown ? BELOW_QUIZ : this.#top
+    this.need("ScrollView", Widget).top = top
   }
 
   #showDice(): void {

@@ -2,7 +2,7 @@ import { Button, PersonRow } from "../../../../ui/kit"
 import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow about={told}>
+  <PersonRow about={told} room={184}>
     <Button name="ok_btn" text="Unblock" look="quiet" small width={160} right={16} top={22} />
   </PersonRow>
 )

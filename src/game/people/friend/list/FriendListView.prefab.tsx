@@ -2,8 +2,8 @@ import { Badge, Button, Empty, Icon, Label, Medal, Node, PersonRow, Sprite, Toke
 import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow about={told} before={<Medal />}>
-    <Node name="favor" width={90} height={32} right={186} top={38}>
+  <PersonRow about={told} before={<Medal />} room={184}>
+    <Node name="favor" width={90} height={32} right={186} top={56}>
       <Icon glyph="hearts" size={28} color="coral" left={0} />
       <Label name="txtFavor" bold align="left" left={34} right={0} />
     </Node>

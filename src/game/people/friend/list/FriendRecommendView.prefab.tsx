@@ -2,7 +2,7 @@ import { Button, Edit, Node, PersonRow, Token } from "../../../../ui/kit"
 import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow about={told}>
+  <PersonRow about={told} room={192}>
     <Button name="ok_btn" small width={168} right={16} top={22} />
   </PersonRow>
 )

@@ -2,7 +2,7 @@ import { PersonRow, Token } from "../../../../ui/kit"
 import { FriendPage, told } from "./pages"
 
 const row = (
-  <PersonRow about={told}>
+  <PersonRow about={told} room={184}>
     <Token name="cancel_btn" glyph="x" look="quiet" size={68} right={100} top={20} />
     <Token name="ok_btn" glyph="tick" look="go" size={68} right={16} top={20} />
   </PersonRow>
