@@ -176,16 +176,16 @@ export abstract class BaseView extends ViewResources {
   /** A guarded handler for taps on a node, by its path or itself. A later one takes the place of an earlier. */
   onClick(target: string | Node, handler: () => void): void {
     const node = typeof target === "string" ? this.need(target) : target
-    this.addComponentCallbackListener(node, NodeEvent.Click, handler)
+    this.addComponentCallbackListener(node, NodeEvent.Click, () => {
+      handler()
+      // An impatient finger taps once more, and mustn't hit what lay below.
+      if (uiMgr.closeingList.includes(this.#rootView())) quickTaps.dropNext()
+    })
   }
 
   /** A tap on any of these nodes closes it. */
   closesOn(...paths: string[]): void {
-    for (const path of paths)
-      this.onClick(path, () => {
-        quickTaps.dropNext()
-        this.close()
-      })
+    for (const path of paths) this.onClick(path, () => this.close())
   }
 
   /** One guarded handler for each node and event; a later one takes the place of an earlier. */

@@ -13,7 +13,7 @@ import { followSource, isSourceOpen } from "./followSource"
 type Source = Row<"Goods_source">
 
 /** Would lie over where the player is led. */
-const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "RelicMainView", "RelicEditView"]
+const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "FateInfoView", "RelicMainView", "RelicEditView"]
 
 class SourceRow extends ListItem<Source, ItemGetWayView> {
   override onInit(): void {

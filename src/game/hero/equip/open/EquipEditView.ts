@@ -52,7 +52,8 @@ export class EquipEditView extends BaseView {
   override onAfterOpen(): void {
     const [equipId] = this.openArgs
     const piece = this.#model.getEquipInfoByEquipId(equipId)
-    if (!piece) {
+    // It may have been sold or put on while the view was coming.
+    if (!piece || piece.location) {
       this.close()
       return
     }
