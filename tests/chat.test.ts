@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import type { EditBox } from "../src/engine/components/EditBox"
 import type { Node } from "../src/engine/Node"
 import type { Player } from "../world/Player"
-import { enterAs } from "./harness/enter"
+import { enterAs, isRunning } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
@@ -323,4 +323,22 @@ it("rewards players for those who come with their code", async () => {
   tap(anna, `${row}/0`)
   await play.until("the present", () => code().getRed() === 0)
   expect(isShown(anna, `${row}/1/imgCanGet`)).toBe(false)
+})
+
+it("sends on the next line what was said without one, and gives back a text that may have been lost", async () => {
+  await open(anna)
+  const { levers } = play.world
+  levers.silent = true
+  await say(anna, "lost?")
+  await play.run(0.3)
+  const box = () => textOf(anna, `${line}/inputField`)
+  expect(box()).toBe("")
+  levers.silent = false
+  player.session!.cut()
+  await play.run(0.3)
+  expect(box()).toBe("lost?")
+  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "waits")
+  await play.until("the next line", () => isRunning(anna))
+  await play.run(1)
+  expect(said(anna)).toContain("waits")
 })
