@@ -38,8 +38,6 @@ const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x9dacec]
 /** Milliseconds for which oil that is still in the air isn't counted. */
 const IN_THE_AIR = 2
-/** Milliseconds in which a second tap on the fields means the first. */
-const TWO_TAPS = 250
 
 /** The player's farm, or one that is visited. */
 export class PlantMainView extends BaseView implements ShownFarm {
@@ -59,7 +57,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #music = QUIET
   /** When a field was last cleared, by the device's clock. */
   #clearedAt = 0
-  #tappedAt = 0
 
   override onInit(): void {
     const rows = configFarm_pos.getDatas() ?? []
@@ -259,10 +256,6 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #tapField({ row, node }: Field): void {
-    // The answer to the first of two quick taps is still on its way.
-    const isAgain = platform.now() - this.#tappedAt < TWO_TAPS
-    this.#tappedAt = platform.now()
-    if (isAgain) return
     const land = this.landOf(row.id)
     const { crop } = land ?? {}
     const control = ISN("PlantControl")

@@ -5,6 +5,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
+import { quickTaps } from "../../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -78,8 +79,10 @@ export class Field {
 
   draw(): void {
     this.tick()
-    if (this.#isBusy) return
     const land = this.#land
+    // A second tap on what was ripe sows nothing.
+    for (const node of [this.node, this.thief.node]) quickTaps.shows(node, land?.crop?.state ?? 0)
+    if (this.#isBusy) return
     need(this.node, "lock").active = !land
     need(this.node, "lock/txtDesc", Label).text = this.row.desc
     this.farm.loadIcon(need(this.node, "plot/bed/imgLand", Sprite), "farm_main", `zy_img_tiandi${land ? "" : "02"}`)
