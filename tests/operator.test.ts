@@ -11,7 +11,7 @@ import { declarations, type TableName } from "../src/config/Tables"
 import { releasedIn } from "../world/content"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, nodeAt, view } from "./harness/screen"
+import { isShown, nodeAt, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
 const [built, name] = ["dist/client", "bundle-firstload-res/config/laterDatas.bin"]
@@ -38,6 +38,8 @@ beforeAll(async () => {
     rows.map(row => withCell("Farm_buildings_details", row, "effect", [1201, 3001, 1202])),
   )
   change("Ads", rows => rows.map(row => withCell("Ads", row, "reward", [0, [2], [1, 7, 9]])))
+  // A grand prize is one by its mark, whatever kind the row names; the second activity of the forge alone counts.
+  change("Mount_draw", rows => rows.map(row => withCell("Mount_draw", row, "goods_type", 0)))
   const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
   const { files } = readManifest(readFileSync(join(built, MANIFEST), "utf8"))
   const file = join(releaseDir, addressOf(name, files[name]!))
@@ -66,4 +68,36 @@ it("shows as many segments, fields and effects as there are", async () => {
   expect(effects.children.filter(({ active }) => active)).toHaveLength(3)
   expect(isShown(client, view("FloatADView"))).toBe(true)
   expect(client.errors).toEqual([])
+})
+
+it("shows the grand prize of the forge by itself, and counts what is left where the server does", async () => {
+  const { player, world } = play
+  const forge = view("ActivityArtifactView")
+  const { uiMgr } = client.realm
+  world.command(player, "add 1018 5")
+  for (const [type, counts] of [
+    [15, false],
+    [16, true],
+  ] as const) {
+    world.command(player, `event ${type} 5`)
+    await play.run(1)
+    uiMgr.openView("ActivityArtifactView")
+    await play.until("the forge", () => isShown(client, `${forge}/draw1`))
+    await play.run(0.5)
+    expect([`${forge}/sure`, `${forge}/turn/itemRoll/itemGrid7/limit`].map(path => isShown(client, path))).toEqual([
+      counts,
+      counts,
+    ])
+    player.edition("drawPools", type).since = 100
+    tap(client, `${forge}/draw1`)
+    await play.until("the spin", () => isShown(client, `${forge}/skip`))
+    tap(client, `${forge}/skip`)
+    await play.until("the grand prize", () => isShown(client, view("ArtifactGetView")))
+    for (const name of ["ArtifactGetView", "GoodsGetView", "ActivityArtifactView"] as const) {
+      await play.run(0.5)
+      uiMgr.close(name)
+    }
+    await play.run(0.5)
+    if (!counts) world.command(player, "event 15 0")
+  }
 })

@@ -186,7 +186,7 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guid
         <LadderList tracks={tracks} width={616} />
       </Well>
       {!rounds && <BoxSheet />}
-      {guide && <HelpButton left={12} top={12} />}
+      {guide && <HelpButton left={4} top={-72} />}
     </EventWindow>
   )
 }

@@ -29,8 +29,8 @@ export default (
       </Sprite>
     </Node>
     <Label name="txtTurns" size="name" color="warm" width={616} />
-    <Row name="cost" gap={8} height={32}>
-      <Label text="The next turn takes in all:" align="right" width={330} />
+    <Row name="cost" gap={0} height={32}>
+      <Label text="The next turn takes in all: US$" align="right" width={370} />
       <Label name="txtCost" bold color="warm" align="left" width={140} />
     </Row>
     <Label name="txtNext" lines={2} width={616} />

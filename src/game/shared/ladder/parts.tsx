@@ -82,8 +82,16 @@ export function TrackHeads({
         <Node name="head" width={track} height={92}>
           <Label name="txtName" size="small" bold top={0} width={track + 8} height={28} />
           <Button name="btnBuy" small look="gold" width={Math.min(track, 172)} height={56} bottom={4} />
-          <Sprite name="slip" width={84} height={32} right={0} top={18} picture="kit/sheet-12/coral" active={false}>
-            <Label name="txtSlip" size="small" on="coral" width={76} y={3} />
+          <Sprite
+            name="slip"
+            width={72}
+            height={32}
+            x={Math.min(track, 172) / 2 + 8}
+            top={22}
+            picture="kit/sheet-12/coral"
+            active={false}
+          >
+            <Label name="txtSlip" size="small" on="coral" width={68} y={3} />
           </Sprite>
         </Node>
       ))}
