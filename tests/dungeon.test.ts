@@ -111,6 +111,18 @@ it("lets wings fly one difficulty further a day, and begins each day with the fi
   await press(yes)
   await play.until("the first stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 1)
   expect(isShown(client, `${panel}/btnReset`)).toBe(false)
+
+  // The card brings half as much again of what the stages pay each day.
+  const stages = play.world.tables.Dark_trial_chapter.getDatas()!.filter(
+    row => row.part_type === WINGS && row.level <= 5,
+  )
+  const [[gtid = 0] = []] = stages[0]!.daily_reward
+  const daily = stages.flatMap(({ daily_reward }) => daily_reward).filter(([id]) => id === gtid)
+  const before = player.saved.goods[gtid] ?? 0
+  client.realm.ISN("DungeonControl").reqWingQuickPass(WINGS)
+  await play.until("the sixth stage", () => chapterDataCache.getDungeonInfoByID(WINGS)!.cur_level === 6)
+  const sum = daily.reduce((sum, [, num = 0]) => sum + num, 0)
+  expect(player.saved.goods[gtid]! - before).toBe(Math.floor(1.5 * sum))
 })
 
 it("explains a defeat, keeps the key and leads to where the hero grows", async () => {

@@ -118,10 +118,14 @@ it("stands beside others, and every strength adds up from where it comes", async
   client.realm.roleControl.send_role_sp(play.world.addHero("ben").id)
   await play.until("the comparison", () => events.length)
   const { my_attr, my_system_sp } = events[0]![1] as Messages["role.role_sp_cmp_s2c"]
-  const attack = (list: { k: number; v: number }[]) => list.filter(({ k }) => k === 1001).map(({ v }) => v)
-  const parts = my_system_sp.flatMap(({ attr_list }) => attack(attr_list))
-  expect(parts.length).toBeGreaterThan(1)
-  expect([parts.reduce((sum, part) => sum + part)]).toEqual(attack(my_attr))
+  // Attack, and the bonus on it, which is told under a number of its own.
+  for (const id of [1001, 2001]) {
+    const valuesIn = (list: { k: number; v: number }[]) => list.filter(({ k }) => k === id).map(({ v }) => v)
+    const parts = my_system_sp.flatMap(({ attr_list }) => valuesIn(attr_list))
+    expect(parts.length).toBeGreaterThan(id === 1001 ? 1 : 0)
+    expect([parts.reduce((sum, part) => sum + part)]).toEqual(valuesIn(my_attr))
+  }
+  expect(new Set(my_system_sp.map(({ type }) => type)).size).toBe(my_system_sp.length)
   for (const { type, attr_list } of my_system_sp) {
     expect(client.realm.configAttr_source.getDataByKey(type)?.name).toBeTruthy()
     expect(new Set(attr_list.map(({ k }) => k)).size).toBe(attr_list.length)

@@ -77,7 +77,7 @@ export default (
         </Node>
       </Node>
     </Node>
-    <Purse name="purse" width={190} top={1024} />
+    <Purse name="purse" plus={false} width={190} top={1024} />
     <Label
       text="Three masterpieces are the most that anybody can sew"
       size="small"

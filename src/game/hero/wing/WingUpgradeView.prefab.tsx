@@ -43,7 +43,7 @@ export default (
         <Label name="txtNext" size="name" color="good" width={110} />
       </Row>
       <Bar name="exp" width={600} height={36} label="txtExp" look="violet" top={110} />
-      <Purse name="purse" width={176} top={168} />
+      <Purse name="purse" plus={false} width={176} top={168} />
       <Node name="buttons" width={WIDTH} height={160} top={236}>
         <Label name="txtOne" text="X1" bold width={240} x={-140} top={4} />
         <Button name="btnOne" text="Feed one" look="sky" width={250} x={-140} top={42} />

@@ -1,6 +1,6 @@
 import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
-import { percent } from "../../../base/numbers"
+import { decimal, percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -117,5 +117,5 @@ export class PiecePanel {
 /** Speeds are factors, all else counts as it is. */
 function baseText({ k, v }: KV): string {
   const isFactor = configAttribute.getDataByKey(k)?.show_type === FACTOR
-  return String(isFactor ? Math.floor(v / 100) / 100 : v)
+  return decimal(isFactor ? Math.floor(v / 100) / 100 : v)
 }

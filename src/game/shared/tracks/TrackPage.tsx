@@ -40,6 +40,8 @@ interface TrackPageProps {
   single?: boolean
   /** What a single one of the goods does. */
   feed?: string
+  /** A tap on the goods leads to where more comes from. */
+  plus?: boolean
   /** What else lies on the picture. */
   children?: Children
 }
@@ -52,6 +54,7 @@ export function TrackPage({
   window,
   single,
   feed = "Feed one",
+  plus = false,
   children,
 }: TrackPageProps): Element {
   return (
@@ -98,7 +101,7 @@ export function TrackPage({
       </Node>
       <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={WIDTH} height={124} top={from + 590} />
       <Bar name="exp" width={WIDTH - 20} height={36} label="txtExp" look="violet" top={from + 726} />
-      <Purse name="purse" width={176} top={from + 776} />
+      <Purse name="purse" plus={plus} width={176} top={from + 776} />
       <Node name="buttons" width={WIDTH} height={100} top={from + 836}>
         <Label name="txtOne" text="X1" bold width={240} x={-160} top={0} />
         <Button name="btnOne" text={feed} look="sky" width={250} x={-160} top={30} />
