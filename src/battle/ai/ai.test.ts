@@ -1,5 +1,7 @@
 import { expect, it } from "vitest"
+import { V2 } from "../../base/V2"
 import { BattleFlag, EventDefine, UnityType } from "../enums"
+import { TargetUnit } from "../skill/TargetUnit"
 import { plainRows } from "../testing/plainRows"
 import { TestFight, type TestUnit } from "../testing/TestFight"
 import type { TestRows } from "../testing/testTables"
@@ -87,6 +89,12 @@ it("a lane player goes for its lane, then for who is far ahead", () => {
     return unit.wantTarget?.unit ?? unit.curTarget?.unit
   })
   expect(targets).toEqual([other, other, undefined])
+
+  // Between two parts there is nobody to fight, but somewhere to go.
+  fight.runningToPart = true
+  unit.wantTarget = TargetUnit.toPos(new V2(700, 0), TargetUnit.TP_ManualPoint)
+  fight.run(5)
+  expect(unit.position.x).toBeGreaterThan(0)
 })
 
 it("names an AI that doesn't exist", () => {
