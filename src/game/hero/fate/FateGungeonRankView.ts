@@ -5,6 +5,7 @@ const HOUSE_OF_CARDS = 1015
 /** Who has come how high in the house of cards. */
 export class FateGungeonRankView extends RankBoardView {
   protected override readonly rankType = HOUSE_OF_CARDS
+  protected override readonly hasWings = false
   protected override readonly listFrom = 0
 
   protected override get maxPage(): number {

@@ -9,6 +9,7 @@ type Ranks = Pick<Messages["guild.guild_rank_info_s2c"], "rank_list" | "my_rank"
 export abstract class DamageRankView extends RankBoardView {
   declare openArgs: [ranks: Ranks]
   override poolTime = 3000
+  protected override readonly hasWings = false
   protected override readonly rankType = 0
   protected override readonly maxPage = 1
 

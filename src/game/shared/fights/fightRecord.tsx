@@ -7,7 +7,17 @@ function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element
     <Node name={name} width={200} height={140}>
       <Head size={76} {...edge} top={0} />
       <Label name="txtName" bold align={align} width={200} bottom={24} />
-      <Label name="txtTold" size="small" align={align} width={200} bottom={-4} />
+      <Label
+        name="txtTold"
+        size="small"
+        align={align}
+        width={168}
+        {...(mirrored ? { right: 28 } : { left: 28 })}
+        bottom={-4}
+      />
+      <Icon name="up" glyph="plain-arrow" size={22} color="go" angle={180} {...edge} bottom={2} />
+      <Icon name="down" glyph="plain-arrow" size={22} color="danger" {...edge} bottom={2} />
+      <Icon name="even" glyph="plain-arrow" size={22} color="edge" angle={90} {...edge} bottom={2} />
     </Node>
   )
 }

@@ -9,8 +9,8 @@ import { showHead } from "../widgets/heads"
 interface Side {
   name?: string
   head?: Head | null
-  /** What else is told, such as points won or lost, which have their colour. */
-  told: string | number
+  /** Points won or lost, where it was about points. */
+  change?: number
 }
 
 interface FightRecord {
@@ -24,7 +24,7 @@ interface FightRecord {
   time: number
 }
 
-const [GOOD, BAD, PLAIN] = [0x4a9d3e, 0xcc5144, 0x8a7d72]
+const [GOOD, BAD] = [0x4a9d3e, 0xcc5144]
 
 /** Fills a row of `FightRecords`. */
 export function showFightRecord(view: BaseView, row: Node, record: FightRecord): void {
@@ -36,11 +36,12 @@ export function showFightRecord(view: BaseView, row: Node, record: FightRecord):
   need(row, "txtTime", Label).text = `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
 }
 
-function showSide(view: BaseView, node: Node, { name = "", head, told }: Side): void {
+function showSide(view: BaseView, node: Node, { name = "", head, change }: Side): void {
   showHead(view, need(node, "head"), head)
   need(node, "txtName", Label).text = name
   const label = need(node, "txtTold", Label)
-  const isChange = typeof told === "number"
-  label.text = !isChange ? told : told ? `${told > 0 ? "+" : ""}${told}` : ""
-  label.color = !isChange ? PLAIN : told > 0 ? GOOD : BAD
+  label.text = change ? `${change > 0 ? "+" : ""}${change}` : ""
+  label.color = change && change > 0 ? GOOD : BAD
+  const marks = { up: change && change > 0, down: change && change < 0, even: change === 0 }
+  for (const [mark, isShown] of Object.entries(marks)) need(node, mark).active = !!isShown
 }

@@ -16,6 +16,7 @@ const WORLD_BOSS = 1020
 export class CommonRankView extends RankBoardView {
   declare openArgs: [Messages["rank.rank_data_list_s2c"], { title?: string; desType?: number }?]
   override poolTime = 3000
+  protected override readonly hasWings = false
   #block!: RankData
   /** The text that scores are put into; 0 for none. */
   #scoreText = 0

@@ -16,10 +16,11 @@ export class PvPCompetitionStoreView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.PvpCompetitionDay, MallType.PvpCompetitionWeek],
       coins: [LAURELS],
-      groups: () => [
-        { title: GetLanguage(DAILY), rows: rowsOf(MallType.PvpCompetitionDay).sort(bySort) },
-        { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.PvpCompetitionWeek).sort(bySort) },
-      ],
+      groups: () =>
+        [
+          { title: GetLanguage(DAILY), rows: rowsOf(MallType.PvpCompetitionDay).sort(bySort) },
+          { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.PvpCompetitionWeek).sort(bySort) },
+        ].filter(({ rows }) => rows.length),
       limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
     })
   }

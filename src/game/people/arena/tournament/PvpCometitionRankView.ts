@@ -17,6 +17,7 @@ const TOLD = 100
 export class PvpCometitionRankView extends RankBoardView {
   override poolTime = 3000
   protected override readonly rankType = TOURNAMENT
+  override readonly opensRows = true
 
   protected override get maxPage(): number {
     return ISN("RankModel").GetRankInfoByType(TOURNAMENT)?.max_page ?? 1
@@ -41,6 +42,7 @@ export class PvpCometitionRankView extends RankBoardView {
   }
 
   override showMore(node: Node, row: RankRow): void {
+    if (row.rank > TOLD) need(node, "rank", Label).text = ""
     this.showTitle(node, titleOf(row))
   }
 

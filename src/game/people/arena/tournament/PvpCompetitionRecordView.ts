@@ -21,8 +21,8 @@ class RecordRow extends ListItem<CompetitionRecord> {
     const [mine, theirs] = isDefender ? [def_role, atk_role] : [atk_role, def_role]
     const hasPoints = my_score > 0 || e_score > 0
     showFightRecord(this.view, this.node, {
-      own: { name: mine?.name, head: ownHead(), told: hasPoints ? record.my_score_change : "" },
-      other: { name: theirs?.name, head: record.e_head, told: hasPoints ? record.e_score_change : "" },
+      own: { name: mine?.name, head: ownHead(), change: hasPoints ? record.my_score_change : undefined },
+      other: { name: theirs?.name, head: record.e_head, change: hasPoints ? record.e_score_change : undefined },
       isDefender,
       isWon: win_id === own,
       time,

@@ -128,7 +128,7 @@ function Battle(): Element {
       <Well width={WIDTH} top={76} height={504}>
         <List name="scrollRank" grow pad={4} row={place} />
       </Well>
-      <Contender name="myInfo" look="sky" width={636} top={592}>
+      <Contender name="myInfo" about="txtPower" look="sky" width={636} top={592}>
         <Score />
       </Contender>
       <Prize>

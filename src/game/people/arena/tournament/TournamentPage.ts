@@ -152,6 +152,7 @@ export class TournamentPage {
     need(panel, "Label").active = !isOn
     for (const path of ["title/txtWhat", "title/time", "reward/bgRest/btnBuyTicket"]) need(panel, path).active = isOn
     this.#showOwn("state2")
+    need(panel, "myInfo/txtPower", Label).text = StringUtil.GetNumString(ISN("RoleDataCache").GetPowerInfoByID(0))
     this.#showTickets()
     this.#places.show()
   }

@@ -18,6 +18,7 @@ const PAUSE = 0.2
 /** Who leads in the war: heroes by points, strength and victories, and the realms. */
 export class CrossWarRankView extends RankBoardView {
   override poolTime = 3000
+  protected override readonly hasWings = false
   protected override readonly closers = []
   protected override readonly server = ALL_REALMS
   #tab = RankTabType.personalRank

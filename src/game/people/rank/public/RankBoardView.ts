@@ -21,7 +21,7 @@ const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {
-    this.onClick("imgFrame", () => this.view.showPlayer(this.data))
+    this.onClick(this.view.opensRows ? "" : "imgFrame", () => this.view.showPlayer(this.data))
   }
 
   override onRender(row: RankRow): void {
@@ -43,6 +43,10 @@ export abstract class RankBoardView extends BaseView {
   protected readonly server: number = THIS_SERVER
   /** The list begins after those who stand on the podium, unless they are to be found in it too. */
   protected readonly listFrom: number = PODIUM
+  /** Whether a tap on a whole row, and not only on the picture, tells more of somebody. */
+  readonly opensRows: boolean = false
+  /** Whether the first three wear their wings. */
+  protected readonly hasWings: boolean = true
   /** How many stand before the list. */
   protected readonly podium: number = PODIUM
   #rows: readonly RankRow[] = []
@@ -163,9 +167,13 @@ export abstract class RankBoardView extends BaseView {
   }
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
-    const { wing: _, ...look } = IS(CommonModel).lookOf(figure)
+    const look = IS(CommonModel).lookOf(figure)
     const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
-    return this.addUnitModel({ ...look, job: look.job || FIRST_JOB, parent }, undefined, isTall ? 1.5 : 2.2)
+    return this.addUnitModel(
+      { ...look, wing: this.hasWings ? look.wing : 0, job: look.job || FIRST_JOB, parent },
+      undefined,
+      isTall ? 1.5 : 2.2,
+    )
   }
 
   #begin(): void {
