@@ -20,6 +20,8 @@ const box = "subRoots/boxRoot"
 const tab = (number: number) => `tab/scrollTab/view/content/${number}`
 /** Something on a panel of the main screen. */
 const on = (panel: string, path: string) => `container/${panel}/${panel}/${path}`
+/** The shop may open at another page, where something is free. */
+const draws: Step = { clickObj: on("ShopMainView", tab(51)) }
 
 const ways: readonly Way[] = [
   {
@@ -99,7 +101,7 @@ const ways: readonly Way[] = [
     clickObj: tab(5),
     en: "Skills and pets answer to those who call them.",
     de: "Fertigkeiten und Begleiter kommen zu denen, die sie rufen.",
-    behind: [{ clickObj: on("ShopMainView", "DrawMainView/page/draws/btnDraw0") }],
+    behind: [draws, { clickObj: on("ShopMainView", "DrawMainView/page/draws/btnDraw0") }],
   },
   {
     kinds: [Kind.ArenaFights],
@@ -125,9 +127,12 @@ const ways: readonly Way[] = [
     clickObj: tab(5),
     en: "Pets come to those who whistle for them.",
     de: "Begleiter kommen zu denen, die nach ihnen pfeifen.",
-    behind: ["tabs/tab1", "draws/btnDraw0"].map(path => ({
-      clickObj: on("ShopMainView", `DrawMainView/page/${path}`),
-    })),
+    behind: [
+      draws,
+      ...["tabs/tab1", "draws/btnDraw0"].map(path => ({
+        clickObj: on("ShopMainView", `DrawMainView/page/${path}`),
+      })),
+    ],
   },
 ]
 
