@@ -392,6 +392,9 @@ describe("the road that features take to the field", () => {
     expect(fights.request(type, () => sent.push("another"))).toBe(false)
     let winner = 0
     expect(fights.decide(type, { seed: 7, atk_data, def_data }, decision => (winner = decision.winner))).toBe(true)
+    // The server has agreed meanwhile.
+    const side = { name: "", head: "" }
+    fights.result = { isWin: true, objs: [side, side] }
     await play.until("the end", () => ends.length, 130)
     const shown = ends[0]![3] === 0 ? atk_data.id : def_data.id
     expect([sent, winner, opened.splice(0)]).toEqual([["fight"], shown, after])
