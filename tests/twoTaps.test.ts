@@ -93,12 +93,20 @@ async function tryAll(view: string, sample: Sample, faults: string[]): Promise<v
       const node = buttonsOf(view).find(button => button.path === path)?.node
       if (!node) break
       play.world.levers.answerDelay = delay
-      if (await tapTwice(node)) check(tell)
+      await tapTwice(node)
+      let asksFor = deeds.length
+      check(tell)
       // What it asked first.
       const answer = nodeAt(client, yes)
-      if (answer?.activeInHierarchy && (await tapTwice(answer))) check(tell)
+      if (answer?.activeInHierarchy) {
+        await tapTwice(answer)
+        asksFor += deeds.length
+        check(tell)
+      }
       play.world.levers.answerDelay = 0
       if (client.errors.some(error => error.includes("[CompoentEvent]"))) tell(client.errors.join("\n"))
+      // What only leads somewhere does so from anywhere.
+      if (!asksFor) break
     }
   }
 }
@@ -129,7 +137,8 @@ function open(view: string, sample: Sample): void {
   }
 }
 
-async function tapTwice(node: Node): Promise<boolean> {
+/** Nothing happens where something lies over the node. */
+async function tapTwice(node: Node): Promise<void> {
   const { input } = client.realm.shared["engine/input"]
   deeds.length = 0
   let point: Point | undefined
@@ -140,16 +149,14 @@ async function tapTwice(node: Node): Promise<boolean> {
   try {
     tap(client, node)
   } catch {
-    // Something lies over it.
-    return false
+    return
   } finally {
     input.off("touch-start", note)
   }
-  await play.run(2 * STEP, STEP)
+  await play.run(0.2, 0.2)
   input.touchStart(0, point!.x, point!.y)
   input.touchEnd(0, point!.x, point!.y)
-  await play.run(4 * STEP, STEP)
-  return true
+  await play.run(0.4, 0.2)
 }
 
 function buttonsOf(view: string): { node: Node; path: string }[] {
