@@ -26,8 +26,12 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   await enter(2004, "SlumberPartyView", { [STORY]: 10 })
   player.data("drawPools")[2004]!.count = 70
   const party = view("SlumberPartyView")
+  // Slippers are in the bag, not more stories.
+  const { random } = Math
+  Math.random = () => 0.3
   tap(client, `${party}/draw10`)
   await play.until("the light", () => isShown(client, `${party}/skip`))
+  Math.random = random
   await play.run(3)
   tap(client, `${party}/skip`)
   await opened("GoodsGetView2")
@@ -55,7 +59,8 @@ it("throws pillows until the guest gives in, and is paid for it by the realm", a
   play.world.command(player, "pillows 95")
   tap(client, `${fight}/btnTen`)
   await play.until("the next level", () => textOf(client, `${fight}/health/level/txtLevel`) === "2")
-  expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW), dot(18)]).toEqual(["10", 5, 2])
+  expect([textOf(client, `${fight}/own/txtCount`), owned(PILLOW)]).toEqual(["10", 5])
+  await play.until("two rewards", () => dot(18) === 2)
   await play.run(2.5)
   const tips: string[] = []
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
