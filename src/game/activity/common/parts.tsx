@@ -266,8 +266,8 @@ export function EventLand({ rules = false, coins = 2, children, ...page }: LandP
     <EventPage {...page} rules={rules}>
       {children}
       <Countdown width={400} top={172} />
-      {coins > 0 && <Purse name="coin0" width={176} left={24} top={104} />}
-      {coins > 1 && <Purse name="coin1" width={176} right={24} top={104} />}
+      {coins > 0 && <Purse name="coin0" width={176} plus={false} left={24} top={104} />}
+      {coins > 1 && <Purse name="coin1" width={176} plus={false} right={24} top={104} />}
     </EventPage>
   )
 }

@@ -26,7 +26,7 @@ export default (
     <Sprite size={120} picture="ui/atlas/festival/pillow_white" x={190} y={-110} />
     <Node name="boss" width={10} height={10} y={-110} />
     <Node name="target" width={10} height={10} y={30} />
-    <Purse name="coin0" width={176} left={16} top={104} />
+    <Purse name="coin0" width={176} plus={false} left={16} top={104} />
     <Countdown width={360} top={104} right={16} />
     <Row name="health" width={560} height={64} top={184} gap={12}>
       <Sprite name="level" size={64} picture="kit/token-64/pink">

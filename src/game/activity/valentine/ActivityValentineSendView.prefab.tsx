@@ -30,8 +30,8 @@ const flower = (
 export default (
   <EventWindow title="Flowers" thing="bouquet_danger" height={1160} {...garden}>
     <Row name="coins" width={616} height={64} gap={16} justify="end">
-      <Purse name="coin0" width={176} />
-      <Purse name="coin1" width={176} />
+      <Purse name="coin0" width={176} plus={false} />
+      <Purse name="coin1" width={176} plus={false} />
     </Row>
     <TabStrip texts={["Give", "Given", "Received"]} />
     <Node name="nodeSearch" width={616} height={68}>
