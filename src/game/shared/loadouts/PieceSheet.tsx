@@ -82,8 +82,8 @@ export function PieceSheet({ look = "paper", note, children }: PieceSheetProps):
             active={false}
           />
         ))}
-        <Sprite name="imgBetter" size={44} left={78} bottom={-4} picture="kit/token-44/go/up" active={false} />
-        <Sprite name="imgWorse" size={44} left={78} bottom={-4} picture="kit/token-44/danger/down" active={false} />
+        <Sprite name="imgBetter" size={44} left={78} top={-10} picture="kit/token-44/go/up" active={false} />
+        <Sprite name="imgWorse" size={44} left={78} top={-10} picture="kit/token-44/danger/down" active={false} />
         <Slip text="New" width={92} right={-4} top={-8} active={false} />
       </Node>
       <Node

@@ -3,7 +3,7 @@ import { Button, GoodsSlot, Label, List, Node, Sprite, Well, Window } from "../.
 const cell = (
   <Node name="item" width={114} height={116} press>
     <GoodsSlot name="slot" size={112} level still />
-    <Sprite name="imgBetter" size={40} right={-4} bottom={0} picture="kit/token-40/go/up" active={false} />
+    <Sprite name="imgBetter" size={40} right={-6} top={-6} picture="kit/token-40/go/up" active={false} />
   </Node>
 )
 
