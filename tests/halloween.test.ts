@@ -1,7 +1,10 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
-import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { skipToDay } from "../world/activities"
+import { leaveDuel } from "./harness/duel"
+import { client, close, enterEachTest, opened, owned, play, player, press } from "./harness/game"
+import { growTo } from "./harness/grow"
+import { isShown, tap, textOf, view, yes } from "./harness/screen"
 
 const FESTIVAL = 49
 const [DIAMOND, CANDLE, SWEET, SEED] = [2, 1058, 1059, 1060]
@@ -91,4 +94,38 @@ it("shows its gift a day before, but says when it is sold", async () => {
   client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
   tap(client, `${view("ActivityHalloweenGiftView")}/scroll/view/content/0/pack/btnBuy`)
   expect(tips).toEqual([expect.stringMatching(/^Begins in 23h/)])
+})
+
+it("has doors and purchases of its own until its last day, also while the robbery is open", async () => {
+  play.sendCastAway()
+  play.world.command(player, "event 120 7")
+  growTo(player, 30, 5)
+  skipToDay(play.world, FESTIVAL, 9)
+  await play.run(1)
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "MessageView", "ActivityHalloweenView"])
+  await enter("btnPvp", "ActivityHalloweenPvpView")
+  const den = view("ActivityHalloweenPvpView")
+  await press(`${den}/thief/btnBattle`)
+  await leaveDuel(play, client)
+  await opened("GoodsGetView")
+  expect([owned(SWEET), owned(CANDLE)]).toEqual([110, 11])
+  await close("GoodsGetView")
+  await press(`${view("ActivityHalloweenPvpTipsView")}/scroll/view/content/0`)
+  await press(`${den}/thief/btnGet`)
+  await opened("GoodsGetView")
+  const { hunts } = player.data("thieves")
+  expect([owned(SWEET), hunts[50]?.tricks.length, hunts[121]]).toEqual([115, 1, undefined])
+  const dens = client.realm.ISN("EventDens")
+  expect([dens.getPvpRed(50), dens.getPvpRed(121)]).toEqual([1, 0])
+  await close("GoodsGetView", "ActivityHalloweenPvpView")
+
+  play.world.command(player, `add ${DIAMOND} 1000`)
+  await enter("btnBuy", "ActivityHalloweenBuyView")
+  const before = owned(DIAMOND)
+  const offer = `${view("ActivityHalloweenBuyView")}/scroll/view/content/1`
+  await press(`${offer}/btnBuy`)
+  await press(`${view("ActivityHalloweenBuyTipsView")}/btn1`)
+  await press(yes)
+  await press(`${offer}/btnShare`)
+  await play.until("the goods", () => owned(DIAMOND) === before - 300 && owned(CANDLE) === 15)
 })

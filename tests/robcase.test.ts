@@ -9,6 +9,8 @@ import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 const [hub, den, tricks, rewards] = ["RobCaseView", "RobCasePvpView", "RobCasePvpTipsView", "GoodsGetView"].map(view)
 const [DIAMOND, SWEET, LIGHT] = [2, 1154, 1155]
 
+const hunt = () => player.data("thieves").hunts[121]!
+
 enterEachTest()
 beforeEach(async () => {
   play.sendCastAway()
@@ -34,14 +36,14 @@ it("beats a thief, learns a trick, searches the pockets and meets the next one",
   await play.until("the tricks", () => isShown(client, `${tricks}/scroll/view/content/1`))
   await play.run(0.5)
   tap(client, `${tricks}/scroll/view/content/1`)
-  await play.until("the trick", () => player.data("thieves").tricks.length === 1)
+  await play.until("the trick", () => hunt().tricks.length === 1)
   await play.run(0.5)
   expect(isShown(client, tricks)).toBe(false)
 
   // As long as there is something in the pockets, the hub tells.
   const dot = () => client.realm.ISN("RedPointMgr").getRedNum("robcase_pvp")
   expect(dot()).toBe(1)
-  while (player.data("thieves").isBeaten) {
+  while (hunt().isBeaten) {
     tap(client, `${den}/thief/btnGet`)
     await play.run(0.5)
     client.realm.uiMgr.close("GoodsGetView")
@@ -58,16 +60,16 @@ it("is beaten by a thief who is stronger, and may try again", async () => {
   tap(client, `${hub}/btnPvp`)
   await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
-  growTo(play.world.people.find(player.data("thieves").line[0]!)!, 90, 10)
+  growTo(play.world.people.find(hunt().line[0]!)!, 90, 10)
   tap(client, `${den}/thief/btnBattle`)
   await leaveDuel(play, client)
   await play.until("the same thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
-  expect([isShown(client, rewards), player.data("thieves").chapter]).toEqual([false, 1])
+  expect([isShown(client, rewards), hunt().chapter]).toEqual([false, 1])
 })
 
 it("meets the next band at midnight", async () => {
-  player.data("thieves").chapter = 6
+  player.data("thieves").hunts[121] = { chapter: 6, line: [1], isBeaten: false, sweets: 0, offered: [], tricks: [] }
   tap(client, `${hub}/btnPvp`)
   await play.until("an empty den", () => isShown(client, `${den}/done`))
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)

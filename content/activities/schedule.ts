@@ -45,7 +45,7 @@ const festivals: readonly (readonly number[])[] = [
   // The pyjama party, with the pillow fight.
   [2004, 18],
   // The night of pumpkins.
-  [49, 52, 53, 54, 55],
+  [49, 50, 51, 52, 53, 54, 55],
   // The frogs.
   [111, 112, 113, 114, 115, 117, 118, 119],
 ]

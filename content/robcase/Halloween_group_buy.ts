@@ -1,18 +1,7 @@
 import { Goods } from "../../build/generated/goods"
-import { type Both, both } from "../both"
+import { groupOffers } from "../activities/groupOffers"
 
-const PURCHASES = 123
-
-interface Offer {
-  name: Both
-  /** Vouchers count in hundredths. */
-  price: readonly [gtid: number, count: number]
-  members: number
-  times: number
-  goods: readonly (readonly [gtid: number, count: number])[]
-}
-
-const offers: readonly Offer[] = [
+export default groupOffers(123, [
   {
     name: ["Two share a bag", "Zwei teilen eine Tüte"],
     price: [Goods.Diamond, 120],
@@ -46,14 +35,4 @@ const offers: readonly Offer[] = [
       [Goods.Diamond, 300],
     ],
   },
-]
-
-export default offers.map(({ name, price, members, times, goods }, i) => ({
-  id: PURCHASES * 100 + i + 1,
-  type: PURCHASES,
-  name: both(name),
-  reward: goods,
-  expend: price,
-  times,
-  members,
-}))
+])

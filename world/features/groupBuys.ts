@@ -1,6 +1,6 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import type { Row } from "../../src/config/Tables"
-import { openEdition } from "../activities"
+import { dayOf, openEdition } from "../activities"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
@@ -29,7 +29,8 @@ interface Group {
 
 type Offer = Row<"Halloween_group_buy">
 
-const PURCHASES = 123
+/** The events that sell to groups. */
+const events = [51, 123]
 const [OPEN, JOIN] = [1, 2]
 const [SHARE, CARD] = [3, 18]
 /** What lines that show only words say of it. */
@@ -42,7 +43,7 @@ const [SOON, LATER] = [4, 15]
 export default feature({
   name: "groupBuys",
   fresh: () => ({}),
-  editions: { types: [PURCHASES], fresh: () => ({ bought: {} }) },
+  editions: { types: events, fresh: () => ({ bought: {} }) },
 
   due: player => Math.min(...ownGroups(player).map(({ next }) => next), Number.MAX_SAFE_INTEGER),
 
@@ -55,26 +56,32 @@ export default feature({
     }
   },
 
+  /** The list says which day it is. */
+  onNewDay(player) {
+    for (const event of events) if (player.session && openEdition(player.world, event)) tell(player, event)
+  },
+
   requests: {
-    "act.act_halloween_group_buy_info_c2s": tell,
+    "act.act_halloween_group_buy_info_c2s": (player, { act_type }) => tell(player, act_type),
 
     "act.act_halloween_group_buy_chat_status_c2s"(player) {
       const id_num_list = groupsIn(player.world).map(group => ({ k: group.id, v: placesIn(player.world, group) }))
       player.send("act.act_halloween_group_buy_chat_status_s2c", { id_num_list })
     },
 
-    "act.act_halloween_group_buy_start_c2s"(player, { type, group_buy_id }) {
-      if (isShut(player, PURCHASES)) return
+    "act.act_halloween_group_buy_start_c2s"(player, { act_type, type, group_buy_id }) {
+      if (isShut(player, act_type)) return
       const { world } = player
       const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
-      const offer = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
+      const asked = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
+      const offer = asked?.type === act_type ? asked : undefined
       const isIn = ownGroups(player).some(other => other.offer === offer?.id)
       if (type === JOIN && !group) refuseWith(player, TOO_LATE)
       else if (offer && !leftOf(player, offer)) refuseWith(player, SOLD_OUT)
       else if (!offer || isIn) refuse(player, Refusal.Invalid)
       else if (!pay(player, [offer.expend])) refuse(player, Refusal.NotEnough)
       else {
-        const { bought } = recordOf(player)
+        const { bought } = recordOf(player, offer)
         bought[offer.id] = (bought[offer.id] ?? 0) + 1
         const joined = group ?? found(world, offer)
         joined.next = world.seconds() + LATER
@@ -92,7 +99,7 @@ export default feature({
       }
       group.members = group.members.filter(id => id !== player.id)
       if (!group.members.length) remove(player.world, group)
-      recordOf(player).bought[offer.id]!--
+      recordOf(player, offer).bought[offer.id]!--
       give(player, [offer.expend])
       player.send("act.act_halloween_group_buy_quit_s2c", { bundle: bundleOf(player, offer) })
     },
@@ -149,12 +156,12 @@ function offerOf(world: World, id: number): Offer | undefined {
   return world.tables.Halloween_group_buy.getDataByKey(id)
 }
 
-function recordOf(player: Player) {
-  return player.edition("groupBuys", PURCHASES)
+function recordOf(player: Player, { type }: Offer) {
+  return player.edition("groupBuys", type)
 }
 
-function leftOf(player: Player, { id, times }: Offer): number {
-  return times - (recordOf(player).bought[id] ?? 0)
+function leftOf(player: Player, offer: Offer): number {
+  return offer.times - (recordOf(player, offer).bought[offer.id] ?? 0)
 }
 
 function placesIn(world: World, { offer, members }: Group): number {
@@ -182,7 +189,8 @@ function join(who: Player, group: Group): void {
     remove(world, group)
     for (const member of members) reward(member, offerOf(world, group.offer)?.reward ?? [])
   }
-  for (const member of members) if (member !== who) tell(member)
+  const { type = 0 } = offerOf(world, group.offer) ?? {}
+  for (const member of members) if (member !== who) tell(member, type)
 }
 
 /** The cast buys too: some of them always wait for somebody. */
@@ -220,12 +228,12 @@ function bundleOf(player: Player, offer: Offer): GroupBuyBundle {
   }
 }
 
-function tell(player: Player): void {
+function tell(player: Player, event: number): void {
   const { world } = player
-  const edition = openEdition(world, PURCHASES)
-  const offers = edition ? (world.tables.Halloween_group_buy.getDataByList("type", PURCHASES) ?? []) : []
+  const edition = openEdition(world, event)
+  const offers = edition ? (world.tables.Halloween_group_buy.getDataByList("type", event) ?? []) : []
   player.send("act.act_halloween_group_buy_info_s2c", {
-    act_day: edition ? world.day() - world.day(edition.open) + 1 : 0,
+    act_day: dayOf(world, event),
     end_time: edition?.show ?? 0,
     bundle_list: offers.map(offer => bundleOf(player, offer)),
   })

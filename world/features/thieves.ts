@@ -11,14 +11,14 @@ import { hasSeenAll } from "./films"
 
 declare module "../Feature" {
   interface PlayerData {
-    thieves: Hunt
+    thieves: { hunts: Partial<Record<number, Hunt>> }
   }
 }
 
 interface Hunt {
   /** Who is next, from 1. */
   chapter: number
-  /** Today's thieves. */
+  /** Today's opponents. */
   line: number[]
   /** The next one is beaten, and has so many sweets left. */
   isBeaten: boolean
@@ -27,41 +27,47 @@ interface Hunt {
   tricks: number[]
 }
 
-const DEN = 121
+/** The events' dens: what everybody there carries, and the film with something to eat. */
+const dens: Readonly<Partial<Record<number, { sweet: number; film: number }>>> = {
+  50: { sweet: 1059, film: 24 },
+  121: { sweet: 1154, film: 28 },
+}
 const FIELD = 50001
-const SWEET = 1154
-/** Whoever has seen all of today's films with something to eat strikes harder. */
-const [FILM, WELL_FED] = [28, 1511]
+/** Whoever has seen all of today's films strikes harder. */
+const WELL_FED = 1511
 /** How strong they are, seen from the player. */
 const shares = [0.5, 0.65, 0.8, 0.95, 1.1]
 
 /** The fight that each player is shown now. */
 const shown = new WeakMap<Player, Duel>()
 
-const daily = (): Hunt => ({ chapter: 1, line: [], isBeaten: false, sweets: 0, offered: [], tricks: [] })
+const daily = () => ({ hunts: {} })
 
-/** Five thieves a day stand between the player and the stolen sweets. */
+/** Five a day stand between the player and their sweets, in each event that has a den. */
 export default feature({
   name: "thieves",
   fresh: daily,
   daily,
 
   /** The next band comes. */
-  onNewDay: player => player.session && openEdition(player.world, DEN) && tell(player),
+  onNewDay(player) {
+    for (const den of Object.keys(dens).map(Number))
+      if (player.session && openEdition(player.world, den)) tell(player, den)
+  },
 
   requests: {
-    "act.act_halloween_arena_info_c2s": tell,
+    "act.act_halloween_arena_info_c2s": (player, { act_type }) => tell(player, act_type),
 
-    "act.act_halloween_arena_combat_c2s"(player) {
-      const { chapter, isBeaten, tricks } = player.data("thieves")
-      const thief = openEdition(player.world, DEN) && !isBeaten && thiefOf(player)
+    "act.act_halloween_arena_combat_c2s"(player, { act_type }) {
+      const { chapter, isBeaten, tricks } = huntOf(player, act_type)
+      const thief = !isBeaten && thiefOf(player, act_type)
       if (!thief) {
         refuse(player, Refusal.Invalid)
         player.send("act.act_halloween_arena_combat_s2c", { seed: 0, chapter })
         return
       }
       const own = readyFor(player, ChapterType.HalloweenPvp)
-      const helping = hasSeenAll(player, FILM) ? [...tricks, WELL_FED] : tricks
+      const helping = hasSeenAll(player, dens[act_type]?.film ?? 0) ? [...tricks, WELL_FED] : tricks
       own.role_skill?.passive_skill.push(...helping.map(skill_id => ({ skill_id, skill_lv: 1 })))
       const duel = fightDuel(
         player.world,
@@ -77,8 +83,8 @@ export default feature({
       })
     },
 
-    "act.act_halloween_arena_result_c2s"(player, { chapter, result }) {
-      const hunt = player.data("thieves")
+    "act.act_halloween_arena_result_c2s"(player, { act_type, chapter, result }) {
+      const hunt = huntOf(player, act_type)
       const duel = shown.get(player)
       if (!duel || chapter !== hunt.chapter) {
         refuse(player, Refusal.Invalid)
@@ -86,7 +92,7 @@ export default feature({
       }
       isAgreed(duel, result ? player.id : duel.def_data.id)
       const isWon = duel.winner === player.id
-      const { skills = [], reward = [] } = isWon ? (rowOf(player) ?? {}) : {}
+      const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
       if (isFirstReport(duel)) {
         if (isWon) Object.assign(hunt, { isBeaten: true, sweets: 2 + Math.floor(Math.random() * 2) })
         hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
@@ -98,13 +104,14 @@ export default feature({
       })
     },
 
-    "act.act_halloween_arena_trick_c2s"(player) {
-      const hunt = player.data("thieves")
+    "act.act_halloween_arena_trick_c2s"(player, { act_type }) {
+      const hunt = huntOf(player, act_type)
+      const { sweet = 0 } = dens[act_type] ?? {}
       if (!hunt.isBeaten) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const found: GoodsPair[] = hunt.sweets ? [[SWEET, 5 * hunt.chapter]] : []
+      const found: GoodsPair[] = hunt.sweets ? [[sweet, 5 * hunt.chapter]] : []
       if (hunt.sweets) hunt.sweets--
       else Object.assign(hunt, { isBeaten: false, chapter: hunt.chapter + 1 })
       give(player, found)
@@ -114,8 +121,8 @@ export default feature({
       })
     },
 
-    "act.act_halloween_arena_choose_buff_c2s"(player, { choose_buff }) {
-      const hunt = player.data("thieves")
+    "act.act_halloween_arena_choose_buff_c2s"(player, { act_type, choose_buff }) {
+      const hunt = huntOf(player, act_type)
       if (!hunt.offered.includes(choose_buff)) {
         refuse(player, Refusal.Invalid)
         return
@@ -127,9 +134,9 @@ export default feature({
   },
 })
 
-function tell(player: Player): void {
-  const { chapter, isBeaten, offered, tricks } = player.data("thieves")
-  const thief = openEdition(player.world, DEN) && thiefOf(player)
+function tell(player: Player, den: number): void {
+  const { chapter, isBeaten, offered, tricks } = huntOf(player, den)
+  const thief = thiefOf(player, den)
   player.send("act.act_halloween_arena_info_s2c", {
     chapter,
     can_candy: Number(isBeaten),
@@ -139,15 +146,23 @@ function tell(player: Player): void {
   })
 }
 
-/** Who stands there now; nobody when all are beaten. */
-function thiefOf(player: Player): Player | undefined {
-  const hunt = player.data("thieves")
+/** What the player has done in a den today. */
+function huntOf(player: Player, den: number): Hunt {
+  const { hunts } = player.data("thieves")
+  hunts[den] ??= { chapter: 1, line: [], isBeaten: false, sweets: 0, offered: [], tricks: [] }
+  return hunts[den]
+}
+
+/** Who stands there now; nobody when all are beaten, or the den is closed. */
+function thiefOf(player: Player, den: number): Player | undefined {
+  if (!dens[den] || !openEdition(player.world, den)) return undefined
+  const hunt = huntOf(player, den)
   const { people } = player.world
   if (!hunt.line.length) hunt.line = people.rivals(player, shares).map(({ id }) => id)
   return people.find(hunt.line[hunt.chapter - 1] ?? 0)
 }
 
-function rowOf(player: Player) {
-  const { chapter } = player.data("thieves")
-  return player.world.tables.Trick_or_treat_chapter.getDataByList("type", DEN)?.[chapter - 1]
+function rowOf(player: Player, den: number) {
+  const { chapter } = huntOf(player, den)
+  return player.world.tables.Trick_or_treat_chapter.getDataByList("type", den)?.[chapter - 1]
 }

@@ -8,3 +8,9 @@ export enum ChildhoodGoods {
 
 /** Where the device remembers the store that the player has looked at. */
 export const STORE_SEEN = "ActivityChildhoodStoreRed"
+
+/** Where the device remembers that the player has seen the choice of the grand prize. */
+export const CHOICE_SEEN = "ActivityChildhoodSelectRed"
+
+/** The `quality` of the wheel's grand prize. */
+export const GRAND = 4

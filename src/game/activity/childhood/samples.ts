@@ -6,6 +6,7 @@ export const samples = {
   ActivityChildhoodPopView: [],
   ActivityChildhoodTaskView: [48],
   ActivityChildhoodTurnView: [],
+  ActivityChildhoodTurnTipsView: [],
   ActivityChildhoodPassView: [],
   ActivityChildhoodStoreView: [45],
 }

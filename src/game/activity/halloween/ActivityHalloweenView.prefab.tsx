@@ -12,6 +12,8 @@ export default (
     <Thing name="btnGame" text="Sweets" picture="pumpkin" x={236} y={-10} size={200} sign="orange" />
     <Thing name="btnRank" text="Best haunted" picture="podium_violet" x={-236} y={-256} sign="night" />
     <Thing name="btnGift2" text="Gift" picture="gift_violet" x={236} y={-256} sign="night" />
+    <Thing name="btnPvp" text="Front doors" picture="wooden-door" x={-236} y={250} size={140} sign="night" />
+    <Thing name="btnBuy" text="Buy together" picture="stall_violet" x={236} y={250} size={160} sign="night" />
     <Thing name="btnPass" text="Pass" picture="pass_violet" x={-220} y={-480} size={140} sign="night" />
     <Thing name="btnTask" text="Tasks" picture="tasks_orange" x={0} y={-480} size={140} sign="night" />
     <Thing name="btnGift" text="Candles" picture="gift_orange" x={220} y={-480} size={140} sign="night" />

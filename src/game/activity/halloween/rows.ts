@@ -1,14 +1,16 @@
+import type { Den } from "../common/den/DenDefine"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
+import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { beadGame } from "./games"
 import { HalloweenGoods } from "./HalloweenDefine"
 
-const { Halloween, HalloweenGame, HalloweenPass, HalloweenTurn } = ActivityType
+const { Halloween, HalloweenBuy, HalloweenGame, HalloweenPass, HalloweenPvp, HalloweenTurn } = ActivityType
 const cache = () => ISN("ActivityHalloweenDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
@@ -18,6 +20,12 @@ export const hub: Hub = {
   music: "halloween_night",
   coins: [HalloweenGoods.Coin, HalloweenGoods.Ticket],
   entries: {
+    btnPvp: {
+      needs: HalloweenPvp,
+      red: ["halloween_pvp", () => ISN("EventDens").getPvpRed(HalloweenPvp)],
+      open: () => uiMgr.openView("ActivityHalloweenPvpView"),
+    },
+    btnBuy: { needs: HalloweenBuy, open: () => uiMgr.openView("ActivityHalloweenBuyView") },
     btnGame: {
       needs: HalloweenGame,
       red: ["halloween_game", () => tasksOf(HalloweenGame)],
@@ -75,6 +83,22 @@ export const pass: EventPass = {
   type: HalloweenPass,
   showsPoints: true,
   item: { goods: HalloweenGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", HalloweenGoods.PassItem) },
+}
+
+/** At each door somebody has sweets, and doesn't give them away for nothing. */
+export const den: Den = {
+  type: HalloweenPvp,
+  film: 24,
+  says: [201236, 201235],
+  back: [["ActivityHalloweenView"], ["ActivityHalloweenPvpView"]],
+  showTricks: () => uiMgr.openView("ActivityHalloweenPvpAttrView"),
+  offerTricks: () => uiMgr.openView("ActivityHalloweenPvpTipsView"),
+}
+
+export const groupBuy: GroupBuy = {
+  type: HalloweenBuy,
+  choose: offer => uiMgr.openView("ActivityHalloweenBuyTipsView", offer),
+  showGroups: offer => uiMgr.openView("ActivityHalloweenBuyInfoView", offer),
 }
 
 export const wheel: Wheel = {

@@ -1,6 +1,9 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { chapterBoard } from "../common/chapters/chapterBoard"
 import { gameResult } from "../common/chapters/gameResult"
+import { denChoice } from "../common/den/denChoice"
+import { denTricks } from "../common/den/denTricks"
+import { eventDen } from "../common/den/eventDen"
 import { eventChoice } from "../common/eventChoice"
 import { eventHub } from "../common/eventHub"
 import { eventPacks } from "../common/eventPacks"
@@ -11,11 +14,14 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventWheel } from "../common/eventWheel"
 import { isShut } from "../common/gate"
+import { offerChoice } from "../common/together/offerChoice"
+import { offerGroups } from "../common/together/offerGroups"
+import { offerList } from "../common/together/offerList"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
 import { beadGame, leaveBeads } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isWish, STORE_SEEN } from "./HalloweenDefine"
-import { hub, pass, poster, tasks, wheel } from "./rows"
+import { den, groupBuy, hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/halloween", {
   ActivityHalloweenView: eventHub(hub),
@@ -44,5 +50,11 @@ export default enterViews("ui/module/halloween", {
   }),
   ActivityHalloweenGameMainView: chapterBoard(beadGame),
   ActivityHalloweenGamePlayView,
+  ActivityHalloweenPvpView: eventDen(den),
+  ActivityHalloweenPvpAttrView: denTricks(den),
+  ActivityHalloweenPvpTipsView: denChoice(den),
+  ActivityHalloweenBuyView: offerList(groupBuy),
+  ActivityHalloweenBuyTipsView: offerChoice(groupBuy),
+  ActivityHalloweenBuyInfoView: offerGroups(groupBuy),
   ActivityHalloweenGameResultView: gameResult(leaveBeads),
 })

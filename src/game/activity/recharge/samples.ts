@@ -7,6 +7,7 @@ export const samples = {
   ActivityPayRebateView: [],
   ActivityPayRebateTipsView: [200204],
   AccRechargeView: [],
+  AccRechargeBaseView: [],
   AccRechargeTotalView: [],
   AccRechargeDayView: [],
   AccRechargeTotalView2: [],

@@ -14,6 +14,7 @@ export default enterViews("ui/module/activity", {
   ActivityPayRebateView,
   ActivityPayRebateTipsView,
   AccRechargeView: rechargeGoals(AccRechargeDaily, AccRechargeTotal, AccRechargeDay),
+  AccRechargeBaseView: rechargeGoals(AccRechargeTotal),
   AccRechargeTotalView: rechargeGoals(AccRechargeTotal),
   AccRechargeDayView: rechargeGoals(AccRechargeDay),
   AccRechargeTotalView2: rechargeGoals(AccRechargeTotal2),

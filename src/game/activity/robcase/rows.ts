@@ -1,10 +1,12 @@
 import { StringUtil } from "../../../core/util/StringUtil"
+import type { Den } from "../common/den/DenDefine"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { passOf } from "../common/reds"
+import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods } from "./RobCaseDefine"
@@ -31,7 +33,7 @@ export const hub: Hub = {
     },
     btnPvp: {
       needs: RobCasePvp,
-      red: ["robcase_pvp", () => ISN("RobCaseDataCache").getPvpRed()],
+      red: ["robcase_pvp", () => ISN("EventDens").getPvpRed(RobCasePvp)],
       open: () => uiMgr.openView("RobCasePvpView"),
     },
     btnBuy: { needs: RobCaseBuy, open: () => uiMgr.openView("RobCaseBuyView") },
@@ -81,7 +83,24 @@ export const pass: EventPass = {
     const nameOf = (bundle: number) => configPay_mall.getDataByKey(bundle)?.name ?? ""
     return [GetLanguage(FREE), nameOf(bundle_id), nameOf(bundle_id2)]
   },
-  item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", RobCaseGoods.PassItem) },
+  item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("RobCasePassUseView", RobCaseGoods.PassItem) },
+}
+
+/** Five thieves stand between the player and the stolen sweets, a new band each day. */
+export const den: Den = {
+  type: RobCasePvp,
+  film: 28,
+  count: 5,
+  says: [204856, 204857],
+  back: [["RobCaseView"], ["RobCasePvpView"]],
+  showTricks: () => uiMgr.openView("RobCasePvpAttrView"),
+  offerTricks: () => uiMgr.openView("RobCasePvpTipsView"),
+}
+
+export const groupBuy: GroupBuy = {
+  type: RobCaseBuy,
+  choose: offer => uiMgr.openView("RobCaseBuyTipsView", offer),
+  showGroups: offer => uiMgr.openView("RobCaseBuyInfoView", offer),
 }
 
 export const wheel: Wheel = {

@@ -8,15 +8,16 @@ export const samples = {
   RobcaseTurnView: [],
   RobCasePassView: [],
   RobCasePassBuyView: [122, 2],
+  RobCasePassUseView: [1153],
   RobCaseRankView: [122],
   RobCaseStoreView: [120],
   RobCasePvpView: [],
   RobCasePvpTipsView: () => {
-    ISN("RobCaseDataCache").pvpInfo.choose_buff = [1511, 1513, 1516]
+    ISN("EventDens").stateOf(121).pvpInfo.choose_buff = [1511, 1513, 1516]
     return []
   },
   RobCasePvpAttrView: () => {
-    ISN("RobCaseDataCache").pvpInfo.buff_list = [1512, 1514]
+    ISN("EventDens").stateOf(121).pvpInfo.buff_list = [1512, 1514]
     return []
   },
   RobCaseBuyView: [],

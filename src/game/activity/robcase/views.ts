@@ -1,4 +1,8 @@
 import { enterViews } from "../../../ui/view/enterViews"
+import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { denChoice } from "../common/den/denChoice"
+import { denTricks } from "../common/den/denTricks"
+import { eventDen } from "../common/den/eventDen"
 import { eventHub } from "../common/eventHub"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
@@ -7,15 +11,12 @@ import { eventStore } from "../common/eventStore"
 import { eventTasks } from "../common/eventTasks"
 import { eventTrackBuy } from "../common/eventTrackBuy"
 import { eventWheel } from "../common/eventWheel"
+import { offerChoice } from "../common/together/offerChoice"
+import { offerGroups } from "../common/together/offerGroups"
+import { offerList } from "../common/together/offerList"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { RobCaseBuyInfoView } from "./RobCaseBuyInfoView"
-import { RobCaseBuyTipsView } from "./RobCaseBuyTipsView"
-import { RobCaseBuyView } from "./RobCaseBuyView"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
-import { RobCasePvpAttrView } from "./RobCasePvpAttrView"
-import { RobCasePvpTipsView } from "./RobCasePvpTipsView"
-import { RobCasePvpView } from "./RobCasePvpView"
-import { hub, pass, poster, tasks, wheel } from "./rows"
+import { den, groupBuy, hub, pass, poster, tasks, wheel } from "./rows"
 
 export default enterViews("ui/module/robcase", {
   RobCaseView: eventHub(hub),
@@ -24,13 +25,14 @@ export default enterViews("ui/module/robcase", {
   RobcaseTurnView: eventWheel(wheel),
   RobCasePassView: eventPass(pass),
   RobCasePassBuyView: eventTrackBuy(LOOT_POINTS),
+  RobCasePassUseView: ItemUseView,
   RobCaseRankView: eventRank(),
-  RobCasePvpView,
-  RobCasePvpTipsView,
-  RobCasePvpAttrView,
-  RobCaseBuyView,
-  RobCaseBuyTipsView,
-  RobCaseBuyInfoView,
+  RobCasePvpView: eventDen(den),
+  RobCasePvpTipsView: denChoice(den),
+  RobCasePvpAttrView: denTricks(den),
+  RobCaseBuyView: offerList(groupBuy),
+  RobCaseBuyTipsView: offerChoice(groupBuy),
+  RobCaseBuyInfoView: offerGroups(groupBuy),
   RobCaseStoreView: eventStore({
     type: ActivityType.RobCase,
     also: [[ActivityType.RobCaseTurn, ActivityState.Open]],

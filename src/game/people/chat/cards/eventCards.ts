@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
+import { GroupBuyAsk, priceOf } from "../../../activity/common/together/GroupBuyDefine"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -114,10 +115,6 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 
 const CELLS = [1, 2, 3, 4, 5]
 const CELL = 75.5
-/** Money in hundredths. */
-const CASH = 999
-const ROB_CASE_BUY = 123
-const [ASK, JOIN] = [0, 1]
 const NONE_LEFT = 201208
 
 /** Several buy together, for less. */
@@ -130,7 +127,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(NONE_LEFT)
-      else ISN("RobCaseControl").send_24_80(this.uid, JOIN, ROB_CASE_BUY)
+      else this.#ask(GroupBuyAsk.Join)
     })
   }
 
@@ -146,16 +143,22 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
       if (gtid) this.#cells[i]!.SetItemId(gtid, count)
     }
     this.need("ScrollView/view/content").width = CELL * offer.reward.length
-    const [cost = 0, price = 0] = offer.expend
+    const [cost, price] = priceOf(offer)
     this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
-    this.write("txt", cost === CASH ? price / 100 : price)
+    this.write("txt", price)
     const left = this.#left
-    if (left === undefined) ISN("RobCaseControl").send_24_80(uid, ASK, ROB_CASE_BUY)
+    if (left === undefined) this.#ask(GroupBuyAsk.Places)
     this.write("txtNum", `(${left ? format(GetLanguage(201207), left) : GetLanguage(NONE_LEFT)})`)
   }
 
   get #left(): number | undefined {
-    return ISN("RobCaseDataCache").GetGroupChatInfo(this.uid)
+    return ISN("GroupBuys").GetGroupChatInfo(this.uid)
+  }
+
+  /** The offer says to which event it belongs. */
+  #ask(what: GroupBuyAsk): void {
+    const offer = configHalloween_group_buy.getDataByKey(this.cfgId)
+    if (offer) ISN("GroupBuys").send_24_80(offer.type, this.uid, what)
   }
 }
 

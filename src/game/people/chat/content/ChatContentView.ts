@@ -13,7 +13,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { isView } from "../../../../ui/view/enterViews"
 import { UIViewState } from "../../../../ui/view/ViewDefine"
 import { ActivityAutumnEventDefine } from "../../../activity/autumn/AutumnDefine"
-import { RobCaseEventDefine } from "../../../activity/robcase/RobCaseDefine"
+import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyDefine"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView"
@@ -87,7 +87,7 @@ export class ChatContentView extends BaseSubView {
       ChatEventDefine.UpdateRedBagList,
       GuildEventDefine.GUILD_HELP_UPDATE,
       ActivityAutumnEventDefine.UpdateCardChatInfo,
-      RobCaseEventDefine.OnRobCaseGroupChatInfo,
+      GroupBuyEventDefine.OnGroupBuyChatInfo,
     ])
       this.addEvent(event, () => this.#list.updateAll())
     this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)
@@ -390,8 +390,8 @@ export class ChatContentView extends BaseSubView {
     if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN))
       ISN("ActivityAutumnControl").send_24_63()
     if (channel !== Channel.World) return
-    if (runs(HALLOWEEN)) ISN("RobCaseControl").send_24_76(HALLOWEEN_BUY)
-    if (runs(ROB_CASE)) ISN("RobCaseControl").send_24_76(ROB_CASE_BUY)
+    if (runs(HALLOWEEN)) ISN("GroupBuys").send_24_76(HALLOWEEN_BUY)
+    if (runs(ROB_CASE)) ISN("GroupBuys").send_24_76(ROB_CASE_BUY)
   }
 }
 

@@ -1,8 +1,8 @@
-import { Label } from "../../../engine/components/Label"
-import { Sprite } from "../../../engine/components/Sprite"
-import { ListItem } from "../../../ui/list/ListItem"
-import type { BaseView } from "../../../ui/view/BaseView"
-import { skillText } from "../../shared/loadouts/skills"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { skillText } from "../../../shared/loadouts/skills"
 
 /** How a trick looks. */
 export interface Trick {

@@ -1,0 +1,22 @@
+import { type Both, both } from "../both"
+
+interface Offer {
+  name: Both
+  /** Vouchers count in hundredths. */
+  price: readonly [gtid: number, count: number]
+  members: number
+  times: number
+  goods: readonly (readonly [gtid: number, count: number])[]
+}
+
+/** The rows of `Halloween_group_buy` for what is bought together in an event. */
+export const groupOffers = (type: number, offers: readonly Offer[]) =>
+  offers.map(({ name, price, members, times, goods }, i) => ({
+    id: type * 100 + i + 1,
+    type,
+    name: both(name),
+    reward: goods,
+    expend: price,
+    times,
+    members,
+  }))

@@ -1,0 +1,3 @@
+import { ChoiceWindow } from "../common/parts"
+
+export default <ChoiceWindow title="Your grand prize" look="sky" />

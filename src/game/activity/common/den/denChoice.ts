@@ -1,0 +1,27 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { Den } from "./DenDefine"
+import { TrickRow, trickOf } from "./TrickRow"
+
+/** One of several tricks may be learnt. It stays until one is chosen. Its prefab is a `TrickChoice`. */
+export function denChoice({ type }: Den) {
+  return class extends BaseView {
+    list!: UIList<TrickRow>
+
+    override onInit(): void {
+      this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+    }
+
+    override onAfterOpen(): void {
+      const { choose_buff } = ISN("EventDens").stateOf(type).pvpInfo
+      this.list.datas = choose_buff.map(trickOf)
+      if (!choose_buff.length) this.close()
+    }
+
+    choose(skill: number): void {
+      ISN("EventDens").send_24_71(type, skill)
+      this.close()
+    }
+  }
+}

@@ -1,0 +1,3 @@
+import { EventDens } from "./EventDens"
+
+ISInclude.EventDens = EventDens

@@ -1,0 +1,107 @@
+import {
+  Button,
+  Countdown,
+  type Element,
+  Head,
+  Icon,
+  Label,
+  List,
+  type Look,
+  Node,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+import { EventPage, type Skin } from "../parts"
+
+interface DenProps extends Skin {
+  title: string
+  /** The button that takes what somebody carries. */
+  search: string
+  /** What is said when all of today are beaten, under a sign. */
+  done: string
+  glyph: string
+  /** Opponents have a title and a prize, and a clock runs until the next come. */
+  tellsMore?: boolean
+}
+
+/** What `eventDen` fills. */
+export function DenPage({ title, search, done, glyph, tellsMore, ...skin }: DenProps): Element {
+  return (
+    <EventPage title={title} {...skin} rules={false}>
+      {tellsMore && <Countdown width={360} top={104} />}
+      <Node name="thief" width={720} height={1000} y={-60} active={false}>
+        <Sheet look="paper" radius={32} width={520} height={108} top={0} />
+        <Head name="head" size={84} left={112} top={10} />
+        {tellsMore && <Label name="txtTitle" size="name" color="warm" width={380} x={48} top={16} />}
+        <Label name="txtName" color="soft" width={380} x={48} top={tellsMore ? 58 : 36} />
+        <Node name="model" width={10} height={10} y={-190} />
+        {tellsMore && (
+          <Node name="prize" width={360} height={130} bottom={108}>
+            <Sheet look="paper" radius={28} width={360} height={124} />
+            <RewardRow count={3} size={96} width={330} justify="center" />
+          </Node>
+        )}
+        <Button name="btnBattle" text="Fight" look="danger" width={300} bottom={0} />
+        <Button name="btnGet" text={search} look="gold" width={340} bottom={0} active={false} />
+      </Node>
+      <Sprite name="bubble" width={330} height={120} x={170} y={230} picture="kit/bubble/white" active={false}>
+        <Label name="txtSay" lines={2} width={290} y={8} />
+      </Sprite>
+      <Node name="done" width={600} height={420} active={false}>
+        <Sheet look="paper" radius={40} width={600} height={420} />
+        <Icon glyph={glyph} size={180} color="ink" top={40} />
+        <Label text={done} lines={3} width={520} bottom={40} />
+      </Node>
+      <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
+      <Token name="btnAd" glyph="film-spool" text="Video" look="sky" size={84} right={28} bottom={170} />
+    </EventPage>
+  )
+}
+
+interface TrickProps {
+  look: Look
+  /** How tricks are learnt, or what they help against. */
+  text: string
+}
+
+/** What `denTricks` fills. */
+export function TrickWindow({ look, text }: TrickProps): Element {
+  return (
+    <Window title="Tricks" look={look} height={860}>
+      <Well grow>
+        <List name="scroll" row={<TrickSheet />} gap={8} />
+      </Well>
+      <Node name="nothing" width={520} height={240} top={330} active={false}>
+        <Icon glyph="upgrade" size={110} color="edge" top={0} />
+        <Label text={text} color="soft" lines={2} width={500} bottom={10} />
+      </Node>
+    </Window>
+  )
+}
+
+/** What `denChoice` fills. */
+export function TrickChoice({ look, text }: TrickProps): Element {
+  return (
+    <Window title="Choose a trick" look={look} width={640} height={620} close={false}>
+      <Label text={text} color="soft" width={560} />
+      <List name="scroll" row={<TrickSheet />} width={576} height={400} gap={8} />
+    </Window>
+  )
+}
+
+/** A trick that helps in an event's den, as `TrickRow` fills it. */
+function TrickSheet(): Element {
+  return (
+    <Sheet name="trick" width={560} height={124} press={3}>
+      <Sprite name="frame" size={92} left={16} top={12} picture="kit/slot-92/q4">
+        <Sprite name="icon" size={68} y={3} />
+      </Sprite>
+      <Label name="txtName" size="name" align="left" left={128} width={410} top={14} />
+      <Label name="txtDesc" color="soft" align="left" lines={2} left={128} width={410} top={50} />
+    </Sheet>
+  )
+}

@@ -1,0 +1,41 @@
+import type { GroupBuyGroup } from "../../../../../build/generated/messages"
+import { event } from "../../../../base/event"
+import type { Row } from "../../../../config/Tables"
+import type { ActivityType } from "../../framework/ActivityDefine"
+
+/** Offers of an event that are sold to groups only, and the windows behind them. */
+export interface GroupBuy {
+  type: ActivityType
+  /** Whether the player founds a group for an offer, or looks for one. */
+  choose(offer: number): void
+  /** Who waits for somebody to buy it with them. */
+  showGroups(offer: number): void
+}
+
+/** On `normalEvent`. */
+export const GroupBuyEventDefine = {
+  OnGroupBuyInfo: event("OnGroupBuyInfo"),
+  /** With the groups that wait for somebody to buy an offer with them. */
+  OnGroupBuyDetail: event<[groups: readonly GroupBuyGroup[]]>("OnGroupBuyDetail"),
+  /** How many places there are in groups that were shared in the chat. */
+  OnGroupBuyChatInfo: event("OnGroupBuyChatInfo"),
+}
+
+/** Buyers found a group for an offer, or join one. */
+export enum GroupBuyWay {
+  Open = 1,
+  Join = 2,
+}
+
+/** What a card in the chat asks about a group: its places, or to join it. */
+export enum GroupBuyAsk {
+  Places = 0,
+  Join = 1,
+}
+
+const VOUCHER = 999
+
+/** What an offer costs each of its buyers. Vouchers are stored in hundredths. */
+export function priceOf({ expend: [gtid = 0, count = 0] }: Row<"Halloween_group_buy">): [gtid: number, count: number] {
+  return [gtid, gtid === VOUCHER ? count / 100 : count]
+}

@@ -1,0 +1,118 @@
+import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { sayWhy } from "../../../../ui/text/sayWhy"
+import { tip } from "../../../../ui/text/tip"
+import { confirm } from "../../../shared/message/confirm"
+import { ActivityType } from "../../framework/ActivityDefine"
+import { LastAsked } from "../LastAsked"
+import { GroupBuyAsk, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+
+declare global {
+  interface Singletons {
+    GroupBuys: GroupBuys
+  }
+}
+
+interface BuyInfo {
+  /** Which day of the event it is. */
+  act_day: number
+  /** When purchases end. */
+  end_time: number
+  bundle_list: Map<number, GroupBuyBundle>
+}
+
+const [SHARED, JOIN_FOR] = [200164, 201187]
+
+/** Speaks with the server about what is bought together, and keeps what it said of each event. */
+export class GroupBuys {
+  /** How many places the purchases have that were shared in the chat, by group. */
+  readonly chatGroupInfo = new Map<number, number>()
+  readonly #asked = new LastAsked([ActivityType.RobCaseBuy, ActivityType.HalloweenBuy])
+  readonly #infos = new Map<ActivityType, BuyInfo>()
+  #hasAskedForChat = false
+
+  constructor() {
+    netManager.addEventListener("act.act_halloween_group_buy_info_s2c", ({ bundle_list, ...info }) => {
+      const offers = new Map(bundle_list.map(bundle => [bundle.cfg_id, bundle]))
+      this.#infos.set(this.#asked.type, { ...info, bundle_list: offers })
+      normalEvent.emit(GroupBuyEventDefine.OnGroupBuyInfo)
+    })
+    netManager.addEventListener("act.act_halloween_group_buy_start_s2c", ({ bundle }) => this.#update(bundle))
+    netManager.addEventListener("act.act_halloween_group_buy_quit_s2c", ({ bundle }) => this.#update(bundle))
+    netManager.addEventListener("act.act_halloween_group_buy_share_s2c", () => tip(SHARED))
+    netManager.addEventListener("act.act_halloween_group_bundle_data_s2c", ({ group_buy }) =>
+      normalEvent.emit(GroupBuyEventDefine.OnGroupBuyDetail, group_buy),
+    )
+    netManager.addEventListener("act.act_halloween_group_buy_chat_status_s2c", ({ id_num_list }) => {
+      for (const { k, v } of id_num_list) this.chatGroupInfo.set(k, v)
+      normalEvent.emit(GroupBuyEventDefine.OnGroupBuyChatInfo)
+    })
+    netManager.addEventListener("act.act_halloween_group_buy_data_s2c", answer => this.#onChatGroup(answer))
+  }
+
+  infoOf(type: ActivityType): BuyInfo {
+    const info = this.#infos.get(type) ?? { act_day: 0, end_time: 0, bundle_list: new Map() }
+    this.#infos.set(type, info)
+    return info
+  }
+
+  GetGroupChatInfo(group: number): number | undefined {
+    return this.chatGroupInfo.get(group)
+  }
+
+  send_24_75(type: ActivityType): void {
+    netManager.send("act.act_halloween_group_buy_info_c2s", this.#asked.by(type))
+  }
+
+  /** How many places all groups have; once is enough, since cards ask for theirs. */
+  send_24_76(act_type: ActivityType): void {
+    if (this.#hasAskedForChat) return
+    this.#hasAskedForChat = true
+    netManager.send("act.act_halloween_group_buy_chat_status_c2s", { act_type })
+  }
+
+  /** Pays for an offer, with a new group, or for a place in a group. */
+  send_24_77(event: ActivityType, type: GroupBuyWay, group_buy_id: number): void {
+    netManager.send("act.act_halloween_group_buy_start_c2s", { ...this.#asked.by(event), type, group_buy_id })
+  }
+
+  send_24_78(type: ActivityType, group_buy_id: number): void {
+    netManager.send("act.act_halloween_group_buy_quit_c2s", { ...this.#asked.by(type), group_buy_id })
+  }
+
+  /** Tells everybody of a group, with a card in the chat. */
+  send_24_79(act_type: ActivityType, group_buy_id: number): void {
+    netManager.send("act.act_halloween_group_buy_share_c2s", { act_type, group_buy_id })
+  }
+
+  /** A card in the chat asks for its group, and maybe to join it. */
+  send_24_80(act_type: ActivityType, group_buy_id: number, type: GroupBuyAsk): void {
+    netManager.send("act.act_halloween_group_buy_data_c2s", { act_type, type, group_buy_id })
+  }
+
+  /** The groups that wait for somebody. */
+  send_24_81(type: ActivityType, cfg_id: number): void {
+    netManager.send("act.act_halloween_group_bundle_data_c2s", { ...this.#asked.by(type), cfg_id })
+  }
+
+  #update(bundle: GroupBuyBundle | null | undefined): void {
+    if (bundle) this.infoOf(this.#asked.type).bundle_list.set(bundle.cfg_id, bundle)
+    normalEvent.emit(GroupBuyEventDefine.OnGroupBuyInfo)
+  }
+
+  #onChatGroup({ type, code, cfg_id, group_buy_id, num }: Messages["act.act_halloween_group_buy_data_s2c"]): void {
+    if (type === GroupBuyAsk.Join) {
+      const offer = configHalloween_group_buy.getDataByKey(cfg_id)
+      if (code) sayWhy(code)
+      else if (offer) {
+        const [gtid, count] = priceOf(offer)
+        confirm(format(GetLanguage(JOIN_FOR), count, configGoods.getDataByKey(gtid)?.name ?? ""), () =>
+          this.send_24_77(offer.type, GroupBuyWay.Join, group_buy_id),
+        )
+      }
+    }
+    if (this.chatGroupInfo.get(group_buy_id) === num) return
+    this.chatGroupInfo.set(group_buy_id, num)
+    normalEvent.emit(GroupBuyEventDefine.OnGroupBuyChatInfo)
+  }
+}

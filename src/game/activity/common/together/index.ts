@@ -1,0 +1,3 @@
+import { GroupBuys } from "./GroupBuys"
+
+ISInclude.GroupBuys = GroupBuys

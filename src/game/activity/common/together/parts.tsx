@@ -1,0 +1,102 @@
+import {
+  Button,
+  type Element,
+  Head,
+  HelpButton,
+  Label,
+  List,
+  type Look,
+  Node,
+  ResourceStrip,
+  RewardRow,
+  Row,
+  Sheet,
+  Well,
+  Window,
+} from "../../../../ui/kit"
+import { Price } from "../../../shared/blocks"
+import { EventWindow, type Skin } from "../parts"
+
+interface OfferProps extends Skin {
+  /** A thing of the event that stands on the banner: a picture of `festival`. */
+  thing: string
+  /** Whether the rules can be read. */
+  rules?: boolean
+  /** Says which day it is. */
+  days?: boolean
+}
+
+/** What `offerList` fills. */
+export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
+  const row = (
+    <Sheet name="offer" height={236} pad={0}>
+      <Label name="txtName" bold align="left" left={20} width={570} top={14} height={30} />
+      <RewardRow count={4} size={76} gap={8} width={336} justify="start" left={20} top={56} />
+      <GroupHeads left={404} top={52} />
+      <Label name="txtTogether" size="small" color="warm" align="left" left={20} width={330} bottom={32} />
+      <Node name="btnBuy" width={200} height={72} right={16} bottom={26} press={5}>
+        <Sheet width={200} height={72} look="gold" radius={24} />
+        <Price name="price" width={150} y={4} />
+      </Node>
+      <Button name="btnQuit" text="Leave" look="quiet" small width={150} left={20} bottom={14} />
+      <Button name="btnShare" text="Tell everybody" look="sky" small width={200} left={186} bottom={14} />
+    </Sheet>
+  )
+  return (
+    <EventWindow title="Buy together" height={1100} {...props}>
+      <ResourceStrip width={632} />
+      <Well grow>
+        <List name="scroll" row={row} gap={8} />
+      </Well>
+      {rules && <HelpButton left={12} top={-84} />}
+      {days && <Label name="txtDay" size="name" color="warm" width={96} left={8} top={-68} />}
+    </EventWindow>
+  )
+}
+
+/** What `offerChoice` fills. */
+export function OfferChoice({ look }: { look: Look }): Element {
+  return (
+    <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
+      <Label text="You have your goods as soon as your group is full" lines={2} width={500} />
+      <Button name="btn1" text="Open a group" look="gold" width={380} />
+      <Button name="btn2" text="See who waits" look="sky" width={380} />
+    </Window>
+  )
+}
+
+/** What `offerGroups` fills. */
+export function OfferGroups({ look }: { look: Look }): Element {
+  const row = (
+    <Sheet name="waiting" height={132} pad={0}>
+      <GroupHeads left={20} top={14} />
+      <Button name="btnJoin" text="Join" small look="gold" width={160} right={20} top={28} />
+    </Sheet>
+  )
+  return (
+    <Window title="Who waits?" look={look} height={940}>
+      <Sheet name="offer" look="white" width={632} height={170}>
+        <RewardRow count={4} size={88} gap={8} width={376} justify="start" left={20} top={16} />
+        <Price name="price" width={150} right={24} top={40} />
+        <Label name="txtTogether" size="small" color="warm" align="left" left={20} width={560} bottom={18} />
+      </Sheet>
+      <Well grow>
+        <List name="scroll" row={row} gap={8} />
+      </Well>
+      <Label name="nothing" text="Nobody waits now. Open a group!" color="soft" width={500} y={-100} top={600} />
+    </Window>
+  )
+}
+
+/** Who buys an offer together, as `showGroup` fills it. */
+function GroupHeads(): Element {
+  return (
+    <Node name="group" width={240} height={104}>
+      <Row width={240} height={68} top={0} gap={8} justify="start">
+        <Head name="head0" size={64} />
+        <Head name="head1" size={64} />
+      </Row>
+      <Label name="txtMissing" size="small" color="warm" align="left" left={0} width={240} bottom={0} />
+    </Node>
+  )
+}

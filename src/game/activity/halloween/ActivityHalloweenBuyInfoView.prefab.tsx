@@ -1,0 +1,3 @@
+import { OfferGroups } from "../common/together/parts"
+
+export default <OfferGroups look="orange" />

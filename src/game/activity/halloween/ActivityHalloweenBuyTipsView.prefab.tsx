@@ -1,0 +1,3 @@
+import { OfferChoice } from "../common/together/parts"
+
+export default <OfferChoice look="orange" />

@@ -1,0 +1,3 @@
+import { GoalWindow } from "./parts"
+
+export default <GoalWindow title="Thanks for everything" />
