@@ -102,11 +102,11 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   await play.until("the counter", () => isShown(anna, `${row}/card/btnBuy`))
   const read = (node: Node, path: string) => (node.find(path)!.components.find(p => "text" in p.values) as Label).text
   // What is sold out moves to the end.
-  const says = () => {
+  const says = (path = "btnBuy/Label") => {
     const { children } = nodeAt(anna, row)!
-    return read(children.find(card => read(card, "txtName") === "Den key")!, "btnBuy/Label")
+    return read(children.find(card => read(card, "txtName") === "Den key")!, path)
   }
-  expect(says()).toBe("120")
+  expect([says(), says("txtNote")]).toEqual(["120", "1/1 left"])
   await press(`${row}/card/btnBuy`)
   await press(`${view("MallTipsView")}/btnBuy`)
   await play.until("that it is sold out", () => says() === "Sold out")
