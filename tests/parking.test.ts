@@ -222,17 +222,17 @@ it("is named, taxed and shown off by its owner, and mounts learn from books", as
   tap(client, `${content}/own/door`)
   const name = view("ParkingRenameView")
   await play.until("the sign", () => isShown(client, `${name}/edit`))
-  for (const [text, isTaken] of [
-    ["1e3", false],
-    ["马马马马", false],
-    ["Hay", true],
+  for (const [text, kept] of [
+    ["1e3", "Anna"],
+    // The field ends at six letters; Chinese ones count twice.
+    ["马马马马", "马马马"],
   ] as const) {
     part<EditBox>(client, `${name}/edit`, "maxLength")!.text = text
     tap(client, `${name}/btnRename`)
     await play.run(0.5)
-    expect([text, player.data("parking").name === text]).toEqual([text, isTaken])
+    expect(player.data("parking").name).toBe(kept)
   }
-  expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe("Hay")
+  expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe("马马马")
 
   tap(client, `${content}/own/board`)
   const tax = view("ParkingTaxSettingView")

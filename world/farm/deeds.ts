@@ -29,9 +29,10 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
     return Refusal.Invalid
   const unit = worthOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
   const left = changeOf(crop) - world.seconds()
-  if (num > Math.ceil(left / unit)) return Refusal.Invalid
-  if (!pay(player, [[kind, num]])) return Refusal.NotEnough
-  const seconds = Math.min(left, Math.round(num * unit))
+  // It has grown on since the player chose; what it needs no more isn't taken.
+  const used = Math.min(num, Math.ceil(left / unit))
+  if (!pay(player, [[kind, used]])) return Refusal.NotEnough
+  const seconds = Math.min(left, Math.round(used * unit))
   crop.acc_time += seconds
   if (!isOwn) {
     crop.help_times++

@@ -1,8 +1,9 @@
 import { ChapterType } from "../../src/battle/enums"
-import { headOf, snapshotOf } from "../character"
+import { figureOf, headOf, snapshotOf } from "../character"
 import { startOf } from "../contest"
-import { duelOf, fightDuel, fighterOf, isAgreed, replayOf } from "../duels"
+import { duelOf, fightDuel, isAgreed, replayOf } from "../duels"
 import { feature } from "../Feature"
+import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -40,8 +41,8 @@ export default feature({
       player.send("solo.solo_result_s2c", {
         vid,
         winner: duel.winner,
-        atk_data: fighterOf(player),
-        def_data: fighterOf(target),
+        atk_data: sideOf(player),
+        def_data: sideOf(target),
         target_head: headOf(target),
       })
     },
@@ -54,3 +55,13 @@ export default feature({
     "solo.solo_video_share_c2s"() {},
   },
 })
+
+function sideOf(player: Player) {
+  return {
+    id: player.id,
+    name: player.saved.name,
+    power: player.power,
+    job: player.data("role").job,
+    figure: figureOf(player),
+  }
+}

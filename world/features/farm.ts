@@ -305,8 +305,10 @@ export default feature({
     "home.home_farm_robber_share_c2s"(player, { target_id, crop_id, robber_id }) {
       const robbed = findRobbed(player, crop_id, robber_id)
       const friend = player.world.people.find(target_id)
-      if (robbed?.owner === player && friend) askForHelp(friend, robbed)
-      else refuse(player, Refusal.Invalid)
+      if (robbed?.owner === player && friend) {
+        askForHelp(friend, robbed)
+        tellField(player, robbed.land)
+      } else refuse(player, Refusal.Invalid)
     },
 
     "home.home_farm_robber_share_update_c2s": tellRequests,

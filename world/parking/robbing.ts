@@ -95,7 +95,9 @@ function report(robber: Player, guard: Player, stay: Stay, { vid, winner, time }
     keep(player, { ...both, ext: [{ k: 1, v: Number(player !== robber) }] })
   }
   if (owner instanceof Member) return
-  note(owner, winner === robber.id ? Entry.Robbed : Entry.Defended, stay, robber, [nameOf(robber)], [[COIN, loot]])
+  // The entry leads to the yard where it happened; its words name the robber.
+  const host = robber.world.people.find(stay.master) ?? robber
+  note(owner, winner === robber.id ? Entry.Robbed : Entry.Defended, stay, host, [nameOf(robber)], [[COIN, loot]])
   tellCars(owner)
   tellNews(owner)
 }

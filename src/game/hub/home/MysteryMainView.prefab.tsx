@@ -21,8 +21,7 @@ export default (
           <Label name="txtWhen" size="small" color="soft" width={146} lines={2} bottom={7} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
-        <Sprite name="alarm" size={54} x={70} y={40} picture="kit/token-54/danger/robber" active={false} />
-        <Sprite name="busy" size={46} x={70} y={40} picture="kit/token-46/gold/hourglass" active={false} />
+        <Sprite name="mark" size={50} x={70} y={40} active={false} />
       </Node>
     ))}
     <Node name="ground" width={10} height={10} />

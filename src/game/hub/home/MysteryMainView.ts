@@ -5,7 +5,7 @@ import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { Entries } from "../../shared/widgets/Entries"
-import { homeEntries } from "./homeEntries"
+import { homeEntries, marks } from "./homeEntries"
 import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
@@ -47,12 +47,12 @@ export class MysteryMainView extends BaseSubView {
 
   #show(): void {
     this.#entries.update()
-    for (const { node, busy, alarm, function: id = 0 } of homeEntries) {
+    for (const { node, marks: told = [], function: id = 0 } of homeEntries) {
       const isPlanned = this.need(`${node}/lock`).active
       this.need(`${node}/sign`).active = !isPlanned
-      const isAlarmed = !isPlanned && !!alarm?.()
-      this.need(`${node}/alarm`).active = isAlarmed
-      this.need(`${node}/busy`).active = !isPlanned && !isAlarmed && !!busy?.()
+      const mark = isPlanned ? undefined : told.find(([, isTrue]) => isTrue())?.[0]
+      this.need(`${node}/mark`).active = !!mark
+      if (mark) this.need(`${node}/mark`, Sprite).picture = `kit/token-50/${marks[mark]}`
       this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
       const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
       const condition = isOpen ? "" : configNewFuncOpen.getDataByKey(id)?.openCondition

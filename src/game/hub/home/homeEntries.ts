@@ -1,14 +1,21 @@
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { CropState } from "../../places/farm/PlantDefine"
 import type { Entry } from "../../shared/widgets/Entries"
+
+/** What a house tells of itself: the first mark that is true shows. */
+export const marks = {
+  thief: "danger/robber",
+  ripe: "go/wheat",
+  free: "teal/plant-seed",
+  busy: "gold/hourglass",
+} as const
+type Mark = keyof typeof marks
 
 interface HomeEntry extends Entry {
   readonly text: string
   /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
   readonly at: readonly [x: number, y: number, size: number]
-  /** Whether something is being built or made there. */
-  readonly busy?: () => boolean
-  /** Whether there is a thief. */
-  readonly alarm?: () => boolean
+  readonly marks?: readonly (readonly [Mark, isTrue: () => boolean])[]
 }
 
 /** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
@@ -20,7 +27,7 @@ export const homeEntries: readonly HomeEntry[] = [
     view: "ScienceView",
     function: OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY,
     red: "MainView/tab-4/science",
-    busy: () => ISN("ScienceModel").checkIsUpgrading(),
+    marks: [["busy", () => ISN("ScienceModel").checkIsUpgrading()]],
   },
   {
     node: "mine",
@@ -37,8 +44,12 @@ export const homeEntries: readonly HomeEntry[] = [
     view: "PlantMainView",
     function: OpenFunction.FUNC_FARM,
     red: "MainView/tab-4/farm",
-    busy: () => ISN("PlantDataCache").checkShowGrowing(),
-    alarm: () => ISN("PlantModel").checkBeStealing(),
+    marks: [
+      ["thief", () => ISN("PlantModel").checkBeStealing()],
+      ["ripe", () => ISN("PlantDataCache").checkLandHasTargetStatus(CropState.MATURE)],
+      ["free", () => ISN("PlantModel").checkRemindCanPlant()],
+      ["busy", () => ISN("PlantDataCache").checkShowGrowing()],
+    ],
   },
   {
     node: "statue",

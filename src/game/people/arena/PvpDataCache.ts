@@ -1,4 +1,4 @@
-import type { ArenaRecord, Competitor, Fighter, Messages, Opponent } from "../../../../build/generated/messages"
+import type { ArenaRecord, Competitor, Messages, Opponent, SoloSide } from "../../../../build/generated/messages"
 import { CompetitorKey, PvpEventDefine } from "./PvpDefine"
 
 declare global {
@@ -16,7 +16,7 @@ export class PvpDataCache {
   rankList?: Messages["arena.arena_rank_list_s2c"]
   recordList: readonly ArenaRecord[] = []
   /** The last friendly duel, to be shared. */
-  cacheSoloData?: { atk_role: Fighter; def_role: Fighter; vid: number; win_id: number }
+  cacheSoloData?: { atk_role: SoloSide; def_role: SoloSide; vid: number; win_id: number }
   CrossPvpInfo?: Messages["cross_pvp.cross_pvp_info_s2c"]
   /** By place, as far as pages have come. */
   CrossPvpRankList: readonly Competitor[] = []

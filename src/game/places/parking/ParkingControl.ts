@@ -237,10 +237,10 @@ export class ParkingControl implements Control {
   }
 }
 
-/** The player's side comes first. */
+/** The player's side comes first, which is the defender's where somebody else fought for the player. */
 function outcomeOf({ atk_role, def_role, win_id }: Report): DuelResult {
   const own = ISN("RoleDataCache").GetRoleId()
-  const [first, second] = def_role.id === own ? [def_role, atk_role] : [atk_role, def_role]
+  const [first, second] = atk_role.id === own ? [atk_role, def_role] : [def_role, atk_role]
   const told = ({ name, head }: Report["atk_role"]) => ({ name, head: head?.url ?? "" })
   return { isWin: win_id === first.id, objs: [told(first), told(second)] }
 }

@@ -31,7 +31,9 @@ export class FarmPvpResultView extends BaseView {
     const chat = ISN("ChatDataCache")
     if (!chat.IsOpenInput()) tip(TOO_YOUNG, ConfigGlobal.chat_level)
     else if (duel) {
-      chat.SendShareData(ChatLinkType.PvpShare, duel, Channel.World, 0, EPvpShareType.roleSolo)
+      const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
+      const told = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
+      chat.SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo)
       ISN("PvpControl").reqSoloVideoShare(duel.vid)
     }
   }

@@ -7,9 +7,10 @@ import type { DuelResult } from "./FightControl"
 export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
   view.need("outcome/nodeWin").active = isWin
   view.need("outcome/nodeDefeat").active = !isWin
+  const own = ISN("RoleDataCache").GetRoleName()
   for (const [i, { name, head }] of objs.entries()) {
     const side = `outcome/head${i + 1}`
-    view.need(`${side}/txtName`, Label).text = name || ISN("RoleDataCache").GetRoleName()
-    showHead(view, view.need(`${side}/head`), i ? { url: head, frame_id: 0 } : ownHead())
+    view.need(`${side}/txtName`, Label).text = name || own
+    showHead(view, view.need(`${side}/head`), i || (name && name !== own) ? { url: head, frame_id: 0 } : ownHead())
   }
 }

@@ -23,7 +23,7 @@ export class CarGrowth {
     /** Whether the mount on the stage of the player's yard can be taken off it here. */
     readonly clearsStage: boolean,
   ) {
-    this.#stand = new CarStand(view, () => this.#show())
+    this.#stand = new CarStand(view, () => this.#show(), !clearsStage)
     this.#attributes = view.addUIList(view.need("growth/attributes", ScrollView), AttributeChange, true, 0, 0)
     view.onClick("growth/exp/btnAdd", () => {
       if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
@@ -62,6 +62,7 @@ export class CarGrowth {
     const gained = next ? car_exp - now.expend : needed
     view.need("growth/exp/ProgressBar", ProgressBar).progress = needed ? gained / needed : 1
     view.need("growth/exp/ProgressBar/txtExp", Label).text = `${gained}/${needed}`
+    view.need("growth/exp/btnAdd").active = !!next
     this.#showButtons()
   }
 

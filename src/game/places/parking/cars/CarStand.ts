@@ -63,6 +63,7 @@ export class CarStand {
   readonly #cars: UIList<CarCell>
   readonly #finds: ItemSlots
   #mounts: readonly number[] = []
+  readonly #height: number
   #effect = 0
   #shown = 0
   chosen = 0
@@ -71,7 +72,10 @@ export class CarStand {
     readonly view: BaseView,
     /** Another one is chosen, or the same tells something new. */
     readonly onChange: () => void,
+    /** Whether each mount stands as high as its row says. */
+    readonly hasHeights = false,
   ) {
+    this.#height = view.need("stand/show/car").y
     this.#cars = view.addUIList(view.need("stand/cars", ScrollView), CarCell)
     this.#finds = new ItemSlots(view, view.need("stand/finds/rewards"))
     view.onClick("stand/show/arrows/btnLeft", () => this.#turn(-1))
@@ -124,6 +128,7 @@ export class CarStand {
     view.removeUIEffect(this.#effect)
     const row = configMount.getDataByKey(this.chosen)
     view.need("stand/show/txtName", Label).text = row?.name ?? ""
+    view.need("stand/show/car").y = (this.hasHeights && row?.mount_location_adjust) || this.#height
     if (row) this.#effect = view.addUIEffect(row.path, view.need("stand/show/car"), -1, { x: 0, y: 0 }, SCALE)
   }
 

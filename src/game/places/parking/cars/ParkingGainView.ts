@@ -55,7 +55,11 @@ export class ParkingGainView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => this.#show())
+    this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => {
+      // Its time is up, or the yard's owner has sent it home.
+      if (this.#parked.start_time) this.#show()
+      else this.close()
+    })
   }
 
   override onAfterOpen(): void {

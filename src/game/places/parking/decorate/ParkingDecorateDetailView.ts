@@ -5,13 +5,14 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { firstOf, showPrice } from "../../../shared/prices"
+import { firstOf, owned, showPrice } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
 
 const [UNLOCK, RAISE, BELONGS_HERE] = [200101, 200128, 201317]
 const ATLAS = "parking_dec"
+const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
 
 /** One decoration: what it brings, what the next step costs, and whether it stands in the yard. */
@@ -55,6 +56,7 @@ export class ParkingDecorateDetailView extends BaseView {
       next: next?.own_attrs[i]?.[1],
     }))
 
+    this.need("picture/money/txtMoney", Label).text = String(owned(GOLD))
     const [goods, count] = firstOf(now.expend)
     this.need("build").active = !!next
     if (goods) showPrice(this, this.need("build/price"), goods, count)

@@ -8,6 +8,7 @@ export class ParkingRenameView extends NameDialog {
   protected override limitNum = 6
 
   override onAfterOpen(): void {
+    this.box.maxLength = this.limitNum
     this.box.placeholder = format(GetLanguage(HINT), this.limitNum)
   }
 
