@@ -46,7 +46,8 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
 
   const before = owned(PILLOW)
   tap(client, `${party}/scroll/view/content/0`)
-  await play.until("ten pillows", () => owned(PILLOW) === before + 10)
+  await opened("GoodsGetView")
+  expect(owned(PILLOW)).toBe(before + 10)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   // Without tickets the gifts open.

@@ -59,7 +59,10 @@ const go = `${plans}/scroll/view/content/0/plan/btnGo`
 it("wins plans with a hero of the event's own, loses those that it isn't built for, and pays", async () => {
   play = await Play.start()
   startNow(play.world, 40, 7)
-  play.world.addHero("anna").data("role").opened = [73]
+  // Posters spare newcomers.
+  const hero = play.world.addHero("anna")
+  hero.saved.goods[3] = 20_000
+  hero.data("role").opened = [73]
   client = await enterAs(play, "anna")
   const { player } = play
   const poster = view("ActivityStrategyPopView")
