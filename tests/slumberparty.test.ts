@@ -40,7 +40,6 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   await opened("GoodsGetView")
   // It is unpacked at once. Stories are among the prizes, twenty at a time.
   expect([owned(STORY) % 20, owned(BAG)]).toEqual([0, 0])
-  play.world.command(player, `add ${STORY} ${-owned(STORY)}`)
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
 
@@ -51,6 +50,7 @@ it("draws until the sleeping bag is sure, shows it by itself, and pays for ten d
   client.realm.uiMgr.close("GoodsGetView")
   await play.run(0.5)
   // Without tickets the gifts open.
+  play.world.command(player, `add ${STORY} ${-owned(STORY)}`)
   tap(client, `${party}/draw1`)
   await opened("SlumberPartyGiftView")
 })
