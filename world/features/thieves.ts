@@ -4,6 +4,7 @@ import { figureOf, headOf } from "../character"
 import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
+import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
@@ -36,7 +37,7 @@ const FIELD = 50001
 /** Whoever has seen all of today's films strikes harder. */
 const WELL_FED = 1511
 /** How strong they are, seen from the player. */
-const shares = [0.5, 0.65, 0.8, 0.95, 1.1]
+const shares = [0.5, 0.65, 0.8, 0.9, 1]
 
 /** The fight that each player is shown now. */
 const shown = new WeakMap<Player, Duel>()
@@ -60,9 +61,10 @@ export default feature({
 
     "act.act_halloween_arena_combat_c2s"(player, { act_type }) {
       const { chapter, isBeaten, tricks } = huntOf(player, act_type)
+      const isOver = isShut(player, act_type)
       const thief = !isBeaten && thiefOf(player, act_type)
       if (!thief) {
-        refuse(player, Refusal.Invalid)
+        if (!isOver) refuse(player, Refusal.Invalid)
         player.send("act.act_halloween_arena_combat_s2c", { seed: 0, chapter })
         return
       }
