@@ -69,7 +69,9 @@ it("is beaten by a thief who is stronger, and may try again", async () => {
 })
 
 it("meets the next band at midnight", async () => {
-  player.data("thieves").hunts[121] = { chapter: 6, line: [1], isBeaten: false, sweets: 0, offered: [], tricks: [] }
+  // Whoever else a server names: behind the fifth nobody is fought.
+  const line = Array(6).fill(play.world.people.cast[0]!.id)
+  player.data("thieves").hunts[121] = { chapter: 6, line, isBeaten: false, sweets: 0, offered: [], tricks: [] }
   tap(client, `${hub}/btnPvp`)
   await play.until("an empty den", () => isShown(client, `${den}/done`))
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
