@@ -90,10 +90,11 @@ it("shows its gift a day before, but says when it is sold", async () => {
   play.world.command(player, `event ${FESTIVAL} 7 1`)
   await play.until("the announcement", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(55)?.state === 1)
   await enter("btnGift2", "ActivityHalloweenGiftView")
-  const tips: string[] = []
-  client.realm.ISN("MessageView").showFlyTip = text => void tips.push(text)
-  tap(client, `${view("ActivityHalloweenGiftView")}/scroll/view/content/0/pack/btnBuy`)
-  expect(tips).toEqual([expect.stringMatching(/^Begins in 23h/)])
+  const pack = `${view("ActivityHalloweenGiftView")}/scroll/view/content/0/pack`
+  expect([isShown(client, `${pack}/btnBuy`), textOf(client, `${pack}/txtOpens`)]).toEqual([
+    false,
+    expect.stringMatching(/^\d\d\/\d\d$/),
+  ])
 })
 
 it("has doors and purchases of its own until its last day, also while the robbery is open", async () => {

@@ -27,7 +27,7 @@ const shown = async (client: TestClient, name: Parameters<typeof view>[0]) => {
 }
 /** Opens one of Anna's cards. */
 const openCard = async (place: number) => {
-  anna.realm.uiMgr.openView("ActivityAutumnCardView", 41)
+  anna.realm.uiMgr.openView("ActivityAutumnCardView")
   const cards = await shown(anna, "ActivityAutumnCardView")
   tap(anna, `${cards}/cards/card${place}/itemGrid`)
   return shown(anna, "ActivityAutumnOperateView")
@@ -105,6 +105,8 @@ it("brings back what nobody takes", async () => {
 it("thanks whoever invites friends to the festival", async () => {
   players.anna.saved.goods[3] = 200_000
   await play.run(2)
+  // Apps can't invite anybody.
+  anna.realm.GlobalDefine.IS_APP = false
   anna.realm.ISN("MainViewModel").openEvent(34)
   const hub = await shown(anna, "ActivityAutumnView")
   tap(anna, `${hub}/btnInvite`)

@@ -3,7 +3,7 @@ import type { EditionOf, Editions, HasEditions } from "./Feature"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
-/** Best results in an event's game, by chapter. */
+/** Best results in an event's game, by chapter. One that was won too slowly for any star has 0. */
 export type Stars = Editions<{ stars: Record<number, number> }>
 
 type KeepsStars = { [K in HasEditions]: EditionOf<K> extends Stars[number] ? K : never }[HasEditions]
@@ -19,7 +19,7 @@ export function chapterStars(
     const { world } = player
     const today = dayOf(world, type)
     const stars = starsOf(player)
-    return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || stars[i]) ? [i + 1] : []))
+    return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || i in stars) ? [i + 1] : []))
   }
   return {
     /** Each edition begins with none. */
@@ -36,8 +36,7 @@ export function chapterStars(
       const { star_step } = chaptersOf(player.world)[chapter - 1] ?? {}
       if (!star_step || !openChapters(player).includes(chapter)) return
       const stars = starsOf(player)
-      // Whoever wins at all has one.
-      const won = Math.max(1, star_step.filter(most => step <= most).length)
+      const won = star_step.filter(most => step <= most).length
       stars[chapter] = Math.max(stars[chapter] ?? 0, won)
     },
   }

@@ -11,7 +11,7 @@ export const perishable: readonly number[] = [
   ...[Goods.LanternTicket, Goods.BalloonTicket, Goods.HallPass, Goods.WishingLamp, Goods.Battery, Goods.CandleStub],
   ...[Goods.FatFly, Goods.SilverSpoon, Goods.BedtimeStory, Goods.Pillow],
   ...[Goods.LuckySprig, Goods.PaperStar, Goods.PraiseStar, Goods.PondCandle, Goods.Footprint, Goods.PumpkinSeed],
-  Goods.Dewdrop,
+  ...[Goods.Dewdrop, Goods.MoonPebble, Goods.MoonCracker],
 ]
 
 /** The rows of `Mall` for a store of an activity's round group, numbered from `first`. */

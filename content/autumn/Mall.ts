@@ -13,6 +13,8 @@ export default [
     [Goods.Oats, 20, Goods.Mooncake, 8, 20],
     [Goods.Box, 10, Goods.Mooncake, 5],
     [Goods.LuckySprig, 5, Goods.Diamond, 100, 10],
+    [Goods.MoonPebble, 5, Goods.Mooncake, 5, 10],
+    [Goods.MoonCracker, 1, Goods.Mooncake, 8, 10],
     // What the cards are worth.
     [Goods.Mooncake, 15, Goods.BlossomCard, 1],
     [Goods.LuckySprig, 5, Goods.JoyCard, 1],

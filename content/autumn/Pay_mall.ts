@@ -9,14 +9,19 @@ export default [
   eventBundle(wheel, 3, 34002, 1, "A handful of tickets", "Eine Handvoll Lose", [
     [Goods.LanternTicket, 5],
     [Goods.MoonPebble, 10],
+    [Goods.MoonCracker, 1],
   ]),
   eventBundle(wheel, 3, 34003, 5, "A box of tickets", "Eine Kiste Lose", [
     [Goods.LanternTicket, 30],
+    [Goods.MoonPebble, 30],
+    [Goods.MoonCracker, 5],
     [Goods.Mooncake, 30],
     [Goods.Box, 50],
   ]),
   eventBundle(wheel, 0, 34004, 10, "The whole stall", "Der ganze Stand", [
     [Goods.LanternTicket, 65],
+    [Goods.MoonPebble, 60],
+    [Goods.MoonCracker, 10],
     [Goods.Mooncake, 60],
     [Goods.Diamond, 600],
   ]),

@@ -12,9 +12,12 @@ declare module "../Feature" {
 }
 
 const LAMPS = 5004
-/** A puzzle is solved or not: there are no stars to count. */
+/** A puzzle is solved or not: however long it took, that is one star. */
 const game = chapterStars("lamps", LAMPS, world =>
-  (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({ open_day, star_step: [] })),
+  (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({
+    open_day,
+    star_step: [Number.POSITIVE_INFINITY],
+  })),
 )
 
 /** The pipe puzzles of the blossom festival. */

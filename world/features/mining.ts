@@ -10,9 +10,12 @@ import { addPassExperience } from "./pass"
 declare module "../Feature" {
   interface PlayerData {
     /** The levels that have been opened, and the rounds that were ever cleared. */
-    mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[] }>
+    mining: Editions<{ levels: Record<number, MiningChapter>; cleared: number[]; luggage?: Luggage }>
   }
 }
+
+/** What is taken along from one level to the next. */
+type Luggage = { level: number } & Pick<MiningChapter, "gold" | "gift" | "shovel_list">
 
 const [MINING, PASS] = [70, 14]
 const DAY = 86_400
@@ -60,16 +63,18 @@ export default feature({
     "act.act_mining_inherit_c2s"(player, { id }) {
       if (isShut(player, MINING)) return
       const chapters = levelsOf(player)
-      const [from, to] = [chapters[id], chapters[id + 1]]
-      if (!from || !to || from.round !== rowOf(player, id)?.round.at(-1)) {
+      const [from, to] = [chapters[id], rowOf(player, id + 1)]
+      if (!from || !to || to.group !== rowOf(player, id)?.group || from.round !== rowOf(player, id)?.round.at(-1)) {
         refuse(player, Refusal.Invalid)
         return
       }
-      const next = begin(player, to)
-      Object.assign(next, { gold: next.gold + from.gold, gift: from.gift, shovel_list: from.shovel_list })
-      chapters[id + 1] = next
+      const { gold, gift, shovel_list } = from
+      const next = chapters[to.id]
+      player.edition("mining", MINING).luggage = { level: to.id, gold, gift, shovel_list }
       chapters[id] = begin(player, from)
-      player.send("act.act_mining_inherit_s2c", { chapter: next })
+      // A shaft that is still closed takes it in as it opens.
+      if (next) chapters[to.id] = begin(player, next)
+      player.send("act.act_mining_inherit_s2c", { chapter: chapters[to.id] ?? chapters[id] })
     },
 
     "act.act_mining_settle_c2s"(player, { id }) {
@@ -105,7 +110,18 @@ function levelsOf(player: Player): Record<number, MiningChapter> {
   return record.levels
 }
 
+/** With what the level before has left for it, once. */
 function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
+  const record = player.edition("mining", MINING)
+  const { luggage } = record
+  const level = fresh(player, { id, finish })
+  if (luggage?.level !== id) return level
+  delete record.luggage
+  const { gold, gift, shovel_list } = luggage
+  return { ...level, gold: level.gold + gold, gift, shovel_list }
+}
+
+function fresh(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
   const start = player.world.tables.Mining_main.getDataByKey(id)
   const shovel_list = (start?.initial_pick ?? []).filter(level => level !== GIFT)
   return {

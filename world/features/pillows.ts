@@ -33,7 +33,7 @@ const FIGHT = 18
 /** How many pillows, and how many cleared levels, it takes for each reward. */
 const goals: Readonly<Record<Track, readonly number[]>> = {
   [Track.Own]: [5, 20, 50, 100, 200, 350],
-  [Track.Realm]: [1, 3, 6, 10, 15, 20],
+  [Track.Realm]: [1, 2, 4, 6, 8, 10],
 }
 /** Somebody else throws every so many seconds. */
 const OTHERS_EVERY = 8

@@ -289,7 +289,7 @@ function slingshot(): Doll {
       r: ["a", 16, -84],
     },
     slots: [
-      { name: "behind", bone: "right", piece: band, between: ["r", "right"] },
+      { name: "behind", bone: "right", piece: band, between: ["r", "right"], slant: -45 },
       {
         name: "fork",
         bone: "root",
@@ -300,7 +300,7 @@ function slingshot(): Doll {
         bone: "a",
         piece: slingPouch,
       },
-      { name: "before", bone: "left", piece: band, between: ["left", "l"] },
+      { name: "before", bone: "left", piece: band, between: ["left", "l"], slant: 45 },
     ],
     motions: {
       idle: {},
@@ -344,10 +344,18 @@ function ribbon(): Doll {
 }
 
 function hammer(name: string): Doll {
-  const strike = (high: number): Motion => ({
-    grip: { turn: `0 0, 0.1 ${high} out, 0.18 -62 in, 0.26 -50 out, 0.4 0`, scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
-    stars: flash(high > 50 ? 1.6 : 1, { from: 0.17, to: 0.42, turn: 30 }),
-  })
+  const strike: Motion = {
+    grip: { turn: "0 0, 0.1 34 out, 0.18 -62 in, 0.26 -50 out, 0.4 0", scale: "0 1 1, 0.18 1.1 0.95, 0.22 1 1" },
+    stars: flash(1, { from: 0.17, to: 0.42, turn: 30 }),
+  }
+  /** Raised slowly, and down with all its weight. */
+  const greatBlow: Motion = {
+    grip: {
+      turn: "0 0, 0.5 76 out, 0.95 84, 1.1 -62 in, 1.2 -50 out, 1.5 0",
+      scale: "0 1 1, 0.95 1.25 1.25 out, 1.1 1.4 1.25, 1.5 1 1",
+    },
+    stars: flash(1.6, { from: 1.09, to: 1.4, turn: 30 }),
+  }
   const head = pick(dyes.slice(2), hash(name))
   return prop({
     joints: { grip: ["root", 40, 30], stars: ["root", -20, 0] },
@@ -371,7 +379,7 @@ function hammer(name: string): Doll {
         ],
       },
     ],
-    motions: { idle: { grip: { turn: "0 0, 0.5 4, 1 0" } }, skill1: strike(34), skill2: strike(70), "*": {} },
+    motions: { idle: { grip: { turn: "0 0, 0.5 4, 1 0" } }, skill1: strike, skill2: greatBlow, "*": {} },
   })
 }
 

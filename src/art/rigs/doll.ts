@@ -29,6 +29,8 @@ export interface DollSlot {
   others?: Record<string, Piece>
   /** Its left and right edges hang on these bones, and it is stretched between them. */
   between?: readonly [left: string, right: string]
+  /** Those edges lean clockwise by so many degrees: what is pulled down between its bones stays as wide as it is. */
+  slant?: number
   /** Only animations show it. */
   hidden?: boolean
   glow?: boolean
@@ -66,13 +68,11 @@ export function buildDoll(path: string, doll: Doll): SkeletonAsset {
     const { left, top, width, height } = boxIn(slot, piece)
     pictures.set(name, frameOf(piece, detail))
     if (slot.between) {
-      const corner = (side: 0 | 1, y: number) => [
-        1,
-        bones.indexOf(slot.between![side]),
-        0,
-        (y - top - height / 2) * size,
-        1,
-      ]
+      const slant = ((slot.slant ?? 0) * Math.PI) / 180
+      const corner = (side: 0 | 1, y: number) => {
+        const above = (y - top - height / 2) * size
+        return [1, bones.indexOf(slot.between![side]), above * Math.sin(slant), above * Math.cos(slant), 1]
+      }
       return {
         type: "mesh",
         path: name,

@@ -1,7 +1,7 @@
 import { Badge, Button, Empty, List, Node, PersonRow, Row, Sprite, Tab, Well, Window } from "../../../ui/kit"
 
 const row = (
-  <PersonRow about={["txtCard", "txtTime"]}>
+  <PersonRow about={["txtCard", "txtSent", "txtTime"]} height={144}>
     <Node name="state" width={150} height={72}>
       <Button name="btnTake" text="Take" small width={150} />
       <Sprite name="imgReceived" size={64} picture="kit/token-64/go/tick" />

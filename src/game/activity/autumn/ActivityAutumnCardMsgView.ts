@@ -70,14 +70,16 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     const card = configGoods.getDataByKey(card_id)?.name ?? ""
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
-    this.need("txtName", Label).text = format(GetLanguage(isReceived ? FROM : role_id ? TO : TO_ALL), name)
+    const way = GetLanguage(isReceived ? FROM : role_id ? TO : TO_ALL)
+    this.need("txtName", Label).text = role_id ? `${way} ${name}` : way
     this.need("txtCard", Label).text = card
+    this.need("txtSent", Label).text = momentText("device", start_time)
     this.need("state/btnTake").active = isReceived && isOpen
     this.need("state/imgReceived").active = status === 1
     this.need("txtTime", Label).text = isOpen
       ? format(GetLanguage(WAITS), TimeUtil.formatTimeStringForSecond(left))
       : status === 1
-        ? momentText("server", start_time)
+        ? ""
         : GetLanguage(isReceived ? LAPSED : NOT_TAKEN)
   }
 }

@@ -5,20 +5,25 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { owned } from "../../shared/prices"
+import { owned, ownedOf, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { TaskLine, tasksOf } from "../common/eventTasks"
-import { ActivityEventDefine } from "../framework/ActivityDefine"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  ActivityType,
+} from "../framework/ActivityDefine"
 import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
 
 const [COLLECTED, RULES] = [200777, 200747]
 
-/** The five cards of the moon festival, and the tasks that bring them. The market takes them too. */
+/** The five cards of the moon festival, and the next of the tasks that bring them. The market takes them too. */
 export class ActivityAutumnCardView extends BaseView {
-  declare openArgs: [type: number]
   #cards: readonly ItemGrid[] = []
-  #tasks!: UIList<TaskLine>
+  #task!: UIList<CardTask>
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -26,8 +31,10 @@ export class ActivityAutumnCardView extends BaseView {
       (card, i) =>
         new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),
     )
-    this.#tasks = this.addUIList(this.need("scroll", ScrollView), TaskLine)
-    this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
+    this.#task = this.addUIList(this.need("scroll", ScrollView), CardTask)
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
+    )
     this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
     this.onClick("buttons/btnMarket", () => uiMgr.openView("ActivityAutumnStoreView"))
   }
@@ -39,9 +46,8 @@ export class ActivityAutumnCardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type] = this.openArgs
-    ISN("ActivityControl").send_24_14(type)
-    runClock(this, () => timeOf(type), WINDOW_CLOCK)
+    ISN("ActivityControl").send_24_14(ActivityType.AutumnCard)
+    runClock(this, () => timeOf(ActivityType.Autumn), WINDOW_CLOCK)
     this.#show()
   }
 
@@ -49,12 +55,35 @@ export class ActivityAutumnCardView extends BaseView {
     for (const [i, card] of this.#cards.entries()) {
       const gtid = CardItemList[i]!
       card.SetItemId(gtid)
-      card.SetItemNum(owned(gtid), true)
+      need(card.node, "num", Label).text = ownedOf(gtid, 1)
       need(card.node, "missing").active = !owned(gtid)
     }
     const kinds = CardItemList.filter(card => owned(card)).length
-    this.need("txtKinds", Label).text = format(GetLanguage(COLLECTED), `${kinds}/${CardItemList.length}`)
+    const all = CardItemList.length
+    this.need("txtKinds", Label).text = format(GetLanguage(COLLECTED), `${kinds}/${all}`)
+    this.need("txtKinds", Label).color = priceColour(kinds === all)
     this.need("buttons/btnMessages/red").active = ISN("ActivityAutumnDataCache").GetNewCardMsgRed() > 0
-    this.#tasks.datas = tasksOf(this.openArgs[0])
+    this.#task.datas = nextTask()
+  }
+}
+
+/** The first that isn't claimed yet; once all are, the last. */
+function nextTask(): ActivityTaskInfo[] {
+  const tasks = tasksOf(ActivityType.AutumnCard).sort((a, b) => a.task_id - b.task_id)
+  const next = tasks.find(({ state }) => state !== ActivityTaskState.HadGet) ?? tasks.at(-1)
+  return next ? [next] : []
+}
+
+/** With all that it brings. */
+class CardTask extends TaskLine {
+  #rewards?: ItemSlots
+
+  protected override showGoods(goods: readonly (readonly number[])[]): void {
+    this.#rewards ??= new ItemSlots(this.view, this.need("rewards"))
+    this.#rewards.show(goods)
+  }
+
+  override claim({ task_id, group_id }: ActivityTaskInfo): void {
+    ISN("ActivityControl").send_24_15(ActivityType.AutumnCard, task_id, group_id)
   }
 }

@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, Row, Tab, Window } from "../../../ui/kit"
+import { Button, GoodsSlot, Label, RichText, Row, Tab, Window } from "../../../ui/kit"
 
 export default (
   <Window title="Card" look="coral" height={640}>
@@ -8,7 +8,7 @@ export default (
     </Row>
     <GoodsSlot size={152} />
     <Label name="txtName" size="name" width={560} />
-    <Label name="txtHeld" width={560} />
+    <RichText name="txtHeld" width={560} align="center" />
     <Label name="txtLeft" color="soft" width={560} />
     <Row name="buttons" gap={16}>
       <Button name="btnOne" text="" look="sky" width={288} />

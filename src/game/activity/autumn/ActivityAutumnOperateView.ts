@@ -1,10 +1,11 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
-import { owned } from "../../shared/prices"
+import { owned, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
@@ -66,8 +67,8 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = words[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? format(GetLanguage(SPARE), held - 1) : ""
-    this.need("txtHeld", Label).text = `${format(GetLanguage(HELD), held)}${spare}`
+    const spare = held > 1 ? coloured(format(GetLanguage(SPARE), held - 1), true) : ""
+    this.need("txtHeld", RichText).text = format(GetLanguage(HELD), `${coloured(held, held > 0)}/1${spare}`)
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
@@ -93,4 +94,8 @@ export class ActivityAutumnOperateView extends BaseView {
       else ISN("ActivityAutumnControl").send_24_59(card)
     })
   }
+}
+
+function coloured(text: string | number, isThere: boolean): string {
+  return `<color=#${priceColour(isThere).toString(16).padStart(6, "0")}>${text}</color>`
 }

@@ -1,5 +1,6 @@
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { owned } from "../../shared/prices"
 import { askWhenOpen, isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
@@ -51,8 +52,8 @@ export class AutumnShotData {
   }
 
   getGameCanShotRed(): number {
-    const pebbles = ISN("BagModel").getGoodsCountByGoodsGtid(AutumnGoods.Pebble)
-    return Number(isOpen(ActivityType.AutumnGame) && pebbles > 0)
+    const hasBullets = owned(AutumnGoods.Pebble) + owned(AutumnGoods.Cracker) > 0
+    return Number(isOpen(ActivityType.AutumnGame) && hasBullets)
   }
 
   getGameRed(): number {

@@ -1,3 +1,4 @@
+import { GlobalDefine } from "../../../base/GlobalDefine"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
@@ -9,6 +10,9 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 import { AutumnRiddles } from "./AutumnRiddles"
+
+/** Under this number servers hide what invites friends. */
+const INVITATIONS = 9
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
 export const hub: Hub = {
@@ -30,20 +34,25 @@ export const hub: Hub = {
     },
     btnShot: {
       needs: ActivityType.AutumnGame,
+      isFree: true,
       red: ["autumn_game", () => ISN("AutumnShotData").getGameRed()],
       open: () => uiMgr.openView("ActivityAutumnShotView"),
     },
     btnCards: {
       needs: ActivityType.AutumnCard,
       red: ["ActivityAutumnCardRed", () => ISN("ActivityAutumnDataCache").GetCardRed()],
-      open: () => uiMgr.openView("ActivityAutumnCardView", ActivityType.AutumnCard),
+      open: () => uiMgr.openView("ActivityAutumnCardView"),
     },
     btnInvite: {
       needs: ActivityType.AutumnShare,
+      isHidden: () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS),
       red: ["AutumnShare_redPoint", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnShare)],
       open: () => uiMgr.openView("ShareActView"),
     },
     btnGift: {
+      needs: ActivityType.AutumnGift,
+      fromPreview: true,
+      isHidden: () => !ISN("PayDataCache").IsShowView(),
       red: ["autumn_gift", () => ISN("ActivityAutumnDataCache").GetGiftRed()],
       open: () => uiMgr.openView("ActivityAutumnGiftView"),
     },

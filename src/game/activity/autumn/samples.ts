@@ -9,7 +9,7 @@ export const samples = {
   ActivityAutumnPassView: [],
   ActivityAutumnPassSendView: [1042],
   ActivityAutumnGiftView: [],
-  ActivityAutumnCardView: [41],
+  ActivityAutumnCardView: [],
   ActivityAutumnOperateView: [1045],
   ActivityAutumnCardSendView: [1045, 1],
   ActivityAutumnCardMsgView: [],

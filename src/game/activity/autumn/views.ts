@@ -1,5 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { openingDay } from "../common/dates"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
@@ -24,6 +25,8 @@ import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchVi
 import { AutumnGoods, GIFT_SEEN } from "./AutumnDefine"
 import { bullets, pass, poster, tasks, wheel } from "./rows"
 
+const FIND_RULES = 200744
+
 export default enterViews("ui/module/autumn", {
   ActivityAutumnView,
   ActivityAutumnPopView: eventPoster(poster),
@@ -31,14 +34,16 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTurnView: eventWheel(wheel),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
-  ActivityAutumnFindView: findList(ActivityType.AutumnFind),
+  ActivityAutumnFindView: findList(ActivityType.AutumnFind, () =>
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(FIND_RULES), btnCnt: 1, horizontalAlign: "left" }),
+  ),
   ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,
   ActivityAutumnRewardHistoryView,
   ActivityAutumnShotSwitchView: bulletSwitch(bullets),
   ActivityAutumnGiftView: eventPacks(
-    { refuses: () => isShut(ActivityType.AutumnGift) },
+    { refuses: () => isShut(ActivityType.AutumnGift), opensOn: () => openingDay(ActivityType.AutumnGift) },
     { type: ActivityType.AutumnGift, seen: GIFT_SEEN },
   ),
   ActivityAutumnCardView,

@@ -3,6 +3,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showPurse } from "../../shared/prices"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dotsOfHub } from "../framework/activityReds"
@@ -15,10 +16,14 @@ interface HubEntry {
   needs?: ActivityType
   /** What is finished there can be claimed until the event closes, some days after its end. */
   untilClosed?: boolean
+  /** Can be looked at before it begins, too. */
+  fromPreview?: boolean
   /** Says in how long that begins, not only that it will. */
   tellsWhen?: boolean
   /** Doesn't ask for the hub's function. */
   isFree?: boolean
+  /** Isn't there at all for now. */
+  isHidden?(): boolean
   /** The path of its dot, and how much there is to do, unless the path is counted elsewhere. */
   red?: readonly [path: string, count?: () => number]
   open(): void
@@ -41,7 +46,7 @@ export interface Hub {
 /** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */
 export function eventHub({ type, opensWith, music, coins = [], entries, ask }: Hub) {
   const isAllowed = ({ isFree }: HubEntry) => !opensWith || isFree || ISN("RoleDataCache").CheckFuncOpen(opensWith)
-  const isThere = (entry: HubEntry) => isShown(type) && isAllowed(entry) && canEnter(entry)
+  const isThere = (entry: HubEntry) => isShown(type) && isAllowed(entry) && !entry.isHidden?.() && canEnter(entry)
   for (const entry of Object.values(entries)) {
     const [path, count] = entry.red ?? []
     if (path && count) countRed(path, count, () => isThere(entry))
@@ -69,6 +74,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, ask }: H
 
     override registerUpdateHandler(): void {
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.show())
+      this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.show())
       for (const [name, { red }] of Object.entries(entries))
         if (red) this.addRedPoint(red[0], this.need(`${name}/dot`), { x: 0, y: 0 }, RedPointType.Dot)
     }
@@ -86,6 +92,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, ask }: H
 
     show(): void {
       for (const [i, gtid] of coins.entries()) showPurse(this, this.need(`coin${i}`), gtid)
+      for (const [name, { isHidden }] of Object.entries(entries)) if (isHidden) this.need(name).active = !isHidden()
     }
   }
 }
@@ -96,6 +103,8 @@ function isShown(type: ActivityType): boolean {
   return state === ActivityState.Open || state === ActivityState.EndShow
 }
 
-function canEnter({ needs, untilClosed }: HubEntry): boolean {
-  return !needs || (untilClosed ? isShown(needs) : isOpen(needs))
+function canEnter({ needs, untilClosed, fromPreview }: HubEntry): boolean {
+  if (!needs || isOpen(needs)) return true
+  const { state } = ISN("ActivityDataCache").GetActivityInfo(needs) ?? {}
+  return (!!untilClosed && state === ActivityState.EndShow) || (!!fromPreview && state === ActivityState.Preview)
 }

@@ -4,7 +4,7 @@ import { type ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
 import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
 import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
-import type { ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { markRound } from "./marks"
 
@@ -56,6 +56,7 @@ export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
       this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.show())
       this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.show())
       this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.show())
+      this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === this.type && this.show())
     }
 
     override onAfterOpen(): void {

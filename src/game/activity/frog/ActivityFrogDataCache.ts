@@ -18,6 +18,10 @@ export interface MoleRun {
   readonly isWon: boolean
   readonly score: number
   readonly hearts: number
+  /** As many there were at the start. */
+  readonly mostHearts: number
+  /** What each that is left is worth. */
+  readonly heartScore: number
   /** By enemy, from the first. */
   readonly kills: readonly number[]
   readonly skills: number

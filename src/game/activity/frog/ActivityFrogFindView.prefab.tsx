@@ -1,4 +1,4 @@
 import { FindWindow } from "../common/find/parts"
 import { pond } from "./skin"
 
-export default <FindWindow {...pond} />
+export default <FindWindow rules {...pond} />

@@ -5,6 +5,7 @@ import {
   Label,
   List,
   Node,
+  Plain,
   Row,
   Sheet,
   Skeleton,
@@ -39,6 +40,9 @@ export default (
       <Label text="Endless challenge" size="name" on="danger" width={500} y={3} />
       <Sprite name="imgSelect" size={56} right={20} picture="kit/token-56/gold/tick" active={false} />
     </Sprite>
+    <Plain name="about" look="ink" width={660} height={56} radius={20} y={-268} opacity={0.85}>
+      <Label name="txtAbout" size="small" color="white" width={630} />
+    </Plain>
     <Row bottom={140} width={700} height={170} gap={16}>
       <Sheet name="best" look="paper" width={440} height={164} gap={0} pad={[8, 16]}>
         <Label name="txtLevel" size="name" width={400} />

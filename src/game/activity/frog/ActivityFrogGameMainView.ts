@@ -13,7 +13,7 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
-const [LEVEL, CHALLENGE, OPENS_ON_DAY, NOT_YET] = [200797, 201715, 201212, 201214]
+const [LEVEL, CHALLENGE, ABOUT_CHALLENGE, OPENS_ON_DAY, NOT_YET] = [200797, 201715, 201748, 201212, 201214]
 const GAME = ActivityType.FrogGame
 
 /** The levels of the hammer game, its challenge, and the hammer to take along. */
@@ -77,6 +77,8 @@ export class ActivityFrogGameMainView extends BaseView {
       : format(GetLanguage(LEVEL), curMoleLevelId)
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge
+    this.need("about").active = isChallenge
+    this.need("about/txtAbout", Label).text = GetLanguage(ABOUT_CHALLENGE)
   }
 
   #showTasks(): void {

@@ -9,7 +9,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
-import { HEARTS } from "./frogLayout"
+import { showHearts } from "./showHearts"
 
 const [BEST, KILLED] = [201716, 201717]
 const KINDS = 5
@@ -47,14 +47,17 @@ export class ActivityFrogGameResultView extends BaseView {
   override onAfterOpen(): void {
     uiMgr.close("ActivityFrogGameConfirmView")
     this.#score = undefined
-    const { hearts = 0, isWon = false, kills = [], score = 0 } = this.#data.lastRun ?? {}
+    const run = this.#data.lastRun
+    const { hearts = 0, mostHearts = 0, heartScore = 0, isWon = false, kills = [], score = 0 } = run ?? {}
     this.need("card/win").active = isWon
     this.need("card/lose").active = !isWon
     this.need("card/imgNew").active = false
     this.need("card/btnShare", Button).grey = true
     for (const label of ["txtScore", "txtBest"]) this.need(`card/${label}`, Label).text = ""
     this.need("card/txtKillScore", Label).text = String(FixMath.round(score))
-    for (let i = 1; i <= HEARTS; i++) this.need(`card/hearts/heart${i}`).active = i <= hearts
+    this.need("card/bonus/txtHeartScore", Label).text = `+${hearts * heartScore}`
+    this.need("card/txtKills", Label).text = String(kills.reduce((sum, count) => sum + count, 0))
+    showHearts(this.need("card/bonus/hearts"), mostHearts, hearts)
     for (let i = 0; i < KINDS; i++) {
       const enemy = configMole_enemy.getDataByKey(i + 1)
       this.need(`card/kills/kill${i}`).active = !!kills[i]
@@ -62,7 +65,7 @@ export class ActivityFrogGameResultView extends BaseView {
       this.loadIcon(this.need(`card/kills/kill${i}/imgIcon`, Sprite), "act_frog_game", enemy.icon)
       this.need(`card/kills/kill${i}/txtKills`, Label).text = format(GetLanguage(KILLED), enemy.name, kills[i])
     }
-    if (this.#data.lastRun) this.#control.send_24_129(this.#data.lastRun)
+    if (run) this.#control.send_24_129(run)
   }
 
   override onBeforeClose(): void {

@@ -1,6 +1,6 @@
 import { Bar, Button, Countdown, HelpButton, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
 import { FIELD_HIGH, FIELD_WIDE } from "./Defence"
-import { HEARTS } from "./frogLayout"
+import { Hearts } from "./parts"
 
 export default (
   <Page background="kit/plain-8/go">
@@ -21,15 +21,11 @@ export default (
         <Icon glyph="star" size={36} color="gold" />
         <Label name="txtScore" size="name" width={90} align="left" />
       </Row>
-      <Row name="hearts" height={52} gap={8}>
-        {Array.from({ length: HEARTS }, (_, i) => (
-          <Node name={`heart${i + 1}`} width={48} height={48}>
-            <Icon glyph="hearts" size={46} color="edge" />
-            <Sprite name="full" size={46} picture="kit/glyph-46/danger/hearts" />
-          </Node>
-        ))}
-      </Row>
+      <Hearts width={600} />
     </Sheet>
+    <Plain name="about" look="ink" width={660} height={48} radius={20} top={160} opacity={0.85}>
+      <Label name="txtAbout" size="small" color="white" width={630} />
+    </Plain>
     <Bar name="energy" look="violet" width={360} height={34} bottom={46} x={-40} />
     <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={112} press={5}>
       <Sprite name="ready" size={132} picture="kit/ring-60/gold" active={false} />

@@ -12,7 +12,7 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { Defence, type DefenceWatcher, type Enemy } from "./Defence"
 import { EnemyFigures } from "./EnemyFigures"
 import { ActivityFrogEvent } from "./FrogDefine"
-import { HEARTS } from "./frogLayout"
+import { showHearts } from "./showHearts"
 
 const GUIDE = 1
 enum Warning {
@@ -21,10 +21,12 @@ enum Warning {
 }
 /** What is called out at the start, and at each kind of end. */
 const calls = { start: 201744, time: 201745, hearts: 201746, challenge: 201747 }
-const [LEVEL, CHALLENGE, TOO_WEAK] = [200797, 201715, 201795]
+const [LEVEL, CHALLENGE, ABOUT_CHALLENGE, TOO_WEAK] = [200797, 201715, 201748, 201795]
 const CALL_SECONDS = 3
+/** Play goes on as they close. */
+const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
 /** From the great blow's swing to where it lands. */
-const SWING_SECONDS = 0.5
+const SWING_SECONDS = 1.1
 const strikeSounds = ["", "dadishu_chui1", "dadishu_chui2", "dadishu_chui3", "dadishu_chui1", "dadishu_chui2"]
 
 /** The hammer game: whoever makes for the frogs' pond is struck down with a tap. */
@@ -74,9 +76,12 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
       ? GetLanguage(CHALLENGE)
       : format(GetLanguage(LEVEL), curMoleLevelId)
     this.need("top/time").active = !isChallenge
+    this.need("about").active = isChallenge
+    this.need("about/txtAbout", Label).text = GetLanguage(ABOUT_CHALLENGE)
     this.#show()
     this.#call(calls.start, () => {
-      this.#run.isPaused = false
+      // Whoever still reads or thinks about leaving begins afterwards.
+      this.#run.isPaused = dialogs.some(dialog => !!uiMgr.findOpenView(dialog))
     })
   }
 
@@ -162,7 +167,8 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     const { hearts, score, kills, skills, isChallenge } = this.#run
     const level = isChallenge ? this.#data.challengeLevelId : this.#data.curMoleLevelId
     this.#isJudged = true
-    this.#data.lastRun = { level, isWon: hearts > 0, score, hearts, kills, skills }
+    const { guard_point: mostHearts, hp_score: heartScore } = this.#run.stage
+    this.#data.lastRun = { level, isWon: hearts > 0, score, hearts, mostHearts, heartScore, kills, skills }
     this.#call(hearts ? calls.time : isChallenge ? calls.challenge : calls.hearts, () =>
       uiMgr.openView("ActivityFrogGameResultView"),
     )
@@ -179,7 +185,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   #show(): void {
     const { hearts, energy, energyNeeded, score } = this.#run
-    for (let i = 1; i <= HEARTS; i++) this.need(`top/hearts/heart${i}/full`).active = i <= hearts
+    showHearts(this.need("top/hearts"), this.#run.stage.guard_point, hearts)
     this.need("top/txtScore", Label).text = String(FixMath.round(score))
     this.need("energy", ProgressBar).progress = Math.min(1, energy / energyNeeded)
     this.need("btnSkill/ready").active = energy >= energyNeeded

@@ -33,6 +33,8 @@ export interface Enemy {
   state: EnemyState
   /** Seconds until its state ends. */
   left: number
+  /** Seconds until it has come in, whatever happens to it meanwhile. */
+  entrance: number
 }
 
 /** What a run tells while it goes on. */
@@ -177,7 +179,7 @@ export class Defence {
     const place = this.#draw()
     const x = row.enter === Entry.Popping ? place.x : (Math.sign(place.x) || 1) * (FIELD_WIDE / 2)
     const isBoss = id === this.stage.boss_id[0]
-    const begin = { hp: row.hp, state: EnemyState.Appear, left: APPEAR_SECONDS }
+    const begin = { hp: row.hp, state: EnemyState.Appear, left: 0, entrance: APPEAR_SECONDS }
     const enemy: Enemy = { row, isBoss, index: this.#index++, x, y: place.y, ...begin }
     this.enemies.push(enemy)
     this.watcher.onEnemy(enemy)
@@ -195,6 +197,12 @@ export class Defence {
 
   #step(enemy: Enemy, dt: number): void {
     const { row, state } = enemy
+    if (enemy.entrance > 0 && state !== EnemyState.Dead) {
+      enemy.entrance -= dt
+      if (enemy.entrance <= 0)
+        this.#turn(enemy, row.enter === Entry.Burrowing ? EnemyState.UnderGround : EnemyState.Move)
+      if (enemy.entrance <= 0 || state === EnemyState.Appear) return
+    }
     if (state === EnemyState.Move || state === EnemyState.UnderGround) {
       const far = Math.hypot(enemy.x, enemy.y)
       if (far <= (this.rules.field.guard_zone.at(-1) ?? 0)) this.#turn(enemy, EnemyState.Prepare, row.wait)
@@ -206,9 +214,7 @@ export class Defence {
     }
     enemy.left -= dt
     if (enemy.left > 0) return
-    if (state === EnemyState.Appear)
-      this.#turn(enemy, row.enter === Entry.Burrowing ? EnemyState.UnderGround : EnemyState.Move)
-    else if (state === EnemyState.Hurt) this.#turn(enemy, EnemyState.Move)
+    if (state === EnemyState.Hurt) this.#turn(enemy, EnemyState.Move)
     else if (state === EnemyState.Prepare) this.#attack(enemy)
     else {
       this.enemies.splice(this.enemies.indexOf(enemy), 1)

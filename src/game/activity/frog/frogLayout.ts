@@ -1,6 +1,3 @@
-/** As many as the frogs ever have. */
-export const HEARTS = 5
-
 /** Round these places of the festival's pond dragonflies fly, from the middle of the screen. */
 export const dragonflies = [
   { x: -150, y: 230, size: 84 },

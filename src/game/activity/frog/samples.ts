@@ -31,7 +31,16 @@ export const samples = {
   ActivityFrogGameConfirmView: [],
   ActivityFrogGameMaskView: [1],
   ActivityFrogGameResultView: () => {
-    const run = { level: 1, isWon: true, score: 31, hearts: 4, kills: [9, 4, 3, 1, 0], skills: 1 }
+    const run = {
+      level: 1,
+      isWon: true,
+      score: 31,
+      hearts: 4,
+      mostHearts: 5,
+      heartScore: 5,
+      kills: [9, 4, 3, 1, 0],
+      skills: 1,
+    }
     ISN("ActivityFrogDataCache").lastRun = run
     return []
   },

@@ -37,7 +37,9 @@ export default enterViews("ui/module/frog", {
   ActivityFrogPassView: eventPass(pass),
   ActivityFrogPassUseView: ItemUseView,
   ActivityFrogPassBuyView: eventTrackBuy(FROG_POINTS),
-  ActivityFrogFindView: findList(ActivityType.FrogFind),
+  ActivityFrogFindView: findList(ActivityType.FrogFind, () =>
+    ISN("ActivityDataCache").ShowSysTips(ActivityType.FrogFind),
+  ),
   ActivityFrogRankView: eventRank(),
   ActivityFrogGiftView: eventPacks(),
   ActivityFrogStoreView: eventStore({

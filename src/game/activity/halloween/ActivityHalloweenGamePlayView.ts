@@ -56,7 +56,7 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     }
     this.#moves = 0
     this.#isReported = false
-    this.need("top/txtTitle", Label).text = format(GetLanguage(200797), this.openArgs[0])
+    this.need("top/txtTitle", Label).text = activity.roundCfg?.name ?? ""
     for (const [i, monster] of this.#monsters.entries()) {
       const row = configCorvan_monster.getDataByKey(chapter.monster[i] ?? 0)
       monster.hp = monster.maxHp = row?.monster_hp ?? 0

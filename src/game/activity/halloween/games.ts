@@ -2,6 +2,8 @@ import type { ChapterGame } from "../common/chapters/chapterBoard"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 
+const RULES = 910000520
+
 /** The bead game of the night of pumpkins. */
 export const beadGame: ChapterGame = {
   type: ActivityType.HalloweenGame,
@@ -9,6 +11,7 @@ export const beadGame: ChapterGame = {
   unlocked: () => ISN("ActivityHalloweenDataCache").corvanChaperIdList,
   ask: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
   told: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
+  rules: RULES,
   play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
 }
 

@@ -10,7 +10,8 @@ import { packsRed } from "../framework/freePacks"
 import { beadGame } from "./games"
 import { HalloweenGoods } from "./HalloweenDefine"
 
-const { Halloween, HalloweenBuy, HalloweenGame, HalloweenPass, HalloweenPvp, HalloweenTurn } = ActivityType
+const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, HalloweenPvp, HalloweenTurn } =
+  ActivityType
 const cache = () => ISN("ActivityHalloweenDataCache")
 const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
@@ -53,6 +54,8 @@ export const hub: Hub = {
       open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
     },
     btnGift2: {
+      needs: HalloweenGift,
+      fromPreview: true,
       red: ["halloween_gift", () => cache().GetGiftRed()],
       open: () => uiMgr.openView("ActivityHalloweenGiftView"),
     },

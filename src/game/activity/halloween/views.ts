@@ -1,6 +1,7 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { chapterBoard } from "../common/chapters/chapterBoard"
 import { gameResult } from "../common/chapters/gameResult"
+import { openingDay } from "../common/dates"
 import { denChoice } from "../common/den/denChoice"
 import { denTricks } from "../common/den/denTricks"
 import { eventDen } from "../common/den/eventDen"
@@ -39,7 +40,7 @@ export default enterViews("ui/module/halloween", {
     seenKey: CHOICE_SEEN,
   }),
   ActivityHalloweenGiftView: eventPacks(
-    { refuses: () => isShut(ActivityType.HalloweenGift) },
+    { refuses: () => isShut(ActivityType.HalloweenGift), opensOn: () => openingDay(ActivityType.HalloweenGift) },
     { type: ActivityType.HalloweenGift, seen: GIFT_SEEN },
   ),
   ActivityHalloweenStoreView: eventStore({

@@ -135,11 +135,12 @@ export default (
     <Sheet name="top" look="night" top={12} left={12} right={12} width={696} height={148} gap={8} pad={[12, 16]}>
       <Label name="txtTitle" size="title" on="night" width={560} />
       <Row gap={12} height={64}>
-        <Tally name="coin" glyph="two-coins" width={210} />
-        <Tally name="gift" glyph="present" />
-        <Sheet name="box" look="gold" width={200} height={60} row radius={22} gap={4} pad={[4, 12]} press>
+        <Tally name="coin" glyph="two-coins" width={200} />
+        <Tally name="gift" glyph="present" width={124} />
+        <Sheet name="box" look="gold" width={316} height={60} row radius={22} gap={8} pad={[4, 12]} press>
           <Icon glyph="locked-chest" size={36} />
-          <Label name="count" size="name" on="gold" align="left" />
+          <Label name="count" size="name" on="gold" width={48} />
+          <Label name="txtNeeded" size="small" on="gold" lines={2} align="left" />
         </Sheet>
       </Row>
     </Sheet>

@@ -18,6 +18,7 @@ import { MineShaft } from "./MineShaft"
 import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBoard"
 import { cellAt } from "./shaft"
 
+const [NEEDED, ABOUT_TAKING_ALONG] = [300667, 910000701]
 const ROUNDS = 5
 const MELT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
 /** A finger that moved less has only tapped. */
@@ -58,7 +59,7 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
     this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
     this.onClick("map/shaft/buttons/recycle", () => tip(300683))
-    this.onClick("top/box", () => tip(300667, this.#needed))
+    this.onClick("top/box", () => tip(NEEDED, this.#needed))
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
     this.onClick("bottom/btnClose", () => this.#leave())
     this.onClick("finish/btnGoNext", () => this.#goOn())
@@ -182,7 +183,8 @@ export class ActivityMiningGameView extends BaseView {
     const isWon = chests >= this.#needed
     this.#shaft.judge(reached, isWon)
     const isLast = this.#round === this.#rounds.at(-1)
-    const isLastLevel = !configMining_level.getDataByKey(this.#level + 1)
+    const { group } = this.#board!.level
+    const isLastLevel = (configMining_level.getDataByList("group", group) ?? []).at(-1)?.id === this.#level
     // A won round brings a gift for each chest.
     if (isWon) this.#tell(true, this.#board!.gifts + chests)
     const panel = !isWon ? "fail" : !isLast ? "finish" : this.#isReplay && !isLastLevel ? "isInherit" : "isDone"
@@ -348,12 +350,18 @@ export class ActivityMiningGameView extends BaseView {
     this.need("top/gift/count", Label).text = String(gifts + (this.#run?.gifts ?? 0))
     this.need("top/txtTitle", Label).text = format(GetLanguage(201653), this.#level, this.#place + 1)
     this.need("top/box/count", Label).text = `x${this.#needed}`
+    this.need("top/box/txtNeeded", Label).text = format(GetLanguage(NEEDED), this.#needed)
   }
 
   #showPanel(shown?: (typeof panels)[number], won = { chests: 0, gifts: 0, coins: 0 }): void {
     for (const panel of panels) this.need(panel).active = panel === shown
     if (!shown) return
     for (const [name, count] of Object.entries(won)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
-    this.need(`${shown}/txtHint`, Label).text = shown === "fail" ? format(GetLanguage(300667), this.#needed) : ""
+    this.need(`${shown}/txtHint`, Label).text =
+      shown === "fail"
+        ? format(GetLanguage(NEEDED), this.#needed)
+        : shown === "isInherit"
+          ? GetLanguage(ABOUT_TAKING_ALONG)
+          : ""
   }
 }

@@ -10,7 +10,7 @@ import { runClock, timeOf } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
-import { ActivityMiningEventDefine, PASS_RED } from "./ActivityMiningDefine"
+import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
 const DAY = 86_400
 const slots = [1, 2, 3, 4, 5]
@@ -38,7 +38,7 @@ export class ActivityMiningView extends BaseView {
         if (opens) tip(201212, opens)
       })
     }
-    this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView"))
+    this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView", MINING_PASS))
     this.onClick("bottom/btnGuide", () => uiMgr.openView("ActivityMiningGuideView"))
   }
 

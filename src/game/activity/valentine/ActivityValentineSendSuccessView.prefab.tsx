@@ -12,7 +12,7 @@ const change = (name: string, text: string) => (
 export default (
   <Window title="They smell wonderful" width={600} close={false}>
     <Sprite size={200} picture="ui/atlas/festival/bouquet_danger" />
-    {change("given", "Flowers given")}
+    {change("given", "Generosity")}
     {change("value", "For our pass")}
   </Window>
 )

@@ -1,4 +1,18 @@
-import { Button, Edit, Head, Label, List, Node, RichText, Row, Sheet, Sprite, Token, Well } from "../../../ui/kit"
+import {
+  Button,
+  Edit,
+  Empty,
+  Head,
+  Label,
+  List,
+  Node,
+  RichText,
+  Row,
+  Sheet,
+  Sprite,
+  Token,
+  Well,
+} from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
 import { EventWindow } from "../common/parts"
 import { TabStrip } from "./parts"
@@ -43,6 +57,7 @@ export default (
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="people" row={receiver} left={8} right={8} top={8} bottom={8} />
       <List name="history" row={flower} left={8} right={8} top={8} bottom={8} active={false} />
+      <Empty text="No flowers yet" glyph="hearts" />
     </Node>
   </EventWindow>
 )

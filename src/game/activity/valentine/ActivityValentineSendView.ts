@@ -73,6 +73,7 @@ export class ActivityValentineSendView extends BaseView {
   #turnTo(tab: number): void {
     for (const name of ["lists/people", "nodeSearch"]) this.need(name).active = tab === SEND
     this.need("lists/history").active = tab !== SEND
+    this.need("lists/nodeEmpty").active = false
     if (this.book) {
       this.#flowers.nextPage = () => this.#askForMore()
       this.#showBook()
@@ -112,7 +113,9 @@ export class ActivityValentineSendView extends BaseView {
   #showBook(): void {
     const { book } = this
     if (!book) return
-    this.#flowers.datas = [...ISN("ActivityValentineDataCache").getRecordList()[book].list]
+    const { list } = ISN("ActivityValentineDataCache").getRecordList()[book]
+    this.#flowers.datas = [...list]
+    this.need("lists/nodeEmpty").active = !list.length
   }
 
   #askForMore(): boolean {

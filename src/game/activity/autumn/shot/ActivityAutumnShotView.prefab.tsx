@@ -21,6 +21,7 @@ export default (
         <Sprite name="imgIcon" size={92} />
       </Sprite>
       <Token name="btnVitality" glyph="stone-pile" look="gold" size={80} badge />
+      <Token name="btnGift" glyph="present" look="coral" size={80} />
       <HelpButton size={72} />
     </Row>
   </Page>

@@ -1,15 +1,17 @@
 import type { Messages, ShotUnit } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
-import { owned, showPurse } from "../../../shared/prices"
+import { owned, ownedOf, showPurse } from "../../../shared/prices"
 import { runClock, timeOf } from "../../common/clock"
 import { whileOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
-import { AutumnGoods, AutumnShotEvent } from "../AutumnDefine"
+import { AutumnShotEvent } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
 const [CHAPTER, TOO_FEW] = [200797, 200817]
@@ -33,9 +35,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
-    this.onClick("top/pebbles", () =>
-      whileOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn)),
-    )
+    for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
@@ -79,6 +79,12 @@ export class ActivityAutumnShotView extends BaseView {
 
   override onBeforeClose(): void {
     this.#field.clear()
+  }
+
+  /** Bundles of the festival's wheel have pebbles, too. */
+  #getMore(): void {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTUMN_ACTIVITY, true) || !this.#field.isAtRest()) return
+    whileOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
   }
 
   /** What can be paid for stays loaded; else the first that can. */
@@ -128,7 +134,9 @@ export class ActivityAutumnShotView extends BaseView {
   }
 
   #showGoods(): void {
-    showPurse(this, this.need("top/pebbles"), AutumnGoods.Pebble)
+    const [pebble, most] = ConfigGlobal.autumn_strength_dailycap
+    showPurse(this, this.need("top/pebbles"), pebble)
+    this.need("top/pebbles/txtNum", Label).text = ownedOf(pebble, most)
     this.need("bottom/btnVitality/red").active = this.#data.getGameVitalityFetchRed() > 0
   }
 }

@@ -35,6 +35,8 @@ export interface ChapterGame {
   ask(): void
   told: Event
   play(chapter: number): void
+  /** The text with its rules, where the activity itself has none. */
+  rules?: number
 }
 
 /** The chapters of an event's game, with the three tasks of the chosen one. Its prefab is a `ChapterPage`. */
@@ -55,7 +57,11 @@ abstract class ChapterBoardView extends BaseView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, this.game.type)
     this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))
-    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.game.type))
+    this.onClick("btnHelp", () => {
+      const { type, rules } = this.game
+      if (rules) ISN("MessageView").showBoxTip({ tip: GetLanguage(rules), btnCnt: 1, horizontalAlign: "left" })
+      else ISN("ActivityDataCache").ShowSysTips(type)
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -75,6 +81,8 @@ abstract class ChapterBoardView extends BaseView {
       return
     }
     runClock(this, () => timeOf(this.game.type))
+    const name = this.#activity.roundCfg?.name
+    if (name) this.need("imgTitle/txtTitle", Label).text = name
     this.#chosen = defaultChapter(this.game.unlocked(), chapter => this.tasksOf(chapter).map(({ state }) => state))
     this.#show()
     this.#list.scrollTo(this.game.chapters().findIndex(({ id }) => id === this.#chosen))

@@ -9,6 +9,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/films/AdDefine"
 import { leftOf, runClock } from "../clock"
+import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
 const [LOST, OVER, ASK_FOR_FILM] = [200500, 200026, 201237]
@@ -78,6 +79,8 @@ export function eventDen(den: Den) {
       const opponent = chapter <= count ? def_data : undefined
       this.need("thief").active = !!opponent
       this.need("done").active = !opponent
+      this.need("done/txtNext").active = isOpen(type)
+      this.need("done/txtOver").active = !isOpen(type)
       if (!opponent) return
       const { name, head, figure } = opponent
       this.need("thief/txtName", Label).text = name

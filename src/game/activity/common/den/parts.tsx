@@ -54,7 +54,8 @@ export function DenPage({ title, search, done, glyph, tellsMore, ...skin }: DenP
       <Node name="done" width={600} height={420} active={false}>
         <Sheet look="paper" radius={40} width={600} height={420} />
         <Icon glyph={glyph} size={180} color="ink" top={40} />
-        <Label text={done} lines={3} width={520} bottom={40} />
+        <Label name="txtNext" text={done} lines={3} width={520} bottom={40} />
+        <Label name="txtOver" text="The festival is over: nobody else comes." lines={3} width={520} bottom={40} />
       </Node>
       <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
       <Token name="btnAd" glyph="film-spool" text="Video" look="sky" size={84} right={28} bottom={170} />

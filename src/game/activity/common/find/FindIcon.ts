@@ -1,8 +1,8 @@
 import { Sprite } from "../../../../engine/components/Sprite"
+import { Widget } from "../../../../engine/components/Widget"
 import { BaseView } from "../../../../ui/view/BaseView"
 
 const [MIDDLE, TOP_RIGHT, BOTTOM_RIGHT] = [0, 1, 2]
-const [HALF_WIDTH, HALF_HEIGHT] = [360, 640]
 
 /** Something small that hides on another screen. A tap has found it. */
 export class FindIcon extends BaseView {
@@ -20,9 +20,11 @@ export class FindIcon extends BaseView {
     const [anchor, a, b] = coordinate
     const thing = this.need("thing", Sprite)
     this.loadIcon(thing, "autumn_find", picture)
-    const node = thing.node
-    if (anchor === MIDDLE) node.setPosition(a, b)
-    if (anchor === TOP_RIGHT) node.setPosition(HALF_WIDTH - b - node.width / 2, HALF_HEIGHT - a - node.height / 2)
-    if (anchor === BOTTOM_RIGHT) node.setPosition(HALF_WIDTH - b - node.width / 2, a + node.height / 2 - HALF_HEIGHT)
+    // At the screen's own edges, wherever they are.
+    const edges = this.need("thing", Widget)
+    edges.top = anchor === TOP_RIGHT ? a : null
+    edges.bottom = anchor === BOTTOM_RIGHT ? a : null
+    edges.right = anchor === MIDDLE ? null : b
+    if (anchor === MIDDLE) thing.node.setPosition(a, b)
   }
 }

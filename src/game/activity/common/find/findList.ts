@@ -20,8 +20,11 @@ const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
 type Target = Row<"Moonfestival_search">
 
-/** The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`. */
-export function findList(type: ActivityType) {
+/**
+ * The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`, which has a
+ * button for `tellRules`.
+ */
+export function findList(type: ActivityType, tellRules?: () => void) {
   return class extends BaseView {
     clues!: UIList<Clue>
     rewards!: ItemSlots
@@ -30,6 +33,7 @@ export function findList(type: ActivityType) {
       this.closesOn("btnClose", "imgMask")
       this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
       this.rewards = new ItemSlots(this, this.need("all/rewards"))
+      if (tellRules) this.onClick("btnHelp", tellRules)
       this.onClick("all/btnGet", () => ISN("EventFinds").send_24_53(type, 0))
     }
 

@@ -1,8 +1,8 @@
-import { Button, type Element, Label, List, Node, RewardRow, Sheet, Sprite, Well } from "../../../../ui/kit"
+import { Button, type Element, HelpButton, Label, List, Node, RewardRow, Sheet, Sprite, Well } from "../../../../ui/kit"
 import { EventWindow, type Skin } from "../parts"
 
-/** Clues to hidden things, as `findList` fills it. */
-export function FindWindow({ thing = "find", ...skin }: Skin & { thing?: string }): Element {
+/** Clues to hidden things, as `findList` fills it; `rules` tells whether they can be read. */
+export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: string; rules?: boolean }): Element {
   const clue = (
     <Sheet name="clue" height={176} pad={0}>
       <Sprite name="number" size={64} left={16} top={20} picture={`kit/token-64/${skin.look}`}>
@@ -25,6 +25,7 @@ export function FindWindow({ thing = "find", ...skin }: Skin & { thing?: string 
         <Button name="btnGet" text="Claim" small width={160} right={20} active={false} />
         <Sprite name="got" size={64} right={60} picture="kit/token-64/go/tick" active={false} />
       </Node>
+      {rules && <HelpButton left={4} top={-72} />}
     </EventWindow>
   )
 }
@@ -32,8 +33,8 @@ export function FindWindow({ thing = "find", ...skin }: Skin & { thing?: string 
 /** Something small on somebody else's screen, as `FindIcon` fills it. */
 export function HiddenThing(): Element {
   return (
-    <Node width={720} height={1280}>
-      <Sprite name="thing" size={72} press={4} />
+    <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>
+      <Sprite name="thing" size={72} press={4} components={[{ type: "Widget" }]} />
     </Node>
   )
 }

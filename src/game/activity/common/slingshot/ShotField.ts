@@ -227,7 +227,12 @@ export class ShotField {
     this.#shot.loop("run")
     this.#sling.setAnimation(0, "jieshu", false)
     this.#sling.addAnimation(0, "idle", true)
-    const ball = this.#physics.add(node, { radius: bullet.radius, isMoving: true, bounce: BOUNCE, drag: DRAG })
+    const ball = this.#physics.add(node, {
+      radius: bullet.radius || BULLET_RADIUS,
+      isMoving: true,
+      bounce: BOUNCE,
+      drag: DRAG,
+    })
     ball.push(direction.x * bullet.first_force, direction.y * bullet.first_force)
     this.#flying = { ball, hits: new Map(), seconds: 0, isBurst: false }
     this.rules.onShot?.()
@@ -313,9 +318,10 @@ export class ShotField {
 
   #show(thing: Thing): void {
     const { node, figure, unit } = thing
+    const radius = unit.radius || FIGURE_RADIUS
     node.active = true
-    figure.show(unit.effect_name, unit.radius / FIGURE_RADIUS)
-    thing.ball = this.#physics.add(node, { radius: unit.radius, isGhost: unit.type === Kind.Mud })
+    figure.show(unit.effect_name, radius / FIGURE_RADIUS)
+    thing.ball = this.#physics.add(node, { radius, isGhost: unit.type === Kind.Mud })
   }
 
   #hide(thing: Thing): void {
@@ -339,5 +345,5 @@ export class ShotField {
 
 /** Where the pouch's bone rests, above the sling's foot. */
 const POUCH_Y = 84
-/** The radius of a figure at its own size. */
-const FIGURE_RADIUS = 42
+/** The radius of a figure at its own size, and that of a bullet: tables may leave it out. */
+const [FIGURE_RADIUS, BULLET_RADIUS] = [42, 18]

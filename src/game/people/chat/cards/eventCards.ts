@@ -33,14 +33,6 @@ export class CrossWarReportView extends ChatShareMessageView {
   }
 }
 
-/** Cards of the autumn festival by their goods. */
-const cardPictures: Readonly<Record<number, string>> = {
-  1045: "zq_icon01_hua",
-  1046: "zq_icon02_hao",
-  1047: "zq_icon03_yue",
-  1048: "zq_icon04_yuan",
-  1049: "zq_icon05_ye",
-}
 const GIVEN = 1
 const DONE = 1
 const [TAKEN, OVER, HANDED] = [200753, 200754, 200755]
@@ -61,7 +53,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const [uid = 0, cfgId = 0, type = 0, end = 0] = args_list.map(Number)
     Object.assign(this, { uid, cfgId, type, end_time: end })
     const isGiven = type === GIVEN
-    this.view.loadIcon(this.need("item", Sprite), "autumn2", cardPictures[cfgId] ?? "")
+    this.view.loadGoodsIcon(this.need("item", Sprite), cfgId)
     this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), configGoods.getDataByKey(cfgId)?.name ?? ""))
     this.#stop()
     const left = end - TimeUtil.serverTime

@@ -24,6 +24,8 @@ export interface PackRules {
   /** How often it can still be bought; "name (1/3)" tells it when left out. */
   note?(bundle: Bundle): string
   choices?(bundle: Bundle): readonly ChoiceSlot[]
+  /** Stands in the button's place as long as nothing is sold. */
+  opensOn?(): string
   /** Says no to a purchase, and why. */
   refuses?(bundle: Bundle): boolean
   /** How many times as often as usual they can be bought. */
@@ -120,6 +122,9 @@ export class PackRow {
 
   #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
     const button = need(this.node, "btnBuy")
+    const opensOn = this.rules.opensOn?.() ?? ""
+    button.active = !opensOn
+    need(this.node, "txtOpens", Label).text = opensOn
     const hasSign = currency > 0 && !isSoldOut
     need(button, "", Button).grey = isSoldOut
     need(button, "imgFilm").active = isFilm

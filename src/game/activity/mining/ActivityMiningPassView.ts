@@ -1,0 +1,24 @@
+import { eventPass } from "../common/eventPass"
+import { ActivityType } from "../framework/ActivityDefine"
+import { MINING_PASS } from "./ActivityMiningDefine"
+
+const ROUNDS = 5
+
+/** The round that was won to reach a level of the pass: "2-3". */
+function roundOf(level: number): string {
+  const won = level - 2
+  return `${Math.floor(won / ROUNDS) + 1}-${(won % ROUNDS) + 1}`
+}
+
+/** What the rounds of the mine bring. */
+export class ActivityMiningPassView extends eventPass({
+  type: ActivityType.Mining,
+  roundOf,
+  guide: () => uiMgr.openView("ActivityMiningGuideView"),
+}) {
+  declare openArgs: [pass?: number]
+
+  override get pass(): number {
+    return this.openArgs[0] ?? MINING_PASS
+  }
+}
