@@ -91,3 +91,21 @@ it("is lost and won with what melts together on the board, round after round", a
   await play.run(0.5)
   expect([new Set(tips), isShown(client, game)]).toEqual([new Set(["Time is up"]), false])
 })
+
+it("keeps what is taken along until the next shaft opens", async () => {
+  play = await Play.start()
+  const { world } = play
+  const hero = world.addHero("anna")
+  world.command(hero, "event 70 7")
+  const mine = () => {
+    world.answer(hero, "act.act_mining_info_c2s", {})
+    return hero.edition("mining", 70).levels
+  }
+  const axes = [{ level: 9, row: 0, column: 0 }]
+  Object.assign(mine()[1]!, { round: 5, finish: 1, gold: 70, gift: 1, shovel_list: axes })
+  world.answer(hero, "act.act_mining_inherit_c2s", { id: 1 })
+  expect([mine()[1]!.round, mine()[2]]).toEqual([0, undefined])
+  play.time.now += 86_400_000
+  expect(mine()[2]).toMatchObject({ round: 0, gift: 1, shovel_list: axes })
+  expect(mine()[2]!.gold).toBeGreaterThan(70)
+})
