@@ -171,7 +171,7 @@ it("drives a thief off the own field, and sees the fight again from the log", as
   await play.run(0.3)
   tap(client, `${fights}/0/btnPlayRecord`)
   await leaveDuel()
-  await play.until("the log", () => isShown(client, log))
+  await play.until("the log's page of fights", () => isShown(client, `${fights}/0`))
   expect([isShown(client, farm!), isShown(client, result)]).toEqual([true, false])
 })
 

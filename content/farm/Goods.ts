@@ -94,7 +94,7 @@ const things: Thing[] = [
   {
     id: 6013,
     quality: 5,
-    icon: "paper-lantern",
+    icon: "pumpkin-lantern",
     name: ["Lantern gourd", "Laternenkürbis"],
     desc: ["Glows from inside when it is ripe.", "Leuchtet von innen, wenn er reif ist."],
     effect: [Goods.SunOil, 20],

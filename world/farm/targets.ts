@@ -34,12 +34,19 @@ export function targetOf(thief: Player, owner: Player): StealTarget {
   return { id, name, level, head, ...prospectOf(thief, owner) }
 }
 
-/** Farms of people about as strong as the player, others than before where there are any; the ripe ones first. */
+/** Farms of people about as strong as the player, others than before; the ripe ones first. */
 export function searchFarms(player: Player, before: readonly number[], opensAt: number): number[] {
   const hasFarm = (member: Member) => member.levelsSince(opensAt) > 0
-  const near = player.world.people.near(player, 12, hasFarm)
-  const fresh = near.filter(({ id }) => !before.includes(id))
-  const found = (fresh.length >= FARMS ? fresh : near).map(owner => ({ id: owner.id, ...prospectOf(player, owner) }))
+  const { people } = player.world
+  // In a young realm few have one: the next in line train for theirs.
+  const novices = people.near(player, Number.POSITIVE_INFINITY, member => !hasFarm(member))
+  novices.sort((a, b) => b.saved.level - a.saved.level)
+  const known = people.near(player, 2 * FARMS, hasFarm).length
+  for (const novice of novices.slice(0, 2 * FARMS - known)) while (!hasFarm(novice) && novice.train());
+  const found = people
+    .near(player, 12, hasFarm)
+    .filter(({ id }) => !before.includes(id))
+    .map(owner => ({ id: owner.id, ...prospectOf(player, owner) }))
   const isRipe = ({ state }: { state: Prospect }) => Number(state === Prospect.Ripe)
   return found
     .sort((a, b) => isRipe(b) - isRipe(a))

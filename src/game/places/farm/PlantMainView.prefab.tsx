@@ -85,9 +85,9 @@ const Thief = ({ index }: { index: number }) => {
       <Node width={10} height={10} y={-70} scaleX={-side}>
         <Skeleton name="figure" skeleton="figure/person/thief" defaultAnimation="idle" scale={size} />
       </Node>
-      <Node name="time" width={126} height={70} y={108 * size}>
-        <Sprite size={52} x={side * -56} y={18} picture="kit/token-52/danger/robber" />
-        <Plain width={116} height={32} y={-16} look="danger" radius={16}>
+      <Node name="time" width={126} height={84} x={side * -112 * size}>
+        <Sprite size={52} y={14} picture="kit/token-52/danger/robber" />
+        <Plain width={116} height={32} y={-26} look="danger" radius={16}>
           <Label name="txtTime" size="small" bold color="white" width={108} />
         </Plain>
       </Node>

@@ -1,11 +1,15 @@
-import { Button, Row } from "../../../ui/kit"
+import { Button, Label, Node, Row } from "../../../ui/kit"
 import { DuelOutcome } from "./DuelOutcome"
 
 export default (
   <DuelOutcome height={450}>
-    <Row name="buttons" live width={560} height={76}>
-      <Button name="btnReplay" text="Again" icon="play-button" look="sky" width={220} />
-      <Button name="btnShare" text="Share" icon="share" width={220} />
-    </Row>
+    <Node name="end" width={560} height={76}>
+      <Row name="buttons" live width={560} height={76}>
+        <Button name="btnReplay" text="Again" icon="play-button" look="sky" width={220} />
+        <Button name="btnShare" text="Share" icon="share" width={220} />
+      </Row>
+      <Label name="txtDrivenOff" text="The thief has been driven off." size="name" width={560} />
+      <Label name="txtGotAway" text="The thief got away." size="name" width={560} />
+    </Node>
   </DuelOutcome>
 )

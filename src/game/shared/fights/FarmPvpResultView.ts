@@ -13,17 +13,20 @@ export class FarmPvpResultView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.onClick("outcome/buttons/btnReplay", () => {
+    this.onClick("outcome/end/buttons/btnReplay", () => {
       const { cacheSoloData } = ISN("PvpDataCache")
       if (cacheSoloData) ISN("PvpControl").reqSoloVideo(cacheSoloData.vid)
     })
-    this.onClick("outcome/buttons/btnShare", () => this.#share())
+    this.onClick("outcome/end/buttons/btnShare", () => this.#share())
   }
 
   override onAfterOpen(): void {
     const { result } = ISN("FightControl")
     if (result) showOutcome(this, result)
-    this.need("outcome/buttons").active = this.openArgs[0] === ChapterType.RoleSolo
+    const [mode] = this.openArgs
+    this.need("outcome/end/buttons").active = mode === ChapterType.RoleSolo
+    this.need("outcome/end/txtDrivenOff").active = mode === ChapterType.Farm && !!result?.isWin
+    this.need("outcome/end/txtGotAway").active = mode === ChapterType.Farm && !result?.isWin
   }
 
   #share(): void {

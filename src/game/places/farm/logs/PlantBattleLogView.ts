@@ -1,8 +1,8 @@
 import { ScrollView } from "../../../../engine/components/ScrollView"
-import { BaseView } from "../../../../ui/view/BaseView"
 import { EPvpShareType } from "../../../people/chat/ChatDefine"
 import { FightReportRow } from "../../../shared/fights/FightReportRow"
 import type { Report } from "../../../shared/fights/report"
+import { TabPanelView } from "../../../shared/TabPanelView"
 import { type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { Pages } from "./Pages"
 
@@ -11,7 +11,7 @@ interface FarmReport extends Report {
 }
 
 /** Fights with thieves, to be seen again and shared. */
-export class PlantBattleLogView extends BaseView {
+export class PlantBattleLogView extends TabPanelView {
   /** Those of the log's window. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number] | undefined
   #pages!: Pages<FarmReport>

@@ -11,6 +11,11 @@ export class PlantLogView extends LogView {
   /** The farm that shows below, for fights that are seen again. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number]
   override tabTypes = [...tabs]
+
+  override onAfterOpen(): void {
+    this.openType = tabs[this.openArgs[0]] ?? Plant_DetailLog
+    super.onAfterOpen()
+  }
 }
 
 countLogs("PlantLogView", RoleRedPointSystemEnum.System_Farm, tabs)
