@@ -7,6 +7,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
 import { runClock, timeOf } from "../common/clock"
+import { whileOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
@@ -29,7 +30,9 @@ export class ActivityMiningView extends BaseView {
     this.closesOn("title/btnClose")
     this.onClick("title/tips", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.Mining))
     for (const button of ["btnGo", "btnContinue"])
-      this.onClick(`view/chooseList/${button}`, () => uiMgr.openView("ActivityMiningGameView", this.#chosen))
+      this.onClick(`view/chooseList/${button}`, () =>
+        whileOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#chosen)),
+      )
     this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#chosen))
     for (const level of slots) {
       this.onClick(`view/levelList/${level}/btn`, () => this.#choose(level))
