@@ -26,7 +26,8 @@ it("lets the pouch follow so far and no further", () => {
   expect(pullTo(rest, { x: 100, y: -20 })).toBeUndefined()
 })
 
-const chapters = view("ActivitySevenGameMainView")
+const hub = view("ActivitySevenView2")
+const chapters = `${hub}/container/ActivitySevenGameMainView`
 const trial = view("ActivitySevenShotView")
 const result = view("ActivitySevenGameResultView")
 
@@ -49,7 +50,10 @@ it("is won by good aim and lost without, and stars pay", async () => {
   play.world.command(play.player, "event 73 7")
   await play.run(2)
   client.realm.ISN("ActivitySevenDataCache").setOpenGuide()
-  client.realm.uiMgr.openView("ActivitySevenGameMainView")
+  client.realm.uiMgr.openView("ActivitySevenView2")
+  await play.until("the trial", () => isShown(client, `${hub}/tabs/tab2`))
+  await play.run(0.5)
+  tap(client, `${hub}/tabs/tab2`)
   await play.until("the chapters", () => isShown(client, `${chapters}/scroll/view/content/0/txtChapter`))
   await play.run(0.5)
   expect(isShown(client, `${chapters}/scroll/view/content/1/lock`)).toBe(true)

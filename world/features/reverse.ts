@@ -32,8 +32,8 @@ const WAR = 83
 const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
-/** In `get_way` of a step: it comes with a bundle. */
-const WITH_BUNDLE = 2
+/** In `get_way` of a step: it comes with a film, or with a bundle. All others are free. */
+const [WITH_FILM, WITH_BUNDLE] = [1, 2]
 
 /** The war in which players lead the beasts: the client fights, the realm keeps stars, beasts and their places. */
 export default feature({
@@ -109,7 +109,8 @@ export default feature({
       const { steps } = recordOf(player)
       const step = stepsOf(player).find(row => row.id === id)
       const next = stepsOf(player).find(({ id, day }) => day === step?.day && !steps.includes(id))
-      if (!step || step !== next || step.get_way.length || step.star_num > starsOfDay(player, step.day)) {
+      const isFree = ![WITH_FILM, WITH_BUNDLE].includes(step?.get_way[0] ?? 0)
+      if (!step || step !== next || !isFree || step.star_num > starsOfDay(player, step.day)) {
         refuse(player, Refusal.Invalid)
         return
       }

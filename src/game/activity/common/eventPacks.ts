@@ -18,6 +18,15 @@ export function packsOf(type: number): Bundle[] {
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
+/** What was bought as often as it is limited lies below, also where it can be bought again. */
+export function boughtLast(packs: readonly Bundle[]): Bundle[] {
+  const isBought = (bundle: Bundle) => {
+    const times = ISN("PayDataCache").timesBought(bundle)
+    return Number(times > 0 && times >= bundle.buy_times)
+  }
+  return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
+}
+
 /** How often a bundle can still be had. */
 export function timesLeft(bundle: Bundle): string {
   const { price, buy_times } = bundle

@@ -84,8 +84,12 @@ export function eventRank() {
 
     override onInit(): void {
       super.onInit()
-      const realms = this.node.find("content/btnHelp")
-      if (realms) this.onClick(realms, () => uiMgr.openView("RankJoinServerView", this.rankType))
+      this.onClick("content/btnHelp", () => this.explain())
+    }
+
+    /** Says which realms are ranked together. */
+    explain(): void {
+      uiMgr.openView("RankJoinServerView", this.rankType)
     }
 
     override get type(): number {
@@ -113,8 +117,7 @@ export function eventRank() {
     /** Several events share a screen. */
     override onAfterOpen(): void {
       super.onAfterOpen()
-      const realms = this.node.find("content/btnHelp")
-      if (realms) realms.active = this.type !== ONE_REALM
+      this.need("content/btnHelp").active = this.type !== ONE_REALM
       const { name } = configRanktype.getDataByKey(this.rankType) ?? {}
       if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name
     }

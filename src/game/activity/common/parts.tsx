@@ -302,10 +302,10 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
 }
 
 /** Who leads in an event, and what that brings, as `eventRank` fills it; `realms` tells which realms take part. */
-export function RankPage({ title, realms = true }: { title: string; realms?: boolean }): Element {
+export function RankPage({ title }: { title: string }): Element {
   return (
     <RankBoard title={title}>
-      {realms && <HelpButton left={20} top={20} />}
+      <HelpButton left={20} top={20} />
       <Row name="tabs" width={300} height={84} left={14} top={88} gap={4}>
         <Tab name="tab0" text="Ranking" width={148} />
         <Tab name="tab1" text="Rewards" width={148} />

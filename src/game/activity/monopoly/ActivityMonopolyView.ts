@@ -71,7 +71,7 @@ export class ActivityMonopolyView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, this.#showGoods)
-    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => !this.#walk && this.#showState())
+    this.addEvent(MonopolyEventDefine.MONO_INFO_BACK, () => (this.#walk ? this.#showDoubled() : this.#showState()))
     this.addEvent(MonopolyEventDefine.MONO_GRID_DICE_BACK, this.#onRoll)
     this.addEvent(MonopolyEventDefine.MONO_GRID_UPDATE, ({ grid, type }) => {
       const cells = grid.map(({ pos }) => pos)
@@ -139,7 +139,7 @@ export class ActivityMonopolyView extends BaseView {
       return
     }
     this.#step(from, toStart, () => {
-      this.#flash(this.#waiting)
+      this.#flash(this.#waiting.splice(0))
       this.#showCircle(roll.circle)
       if (steps === toStart) arrive()
       else this.addTimer(REST_SECONDS, 1, () => this.#step(1, steps - toStart, arrive))
@@ -192,18 +192,24 @@ export class ActivityMonopolyView extends BaseView {
 
   #showState(): void {
     const { circle, pos, event } = this.#data.monopolyInfo
-    const isDoubled = this.#data.times > 1
     this.#pos = pos
     this.#event = event
     this.#showCircle(circle)
-    this.need("ways/btnDouble").active = !isDoubled
-    this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
     this.#showDiceTime()
-    for (let cell = 1; cell <= CELLS; cell++) this.#showCell(cell)
+    this.#waiting = []
+    this.#showDoubled()
     this.need("map/token").setPosition(placeOf(pos))
     const kind = this.#data.kindOf(event)
     if (event && kind === MonopolyEventType.Stop) uiMgr.openView("MonopolyPrisonView", event.id)
     if (event && kind === MonopolyEventType.Fail) uiMgr.openView("MonopolyPoliceView", event)
+  }
+
+  /** Whether the double card is bought: what it changes shows at once, also while the token walks. */
+  #showDoubled(): void {
+    const isDoubled = this.#data.times > 1
+    this.need("ways/btnDouble").active = !isDoubled
+    this.loadIcon(this.need("map/token/imgToken", Sprite), "icon_pet", isDoubled ? tokens.doubled : tokens.plain)
+    for (let cell = 1; cell <= CELLS; cell++) if (!this.#waiting.includes(cell)) this.#showCell(cell)
   }
 
   #rowAt(pos: number) {

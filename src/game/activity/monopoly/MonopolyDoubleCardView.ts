@@ -2,6 +2,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MonopolyControl } from "./MonopolyControl"
+import { MonopolyDataCache } from "./MonopolyDataCache"
 import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
 
 const OFFER = 700000013
@@ -11,7 +12,7 @@ export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.onClick("btnBuy", () => {
-      ISN("PayDataCache").Pay(DOUBLE_CARD)
+      if (IS(MonopolyDataCache).times === 1) ISN("PayDataCache").Pay(DOUBLE_CARD)
       this.close()
     })
   }

@@ -33,7 +33,8 @@ export abstract class RaceView extends EventRankView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("content/title/imgTitle/txtTitle", Label).text = this.race.activityCfg.name
-    this.loadIcon(this.need("content/land", Sprite), "festival", `poster_${races[this.type]!.land}`)
+    const { title, land } = races[this.type]!
+    this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage(title)
+    this.loadIcon(this.need("content/land", Sprite), "festival", `poster_${land}`)
   }
 }

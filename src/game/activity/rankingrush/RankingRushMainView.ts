@@ -1,8 +1,8 @@
 import type { RankRow } from "../../../../build/generated/messages"
 import type { Node } from "../../../engine/Node"
-import { type Bundle, PayEventDefine } from "../../trade/payment/PayDefine"
+import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
-import { packsOf, timesLeft } from "../common/eventPacks"
+import { boughtLast, packsOf, timesLeft } from "../common/eventPacks"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
@@ -62,14 +62,7 @@ export class RankingRushMainView extends RaceView {
   }
 
   #showPacks(): void {
-    // What was bought lies below, also where it can be bought again.
-    const packs = packsOf(this.type).sort((a, b) => Number(isBought(a)) - Number(isBought(b)) || a.id - b.id)
-    this.#packs.show([{ packs }])
+    this.#packs.show([{ packs: boughtLast(packsOf(this.type)) }])
     this.need(`content/tabs/tab${PACKS}/red`).active = freePacks(this.type) > 0
   }
-}
-
-function isBought(bundle: Bundle): boolean {
-  const times = ISN("PayDataCache").timesBought(bundle)
-  return times > 0 && times >= bundle.buy_times
 }

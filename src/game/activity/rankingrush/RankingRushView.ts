@@ -74,11 +74,11 @@ class RaceRow extends ListItem<ActivityInfo> {
   }
 
   override onRender(race: ActivityInfo): void {
-    const { land, sign } = races[race.type]!
+    const { title, land, sign } = races[race.type]!
     const { start_time = 0, end_time = 0 } = race.state_time.get(ActivityState.Open) ?? {}
     this.view.loadIcon(this.need("land", Sprite), "festival", `banner_${land}`)
     this.view.loadIcon(this.need("sign/icon", Sprite), "main", sign)
-    this.need("txtName", Label).text = race.activityCfg.name
+    this.need("txtName", Label).text = GetLanguage(title)
     this.need("txtDate", Label).text =
       `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
     const left = leftOf(race)

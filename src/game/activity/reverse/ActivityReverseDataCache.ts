@@ -4,6 +4,7 @@ import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
 import { isOpen } from "../common/gate"
 import { supplyRed } from "../common/reds"
+import { isFree } from "../common/steps/ways"
 import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { beastOrder } from "./beastOrder"
 import { ActivityReverseEvent, type Beast, PLACES } from "./ReverseDefine"
@@ -145,7 +146,7 @@ export class ActivityReverseDataCache {
   setRewardRed(day: number): void {
     const red = stored<boolean>(REWARDS)
     const step = configReversion_war_reward.getDataByKey(stored<number>(STEPS)[day] ?? 0)
-    if (!isOpen(WAR) || !red[day] || !step?.get_way.length) return
+    if (!isOpen(WAR) || !red[day] || !step || isFree(step.get_way)) return
     red[day] = false
     StorageUtil.set(keyOf(REWARDS), red)
   }

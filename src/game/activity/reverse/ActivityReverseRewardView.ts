@@ -8,6 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { type Step, Steps } from "../common/steps/Steps"
+import { isFree } from "../common/steps/ways"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
 const DAY = 200319
@@ -83,7 +84,7 @@ function stepOf({ id, day, star_num, get_way, reward, desc, desc_parm }: ReturnT
   const isTaken = war.isClaimed(id)
   const isLater = war.getRewardSche(day) < star_num
   const target = isReached ? "" : `<b>${StringUtil.formatStr(desc, ...desc_parm.map(highlighted))}</b>`
-  return { id, get_way, reward, target, isTaken, isLater, hasRed: !get_way.length && isReached && !isTaken && !isLater }
+  return { id, get_way, reward, target, isTaken, isLater, hasRed: isFree(get_way) && isReached && !isTaken && !isLater }
 }
 
 function highlighted(value: unknown): string {

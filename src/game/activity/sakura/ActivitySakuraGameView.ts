@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { isShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -23,6 +24,9 @@ export class ActivitySakuraGameView extends BaseView {
   #lit: ReadonlySet<number> = new Set()
   /** Something turns or flows, or all lamps shine. */
   #isBusy = false
+  #isSolved = false
+  /** What turns or flows. */
+  #motion: Tween | undefined
 
   override onInit(): void {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
@@ -33,7 +37,7 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => this.#begin())
+    this.addEvent(ActivitySakuraEvent.OnSakuraGameReset, () => !this.#isSolved && this.#begin())
   }
 
   override onAfterOpen(): void {
@@ -43,6 +47,8 @@ export class ActivitySakuraGameView extends BaseView {
   }
 
   #begin(): void {
+    this.#motion?.stop()
+    this.#isSolved = false
     const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
     const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
     this.#pipes = rows.map(({ identifier, path_way }) => ({ fitting: identifier, arms: path_way.map(Boolean) }))
@@ -62,7 +68,7 @@ export class ActivitySakuraGameView extends BaseView {
     for (const [i, { light }] of flows.entries())
       if (i === cell || light !== this.#cells[i]!.light) this.#cells[i]!.shine(this.#pipes[i]!, light)
     this.#showLamps(lit)
-    this.addTween(0, 1, TURN_SECONDS, (_, part) => this.#cells[cell]!.turn(part))
+    this.#motion = this.addTween(0, 1, TURN_SECONDS, (_, part) => this.#cells[cell]!.turn(part))
       .easing(EasingMethod.CUBIC_OUT)
       .call(() => {
         this.#cells[cell]!.endTurn()
@@ -80,7 +86,7 @@ export class ActivitySakuraGameView extends BaseView {
     const changed = flows.flatMap((flow, i) => (isNew(flow, i) ? [{ flow, i }] : []))
     const first = Math.min(...changed.map(({ flow }) => flow.round))
     const rounds = changed.length ? Math.max(...changed.map(({ flow }) => flow.round)) - first + 1 : 0
-    this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
+    this.#motion = this.addTween(0, rounds, rounds * CELL_SECONDS, (_, at) => {
       for (const { flow, i } of changed) {
         const part = Math.max(0, Math.min(1, at - flow.round + first))
         if (part) this.#cells[i]!.fill(this.#pipes[i]!, flow, part)
@@ -92,8 +98,9 @@ export class ActivitySakuraGameView extends BaseView {
 
   #rest(lit: ReadonlySet<number>): void {
     this.#showLamps(lit)
-    this.#isBusy = this.#pipes.every((pipe, i) => !isLamp(pipe) || lit.has(i))
-    if (!this.#isBusy) return
+    this.#isSolved = this.#pipes.every((pipe, i) => !isLamp(pipe) || lit.has(i))
+    this.#isBusy = this.#isSolved
+    if (!this.#isSolved) return
     // After the festival it counts for nothing.
     if (isShut(ActivityType.SakuraGame)) {
       this.close()

@@ -9,6 +9,7 @@ import { RankDefine } from "../../people/rank/RankDefine"
 import { owned } from "../../shared/prices"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf } from "../common/clock"
+import { withRealm } from "../common/eventRank"
 import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
@@ -34,7 +35,8 @@ export class ActivitySevenBossView extends BaseView {
     runClock(this, () => timeOf(ActivityType.SevenBoss))
     this.showMonster(this.#beast, this.need("stage/model"), 3.4)
     showHead(this, this.need("own/head"), ownHead())
-    this.need("own/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
+    const role = ISN("RoleDataCache")
+    this.need("own/txtName", Label).text = withRealm(role.GetRoleName(), role.GetServerId())
     this.#showTickets()
     this.#showRank()
     if (this.#ranks) ISN("RankControl").reqRankList([{ type: this.#ranks, server: 1, page: 1 }])

@@ -15,6 +15,7 @@ import {
   Tab,
   Window,
 } from "../../../ui/kit"
+import { ChapterPanel } from "../common/chapters/parts"
 import { Days } from "./parts"
 
 const WIDE = 648
@@ -63,6 +64,7 @@ export default (
           <Button name="btnFight" text="Fight" look="danger" width={372} height={88} />
         </Row>
       </Node>
+      <ChapterPanel name="ActivitySevenGameMainView" land="meadow" figure="beast/beast_raccoon" look="coral" />
       <Column name="ActivitySevenTaskView" width={WIDE} height={HIGH} gap={8} active={false}>
         {Days({ look: "violet", height: HIGH })}
       </Column>

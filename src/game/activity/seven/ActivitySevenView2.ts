@@ -20,17 +20,19 @@ const tabs = [Tab.Boss, Tab.Game, Tab.Tasks, Tab.Packs]
 /** The seven-day trial: its beasts, its game, and its days with their tasks and packs. */
 export class ActivitySevenView2 extends BaseView {
   #boss!: BaseView
+  #game!: BaseView
   #days!: ActivitySevenTaskView
   #tab = 0
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#boss = this.addSubView("ActivitySevenBossView", this.need("container/ActivitySevenBossView"))!
+    this.#game = this.addSubView("ActivitySevenGameMainView", this.need("container/ActivitySevenGameMainView"))!
     this.#days = this.addSubView<ActivitySevenTaskView>(
       "ActivitySevenTaskView",
       this.need("container/ActivitySevenTaskView"),
     )!
-    for (const tab of tabs) this.onClick(`tabs/tab${tab}`, () => this.setIndex(tab))
+    for (const tab of tabs) this.onClick(`tabs/tab${tab}`, () => this.#onTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -43,6 +45,9 @@ export class ActivitySevenView2 extends BaseView {
       BagEventDefine.GOODS_INFO_UPDATE,
     ])
       this.addEvent(event, () => this.#showReds())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => {
+      if (this.#tab === Tab.Game && !isOpen(ActivityType.SevenGame)) this.setIndex(Tab.Tasks)
+    })
   }
 
   override onAfterOpen(): void {
@@ -55,26 +60,27 @@ export class ActivitySevenView2 extends BaseView {
 
   override onBeforeClose(): void {
     audioMgr.playMusic("battle")
-    this.#boss.setActive(false)
-    this.#days.setActive(false)
+    for (const page of [this.#boss, this.#game, this.#days]) page.setActive(false)
   }
 
   setIndex(tab: Tab): void {
     if (tab === this.#tab) return
-    // The game has a screen to itself; this one waits below.
-    if (tab === Tab.Game) {
-      if (isOpen(ActivityType.SevenGame)) uiMgr.openView("ActivitySevenGameMainView")
-      return
-    }
     this.#tab = tab
     for (const other of tabs) {
       this.need(`tabs/tab${other}/normal`).active = other !== tab
       this.need(`tabs/tab${other}/selected`).active = other === tab
     }
     this.#boss.setActive(tab === Tab.Boss)
+    this.#game.setActive(tab === Tab.Game)
     const page = tab === Tab.Packs ? Page.Packs : Page.Tasks
-    if (this.#days.isActive && tab !== Tab.Boss) this.#days.turnTo(page)
-    else this.#days.setActive(tab !== Tab.Boss, [page])
+    const hasDays = tab === Tab.Tasks || tab === Tab.Packs
+    if (this.#days.isActive && hasDays) this.#days.turnTo(page)
+    else this.#days.setActive(hasDays, [page])
+  }
+
+  /** The game may begin later than the trial, or end sooner. */
+  #onTab(tab: Tab): void {
+    if (tab !== Tab.Game || isOpen(ActivityType.SevenGame)) this.setIndex(tab)
   }
 
   #showReds(): void {

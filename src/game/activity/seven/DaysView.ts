@@ -11,7 +11,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf } from "../common/clock"
-import { packsOf, timesLeft } from "../common/eventPacks"
+import { boughtLast, packsOf, timesLeft } from "../common/eventPacks"
 import { tasksOf } from "../common/eventTasks"
 import {
   ActivityEventDefine,
@@ -89,7 +89,7 @@ export abstract class DaysView extends BaseView {
     const type = this.day
     const groups = type ? [...(ISN("ActivityDataCache").GetActivityInfo(type)?.group_task_list.values() ?? [])] : []
     this.#tasks.datas = type ? [...groups, ...tasksOf(type)] : []
-    this.#packs.show([{ packs: type ? packsOf(type) : [] }])
+    this.#packs.show([{ packs: type ? boughtLast(packsOf(type)) : [] }])
     for (const i of this.week.days.keys()) this.#showDay(i)
     const last = this.week.days.findLastIndex((_, i) => this.#listed(i)) + 1
     this.need("days/ProgressBar", ProgressBar).progress = last / this.week.days.length

@@ -24,11 +24,11 @@ export const samples = {
       ],
     },
   ],
-  ActivitySevenGameMainView: () => {
+  ActivitySevenGameMainView: { of: "ActivitySevenView2", tab: 2 },
+  ActivitySevenShotView: () => {
     ISN("ActivitySevenDataCache").setOpenGuide()
-    return []
+    return [3]
   },
-  ActivitySevenShotView: [3],
   ActivitySevenShotGuideView: [],
   ActivitySevenShotSwitchView: [1],
   ActivitySevenGameResultView: [{ result: 1, step: 4, star: 2 }],

@@ -50,13 +50,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     this.#panel.show(row, isFemale(row), level)
     const progress = this.need("txtTip", RichText)
     progress.node.active = !isDone
-    progress.text = format(
-      GetLanguage(PROGRESS),
-      needed,
-      this.#isTooLow ? "#e76262" : "#5ACF97",
-      Math.min(level, needed),
-      needed,
-    )
+    progress.text = format(GetLanguage(PROGRESS), needed, this.#isTooLow ? "#e76262" : "#5ACF97", level, needed)
     this.need("buttons/btnJob").active = times <= LAST_TRANSFER
     this.need("buttons/btnReset").active = times > 0
   }

@@ -143,6 +143,7 @@ export abstract class LentMainView extends BaseView {
     this.#chosen = id
     this.need("top/btnWearMask").active = id > 0
     this.need("top/txtChoose").active = id > 0
+    this.need("top/txtEffect").active = !id
   }
 
   #wearBest(): void {

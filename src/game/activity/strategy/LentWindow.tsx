@@ -33,7 +33,7 @@ export function LentWindow({ title, slot: Slot, places }: LentProps): Element {
       </Well>
       <Button name="btnWearAll" text="Best set" look="sky" width={280} />
       <Node name="top" width={632} height={200} top={0}>
-        <Sprite name="btnWearMask" width={1080} height={1800} picture="kit/plain-8/ink" opacity={0.6} press={0} />
+        <Sprite name="btnWearMask" size={2800} picture="kit/plain-8/ink" opacity={0.6} press={0} />
         <Sprite width={632} height={152} top={0} picture="kit/sheet-26/white" />
         <Row name="worn" width={616} height={128} top={12} gap={8}>
           {places.map(place => (

@@ -1,6 +1,7 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ClientData } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
+import { isFree } from "../common/steps/ways"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { clearedPlans } from "./plans"
 import { LAUREL } from "./StrategyDefine"
@@ -33,7 +34,7 @@ export class Milestones {
   /** The player has looked: what is for a film or for sale stops calling. */
   markSeen(): void {
     const row = configStrategy_activity_milestone.getDataByKey(this.next())
-    if (!this.redOf() || !row?.get_way.length) return
+    if (!this.redOf() || !row || isFree(row.get_way)) return
     this.#seen = { ...this.#loadSeen(), [row.id]: true }
     const times = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state_time.get(ActivityState.Open)
     roleControl.send_3_29_All(RECORD, 0, [

@@ -17,7 +17,7 @@ import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, COUPLE_PASS, Tier } from "./ValentineDefine"
 
 const FREE = 899000015
-const [CLAIMED, NOT_YET, NO_PARTNER, ALONE] = [200060, 200061, 200062, 204382]
+const [CLAIMED, NOT_YET, NO_PARTNER, ALONE, AFFECTION] = [200060, 200061, 200062, 204382, 204381]
 const [REWARD, FOR_BOTH, RULES] = [200151, 204335, 204532]
 const FULL_PRICE = 204531
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
@@ -27,7 +27,7 @@ const tierOf = [undefined, Tier.High, Tier.Middle] as const
 
 /** The pass that two fill together, and what both get when each has done their part. */
 export class ActivityValentinePassView extends eventPass({
-  type: ActivityType.QiXiTask,
+  type: ActivityType.Qixi,
   hasTwoTracks: true,
   showsPoints: true,
 }) {
@@ -114,8 +114,8 @@ export class ActivityValentinePassView extends eventPass({
     const couple = cache.getPassInfo()
     const { my_value = 0, ta_value = 0, ta_name = "", my_figure, ta_figure, reward_status = 0 } = couple ?? {}
     const isAlone = !this.#hasPartner
-    this.#showHalf("mine", ISN("RoleDataCache").GetRoleName(), my_value, String(my_value))
-    this.#showHalf("theirs", ta_name, ta_value, isAlone ? GetLanguage(ALONE) : String(ta_value))
+    this.#showHalf("mine", ISN("RoleDataCache").GetRoleName(), my_value)
+    this.#showHalf("theirs", ta_name, ta_value, isAlone)
     for (const [name, figure] of [
       ["mine", my_figure],
       ["theirs", isAlone ? undefined : ta_figure],
@@ -137,10 +137,12 @@ export class ActivityValentinePassView extends eventPass({
     this.need("couple/prize/txtCaption", Label).text = GetLanguage(FOR_BOTH)
   }
 
-  #showHalf(name: string, person: string, value: number, text: string): void {
+  #showHalf(name: string, person: string, value: number, isNobody = false): void {
     this.need(`couple/${name}/txtName`, Label).text = person
     this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
-    this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = text
+    this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isNobody
+      ? GetLanguage(ALONE)
+      : `${GetLanguage(AFFECTION)}${value}`
   }
 
   #claimPrize(): void {

@@ -1,3 +1,3 @@
 import { RankPage } from "../common/parts"
 
-export default <RankPage title="Flower ranks" realms={false} />
+export default <RankPage title="Flower ranks" />

@@ -1,11 +1,30 @@
+import { Label } from "../../../engine/components/Label"
 import { eventRank } from "../common/eventRank"
 import { isOpen } from "../common/gate"
-import { ActivityEventDefine } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
+
+const RULES = 999300000
+/** Of who gets most flowers, and of who gives most: what the tabs say. */
+const tabTexts: Readonly<Record<number, readonly number[]>> = {
+  [ActivityType.QiXiFlowerRank]: [204268, 204269],
+  [ActivityType.QiXiSendFlowerRank]: [204266, 204267],
+}
 
 /** Who gets and who gives most flowers, as long as it counts. */
 export class ActivityValentineRankView extends eventRank() {
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => !isOpen(this.openArgs[0]) && this.close())
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    for (const [tab, text] of tabTexts[this.type]?.entries() ?? [])
+      for (const look of ["normal", "selected"])
+        this.need(`content/tabs/tab${tab}/${look}/txtName`, Label).text = GetLanguage(text)
+  }
+
+  override explain(): void {
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" })
   }
 }

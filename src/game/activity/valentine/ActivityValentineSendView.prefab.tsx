@@ -49,7 +49,7 @@ export default (
     </Row>
     <TabStrip texts={["Give", "Given", "Received"]} />
     <Node name="nodeSearch" width={616} height={68}>
-      <Edit name="EditBox" placeholder="Name or number" max={20} left={0} right={160} />
+      <Edit name="EditBox" placeholder="Player's number" max={20} left={0} right={160} />
       <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />
     </Node>

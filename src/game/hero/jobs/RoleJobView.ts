@@ -82,7 +82,7 @@ export class RoleJobView extends BaseSubView {
     const colour = this.#isJobLimit ? "#e76262" : "#5ACF97"
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
-    tip.text = format(GetLanguage(isDone ? 200588 : 200109), needed, colour, Math.min(level, needed), needed)
+    tip.text = format(GetLanguage(isDone ? 200588 : 200109), needed, colour, level, needed)
   }
 
   #open(view: "JobSelectView_3" | "JobSelectView_4"): void {

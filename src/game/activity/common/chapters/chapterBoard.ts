@@ -39,7 +39,7 @@ export interface ChapterGame {
   rules?: number
 }
 
-/** The chapters of an event's game, with the three tasks of the chosen one. Its prefab is a `ChapterPage`. */
+/** The chapters of an event's game, with the three tasks of the chosen one. Its nodes are a `ChapterPage` or, in a hub, a `ChapterPanel`. */
 export function chapterBoard(game: ChapterGame) {
   return class extends ChapterBoardView {
     readonly game = game
@@ -53,7 +53,7 @@ abstract class ChapterBoardView extends BaseView {
   #tasks!: ChapterTasks
 
   override onInit(): void {
-    this.closesOn("btnClose")
+    if (this.node.find("btnClose")) this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, this.game.type)
     this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))

@@ -67,12 +67,31 @@ export function ChapterPage({
         <List name="scroll" row={chapter(look)} horizontal gap={12} pad={16} />
       </Well>
       <Sheet look="paper" radius={40} width={700} height={420} bottom={116} gap={8} pad={[16, 16]}>
-        {[0, 1, 2].map(i => (
-          <RichTaskRow name={`task${i}`} height={120} bar={false} />
-        ))}
+        {tasks(120)}
       </Sheet>
       <Button name="btnStart" text="Play" look="gold" width={320} height={88} bottom={16} />
     </Page>
+  )
+}
+
+const tasks = (height: number) => [0, 1, 2].map(i => <RichTaskRow name={`task${i}`} height={height} bar={false} />)
+
+/** The same as a part of an event's hub, 648 x 956. */
+export function ChapterPanel({ name, land, figure, look }: { name: string; land: string; figure: string; look: Look }) {
+  return (
+    <Node name={name} width={648} height={956}>
+      <Sprite width={648} height={459} top={0} picture={`ui/atlas/festival/poster_${land}`} />
+      <Skeleton skeleton={`figure/${figure}`} defaultAnimation="idle" width={10} height={10} top={250} scale={1.5} />
+      <Countdown width={400} top={12} />
+      <HelpButton right={12} top={8} />
+      <Well look="ink" width={648} height={208} top={264} pad={0}>
+        <List name="scroll" row={chapter(look)} horizontal gap={8} pad={16} />
+      </Well>
+      <Sheet look="paper" radius={32} width={648} height={380} top={480} gap={8} pad={[12, 12]}>
+        {tasks(110)}
+      </Sheet>
+      <Button name="btnStart" text="Play" look="gold" width={320} height={84} bottom={4} />
+    </Node>
   )
 }
 

@@ -10,9 +10,7 @@ import type { ADS_TYPE } from "../../../trade/films/AdDefine"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
 import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
 import { PackCells } from "../../../trade/payment/public/PackCells"
-
-/** How a step is taken, by the first number of `get_way`; all others are free. */
-const [FILM, BUNDLE] = [1, 2]
+import { BUNDLE, FILM } from "./ways"
 
 /** A reward on a way on which each waits for the one before. */
 export interface Step {
@@ -57,9 +55,12 @@ export class Steps {
 
 class StepItem extends ListItem<Step> {
   #cells!: PackCells
+  /** Where goods lie below what the step still asks for. */
+  #lower = 0
 
   override onInit(): void {
     this.#cells = new PackCells(this.view, this.need("rewards"))
+    this.#lower = this.need("rewards").y
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 
@@ -67,6 +68,7 @@ class StepItem extends ListItem<Step> {
     const bundle = bundleOf(this.data)
     const isReady = !target && !isLater && !(bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
     this.need("txtTarget", RichText).text = target
+    this.need("rewards").y = target ? this.#lower : 0
     this.need("imgNext").active = !isTaken && !isLater
     this.need("imgTaken").active = isTaken
     this.need("lock").active = !isTaken && isLater

@@ -1,11 +1,12 @@
-import { Button, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite } from "../../../../ui/kit"
+import { Button, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
   <Page background="scenery/meadow/page">
     <SlingshotField />
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={132} pad={[12, 16]} gap={8}>
-      <Label name="txtChapter" size="title" width={560} />
+      <Label name="txtChapter" size="title" width={520} />
+      <Token name="btnRules" glyph="scroll-unfurled" look="sky" size={64} right={12} top={10} />
       <Row height={48} gap={24}>
         <Countdown width={340} look="paper" />
         <Icon glyph="slingshot" size={40} color="coral" />

@@ -53,12 +53,14 @@ export class JobSkills {
   }
 }
 
-/** A job's active skill. It is as strong as the hero. */
+/** A job's active skill. It is as strong as the hero, as far as its levels go. */
 export function activeSkillOf(
   job: Job,
   heroLevel = ISN("RoleDataCache").GetLevel(),
 ): readonly [id: number, level: number] {
-  return [job.skill[0]?.[1]?.[0] ?? 0, heroLevel]
+  const id = job.skill[0]?.[1]?.[0] ?? 0
+  const levels = configSkill_level.getDataByList("id", id) ?? []
+  return [id, Math.max(0, ...levels.map(({ level }) => level).filter(level => level <= heroLevel))]
 }
 
 /** Passive skills have pictures of their own. */
