@@ -4,6 +4,7 @@ import { Camera } from "../components/Camera"
 import { EditBox } from "../components/EditBox"
 import { VideoPlayer } from "../components/VideoPlayer"
 import { Drawer } from "../draw/Drawer"
+import { DrawingPace } from "../draw/DrawingPace"
 import { chineseFont } from "../draw/Glyphs"
 import { reportUncaught } from "../errors"
 import { frame } from "../frame"
@@ -18,13 +19,6 @@ import { pageVideo } from "./video"
 
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
-/** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
-const paintingTime = 8
-/** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds. */
-const paintingShare = 1 / 3
-/** Milliseconds. Longer frames are no measure of the device. */
-const slowFrame = 100
-
 /** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))
@@ -44,13 +38,9 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)
-  let waited = false
-  frame.draw = () => {
-    const painting = Math.max(paintingTime, Math.min(frame.dt * 1000, slowFrame) * paintingShare)
-    // A frame that has had much to do leaves painting to the next one. Who steps by hand wants to see all of it.
-    waited = !waited && frame.age > painting
-    drawer.draw(frame.isRunning ? (waited ? 0 : painting) : undefined)
-  }
+  const pace = new DrawingPace(drawer)
+  // Who steps by hand wants to see all of it.
+  frame.draw = () => (frame.isRunning ? pace.draw() : drawer.draw())
 }
 
 /** Letters of other alphabets come when they are first needed. Not every browser tells it for those on a canvas. */

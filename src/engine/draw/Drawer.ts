@@ -102,11 +102,25 @@ export class Drawer {
     this.#newLetters += unicodeRange
   }
 
-  /** `painting` are the milliseconds that new pictures may take; what doesn't fit is there some frames later. */
-  draw(painting = Number.POSITIVE_INFINITY): void {
+  draw(): void {
+    this.prepare(Number.POSITIVE_INFINITY)
+    this.show()
+  }
+
+  /**
+   * Takes over what has changed and paints what is new. `painting` are the milliseconds for that; what doesn't fit is
+   * there some frames later. Tells how many nodes it has met for the first time.
+   */
+  prepare(painting: number): number {
+    const known = this.#views.size
     this.#queue.begin(painting)
     takeChanges(this.#take)
     if (this.#newLetters) this.#renewLetters()
+    return this.#views.size - known
+  }
+
+  /** Draws what is prepared, if anything is new. */
+  show(): void {
     if (!this.#isStale && !this.#atlas.hasNews) return
     this.#isStale = this.#atlas.hasNews = false
     if (this.#atlas.pixels > this.#mostPixels) this.#makeRoom()

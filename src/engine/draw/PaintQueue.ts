@@ -9,13 +9,13 @@ export class PaintQueue {
   readonly #letters: (() => void)[] = []
   /** With the milliseconds that their last step took. */
   readonly #waiting: { painting: Painting; took: number }[] = []
-  /** Milliseconds that this frame still has for it; at first all there are. */
-  #left = Number.POSITIVE_INFINITY
+  /** Until then this frame may paint, whatever else it does meanwhile; at first there is no end. */
+  #until = Number.POSITIVE_INFINITY
   #isFresh = true
 
   /** Begins a frame with what earlier ones left. */
   begin(milliseconds: number): void {
-    this.#left = milliseconds
+    this.#until = performance.now() + milliseconds
     this.#isFresh = true
     this.#paint()
   }
@@ -38,20 +38,21 @@ export class PaintQueue {
   }
 
   #paint(): void {
-    while (this.#left > 0 && this.#letters.length) {
-      const begun = performance.now()
+    if (!this.#letters.length && !this.#waiting.length) return
+    let now = performance.now()
+    while (now < this.#until && this.#letters.length) {
       this.#letters.shift()!()
-      this.#left -= performance.now() - begun
+      now = performance.now()
     }
-    while (this.#left > 0) {
+    while (now < this.#until) {
       const next = this.#waiting[0]
       // What takes longer than there is time for comes first in its frame.
-      if (!next || (next.took > this.#left && !this.#isFresh)) return
+      if (!next || (now + next.took > this.#until && !this.#isFresh)) return
       this.#waiting.shift()
-      const begun = performance.now()
+      const begun = now
       const isDone = next.painting.next().done
-      next.took = performance.now() - begun
-      this.#left -= next.took
+      now = performance.now()
+      next.took = now - begun
       this.#isFresh = false
       if (!isDone) this.#waiting.push(next)
     }

@@ -84,7 +84,10 @@ globalThis.page = {
   async show(tree) {
     const scene = buildScene()
     drawer ??= await Drawer.create(canvas, scene, 0.5)
-    frame.draw = () => drawer!.draw(page.isBusy ? 0 : undefined)
+    frame.draw = () => {
+      if (page.isBusy) drawer!.prepare(0)
+      drawer![page.isBusy ? "show" : "draw"]()
+    }
     const node = instantiate(tree)
     scene.find("UIRoot/NormalView")!.addChild(node)
     return node

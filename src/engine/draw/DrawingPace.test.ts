@@ -1,0 +1,34 @@
+import { expect, it, vi } from "vitest"
+import { frame } from "../frame"
+import type { Drawer } from "./Drawer"
+import { DrawingPace } from "./DrawingPace"
+
+it("builds a screen, prepares its pictures and shows them in frames of their own, but never waits for long", () => {
+  const age = vi.spyOn(frame, "age", "get")
+  let done = ""
+  let met = 0
+  const pace = new DrawingPace({
+    prepare(painting: number) {
+      done = `prepared in ${painting.toFixed()}`
+      return met
+    },
+    show() {
+      done += ", shown"
+    },
+  } as unknown as Drawer)
+  const draw = (work: number, nodes: number) => {
+    age.mockReturnValue(work)
+    met = nodes
+    done = ""
+    pace.draw()
+    return done
+  }
+  const usual = "prepared in 8, shown"
+  for (let i = 0; i < 30; i++) draw(4, 0)
+  expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0)]).toEqual([usual, "", "prepared in 8", usual])
+
+  const slow = Array.from({ length: 60 }, () => draw(60, 0))
+  expect(slow.indexOf("prepared in 2, shown")).toBe(6)
+  expect(new Set(slow.slice(40))).toEqual(new Set([expect.stringContaining("shown")]))
+  age.mockRestore()
+})
