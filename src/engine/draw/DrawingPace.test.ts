@@ -29,6 +29,6 @@ it("builds a screen, prepares its pictures and shows them in frames of their own
 
   const slow = Array.from({ length: 60 }, () => draw(60, 0))
   expect(slow.indexOf("prepared in 2, shown")).toBe(6)
-  expect(new Set(slow.slice(40))).toEqual(new Set([expect.stringContaining("shown")]))
+  expect(slow.slice(40).filter(told => !told.includes("shown"))).toEqual([])
   age.mockRestore()
 })
