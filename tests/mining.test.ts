@@ -52,7 +52,7 @@ it("is lost and won with what melts together on the board, round after round", a
   expect([levelAt("0/2"), textOf(client, `${game}/top/coin/count`)]).toEqual([1, "25"])
   carry("0/2", "0/3")
   tap(client, `${shaft}/buttons/miningBtn`)
-  tap(client, `${game}/bottom/btnClose`)
+  tap(client, `${game}/btnClose`)
   await play.until("the loss", () => isShown(client, `${game}/fail`))
   await play.run(0.5)
   tap(client, `${game}/fail/btnContinue`)

@@ -3,6 +3,7 @@ import {
   BlockInput,
   Button,
   type Children,
+  Chosen,
   Edit,
   type Element,
   Label,
@@ -56,7 +57,7 @@ function Place({ paper, size = 96, children }: PlaceProps & { paper: "token" | "
 export function LookSlot(): Element {
   return (
     <Node width={108} height={112} press>
-      <Sprite name="imgSelected" size={112} picture="kit/ring-22/coral" active={false} />
+      <Chosen size={112} radius={22} />
       <Sprite name="imgFrame" size={96} />
       <Sprite name="imgIcon" size={62} y={4} />
       <Sprite name="imgLock" size={40} picture="kit/glyph-40/white/padlock" active={false} />

@@ -118,6 +118,8 @@ export interface LineProps extends Size {
   align?: "start" | "center" | "end"
   /** Keeps placing them while the game runs, for children that come and go. It needs a name. */
   live?: boolean
+  /** A live one gets as long as what is shown in it. */
+  fits?: boolean
   children?: Children
 }
 
@@ -214,6 +216,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
     paddingBottom: bottom,
     paddingLeft: left,
     justify,
+    resizeMode: props.fits ? "container" : undefined,
   }
   return { ...size, nodes: [{ ...wrap({ ...size, nodes }), components: [layout] }] }
 }

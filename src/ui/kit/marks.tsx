@@ -17,6 +17,11 @@ export function InUse({ text = "In use", width = 176 }: { text?: string; width?:
   )
 }
 
+/** Around what is chosen among several. It starts hidden. */
+export function Chosen({ radius = 24, ...size }: Size & { size?: number; radius?: number }): Element {
+  return <Sprite name="imgSelected" {...size} picture={`kit/ring-${radius}/coral`} active={false} />
+}
+
 /** A slip over the corner of something new or recommended. */
 export function Slip({ text, width = 84, look = "coral" }: { text: string; width?: number; look?: Look }): Element {
   return (

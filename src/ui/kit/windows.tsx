@@ -70,6 +70,8 @@ interface WindowProps extends Size {
   mask?: boolean
   /** The name of one node around everything but the mask, where paths ask for it. */
   container?: string
+  /** Keeps it as high as what is shown in its `container`, for parts that come and go. */
+  live?: boolean
   gap?: Gap
   pad?: Pad
   children?: Children
@@ -80,7 +82,7 @@ interface WindowProps extends Size {
  * a height it is as high as they need.
  */
 export function Window({ close = true, mask = true, container, ...props }: WindowProps): Box {
-  const { title, LanguageNo, look, tabs, tab, gap = 16, pad, width = 664, height, children } = props
+  const { title, LanguageNo, look, tabs, tab, live, gap = 16, pad, width = 664, height, children } = props
   const titled = title !== undefined || LanguageNo !== undefined
   const paper = build(
     <Sheet
@@ -92,6 +94,8 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
       width={width}
       height={height}
       gap={gap}
+      live={live}
+      fits={live}
     >
       {titled && (
         <Title text={title} LanguageNo={LanguageNo || undefined} look={look} width={Math.min(432, width - 120)} />
@@ -110,10 +114,16 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   const nodes = [
     ...(tabs ? placeFreely([<Tabs width={width - 56} tab={tab} top={-66} />], size) : []),
     ...place(paper, 0, 0),
-    ...(close ? placeFreely([<CloseButton right={-8} top={-16} />], size) : []),
+    ...(close && !live ? placeFreely([<CloseButton right={-8} top={-16} />], size) : []),
   ]
+  if (live) {
+    const free = [{ type: "LayoutItem", free: true } as const]
+    const corner = close ? placeHeld([<CloseButton right={-8} top={-16} components={free} />], size) : []
+    Object.assign(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
+  }
   const dim = mask ? place(build(<Dim />, screen), 0, 0) : []
-  const root = wrap({ ...screen, nodes: [...dim, ...(container ? [wrap({ ...size, nodes }, container)] : nodes)] })
+  const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes
+  const root = wrap({ ...screen, nodes: [...dim, ...inside] })
   root.components = [whole, { type: "Clip", clip: "drop" }]
   return { ...screen, nodes: [root] }
 }

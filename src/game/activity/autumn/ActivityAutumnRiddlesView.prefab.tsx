@@ -1,10 +1,23 @@
-import { Badge, Button, HelpButton, Label, List, Node, plainOf, RewardRow, Row, Sheet, Sprite } from "../../../ui/kit"
+import {
+  Badge,
+  Button,
+  Chosen,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  plainOf,
+  RewardRow,
+  Row,
+  Sheet,
+  Sprite,
+} from "../../../ui/kit"
 import { EventWindow } from "../common/parts"
 import { moon } from "./skin"
 
 const slip = (
   <Node name="slip" width={104} height={128} press={4}>
-    <Sprite name="selected" width={108} height={126} picture="kit/ring-24/gold" active={false} />
+    <Chosen name="selected" width={108} height={126} />
     <Sheet width={92} height={112} look="paper" radius={16} />
     <Label name="txtNumber" size="title" color="warm" width={80} y={4} />
     <Sprite name="lock" size={40} right={0} bottom={8} picture="kit/token-40/disabled/padlock" />
@@ -15,7 +28,7 @@ const slip = (
 const answer = (i: number) => (
   <Node name={`answer${i}`} width={300} height={84} x={i % 2 ? 158 : -158} y={i < 2 ? 48 : -48} press={4}>
     <Sheet width={300} height={80} radius={24} />
-    <Sprite name="chosen" width={304} height={82} picture="kit/ring-24/gold" active={false} />
+    <Chosen name="chosen" width={304} height={82} />
     <Label name="txtAnswer" size="name" width={220} y={4} />
     <Sprite name="right" size={48} right={12} y={4} picture="kit/token-48/go/tick" active={false} />
     <Sprite name="wrong" size={48} right={12} y={4} picture="kit/token-48/danger/x" active={false} />

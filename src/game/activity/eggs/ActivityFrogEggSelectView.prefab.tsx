@@ -1,11 +1,11 @@
-import { Button, GoodsSlot, Label, RewardRow, Sprite, Window } from "../../../ui/kit"
+import { Button, Chosen, GoodsSlot, Label, RewardRow, Window } from "../../../ui/kit"
 
 export default (
   <Window title="Your wish" look="gold" gap={24}>
     <Label text="One of the eggs on this floor has it inside." width={580} />
     <RewardRow name="wishes" count={4} size={120} gap={24} width={600}>
       <GoodsSlot size={120}>
-        <Sprite name="select" size={132} picture="kit/ring-24/go" active={false} />
+        <Chosen name="select" size={132} />
       </GoodsSlot>
     </RewardRow>
     <Button name="btnEnsure" text="That one" width={260} />

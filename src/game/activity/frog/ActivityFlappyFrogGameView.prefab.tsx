@@ -1,4 +1,4 @@
-import { Button, HelpButton, Label, Node, Page, Sprite } from "../../../ui/kit"
+import { Button, CloseButton, HelpButton, Label, Node, Page, Sprite } from "../../../ui/kit"
 import { GATE_WIDE, HIGH, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
@@ -55,8 +55,8 @@ export default (
       height={110}
       top={40}
     />
-    <Button name="btnClose" icon="left" look="quiet" square left={20} top={30} />
-    <HelpButton right={20} top={34} />
+    <HelpButton left={16} top={24} />
+    <CloseButton right={16} top={20} />
     <Button name="btnStart" text="Leap!" look="gold" width={280} height={96} y={-120} />
   </Page>
 )

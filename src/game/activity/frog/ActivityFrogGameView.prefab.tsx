@@ -1,4 +1,17 @@
-import { Bar, Button, Countdown, HelpButton, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
+import {
+  Bar,
+  CloseButton,
+  Countdown,
+  HelpButton,
+  Icon,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Row,
+  Sheet,
+  Sprite,
+} from "../../../ui/kit"
 import { FIELD_HIGH, FIELD_WIDE } from "./Defence"
 import { Hearts } from "./parts"
 
@@ -16,7 +29,7 @@ export default (
     </Node>
     <Sheet name="top" look="paper" top={12} left={12} right={12} width={696} height={140} gap={4} pad={[8, 16]}>
       <Row height={56} gap={16}>
-        <Label name="txtTitle" size="name" width={250} align="left" />
+        <Label name="txtTitle" size="name" width={200} align="left" />
         <Countdown width={190} look="paper" />
         <Icon glyph="star" size={36} color="gold" />
         <Label name="txtScore" size="name" width={90} align="left" />
@@ -30,8 +43,8 @@ export default (
     <Sprite name="btnSkill" size={116} picture="kit/token-116/violet/hammer-drop" bottom={12} right={112} press={5}>
       <Sprite name="ready" size={132} picture="kit/ring-60/gold" active={false} />
     </Sprite>
-    <Button name="btnClose" icon="left" look="quiet" square bottom={24} left={16} />
-    <HelpButton bottom={30} right={20} />
+    <HelpButton bottom={30} left={20} />
+    <CloseButton right={4} top={2} />
     <Node
       name="call"
       width={720}

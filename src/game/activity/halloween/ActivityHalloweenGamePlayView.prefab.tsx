@@ -1,4 +1,4 @@
-import { Bar, Button, Label, Node, Page, Plain, Sheet, Sprite } from "../../../ui/kit"
+import { Bar, CloseButton, Label, Node, Page, Plain, Sheet, Sprite } from "../../../ui/kit"
 import { monsters, PITCH, placeOf } from "./beadLayout"
 import { CELLS } from "./beads"
 
@@ -29,6 +29,6 @@ export default (
       <Label name="txtTitle" size="name" on="night" />
       <Label name="txtMoves" size="name" color="gold" />
     </Sheet>
-    <Button name="btnClose" icon="left" look="quiet" square left={16} top={24} />
+    <CloseButton right={16} top={20} />
   </Page>
 )

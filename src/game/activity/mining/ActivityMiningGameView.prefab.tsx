@@ -2,6 +2,7 @@ import type { Children } from "../../../ui/kit"
 import {
   Bar,
   Button,
+  CloseButton,
   HelpButton,
   Icon,
   Label,
@@ -147,10 +148,8 @@ export default (
     <Plain name="firstMention" look="ink" width={660} height={64} radius={24} bottom={120} opacity={0.9}>
       <Label text="Put two of a kind together, then let them all drop." size="small" color="white" width={630} />
     </Plain>
-    <Row name="bottom" bottom={20} width={680} height={76} justify="between">
-      <Button name="btnClose" icon="left" look="quiet" square />
-      <HelpButton />
-    </Row>
+    <CloseButton right={4} top={2} />
+    <HelpButton left={20} bottom={26} />
 
     <Result name="finish" title="Cleared!" isWon>
       <Button name="btnGoNext" text="Deeper!" look="go" width={260} />

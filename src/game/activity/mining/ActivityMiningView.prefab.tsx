@@ -1,5 +1,6 @@
 import {
   Button,
+  Chosen,
   CloseButton,
   Countdown,
   HelpButton,
@@ -18,7 +19,7 @@ import {
 const Level = ({ level }: { level: number }) => (
   <Node name={String(level)} width={124} height={150}>
     <Node name="btn" width={124} height={150} press={4}>
-      <Sprite name="select" width={132} height={158} picture="kit/ring-24/gold" />
+      <Chosen name="select" width={132} height={158} active />
       <Sheet look="paper" radius={22} width={116} height={142} pad={8} gap={4}>
         <Icon glyph="gold-mine" size={64} color="violet" />
         <Label name="Label" size="small" bold width={100} />

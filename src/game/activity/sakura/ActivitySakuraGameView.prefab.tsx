@@ -1,4 +1,4 @@
-import { Button, HelpButton, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
+import { Button, CloseButton, HelpButton, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite } from "../../../ui/kit"
 import { CELL } from "./pipeLayout"
 import { CELLS, SIDE } from "./pipes"
 
@@ -47,10 +47,8 @@ export default (
       <Icon glyph="right" size={28} />
       <Sprite size={44} picture="kit/dot-44/FFD95C" />
     </Row>
-    <Row name="bottom" bottom={20} width={680} height={80} justify="between">
-      <Button name="btnClose" icon="left" look="quiet" square />
-      <Button name="btnReset" text="Start over" look="violet" width={260} />
-      <HelpButton />
-    </Row>
+    <HelpButton left={16} top={24} />
+    <CloseButton right={16} top={20} />
+    <Button name="btnReset" text="Start over" look="violet" width={260} bottom={20} />
   </Page>
 )

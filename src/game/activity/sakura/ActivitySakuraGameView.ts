@@ -31,9 +31,9 @@ export class ActivitySakuraGameView extends BaseView {
   override onInit(): void {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
     for (const [i, { node }] of this.#cells.entries()) this.onClick(node, () => this.#turn(i))
-    this.onClick("bottom/btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
-    this.onClick("bottom/btnClose", () => uiMgr.openView("ActivitySakuraGameConfirmView", 1))
-    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
+    this.onClick("btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
+    this.onClick("btnClose", () => uiMgr.openView("ActivitySakuraGameConfirmView", 1))
+    this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
   }
 
   override registerUpdateHandler(): void {

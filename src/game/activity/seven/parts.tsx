@@ -2,6 +2,7 @@ import {
   Badge,
   Bar,
   Button,
+  Chosen,
   Countdown,
   type Element,
   GoodsSlot,
@@ -32,7 +33,7 @@ const task = (
 /** A leaf of a calendar. */
 const leaf = (day: number, look: Look) => (
   <Node name={`day${day}`} width={68} height={92} left={(day - 1) * 73} top={4} press={4}>
-    <Sprite name="chosen" width={78} height={98} picture="kit/ring-18/gold" active={false} />
+    <Chosen name="chosen" width={78} height={98} radius={18} />
     <Sheet width={68} height={88} look="white" radius={14} />
     <Sprite width={68} height={24} top={0} picture={`kit/plain-12/${look}`} />
     <Label text={String(day)} size="title" color="text" width={60} y={-8} />

@@ -1,9 +1,9 @@
-import { Button, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Button, Chosen, Label, Node, Row, Sheet, Sprite, Window } from "../../../ui/kit"
 import { garden } from "./skin"
 
 const tier = (name: string, look: "violet" | "gold") => (
   <Node name={name} width={240} height={200} press={5}>
-    <Sprite name="selected" width={256} height={216} picture="kit/ring-34/coral" active={false} />
+    <Chosen name="selected" width={256} height={216} radius={34} />
     <Sheet width={240} height={200} look={look} radius={28} />
     <Sprite size={104} y={34} picture={`ui/atlas/festival/pass_${look}`} />
     <Label name="txtName" on={look} bold width={220} bottom={48} />

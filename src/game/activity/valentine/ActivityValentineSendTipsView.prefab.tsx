@@ -1,9 +1,9 @@
-import { Button, GoodsSlot, Label, Node, Row, Sprite, Stepper, Window } from "../../../ui/kit"
+import { Button, Chosen, GoodsSlot, Label, Node, Row, Stepper, Window } from "../../../ui/kit"
 import { garden } from "./skin"
 
 const flower = (name: string) => (
   <Node name={name} width={200} height={190}>
-    <Sprite name="selected" size={148} top={0} picture="kit/ring-30/coral" active={false} />
+    <Chosen name="selected" size={148} top={0} radius={30} />
     <GoodsSlot size={124} top={12} />
     <Label name="txtName" bold width={240} bottom={0} />
   </Node>

@@ -21,7 +21,7 @@ const WIDE = 660
 export default (
   <Page background="scenery/cave/page">
     <Title name="title" width={440} top={28} />
-    <CloseButton size={68} right={14} top={20} />
+    <CloseButton right={12} top={18} />
 
     <Node name="stage" width={720} height={520} top={150}>
       <Sprite size={460} picture="kit/rays-460/gold" opacity={0.35} y={10} />

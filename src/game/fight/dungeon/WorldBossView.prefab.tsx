@@ -23,7 +23,7 @@ const BAR = 600
 export default (
   <Page background="scenery/night/page">
     <Title name="title" look="violet" width={460} top={28} />
-    <CloseButton size={68} right={14} top={20} />
+    <CloseButton right={12} top={18} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} right={28} top={180} text="Ranks" />
 
     <Node name="stage" width={720} height={440} top={140}>

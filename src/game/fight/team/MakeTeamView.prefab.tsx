@@ -23,7 +23,7 @@ export default (
     <Node name="root" live left={0} right={0} top={0} bottom={0}>
       <Node name="bg" width={720} height={110} top={20}>
         <Title text="Rope for three" />
-        <CloseButton size={68} right={14} top={4} />
+        <CloseButton right={12} top={2} />
         <Token name="btnShare" glyph="megaphone" look="gold" size={68} left={14} top={4} />
       </Node>
 

@@ -1,9 +1,9 @@
-import { Bar, Button, Empty, HelpButton, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Bar, Button, Chosen, Empty, HelpButton, List, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { PetSlot } from "../../shared/blocks"
 
 const pet = (
   <Node name="itemPet" width={140} height={176} press={3}>
-    <Sprite name="imgSelected" width={140} height={176} picture="kit/ring-22/coral" active={false} />
+    <Chosen width={140} height={176} radius={22} />
     <PetSlot name="slot" size={104} top={12} />
     <Bar name="bar" width={120} height={26} look="go" label="txtPieces" bottom={12} />
     <Sprite name="imgUp" size={36} right={8} top={6} picture="kit/token-36/go/up" active={false} />

@@ -26,7 +26,7 @@ export default (
   <Page background="scenery/night/page">
     <Plain width={330} height={64} top={22} look="ink" radius={32} opacity={0.9} />
     <Label name="txtTitle" size="title" on="ink" width={320} top={32} />
-    <CloseButton size={68} right={14} top={16} />
+    <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
     <List name="floors" row={floor} gap={0} pad={0} width={600} top={110} bottom={350} />
     <Token name="btnRank" glyph="trophy" look="gold" size={72} left={18} top={104} />

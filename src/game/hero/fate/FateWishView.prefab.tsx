@@ -31,7 +31,7 @@ const branches = [
 export default (
   <Page background="scenery/sakura/page">
     <ResourceStrip name="resRoot" top={20} />
-    <CloseButton size={68} right={14} top={16} />
+    <CloseButton right={12} top={14} />
     <HelpButton left={18} top={20} />
     <Token name="btnPre" glyph="open-book" look="sky" size={72} left={18} top={110} />
     <Node name="tree" width={640} height={680} top={190}>

@@ -1,4 +1,4 @@
-import { type Children, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
+import { type Children, Chosen, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
 
 /** A fate card, or a place for one, as `showCard` fills it. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -6,7 +6,7 @@ export function FateSlot({ size = 96, children }: { size?: number; children?: Ch
   const sign = Math.round(size * 0.44)
   return (
     <Node width={size} height={size} press>
-      <Sprite name="imgSelected" size={size + 12} picture="kit/ring-22/coral" active={false} />
+      <Chosen size={size + 12} radius={22} />
       <Sprite name="imgFrame" size={size} />
       <Sprite name="imgIcon" size={Math.round(size * 0.62)} y={3} />
       <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />

@@ -1,9 +1,9 @@
-import { Button, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Chosen, Label, List, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const row = (
   <Node name="itemJob" width={196} height={330} press={0}>
     <Sheet width={190} height={322} radius={28} />
-    <Sprite name="selected" width={196} height={328} picture="kit/ring-28/coral" />
+    <Chosen name="selected" width={196} height={328} radius={28} active />
     <Sprite name="imgJob" width={176} height={176} y={46} />
     <Sprite name="imgArms" width={172} height={58} bottom={20}>
       <Label name="txtArms" size="small" lines={2} lineHeight={21} on="ink" width={156} height={48} y={2} />

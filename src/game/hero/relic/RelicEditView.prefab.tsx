@@ -1,9 +1,9 @@
-import { Button, InUse, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Chosen, InUse, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { Arrows, Price, Purse } from "../../shared/blocks"
 
 const Slot = ({ slot }: { slot: number }) => (
   <Node name={`slot${slot}`} width={112} height={112} press>
-    <Sprite name="imgSelected" size={116} picture="kit/ring-22/coral" active={false} />
+    <Chosen size={116} radius={22} />
     <Sprite name="imgFrame" size={100} />
     <Sprite name="imgIcon" size={62} y={4} />
     <Sprite name="imgWorn" size={36} left={0} top={0} picture="kit/token-36/go/tick" active={false} />

@@ -64,7 +64,7 @@ export default (
       </Node>
     </Node>
     <ResourceStrip left={10} top={12} width={352} />
-    <CloseButton size={68} right={14} top={8} />
+    <CloseButton right={12} top={6} />
     <Sheet name="panel" left={0} right={0} bottom={0} height={PANEL} look="paper" radius={36} solid>
       <Science name="item" left={24} top={24} />
       <Label name="txtName" size="name" align="left" left={186} width={330} top={26} />

@@ -61,7 +61,7 @@ export default (
     <ResourceStrip left={8} top={8} width={180} />
     <Token name="btnDetail" glyph="histogram" look="sky" size={68} left={20} top={150} />
     <BonusSign size={68} left={20} top={236} />
-    <CloseButton size={68} right={14} top={10} />
+    <CloseButton right={12} top={8} />
     <Node name="panel" left={0} right={0} bottom={0} height={PANEL}>
       <Row width={660} height={78} top={-66} gap={12}>
         {[1, 2, 3].map(tab => (

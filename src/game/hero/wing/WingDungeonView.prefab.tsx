@@ -29,7 +29,7 @@ export default (
       <Tab trial={2} text="Trial of Night" />
       <Tab trial={3} text="Trial of Dawn" />
     </Node>
-    <CloseButton size={68} right={14} top={16} />
+    <CloseButton right={12} top={14} />
     <HelpButton name="btnRule" left={18} top={20} />
     <Plain width={330} height={112} top={106} look="ink" radius={28} opacity={0.92} />
     <Label name="txtTitle" size="name" on="ink" width={310} top={114} />

@@ -1,4 +1,4 @@
-import { Column, Label, List, ModelHolder, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Label, List, ModelHolder, Node, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const signs = [
   <Sprite name="male" size={30} right={52} top={14} picture="kit/glyph-30/blue/male" active={false} />,
@@ -14,12 +14,10 @@ const row = (
 )
 
 export default (
-  <Window title="Try it on" width={600} height={864} close={false}>
-    <Column width={560} height={440} justify="end" pad={[0, 0, 40, 0]}>
-      <Node name="stage" width={300} height={0} scale={1.6}>
-        <ModelHolder width={300} height={0} />
-      </Node>
-    </Column>
+  <Window title="Try it on" container="root" live width={600} close={false}>
+    <Node name="stage" width={560} height={440}>
+      <ModelHolder width={300} height={0} y={-180} scale={1.6} />
+    </Node>
     <Sheet name="chooser" width={400} height={72} press>
       <Label name="txtName" bold align="left" left={24} right={100} top={15} />
       {signs}

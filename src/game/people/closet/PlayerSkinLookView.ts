@@ -26,8 +26,8 @@ export class PlayerSkinLookView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.onClick("chooser", () => this.#fold(!this.need("options").active))
-    this.#list = this.addUIList(this.need("options/scroll", ScrollView), ModelRow)
+    this.onClick("root/chooser", () => this.#fold(!this.need("root/options").active))
+    this.#list = this.addUIList(this.need("root/options/scroll", ScrollView), ModelRow)
     this.#list.selectedMode = SelectedType.SINGLE
   }
 
@@ -52,18 +52,18 @@ export class PlayerSkinLookView extends BaseView {
   }
 
   #fold(isOpen: boolean): void {
-    this.need("options").active = isOpen
-    this.need("chooser/arrow").angle = isOpen ? 180 : 0
+    this.need("root/options").active = isOpen
+    this.need("root/chooser/arrow").angle = isOpen ? 180 : 0
   }
 
   #show(): void {
     const { job, sex } = this
-    this.need("chooser/txtName", Label).text = configJobs.getDataByKey(job)?.name ?? ""
-    this.need("chooser/male").active = sex === MAN
-    this.need("chooser/female").active = sex === WOMAN
+    this.need("root/chooser/txtName", Label).text = configJobs.getDataByKey(job)?.name ?? ""
+    this.need("root/chooser/male").active = sex === MAN
+    this.need("root/chooser/female").active = sex === WOMAN
     this.removeUnitModel(this.#model)
     const bare = { weapon: 0, ornaments: 0, face: 0, shenqi: 0, color: HAIR }
-    const parent = this.need("stage/nodeModel")
+    const parent = this.need("root/stage/nodeModel")
     this.#model = this.addUnitModel({ ...bare, parent, job, dressId: this.#dress, gender: sex }, undefined, 1.95)
   }
 }

@@ -1,4 +1,16 @@
-import { Badge, Button, Label, List, ModelHolder, Node, Sprite, TitleBadge, Well, Window } from "../../../ui/kit"
+import {
+  Badge,
+  Button,
+  Chosen,
+  Label,
+  List,
+  ModelHolder,
+  Node,
+  Sprite,
+  TitleBadge,
+  Well,
+  Window,
+} from "../../../ui/kit"
 
 const marks = (lock: { right?: number } = {}) => [
   <Sprite name="imgLock" size={32} {...lock} picture="kit/glyph-32/ink/padlock" active={false} />,
@@ -11,7 +23,7 @@ const cells = (
   <Node name="cells" width={600} height={116}>
     {[0, 1, 2, 3].map(i => (
       <Node name={`cell${i}`} width={112} height={108} left={24 + i * 146} press>
-        <Sprite name="imgSelected" size={108} picture="kit/ring-22/coral" active={false} />
+        <Chosen size={108} radius={22} />
         <Sprite size={94} picture="kit/slot-94/q1" />
         <Sprite name="imgIcon" size={66} y={3} />
         {marks()}
@@ -19,7 +31,7 @@ const cells = (
     ))}
     {[0, 1].map(i => (
       <Node name={`title${i}`} width={284} height={108} left={8 + i * 300} press>
-        <Sprite name="imgSelected" width={284} height={106} picture="kit/ring-22/coral" active={false} />
+        <Chosen width={284} height={106} radius={22} />
         <TitleBadge width={200} />
         {marks({ right: 6 })}
       </Node>

@@ -2,6 +2,7 @@ import {
   Badge,
   Button,
   type Children,
+  Chosen,
   type Element,
   Label,
   List,
@@ -28,7 +29,7 @@ const marks = (lock: { right?: number } = {}) => [
 
 const cell = (
   <Node name="item" height={112} press>
-    <Sprite name="imgSelected" size={110} picture="kit/ring-22/coral" active={false} />
+    <Chosen size={110} radius={22} />
     <Sprite name="imgFrame" size={94} />
     <Sprite name="imgIcon" size={64} y={3} />
     {marks()}
@@ -44,7 +45,7 @@ const Bubble = ({ width, height }: { width: number; height: number }) => (
 
 const row = (
   <Node name="item" height={112} press>
-    <Sprite name="imgSelected" width={306} height={110} picture="kit/ring-22/coral" active={false} />
+    <Chosen width={306} height={110} radius={22} />
     <Sprite width={292} height={98} picture="kit/sheet-20/white" />
     <TitleBadge width={200} />
     <Bubble name="bubble" width={200} height={76} />

@@ -19,7 +19,7 @@ export function EntryPage({ land, rays, height, onStage, children }: EntryPagePr
   return (
     <Page background={`scenery/${land}/page`}>
       <Title name="title" width={500} top={28} />
-      <CloseButton size={68} right={14} top={20} />
+      <CloseButton right={12} top={18} />
       <HelpButton size={68} left={14} top={20} />
       <Node name="stage" width={720} height={920 - height} top={150}>
         <Sprite size={560} picture={`kit/rays-560/${rays}`} opacity={0.35} y={height / 2 - 180} />

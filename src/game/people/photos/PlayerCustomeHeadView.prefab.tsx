@@ -1,4 +1,4 @@
-import { Badge, Button, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Badge, Button, Chosen, Label, Node, Row, Sprite, Well, Window } from "../../../ui/kit"
 
 const size = 168
 
@@ -7,7 +7,7 @@ const Place = () => (
     <Well width={size} height={size} top={12} radius={84} />
     <Sprite name="imgAdd" size={72} top={size / 2 - 24} picture="kit/glyph-72/edge/plus" />
     <Sprite name="imgIcon" size={size} top={12} fill="disc" active={false} />
-    <Sprite name="imgSelected" size={size + 12} top={6} picture="kit/ring-90/coral" active={false} />
+    <Chosen size={size + 12} top={6} radius={90} />
     <Sprite
       name="review"
       width={size}

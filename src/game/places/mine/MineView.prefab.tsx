@@ -1,6 +1,7 @@
 import {
   BonusSign,
-  Button,
+  Chosen,
+  CloseButton,
   HelpButton,
   Icon,
   Label,
@@ -51,7 +52,7 @@ const Lip = ({ row, column }: { row: number; column: number }) => (
 
 const Tool = ({ index, look }: { index: number; look: "go" | "sky" | "danger" }) => (
   <Node name={`tool${index}`} width={124} height={132} press={4}>
-    <Sprite name="chosen" size={124} top={0} picture="kit/ring-24/gold" active={false} />
+    <Chosen name="chosen" size={124} top={0} />
     <Sprite size={100} y={10} picture={`kit/token-100/${look}`} />
     <Sprite name="imgIcon" size={60} y={14} />
     <Sheet name="count" width={92} height={36} bottom={0} look="paper" radius={14} pad={0}>
@@ -89,12 +90,12 @@ export default (
     </Node>
 
     <Row top={14} left={16} right={16} gap={12} height={76}>
-      <Button name="btnClose" icon="left" look="quiet" square />
       <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
         <Icon glyph="stairs" size={36} color="8A6F4D" />
         <Label name="txtDepth" size="name" align="left" />
       </Sheet>
       <ResourceStrip width={364} />
+      <CloseButton />
     </Row>
 
     <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>

@@ -1,4 +1,4 @@
-import { Button, Countdown, HelpButton, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import { CloseButton, Countdown, HelpButton, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 import { Purse } from "../../../shared/blocks"
 import { SlingshotField } from "../../common/slingshot/parts"
 
@@ -13,8 +13,8 @@ export default (
         <Countdown width={360} />
       </Row>
     </Sheet>
+    <CloseButton right={4} top={2} />
     <Row name="bottom" bottom={12} width={700} height={92} gap={12}>
-      <Button name="btnClose" icon="left" look="quiet" square />
       <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={80} />
       <Token name="btnRank" glyph="podium" look="violet" size={80} />
       <Sprite name="btnSwitch" size={92} picture="kit/token-92/sky" press={4}>

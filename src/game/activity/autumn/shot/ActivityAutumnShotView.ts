@@ -31,7 +31,7 @@ export class ActivityAutumnShotView extends BaseView {
       refusal: () => (this.#bullet && canPay(this.#bullet) ? 0 : TOO_FEW),
       onEnd: hits => this.#report(hits),
     })
-    this.onClick("bottom/btnClose", () => this.#field.isAtRest() && this.close())
+    this.onClick("btnClose", () => this.#field.isAtRest() && this.close())
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))

@@ -1,6 +1,7 @@
 import {
   Badge,
   Button,
+  Chosen,
   Countdown,
   HelpButton,
   Icon,
@@ -21,7 +22,7 @@ import {
 
 const chapter = (look: Look) => (
   <Node name="itemChapter" width={132} height={176} press={4}>
-    <Sprite name="imgSelect" size={132} y={16} picture="kit/ring-44/gold" active={false} />
+    <Chosen name="imgSelect" size={132} y={16} radius={44} />
     <Sprite name="imgBg" size={112} y={16} picture={`kit/token-112/${look}`} />
     <Label name="txtChapter" fontSize={46} on={look} width={90} y={20} />
     <Node name="lock" width={60} height={60} x={34} y={-18}>

@@ -1,4 +1,4 @@
-import { Button, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
+import { CloseButton, Countdown, HelpButton, Icon, Label, Page, Row, Sheet, Sprite, Token } from "../../../../ui/kit"
 import { SlingshotField } from "../../common/slingshot/parts"
 
 export default (
@@ -13,8 +13,8 @@ export default (
         <Label name="txtShots" size="name" width={110} align="left" />
       </Row>
     </Sheet>
-    <Row name="bottom" bottom={16} width={680} height={84} justify="between">
-      <Button name="btnClose" icon="left" look="quiet" square />
+    <CloseButton right={4} top={2} />
+    <Row name="bottom" bottom={16} width={680} height={84} gap={24}>
       <Sprite name="btnSwitch" size={84} picture="kit/token-84/sky" press={4}>
         <Sprite name="imgIcon" size={84} />
       </Sprite>

@@ -31,7 +31,7 @@ export class ActivitySevenShotView extends BaseView {
       },
       onEnd: hits => this.#onEnd(hits),
     })
-    this.onClick("bottom/btnClose", () => this.#leave())
+    this.onClick("btnClose", () => this.#leave())
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
     this.onClick("top/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
     this.onClick("bottom/btnSwitch", () => {

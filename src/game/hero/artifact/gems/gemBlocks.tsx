@@ -1,6 +1,7 @@
 import {
   Button,
   type Children,
+  Chosen,
   type Element,
   Label,
   List,
@@ -16,7 +17,7 @@ export function GemSlot({ size = 96, children }: { size?: number; children?: Chi
   const mark = Math.round(size * 0.3)
   return (
     <Node width={size} height={size} press>
-      <Sprite name="imgSelected" size={size + 8} picture={`kit/ring-${Math.round(size / 2)}/coral`} active={false} />
+      <Chosen size={size + 8} radius={Math.round(size / 2)} />
       <Sprite name="imgEmpty" size={size} picture={`kit/token-${size}/quiet`} />
       <Sprite name="imgFrame" size={size} />
       <Sprite name="imgIcon" size={Math.round(size * 0.58)} y={3} />

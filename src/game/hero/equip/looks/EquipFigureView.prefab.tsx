@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, List, Node, Plain, Sprite, Well, Window } from "../../../../ui/kit"
+import { Button, Chosen, GoodsSlot, Label, List, Node, Plain, Sprite, Well, Window } from "../../../../ui/kit"
 
 /** Signs of what a look can be besides a piece. */
 const marks = (size: number) => [
@@ -7,7 +7,7 @@ const marks = (size: number) => [
 
 const cell = (
   <Node name="item" width={116} height={150} press>
-    <Sprite name="imgSelected" width={116} height={116} top={0} picture="kit/ring-24/gold" active={false} />
+    <Chosen width={116} height={116} top={0} />
     <GoodsSlot name="slot" size={104} top={6} still>
       {marks(60)}
       <Plain name="mask" width={104} height={98} top={0} look="ink" radius={20} opacity={0.55} active={false} />

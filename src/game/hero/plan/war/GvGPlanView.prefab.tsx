@@ -4,7 +4,7 @@ import { PlanPage } from "../PlanPage"
 export default (
   <Page>
     <Title name="title" text="Plan for the war" width={460} top={28} />
-    <CloseButton size={68} right={14} top={28} />
+    <CloseButton right={12} top={26} />
     <Node name="until" width={660} height={84} top={122}>
       <Label
         name="txtSet"

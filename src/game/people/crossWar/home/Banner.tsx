@@ -1,9 +1,9 @@
-import { GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
+import { Chosen, GuildPinItem, Label, Node, Row, Sprite } from "../../../../ui/kit"
 
 /** A realm at war with the flag of its first guild. While it fights, a score and holy objects take the place of its name. */
 export const Banner = ({ name, isAtWar }: { name: string; isAtWar?: boolean }) => (
   <Node name={name} width={150} height={isAtWar ? 226 : 200} press={5}>
-    {isAtWar && <Sprite name="sel" width={150} height={226} picture="kit/ring-24/coral" active={false} />}
+    {isAtWar && <Chosen name="sel" width={150} height={226} />}
     <Node name="flag" width={110} height={110} top={6}>
       <GuildPinItem scale={0.42} />
     </Node>

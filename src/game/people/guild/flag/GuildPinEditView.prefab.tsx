@@ -1,5 +1,6 @@
 import {
   Button,
+  Chosen,
   GuildPinItem,
   Label,
   List,
@@ -18,7 +19,7 @@ const option = (i: number) => (
   <Node name={`item${i}`} width={88} height={88} press={4}>
     <Sprite size={84} picture="kit/well-20/white" />
     <Sprite name="imgIcon" size={64} />
-    <Sprite name="imgSelected" size={88} picture="kit/ring-20/coral" active={false} />
+    <Chosen size={88} radius={20} />
   </Node>
 )
 

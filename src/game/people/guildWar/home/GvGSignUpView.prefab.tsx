@@ -19,7 +19,7 @@ export default (
   <Page background="scenery/autumn/page">
     <Title name="title" text="Guild war" width={460} top={28} />
     <HelpButton size={68} left={14} top={28} />
-    <CloseButton size={68} right={14} top={28} />
+    <CloseButton right={12} top={26} />
     <Node name="stage" width={720} height={480} top={150}>
       <Skeleton name="house" skeleton="effect/screen/village_guildgate" defaultAnimation="idle" y={-150} scale={2.1} />
     </Node>

@@ -89,7 +89,7 @@ export default (
       <Bar name="bar" width={420} height={32} label="txtTime" top={62} />
     </Sheet>
     <HelpButton size={68} left={14} top={28} />
-    <CloseButton size={68} right={14} top={28} />
+    <CloseButton right={12} top={26} />
     <Node name="map" width={720} height={740} y={66}>
       <Home side="own" />
       <Home side="enemy" />

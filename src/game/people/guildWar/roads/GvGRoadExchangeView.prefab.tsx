@@ -1,9 +1,9 @@
-import { Button, type Element, Label, Node, Popup, Sheet, Sprite } from "../../../../ui/kit"
+import { Button, Chosen, type Element, Label, Node, Popup, Sheet } from "../../../../ui/kit"
 
 const Choice = ({ number }: { number: number }): Element => (
   <Node name={`choice${number}`} width={460} height={84} press={4}>
     <Sheet width={460} height={84} />
-    <Sprite name="imgChosen" width={468} height={92} picture="kit/ring-24/coral" active={false} />
+    <Chosen name="imgChosen" width={468} height={92} />
     <Label name="txtName" size="name" width={420} y={4} />
   </Node>
 )

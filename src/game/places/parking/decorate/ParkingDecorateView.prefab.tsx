@@ -1,11 +1,11 @@
-import { Label, List, Node, Row, Sprite } from "../../../../ui/kit"
+import { Chosen, Label, List, Node, Row, Sprite } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
 
 const glyphs = ["barn", "high-grass", "wooden-fence", "street-light", "flower-pot"]
 
 const cell = (
   <Node name="itemDec" width={148} height={168} press>
-    <Sprite name="selected" size={152} top={-4} picture="kit/ring-24/coral" active={false} />
+    <Chosen name="selected" size={152} top={-4} />
     <Sprite name="imgFrame" size={136} top={4} picture="kit/slot-136/q2" />
     <Sprite name="imgIcon" size={84} top={24} />
     <Sprite name="lock" size={44} top={48} picture="kit/glyph-44/white/padlock" active={false} />

@@ -1,4 +1,16 @@
-import { Button, type Element, GoodsSlot, Label, List, Node, Row, Sprite, Well, Window } from "../../../../ui/kit"
+import {
+  Button,
+  Chosen,
+  type Element,
+  GoodsSlot,
+  Label,
+  List,
+  Node,
+  Row,
+  Sprite,
+  Well,
+  Window,
+} from "../../../../ui/kit"
 
 /** Fills the open places of a bundle: the places above, what can go into the chosen one below. `ChoicePicker` fills it. */
 export function ChoiceWindow(): Element {
@@ -22,7 +34,7 @@ export function ChoiceWindow(): Element {
 
 const Place = ({ name }: { name: string }): Element => (
   <Node name={name} width={136} height={136}>
-    <Sprite name="chosen" size={136} picture="kit/ring-30/coral" active={false} />
+    <Chosen name="chosen" size={136} radius={30} />
     <GoodsSlot name="item" size={116} />
     <Sprite name="empty" size={116} picture="kit/slot-116/q1">
       <Sprite size={56} y={4} picture="kit/glyph-56/dark/plus" />
@@ -32,7 +44,7 @@ const Place = ({ name }: { name: string }): Element => (
 
 const Option = (): Element => (
   <Node name="option" width={124} height={124} press={0}>
-    <Sprite name="chosen" size={124} picture="kit/ring-28/coral" active={false} />
+    <Chosen name="chosen" size={124} radius={28} />
     <GoodsSlot name="item" size={104} still />
   </Node>
 )
