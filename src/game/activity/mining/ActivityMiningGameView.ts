@@ -59,15 +59,9 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
     this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
     this.onClick("map/shaft/buttons/recycle", () => tip(300683))
-<<<<<<< HEAD
     this.onClick("top/box", () => tip(NEEDED, this.#needed))
-    this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
-    this.onClick("bottom/btnClose", () => this.#leave())
-=======
-    this.onClick("top/box", () => tip(300667, this.#needed))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
     this.onClick("btnClose", () => this.#leave())
->>>>>>> 6edbb01b (What is chosen has one ring, every full screen one way out, and windows that show less are lower)
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {

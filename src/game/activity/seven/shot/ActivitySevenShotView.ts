@@ -33,7 +33,7 @@ export class ActivitySevenShotView extends BaseView {
     })
     this.onClick("btnClose", () => this.#leave())
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
-    this.onClick("top/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
+    this.onClick("bottom/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivitySevenShotSwitchView", this.#bullet)
     })
