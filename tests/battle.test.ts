@@ -60,8 +60,9 @@ it("shows duels as they were decided, one after another and with automatic skill
     const decided = new BattleMainServer(realm.ISN("ConfigMgr").tables, seed)
     decided.start(duel(seed))
     decided.runToEnd()
-    chapterDataCache.chapterType = ChapterType.Arena
-    chapterDataCache.battleData = duel(seed)
+    chapterDataCache.release()
+    chapterDataCache.reserve(ChapterType.Arena)
+    chapterDataCache.fill(duel(seed))
     battleMain.enterChapter()
     await play.until("the duel", () => battleMain.data.seed === seed && battleMain.runState === RunState.Running)
     await play.until("its end", () => battleMain.runState === RunState.Pause)

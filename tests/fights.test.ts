@@ -189,10 +189,10 @@ describe("the road from fight to fight", () => {
   ])("%s", async (_what, asked, came, after, boss, expected) => {
     const { battleMain, chapterDataCache } = client.realm
     const heard = listen("BATTLE_MASK_CLOSE", "BATTLE_STATE", "FIGHT_STARTED")
-    chapterDataCache.chapterType = asked
-    chapterDataCache.currentLoadType = came ? 0 : asked
+    chapterDataCache.release()
+    chapterDataCache.reserve(asked)
     const first = chapterDataCache.getConfig(came || asked)!.getDatas()![0]!
-    chapterDataCache.battleData = came ? chapterDataCache.createBattleData(came, first.id, 0) : null
+    if (came) chapterDataCache.fill(chapterDataCache.createBattleData(came, first.id, 0))
     battleMain.enterChapter(boss)
     await play.run(after)
     expect(heard).toEqual(expected)
@@ -201,7 +201,8 @@ describe("the road from fight to fight", () => {
   it("asks for one fight at a time, and stays halted until it is forced on", async () => {
     const { battleMain, chapterDataCache, ISN } = client.realm
     const heard = listen("BATTLE_STATE", "FIGHT_STARTED")
-    chapterDataCache.currentLoadType = Main
+    chapterDataCache.release()
+    chapterDataCache.reserve(Main)
     ISN("DungeonControl").reqDungeonBattleStart(Coin, 1)
     expect([heard, chapterDataCache.currentLoadType]).toEqual([[], Main])
 

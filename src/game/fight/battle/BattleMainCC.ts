@@ -30,8 +30,7 @@ declare global {
 /** Seconds between the end of one fight and the search for the next; a boss is given time to enter. */
 const PAUSE = 0.5
 const ENTRANCE = 1.5
-/** Seconds between two looks at whether the next fight has come, and until it is given up. */
-const LOOK = 0.1
+/** Seconds until a fight that doesn't come is given up. */
 const PATIENCE = 5
 /** Seconds in which the outcome may be seen. */
 const REST = 1
@@ -59,6 +58,8 @@ export class BattleMainCC extends BattleMain {
   /** The fight is to be left once the picture is drawn. */
   #leaving: { bossModelId: number; next: boolean } | null = null
   #isHalted = true
+  /** The field is free for the next fight. */
+  #isSeeking = false
   #isSkipping = false
 
   constructor() {
@@ -80,6 +81,7 @@ export class BattleMainCC extends BattleMain {
     this.#isHalted = false
     uiMgr.openView("BattleHubView")
     frame.on(FrameEvent.AfterDraw, this.#onDrawn, this)
+    normalEvent.on(ChapterEventDefine.FIGHT_COMES, this.#look, this)
     this.#seek()
   }
 
@@ -229,6 +231,7 @@ export class BattleMainCC extends BattleMain {
 
   #leave(): void {
     this.#timers.clear()
+    this.#isSeeking = false
     this.flow?.destroy()
     this.flow = undefined
     if (this.chapter) this.stop()
@@ -238,31 +241,34 @@ export class BattleMainCC extends BattleMain {
     normalEvent.emit(BattleHubEvent.FIGHT_LEFT)
   }
 
-  /** Looks for the next fight until it is there. */
+  /** Takes the next fight as soon as it is there. */
   #seek(): void {
     this.runState = RunState.Loading
-    let waited = 0
-    const timer = this.#timers.start(LOOK, -1, () => {
-      const { battleData } = chapterDataCache
-      if (battleData && chapterDataCache.timeScale <= FASTEST) {
-        this.#timers.stop(timer)
-        if (battleData.chapterType === chapterDataCache.chapterType) this.#load(battleData)
-        else {
-          this.#goBack()
-          this.#seek()
-        }
-        return
-      }
-      waited += LOOK
-      if (waited < PATIENCE) return
-      waited = 0
+    this.#isSeeking = true
+    this.#timers.start(PATIENCE, -1, () => this.#isSeeking && this.#goBack())
+    this.#look()
+  }
+
+  /** A moment later: who brings a fight may have something to add, or have the field left for it first. */
+  #look(): void {
+    if (this.#isSeeking) this.after(0, () => this.#take())
+  }
+
+  #take(): void {
+    if (!this.#isSeeking || this.#leaving || chapterDataCache.timeScale > FASTEST) return
+    const next = chapterDataCache.take()
+    if (!next) return
+    this.#timers.clear()
+    this.#isSeeking = false
+    if (next.chapterType === chapterDataCache.chapterType) this.#load(next)
+    else {
       this.#goBack()
-    })
+      this.#seek()
+    }
   }
 
   /** Nothing came of the fight that was asked for: the road goes on. */
   #goBack(): void {
-    chapterDataCache.battleData = null
     ISN("ChapterControl").reqEnterChapter(0, true)
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, ChapterType.Main, false)
   }
@@ -276,7 +282,6 @@ export class BattleMainCC extends BattleMain {
   }
 
   #load(pending: BattleData): void {
-    chapterDataCache.battleData = null
     this.data = pending
     try {
       this.#prepare(pending)

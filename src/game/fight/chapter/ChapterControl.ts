@@ -28,7 +28,7 @@ export class ChapterControl implements Control {
   }
 
   onLogin(): void {
-    chapterDataCache.currentLoadType = 0
+    chapterDataCache.release()
     this.#graves.length = 0
     netManager.send("main_chapter.main_chapter_info_c2s", {})
     this.reqEnterChapter(0)
@@ -36,7 +36,7 @@ export class ChapterControl implements Control {
 
   onReconnect(): void {
     const isLost = chapterDataCache.currentLoadType === ChapterType.Main
-    chapterDataCache.currentLoadType = 0
+    chapterDataCache.release()
     // The road waits to hear where it goes on.
     if (isLost) this.reqEnterChapter(0)
     // What those who fell meanwhile have left, nobody tells any more.
@@ -47,7 +47,7 @@ export class ChapterControl implements Control {
   /** Goes to a part, 0: to the one where the player is. Dropped while another fight is on its way, unless forced. */
   reqEnterChapter(partId: number, force = false): void {
     const cache = chapterDataCache
-    if (force) cache.currentLoadType = 0
+    if (force) cache.release()
     if (!cache.reserve(ChapterType.Main)) return
     netManager.send("main_chapter.main_chapter_enter_c2s", { part_id: partId })
   }
@@ -68,11 +68,9 @@ export class ChapterControl implements Control {
 
   #onEnter({ code, part_id, mode }: Messages["main_chapter.main_chapter_enter_s2c"]): void {
     const cache = chapterDataCache
-    if (cache.currentLoadType !== ChapterType.Main) return
-    cache.currentLoadType = 0
-    if (code) return
+    if (!cache.release(ChapterType.Main) || code) return
     cache.curChapterId = part_id
-    cache.battleData = cache.createBattleData(ChapterType.Main, part_id, mode)
+    cache.fill(cache.createBattleData(ChapterType.Main, part_id, mode))
   }
 
   /** Treasure boxes fly home; who sees them land counts them. */

@@ -5,6 +5,7 @@ import { BattleData } from "../../../battle/runner/BattleData"
 import type { UnitData } from "../../../battle/unit/UnitData"
 import { chapterPart, type Row } from "../../../config/Tables"
 import { platform } from "../../../engine/platform"
+import { NextFight } from "./NextFight"
 import { dressOwnHero, ownPets, ownSide, takeOwnAttributes, takeOwnSkills } from "./ownSide"
 
 declare global {
@@ -14,13 +15,7 @@ declare global {
 type WorldBossInfo = Messages["dungeon.dungeon_world_boss_info_s2c"]
 
 /** The fight that is asked for, and how far the player is on the road and in the dungeons. */
-export class ChapterDataCache {
-  /** The mode whose fight the server has yet to send; 0: none, the next may be asked for. */
-  currentLoadType: ChapterType | 0 = 0
-  /** The mode of the fight that runs or is asked for. */
-  chapterType = ChapterType.Main
-  /** The next fight. The runner of the screen takes it. */
-  battleData: BattleData | null = null
+export class ChapterDataCache extends NextFight {
   curDungeonId = 0
   /** The part of the main chapter; 0 until the server tells it. */
   curChapterId = 0
@@ -28,14 +23,6 @@ export class ChapterDataCache {
   timeScale = 1
   worldBossInfo?: WorldBossInfo
   readonly dungeons = new Map<number, DungeonInfo>()
-
-  /** Keeps the place of the next fight for the mode that is being asked for. False while another is on its way. */
-  reserve(type: ChapterType): boolean {
-    if (this.currentLoadType) return false
-    this.chapterType = this.currentLoadType = type
-    this.battleData = null
-    return true
-  }
 
   /** The chapters of a mode; none for a mode without any. */
   getConfig(type: ChapterType = this.chapterType): LevelTable | undefined {

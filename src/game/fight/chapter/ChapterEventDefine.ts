@@ -5,6 +5,8 @@ import type { ChapterType } from "../../../battle/enums"
 export const ChapterEventDefine = {
   /** With the `ChapterType` and whether it goes on: any fight but the main chapter's. */
   BATTLE_STATE: event<[type: ChapterType, goesOn: boolean]>("BATTLE_STATE"),
+  /** The next fight is there for the runner. */
+  FIGHT_COMES: event("FIGHT_COMES"),
   /** With chapter id, `ChapterType`, result, run mode, whether time was up, and the fight's source. */
   CHAPTER_BATTLE_RESUTL:
     event<[chapter: number, type: ChapterType, result: number, runMode: number, timeout: boolean, source: number]>(

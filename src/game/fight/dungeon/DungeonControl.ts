@@ -123,9 +123,8 @@ export class DungeonControl implements Control {
 
   #onStart(reply: StartReply): void {
     const cache = chapterDataCache
-    const type = cache.currentLoadType
-    if (!type || type !== reply.type) return
-    cache.currentLoadType = 0
+    const type: ChapterType = reply.type
+    if (!cache.release(type)) return
     if (reply.code) {
       ISN("ChapterControl").reqEnterChapter(0)
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
@@ -138,7 +137,7 @@ export class DungeonControl implements Control {
     data.battleCheckout = battle_checkout
     new BattleDataFill(ISN("ConfigMgr").tables).setChapterExt(data, reply.ext)
     cache.curDungeonId = dungeon_id
-    cache.battleData = data
+    cache.fill(data)
   }
 
   #onEnd({ type, dungeon_id }: Messages["dungeon.dungeon_battle_result_s2c"]): void {
@@ -162,10 +161,7 @@ export class DungeonControl implements Control {
 
   /** A late word of an old fight must not spoil one that has been asked for since. */
   #leave(type: ChapterType, dungeonId: number): void {
-    const cache = chapterDataCache
-    if (cache.chapterType !== type || cache.currentLoadType) return
-    cache.chapterType = ChapterType.Main
-    cache.curDungeonId = dungeonId
+    if (chapterDataCache.leave(type)) chapterDataCache.curDungeonId = dungeonId
   }
 
   /** `dungeon_id` holds the mode. */

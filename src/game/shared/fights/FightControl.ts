@@ -71,8 +71,6 @@ export class FightControl {
   #resultView?: Opening
   /** What opens again when the fight is over. */
   #reopen: readonly Opening[] = []
-  /** The mode on the field before a replay was asked for. */
-  #before?: ChapterType
 
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
@@ -101,9 +99,7 @@ export class FightControl {
 
   /** Asks for a stored duel. What runs goes on until it is there. */
   requestReplay(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
-    const before = chapterDataCache.chapterType
     if (!this.#reserve(type, reopen)) return false
-    this.#before = before
     send()
     return true
   }
@@ -121,7 +117,7 @@ export class FightControl {
       this.refuse(type)
       return false
     }
-    chapterDataCache.currentLoadType = 0
+    chapterDataCache.release()
     clearField(row)
     const fill = () => fightOf(type, row.chapterId, seed, [atk_data, def_data])
     const runner = new BattleMainServer(ISN("ConfigMgr").tables, seed)
@@ -136,19 +132,19 @@ export class FightControl {
     const shown = fill()
     if (row.collectsCasts) shown.battleCheckout = COLLECTS_CASTS
     shown.playerImage = !!row.ownLeft && isOwn(def_data)
-    chapterDataCache.battleData = shown
+    chapterDataCache.fill(shown)
     return true
   }
 
   /** The server's answer to `requestReplay`. False when the duel isn't there any more. */
   replay(type: ChapterType, reply: ReplayReply & { readonly vid?: number }): boolean {
     if (chapterDataCache.currentLoadType !== type) return false
-    chapterDataCache.currentLoadType = 0
     if (reply.code || reply.vid === 0 || !reply.atk_data || !reply.def_data) {
-      chapterDataCache.chapterType = this.#before ?? chapterDataCache.chapterType
+      chapterDataCache.withdraw(type)
       this.#reopen = []
       return false
     }
+    chapterDataCache.release()
     this.showReplay(type, rowOf(type).chapterId, reply)
     return true
   }
@@ -172,8 +168,7 @@ export class FightControl {
 
   /** The server refuses the duel that was asked for: the road goes on. */
   refuse(type: ChapterType): void {
-    if (chapterDataCache.currentLoadType !== type) return
-    chapterDataCache.currentLoadType = 0
+    if (!chapterDataCache.release(type)) return
     ISN("ChapterControl").reqEnterChapter(0)
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
     if (rowOf(type).reopensRefused) {
@@ -214,10 +209,11 @@ export class FightControl {
     const { chapterType, chapterId = 0 } = data
     const { isOnWarMap = false } = announced[chapterType] ?? {}
     const cache = chapterDataCache
-    cache.currentLoadType = 0
-    cache.chapterType = chapterType
+    // It goes before whatever else was asked for.
+    cache.release()
+    cache.reserve(chapterType)
     cache.curDungeonId = chapterId
-    cache.battleData = data
+    cache.fill(data)
     battleMain.enterChapter(bossModel, isOnWarMap)
     if (!isOnWarMap || !ISN("CrossWarSceneDataCache")?.currenSceneType)
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, true)

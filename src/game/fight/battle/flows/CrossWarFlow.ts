@@ -24,7 +24,7 @@ export class CrossWarFlow extends DuelFlow {
     const { chapterId = 0, chapterType, source, playerList } = battle.data
     battle.stopChapter()
     battle.toResult(chapterId, chapterType, result, timeout, source)
-    chapterDataCache.chapterType = ChapterType.Main
+    chapterDataCache.leave(chapterType)
     // A monster has no role.
     const winner = result === 0 ? battle.roleId : playerList.get(2)?.units[0]?.roleId
     war.reqBattleResult(chapterType, winner ?? 0)
