@@ -9,7 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { leftOf, runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { isOpen } from "./gate"
 
 const NEW_IN = 200980
 /** A kind of task that is about money, which is told in hundredths. */
@@ -63,12 +64,13 @@ export function eventTasks({
     override onAfterOpen(): void {
       const [type] = this.openArgs
       ISN("ActivityControl").send_24_14(type)
-      runClock(this, () => (daily ? untilTomorrow() : timeOf(type)), WINDOW_CLOCK)
+      runClock(this, () => (daily && hasTomorrow(type) ? untilTomorrow() : timeOf(type)), WINDOW_CLOCK)
       this.show()
     }
 
     show(): void {
-      this.list.datas = [...lead, ...tasksOf(this.openArgs[0], except)]
+      const [type] = this.openArgs
+      this.list.datas = [...(isOpen(type) ? lead : []), ...tasksOf(type, except)]
     }
   }
 }
@@ -84,10 +86,18 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
   return placeOf(a) - placeOf(b) || a.task_id - b.task_id
 }
 
-function untilTomorrow(): string {
+function secondsOfToday(): number {
   const { year, month, day } = TimeUtil.ServerDate((TimeUtil.serverTime + 86_400) * 1000)
-  const midnight = TimeUtil.getLocalTimeToUTC8(year, month, day)
-  return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(midnight - TimeUtil.serverTime))
+  return TimeUtil.getLocalTimeToUTC8(year, month, day) - TimeUtil.serverTime
+}
+
+/** On its last day an event has no new tasks to come. */
+function hasTomorrow(type: number): boolean {
+  return isOpen(type) && leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
+}
+
+function untilTomorrow(): string {
+  return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(secondsOfToday()))
 }
 
 interface TaskView extends BaseView {

@@ -55,7 +55,9 @@ export class ActivityMonopolyView extends BaseView {
     this.#coins.init([COIN])
     this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", [RULES, MORE_RULES].map(GetLanguage)))
-    this.onClick("ways/btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))
+    this.onClick("ways/btnDouble", () =>
+      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
+    )
     this.onClick("ways/btnStore", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
     )

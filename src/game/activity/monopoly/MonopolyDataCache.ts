@@ -1,5 +1,6 @@
 import type { Messages, MonopolyEvent, MonopolyGrid } from "../../../../build/generated/messages"
 import { countRed } from "../../../ui/red/countRed"
+import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { COIN, MonopolyEventDefine, type MonopolyEventType } from "./MonopolyDefine"
@@ -25,8 +26,9 @@ export class MonopolyDataCache {
     countActivityRed(ActivityType.Monopoly, () => this.GetShopRed())
   }
 
+  /** Coins call as long as the store takes them. */
   GetShopRed(): number {
-    return Number(ISN("BagModel").getGoodsCountByGoodsGtid(COIN) > 0)
+    return Number(isOpen(ActivityType.Monopoly) && ISN("BagModel").getGoodsCountByGoodsGtid(COIN) > 0)
   }
 
   /** How many times as much streets and tasks bring, and as often bundles can be bought. */

@@ -1,5 +1,6 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
+import { isOpen } from "../common/gate"
 import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
@@ -57,7 +58,7 @@ export class ActivitySevenDataCache {
   }
 
   getBossRed(): number {
-    return owned(BOSS_TICKET) > 0 ? 1 : 0
+    return isOpen(ActivityType.SevenBoss) && owned(BOSS_TICKET) > 0 ? 1 : 0
   }
 
   checkChapterUnlock(chapter: number): boolean {
