@@ -186,8 +186,10 @@ export default feature({
     "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
       const couple = coupleOf(player)
       const canMarry = couple.length > 1 && player.data("marry").bond >= Bond.Engaged && paidFor(player) > 0
-      const code = canMarry && book(couple, paidFor(player), cfg_id) ? ACCEPTED : REFUSED
-      player.send("marry.marry_party_reserve_s2c", { code, cfg_id })
+      // The partner may have been faster: then that is the day.
+      const booked = bookingOf(player)?.slot
+      const code = booked || (canMarry && book(couple, paidFor(player), cfg_id)) ? ACCEPTED : REFUSED
+      player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
       if (code === ACCEPTED) tellBoth(player)
       else refuse(player, canMarry && isBooked(player.world, cfg_id) ? HOUR_TAKEN : Refusal.Invalid)
     },
@@ -276,8 +278,14 @@ function areFree(...players: readonly Player[]): boolean {
 
 /** Answers a date or a proposal. True when the two have come closer. */
 function answer(player: Player, asker: Player, isYes: boolean): boolean {
-  const { asked } = player.data("marry")
+  const { asked, partner, bond } = player.data("marry")
   const card = asked[asker.id]
+  // Both have asked, and the other's yes was faster.
+  const isSettled = partner === asker.id && (card === Card.Proposal ? bond >= Bond.Engaged : card !== Card.Divorce)
+  if (isYes && isSettled) {
+    delete asked[asker.id]
+    return true
+  }
   if (card !== Card.Date && card !== Card.Proposal) {
     refuse(player, Refusal.Invalid)
     return false

@@ -5,7 +5,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
-import { showWords } from "../../people/chat/public/ChatLine"
+import { showWords, speakerOf } from "../../people/chat/public/ChatLine"
 
 /** The last word that somebody has said anywhere. */
 export class TalkLine {
@@ -34,7 +34,7 @@ export class TalkLine {
     const label = need(this.node, "txtLine", Label)
     const face = need(this.node, "face", Sprite)
     if (!message) return
-    showWords(this.view, label, face, message, `${message.name}: `)
+    showWords(this.view, label, face, message, `${speakerOf(message)} `.trimStart())
     face.node.x = label.node.x - label.node.width * label.node.anchorX + LabelUtil.measureSize(label).width + 24
   }
 }

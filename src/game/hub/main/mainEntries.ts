@@ -84,6 +84,19 @@ export const leftEntries: readonly MainEntry[] = [
     open: () => ISN("CrossWarControl").open(),
   },
   {
+    node: "btnWedding",
+    passes: true,
+    text: "Wedding",
+    glyph: "diamond-ring",
+    look: "pink",
+    view: "MarryMapSceneView",
+    events: [MarryEventDefine.MARRY_PARTY_INFO],
+    shown: () => {
+      const { stage, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
+      return stage === WeddingStage.Main && invitationCard === 1
+    },
+  },
+  {
     node: "btnGuildEvent",
     passes: true,
     text: "Guild",
@@ -114,19 +127,6 @@ export const leftEntries: readonly MainEntry[] = [
     view: "FarmHelpView",
     events: [PlantEventDefine.FARM_HELP_LIST],
     shown: () => !!ISN("PlantDataCache").helpList.size,
-  },
-  {
-    node: "btnWedding",
-    passes: true,
-    text: "Wedding",
-    glyph: "diamond-ring",
-    look: "pink",
-    view: "MarryMapSceneView",
-    events: [MarryEventDefine.MARRY_PARTY_INFO],
-    shown: () => {
-      const { stage, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
-      return stage === WeddingStage.Main && invitationCard === 1
-    },
   },
   {
     node: "btnWeddingInfo",

@@ -50,6 +50,9 @@ export enum ChatLinkType {
   DivoreApply = 28,
 }
 
+/** Cards by which the server itself speaks: nobody is shown as their sender. */
+export const serversCards: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 10, 12])
+
 /** Which replay the card of a fight opens. */
 export enum EPvpShareType {
   default = 0,

@@ -34,10 +34,20 @@ const reportFields = [
   ...(["ornaments", "face", "color", "mount", "shenqi", "self_monster"] as const),
 ] as const
 
+/** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
+export const cardTexts: Readonly<Partial<Record<number, number>>> = {
+  [ChatLinkType.ArtifactGemInfo]: 201673,
+  [ChatLinkType.MoleScoreshare]: 201752,
+  [ChatLinkType.SlaveHelp]: 201787,
+  [ChatLinkType.DateApply]: 204163,
+  [ChatLinkType.MarryApply]: 204164,
+  [ChatLinkType.WeddingInvite]: 204166,
+}
+
 interface Card {
   values?: number[]
   texts?: string[]
-  /** The text that stands for the card where only words are shown. */
+  /** In place of its row of `cardTexts`. */
   text?: number
   /** The same, in the language of each reader. */
   everyonesText?: number
@@ -69,20 +79,18 @@ const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareTyp
     values: [pos, type, master_id, role_id, ceng],
     everyonesText: 201324,
   }),
-  [ChatLinkType.ArtifactGemInfo]: ({ gemInfoStr }) => ({ texts: [gemInfoStr], text: 201673 }),
-  [ChatLinkType.MoleScoreshare]: ({ score_num, level_num }) => ({ values: [score_num, level_num], text: 201752 }),
+  [ChatLinkType.ArtifactGemInfo]: ({ gemInfoStr }) => ({ texts: [gemInfoStr] }),
+  [ChatLinkType.MoleScoreshare]: ({ score_num, level_num }) => ({ values: [score_num, level_num] }),
   [ChatLinkType.SlaveHelp]: ({ targetId, slaveId, endTime }) => ({
     values: [targetId, slaveId, TimeUtil.serverTime, endTime],
-    text: 201787,
     everyonesText: 201787,
   }),
-  [ChatLinkType.DateApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content], text: 204163 }),
-  [ChatLinkType.MarryApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content], text: 204164 }),
+  [ChatLinkType.DateApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),
+  [ChatLinkType.MarryApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),
   // Values are numbers on the way: the names travel as texts and get their places back on arrival.
   [ChatLinkType.WeddingInvite]: ({ type, selfName, loverName, time }) => ({
     values: [type],
     texts: [time, selfName, loverName],
-    text: 204166,
   }),
   [ChatLinkType.DivoreApply]() {
     const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
@@ -98,7 +106,7 @@ export function shareLink<K extends ChatLinkType>(
 ): { content: string; link: ChatLink; lang_args?: LangInfo } | null {
   const card = cards[type]?.(data, shareType)
   if (!card) return null
-  const { values = [], texts = [], text, everyonesText } = card
+  const { values = [], texts = [], text = cardTexts[type], everyonesText } = card
   return {
     content: text ? GetLanguage(text) : "",
     link: { pos: 1, type, args_list: values, string_list: texts },

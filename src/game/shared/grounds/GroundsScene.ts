@@ -3,6 +3,7 @@ import type { Node } from "../../../engine/Node"
 import { findInScene } from "../../../engine/scene"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { RoleUpdateFlag, type Roster } from "./Roster"
+import { SceneBox } from "./SceneBox"
 import { SceneCamera } from "./SceneCamera"
 import { lengthOf, SceneLine } from "./SceneLine"
 import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
@@ -179,6 +180,12 @@ export abstract class GroundsScene {
     if (!info) return
     const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
+    // A chest stays in reach, however many stand around it.
+    unit.onTap = () => {
+      const box = this.units.findLast(box => box instanceof SceneBox && !box.del && box.overlaps(unit))
+      if (box instanceof SceneBox) box.onClick(box)
+      else ISN("FriendControl").reqOtherRoleNotice(unit.uid)
+    }
     unit.begin()
     if (!unit.isOwn) return
     this.owner = unit

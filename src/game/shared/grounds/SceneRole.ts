@@ -54,6 +54,7 @@ export class SceneRole extends SceneUnit {
   /** Whether name, marker and title stand over them. */
   protected isNamed = true
   readonly #velocity = new V2()
+  onTap = (): void => {}
   /** How much of a box is open. */
   #picked = 0
   #isNear = false
@@ -199,6 +200,6 @@ export class SceneRole extends SceneUnit {
     if (current_title > 0) new RankTitle(this.view, need(plate, "nodeSelf/imgTitle")).SetRankTitle(current_title)
     this.refreshBreak()
     this.refreshPickingState(this.#picked)
-    this.view.onClick(need(plate, "rolemodel"), () => ISN("FriendControl").reqOtherRoleNotice(this.uid))
+    this.view.onClick(need(plate, "rolemodel"), () => this.onTap())
   }
 }

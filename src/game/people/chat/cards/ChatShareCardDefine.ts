@@ -32,25 +32,22 @@ export interface ShareCard {
   ) => ChatShareMessageView
   /** From the edge at which its sender stands. */
   readonly margin?: number
-  /** The server's own: nobody is shown as its sender. */
-  readonly isHidePlayer?: true
   /** Its node stays in the row. */
   readonly notRecycle?: true
   /** Its height follows its text. */
   readonly isPreCalc?: true
 }
 
-const server = { isHidePlayer: true } as const
-const measured = { isHidePlayer: true, isPreCalc: true } as const
+const measured = { isPreCalc: true } as const
 
 const cards: readonly ShareCard[] = [
   { id: 1, goName: "pvpShare", create: PvPShare, margin: 91.4 },
   { id: 2, goName: "farmHelpShare", create: FarmHelpShare, margin: 91.4 },
   { id: 3, goName: "makeTeamShare", create: MakeTeamShare, margin: 91.4 },
   { id: 4, goName: "messageShare", create: MessageShare, notRecycle: true, ...measured },
-  { id: 5, goName: "guildBossNoticeShare", create: GuildBossNoticeShare, ...server },
-  { id: 6, goName: "guildQuestionTip", create: GuildQuestionTip, ...server },
-  { id: 7, goName: "guildQuestionRank", create: guildQuestionRank, ...server },
+  { id: 5, goName: "guildBossNoticeShare", create: GuildBossNoticeShare },
+  { id: 6, goName: "guildQuestionTip", create: GuildQuestionTip },
+  { id: 7, goName: "guildQuestionRank", create: guildQuestionRank },
   { id: 8, goName: "answerEndShare", create: answerEndShare, ...measured },
   { id: 9, goName: "guildHelpShare", create: GuildHelpShare, margin: 89 },
   { id: 10, goName: "newsShareItem", create: NewsShareItem, ...measured },

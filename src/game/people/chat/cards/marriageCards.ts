@@ -1,5 +1,6 @@
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { MarryRelationState } from "../../marriage/MarryDefine"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
@@ -12,6 +13,11 @@ abstract class LetterCard extends ChatShareMessageView {
   protected readonly isForBoth: boolean = false
   txtContent = ""
 
+  /** The two are together already. */
+  protected isSettled(_message: ChatMessage): boolean {
+    return false
+  }
+
   protected abstract textOf(link: Link): string
   protected abstract answer(message: ChatMessage): void
 
@@ -19,10 +25,10 @@ abstract class LetterCard extends ChatShareMessageView {
     this.onClick("receiveBtn", () => this.answer(this.poolInfo))
   }
 
-  protected override fill(link: Link, { is_my }: ChatMessage): void {
+  protected override fill(link: Link, message: ChatMessage): void {
     this.txtContent = this.textOf(link)
     this.write(this.label, this.txtContent)
-    this.need("receiveBtn").active = this.isForBoth || !is_my
+    this.need("receiveBtn").active = this.isForBoth || (!message.is_my && !this.isSettled(message))
   }
 }
 
@@ -34,6 +40,10 @@ function answerApplicant({ is_my, role_id, links: [link] }: ChatMessage, text: s
 export class DateApply extends LetterCard {
   protected override readonly label = "txtContent"
 
+  protected override isSettled({ role_id }: ChatMessage): boolean {
+    return ISN("MarryDialogDataCache").GetLoverId() === role_id
+  }
+
   protected override textOf({ string_list }: Link): string {
     return string_list[0] ?? ""
   }
@@ -44,6 +54,11 @@ export class DateApply extends LetterCard {
 }
 
 export class MarryApply extends LetterCard {
+  protected override isSettled({ role_id }: ChatMessage): boolean {
+    const { marryState, lover_id } = ISN("MarryDialogDataCache")
+    return lover_id === role_id && marryState >= MarryRelationState.Engaged
+  }
+
   protected override textOf({ string_list }: Link): string {
     return string_list[0] ?? ""
   }

@@ -2,6 +2,7 @@ import { printLogException } from "../../../../base/log"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
+import { Layout } from "../../../../engine/components/Layout"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Widget } from "../../../../engine/components/Widget"
 import type { Node } from "../../../../engine/Node"
@@ -17,6 +18,7 @@ import { GroupBuyEventDefine } from "../../../activity/common/together/GroupBuyD
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import type { GuildQuestionSubView } from "../../guild/quiz/GuildQuestionSubView"
+import { MarryEventDefine } from "../../marriage/MarryDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatMessageItem, keyOf } from "./ChatMessageItem"
@@ -33,6 +35,8 @@ const SILENCE = 300
 const LATEST = 5
 /** The list's distance from above, below the name of a partner and below the guild's quiz. */
 const [BELOW_TITLE, BELOW_QUIZ] = [68, 228]
+/** What is free below the newest message, with and without the button of those who need a hand. */
+const [BELOW_HELP, BELOW_LAST] = [92, 8]
 const OPEN = 2
 const [AUTUMN, HALLOWEEN, ROB_CASE] = [34, 49, 120]
 const [HALLOWEEN_BUY, ROB_CASE_BUY] = [51, 123]
@@ -88,6 +92,7 @@ export class ChatContentView extends BaseSubView {
       GuildEventDefine.GUILD_HELP_UPDATE,
       ActivityAutumnEventDefine.UpdateCardChatInfo,
       GroupBuyEventDefine.OnGroupBuyChatInfo,
+      MarryEventDefine.MARRY_DIALOG_STAGE_CHANGE,
     ])
       this.addEvent(event, () => this.#list.updateAll())
     this.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, this.#showGuildHelp)
@@ -271,10 +276,10 @@ export class ChatContentView extends BaseSubView {
       this.#showName()
       if (targetId !== ChatDefine.VIPGmUid) ISN("ChatControl").reqFriendInfoList([targetId])
     }
+    this.#showGuildHelp()
     this.#fill()
     this.updateAutoList()
     this.#showDice()
-    this.#showGuildHelp()
     this.#askForCards()
   }
 
@@ -373,7 +378,10 @@ export class ChatContentView extends BaseSubView {
   }
 
   #showGuildHelp(): void {
-    this.need("guildHelp").active = this.channel === Channel.Guild && isView("GuildHelpView")
+    const canHelp = this.channel === Channel.Guild && isView("GuildHelpView")
+    this.need("guildHelp").active = canHelp
+    // It stands below the newest message, not on it.
+    this.need("ScrollView/view/content", Layout).paddingBottom = canHelp ? BELOW_HELP : BELOW_LAST
     this.need("guildHelp/red").active = ISN("GuildDataCache").GetGuildHelpRed() === 1
   }
 

@@ -7,7 +7,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../../ui/tween/Tween"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
-import { ChatContentType, ChatDefine, type ChatMessage } from "../ChatDefine"
+import { ChatContentType, ChatDefine, type ChatMessage, serversCards } from "../ChatDefine"
 import { ChatShareCardDefine, type ShareCard } from "../cards/ChatShareCardDefine"
 import type { ChatShareMessageView } from "../cards/ChatShareMessageView"
 import { playVoice, secondsOf } from "../voices"
@@ -99,7 +99,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     this.#arrival?.stop()
     this.poolInfo = message
     const card = this.GetLinkArgType()
-    const hasSender = !card?.isHidePlayer
+    const hasSender = !card || !serversCards.has(card.id)
     this.#showBody(message, card)
     this.#sender.node.active = hasSender
     if (hasSender) this.#showSender(message, this.#sizeOf(message, card))
@@ -116,7 +116,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     const card = this.GetLinkArgType()
     if (card?.isPreCalc) this.shareList.get(card.id)!.SetActive(true)
     const { height } = this.#sizeOf(message, card)
-    if (card?.isHidePlayer) return time + height
+    if (card && serversCards.has(card.id)) return time + height
     if (!message.is_my) return time + NAME_LINE + height + BETWEEN
     return time + Math.max(NAME_LINE + height, LEAST) + (message.is_block ? BLOCKED : 0) + BETWEEN
   }

@@ -4,7 +4,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { type Channel, ChannelToToggle, ChatContentType, ChatEventDefine, type ChatMessage } from "../ChatDefine"
+import { type Channel, ChannelToToggle, ChatContentType, ChatEventDefine, type ChatMessage, serversCards } from "../ChatDefine"
 
 const PICTURE = 200179
 const VOICE = 999000624
@@ -68,13 +68,18 @@ export class ChatLine {
 
   update(): void {
     const message = ISN("ChatDataCache").GetChatInfo(this.channel).at(-1)
-    this.#name.text = message ? `${message.name}:` : ""
+    this.#name.text = speakerOf(message)
     const content = this.#text.node.parent!
     const before = LabelUtil.measureSize(this.#name).width + 7
     content.x = before - this.#name.node.width * this.#name.node.anchorX
     this.#text.node.width = Math.max(this.#room - before, 0)
     showWords(this.view, this.#text, this.#face, message)
   }
+}
+
+/** Who has said it; what the server says stands alone. */
+export function speakerOf(message: ChatMessage | undefined): string {
+  return !message || serversCards.has(message.links[0]?.type ?? 0) ? "" : `${message.name}:`
 }
 
 /** What was said, in one line: the beginning of a text, or the emoticon. */

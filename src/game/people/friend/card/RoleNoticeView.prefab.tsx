@@ -38,7 +38,7 @@ const Fact = ({ name, label, glyph }: { name: string; label: string; glyph: stri
 /** Their names stand close together. */
 const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph: string; look: Look }) => (
   <Token name={name} glyph={glyph} look={look} size={76}>
-    <Label name="Label" text={text} size="small" on="ink" width={88} bottom={-20} />
+    <Label name="Label" text={text} size="small" on="ink" width={80} bottom={-20} />
   </Token>
 )
 

@@ -14,7 +14,7 @@ export default (
   <Window width={600} gap={24}>
     <Node name="who" width={540} height={156}>
       <Head size={132} left={4} top={8} />
-      <Label name="txtName" size="title" align="left" left={160} right={0} top={4} />
+      <Label name="txtName" size="title" align="left" left={160} right={28} top={4} />
       <Label name="txtCareer" bold color="warm" align="left" left={160} right={0} top={52} />
       <Gift name="week" text="this week" left={160} />
       <Gift name="sum" text="in all" left={340} />

@@ -1,7 +1,7 @@
 import { Button, Empty, Label, List, Node, PersonRow, Row, Switch, Token, Well, Window } from "../../../../ui/kit"
 
 const row = (
-  <PersonRow about="txtLevel">
+  <PersonRow about="txtLevel" room={184}>
     <Token name="btnRefuse" glyph="x" look="quiet" size={68} right={100} top={20} />
     <Token name="btnAccept" glyph="tick" look="go" size={68} right={16} top={20} />
   </PersonRow>

@@ -21,7 +21,7 @@ export class GuildMainApplyView extends BaseSubView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), OpenGuild)
     this.#box.placeholder = GetLanguage_UI(PLACEHOLDER)
     const guild = ISN("GuildControl")
-    this.onClick("nodeSearch/btnRefresh", () => guild.send_29_3(GuildSearch.Recommended))
+    this.onClick("nodeSearch/btnRefresh", () => this.#recommend())
     this.onClick("nodeSearch/btnSearch", () => {
       if (this.#box.text) guild.send_29_3(GuildSearch.ByText, this.#box.text)
       else tip(NOTHING_TYPED)
@@ -40,8 +40,14 @@ export class GuildMainApplyView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    ISN("GuildControl").send_29_3(GuildSearch.Recommended)
+    this.#recommend()
     ISN("GuildControl").send_29_18()
+  }
+
+  /** Nobody is searched for any more. */
+  #recommend(): void {
+    this.#box.text = ""
+    ISN("GuildControl").send_29_3(GuildSearch.Recommended)
   }
 
   get #box(): EditBox {

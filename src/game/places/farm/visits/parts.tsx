@@ -3,7 +3,7 @@ import { Button, type Element, List, PersonRow, Sprite } from "../../../../ui/ki
 /** Farms to visit, as `FarmerRow` fills them. */
 export function Farmers({ name, height }: { name: string; height: number }): Element {
   const row = (
-    <PersonRow about="txtState" height={108}>
+    <PersonRow about="txtState" height={108} room={232}>
       <Sprite name="imgState" size={60} right={164} top={20} picture="kit/token-60/disabled/wheat" />
       <Button name="btnPlant" text="Visit" small width={132} right={16} top={18} />
     </PersonRow>
