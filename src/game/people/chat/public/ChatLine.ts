@@ -4,7 +4,14 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import { type Channel, ChannelToToggle, ChatContentType, ChatEventDefine, type ChatMessage, serversCards } from "../ChatDefine"
+import {
+  type Channel,
+  ChannelToToggle,
+  ChatContentType,
+  ChatEventDefine,
+  type ChatMessage,
+  serversCards,
+} from "../ChatDefine"
 
 const PICTURE = 200179
 const VOICE = 999000624
