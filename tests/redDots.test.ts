@@ -45,6 +45,10 @@ it("shows after a lively session the dots that a fresh login shows", async () =>
     },
     midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
     "an event's end": () => play.time.advance(2 * DAY),
+    "a night without a line": () => {
+      player.session!.socket.terminate()
+      play.time.advance(DAY)
+    },
   }
   for (const [what, happens] of Object.entries(steps)) {
     happens()

@@ -1,3 +1,4 @@
+import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -55,7 +56,7 @@ class EntryRow extends ListItem<Shown> {
     const isTop = !configIllustrated.getDataByKeys("id", id, "level", level + 1)
     this.need("txtName", Label).text = `${name} LV.${level}`
     this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
-    this.need("txtNext", Label).text = isTop ? "" : urgrade_desc
+    this.need("txtNext", Label).text = isTop ? "" : inOwnNumbers(urgrade_desc)
     this.need("imgArrow").active = !isTop
     this.#conditions.datas = condition
     this.need("btnRaise").active = !isTop
@@ -82,6 +83,11 @@ class EntryRow extends ListItem<Shown> {
       .call(() => ISN("AchievementControl").reqCollectionEnhance(id))
       .start()
   }
+}
+
+/** The table has one text for all languages. */
+function inOwnNumbers(text: string): string {
+  return text.replace(/([\d.]+)%/g, (_, share) => percent(share))
 }
 
 /** The book of skills and pets that belong together, a page for each. */

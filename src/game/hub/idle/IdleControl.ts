@@ -22,10 +22,13 @@ export class IdleControl {
     netManager.addEventListener("main_chapter.main_chapter_reward_info_s2c", this.#onInfo, this)
     netManager.addEventListener("main_chapter.main_chapter_claim_reward_s2c", this.#onClaim, this)
     normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
+    // A phone may have slept all night with the game open.
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onLogin, this)
   }
 
   clear(): void {
     normalEvent.off(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
+    normalEvent.off(LoginEventDefine.RECONNECT_NET_LINK, this.#onLogin, this)
   }
 
   reqInfo(type: IdleType): void {
@@ -55,12 +58,14 @@ export class IdleControl {
   }
 
   #onInfo({ type, sum_second, reward_list }: Messages["main_chapter.main_chapter_reward_info_s2c"]): void {
+    const isKnown = this.hasWelcome
     this.waiting.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
     if (type !== IdleType.Offline || !this.#arrives) return
     this.#arrives = false
     // A newcomer has enough to do. All others have their reward before anything is announced or sold.
-    if (reward_list.length && !ISN("RoleDataCache").guideId) uiMgr.addFirstPopView("IdleRewardView", IdleType.Offline)
+    if (reward_list.length && !isKnown && !ISN("RoleDataCache").guideId)
+      uiMgr.addFirstPopView("IdleRewardView", IdleType.Offline)
   }
 
   #onClaim({ type, reward_list }: Messages["main_chapter.main_chapter_claim_reward_s2c"]): void {

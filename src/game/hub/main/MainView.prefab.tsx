@@ -282,6 +282,9 @@ export default (
       </Node>
     </Node>
 
+    {/* In the sky, where no button is, and below what lies over it. */}
+    <Node name="FloatADIcon" width={84} height={84} left={112} top={132} />
+
     <Node name="container" left={0} right={0} top={0} bottom={0}>
       {panels.map(name => (
         <Node name={name} width={720} height={1280} components={whole} />
@@ -315,9 +318,6 @@ export default (
       {/* Developers know where to tap. */}
       <Node name="btnGMShow" width={168} height={42} right={188} top={64} press={5} />
     </Node>
-
-    {/* In the sky, where no button is. */}
-    <Node name="FloatADIcon" width={84} height={84} left={112} top={132} />
 
     <Plain name="strip" left={0} right={0} bottom={0} height={92} look="night" radius={2} />
     <Node name="tab" left={0} right={0} bottom={0} height={104}>

@@ -26,7 +26,7 @@ export default (
     onPodium={<TitleBadge width={132} />}
     inRow={[
       <Label name="serverId" size="small" color="soft" align="left" left={172} width={180} bottom={6} />,
-      <TitleBadge width={112} left={366} top={18} />,
+      <TitleBadge width={112} left={394} top={18} />,
     ]}
     inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={8} />}
   >

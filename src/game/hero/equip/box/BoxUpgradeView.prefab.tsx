@@ -43,7 +43,7 @@ export default (
       width={620}
     />
     <Node name="state" width={632} height={200}>
-      <Column name="resting" width={632} height={200} gap={24} justify="center">
+      <Column name="resting" width={632} height={200} gap={40} justify="center">
         <Node
           name="steps"
           width={600}
