@@ -98,7 +98,15 @@ export function eventPass({
     }
 
     override registerUpdateHandler(): void {
-      this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => this.show())
+      const hasPass = () => !!ISN("BattlePassDataCache").getPassInfo(this.pass)
+      let wasKnown = hasPass()
+      this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => {
+        const isKnown = hasPass()
+        // It ends with its event.
+        if (wasKnown && !isKnown) this.close()
+        else this.show()
+        wasKnown = isKnown
+      })
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showItem())
     }
 

@@ -17,7 +17,11 @@ const ACCEPT = 1
 export class ActivityValentineControl {
   constructor() {
     const cache = IS(ActivityValentineDataCache)
-    askWhenOpen(() => this.send_24_27(), ActivityType.Qixi)
+    // Each festival begins alone.
+    askWhenOpen(() => {
+      this.send_24_24()
+      this.send_24_27()
+    }, ActivityType.Qixi)
     const on = netManager.addEventListener.bind(netManager)
     on("act.act_tanabata_battlepass_info_s2c", message => cache.updatePassInfo(message))
     on("act.act_tanabata_battlepass_exp_s2c", message => cache.updatePassExp(message))
