@@ -272,13 +272,16 @@ function opponentsOf(player: Player): readonly number[] {
   return player.data("tournament").offered
 }
 
-/** Opponents for the next of these matches. */
+/** Others than before for the next of these matches. */
 function offer(player: Player): void {
   const { people } = player.world
+  const before = new Set(player.data("tournament").offered)
+  const isNew = ({ id }: Player) => !before.has(id)
   const isFromAfar = ({ saved }: Player) => saved.server_id !== player.saved.server_id
   const distance = ({ power }: Player) => Math.abs(power - player.power)
-  const others = people.cast.filter(isFromAfar).sort((a, b) => distance(a) - distance(b))
-  const rivals = [...people.rivals(player, shares), ...others.slice(0, FROM_AFAR)]
+  const others = people.cast.filter(other => isFromAfar(other) && isNew(other))
+  others.sort((a, b) => distance(a) - distance(b))
+  const rivals = [...people.rivals(player, shares, isNew), ...others.slice(0, FROM_AFAR)]
   player.data("tournament").offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
 

@@ -85,9 +85,9 @@ function Grading(): Element {
       <Sheet name="myInfo" look="sky" width={636} height={136} top={76}>
         <Head size={96} left={20} top={16} />
         <TitleBadge width={150} left={136} top={40} />
-        <Icon glyph="plain-arrow" size={40} color="white" left={296} top={44} angle={90} />
-        <Node name="next" width={150} height={56} left={346} top={40}>
-          <TitleBadge width={150} />
+        <Node name="next" width={200} height={56} left={296} top={40}>
+          <Icon glyph="plain-arrow" size={40} color="white" left={0} top={4} angle={90} />
+          <TitleBadge width={150} right={0} />
         </Node>
         <Label name="txtPower" size="small" lines={3} width={130} height={110} right={8} top={10} />
       </Sheet>

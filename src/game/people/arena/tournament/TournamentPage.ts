@@ -139,6 +139,7 @@ export class TournamentPage {
     showGrade(this.view, need(panel, "myInfo/imgTitle"), dan)
     const match = configCross_pvp_grading_match.getDataByList("rank_id", dan)?.[0]
     const next = match && configCross_pvp_grading_match.getDataByKey(match.id + 1)
+    need(panel, "myInfo/next").active = !!next
     showGrade(this.view, need(panel, "myInfo/next/imgTitle"), next?.rank_id)
     need(panel, "myInfo/txtPower", Label).text = next
       ? format(GetLanguage(WINS_MISSING), next.promote_win_num - win_num)
