@@ -68,7 +68,7 @@ it("parks a mount, lets it earn and brings it home", async () => {
   const guest = play.world.people.cast.find(member => member.saved.level > 35 && isElsewhere(member))!
   const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_protect: 0, is_replace: 0 }
   play.world.answer(guest, "car_park.car_park_parking_start_c2s", stay)
-  await play.until("the guest", () => isShown(client, `${bay(place)}/timer`))
+  await play.until("the guest", () => isShown(client, `${content}/own/timer${place}`))
 })
 
 it("finds another yard, keeps it in mind and parks there", async () => {
@@ -131,7 +131,7 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
   expect([isShown(client, `${outcome}/nodeWin`), player.saved.goods[COIN]! - before]).toEqual([true, loot])
   await play.run(0.5)
   tap(client, `${view("ParkingPvpResultView")}/imgMask`)
-  await play.until("the yard", () => isShown(client, `${bay(place)}/timer`))
+  await play.until("the yard", () => isShown(client, `${content}/own/timer${place}`))
   expect(isShown(client, `${main}/worn/debuff`)).toBe(true)
 
   // Now it is left in peace; a stronger one isn't, but has to be asked for: the arm is tired.
@@ -151,7 +151,7 @@ it("robs a mount, is beaten off by a stronger guard, and sends a guest home", as
 
   passed(370)
   show()
-  await play.until("the yard", () => isShown(client, `${bay(place)}/timer`))
+  await play.until("the yard", () => isShown(client, `${content}/own/timer${place}`))
   await play.run(0.5)
   tap(client, bay(place))
   await play.until("the guest", () => isShown(client, `${rob}/actions/btnHelp`))

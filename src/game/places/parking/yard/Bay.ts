@@ -21,13 +21,15 @@ export class Bay {
   constructor(
     readonly view: ParkingMainView,
     readonly node: Node,
+    readonly timer: Node,
   ) {}
 
   clear(): void {
     this.#space = undefined
     this.view.removeUIEffect(this.#mount)
     this.view.removeUnitModel(this.#driver)
-    for (const part of ["timer", "health", "own"]) need(this.node, part).active = false
+    for (const part of ["health", "own"]) need(this.node, part).active = false
+    this.timer.active = false
     need(this.node, "free").active = true
   }
 
@@ -48,13 +50,13 @@ export class Bay {
       extOf(space.ext, SpaceExt.health) / (extOf(space.ext, SpaceExt.maxHealth) || 1)
     need(node, "own").active = space.role_id === ISN("RoleDataCache").GetRoleId()
     need(node, "free").active = false
-    need(node, "timer").active = true
+    this.timer.active = true
     this.everySecond()
   }
 
   everySecond(): void {
     if (!this.#space) return
     const seconds = parkedSeconds(this.#space.start_time)
-    need(this.node, "timer/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
+    need(this.timer, "txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
   }
 }

@@ -31,11 +31,15 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
     <Node name="driver" width={10} height={10} x={84} y={-74} />
     <Bar name="health" width={96} height={16} look="life" x={84} progress={1} active={false} />
     <Sprite name="own" size={40} x={-40} y={88} picture="kit/glyph-40/gold/down" active={false} />
-    <Plain name="timer" look="ink" width={150} height={36} radius={18} bottom={-12} opacity={0.86} active={false}>
-      <Icon glyph="hourglass" size={22} color="gold" left={12} />
-      <Label name="txtTime" size="small" bold color="white" left={38} right={10} />
-    </Plain>
   </Node>
+)
+
+/** How long a mount has stood in a bay. It lies over all of them: large mounts reach up to the next. */
+const Timer = ({ id, at: [x, y] }: { id: number; at: readonly [number, number] }) => (
+  <Plain name={`timer${id}`} look="ink" width={150} height={36} radius={18} x={x} y={y - 99} opacity={0.86} active={false}>
+    <Icon glyph="hourglass" size={22} color="gold" left={12} />
+    <Label name="txtTime" size="small" bold color="white" left={38} right={10} />
+  </Plain>
 )
 
 /** Furniture of the yard, standing on its foot. */
@@ -88,6 +92,9 @@ const own = (
     {privateBays.map((at, i) => (
       <Bay id={i + 1} at={at} land="meadow" />
     ))}
+    {privateBays.map((at, i) => (
+      <Timer id={i + 1} at={at} />
+    ))}
     {[
       [-327, -330],
       [327, -330],
@@ -114,6 +121,9 @@ const common = (
     ))}
     {publicBays.map((at, i) => (
       <Bay id={i + FIRST_PUBLIC} at={at} land="town" />
+    ))}
+    {publicBays.map((at, i) => (
+      <Timer id={i + FIRST_PUBLIC} at={at} />
     ))}
   </Node>
 )

@@ -65,8 +65,8 @@ export class ParkingMainView extends BaseView {
     this.#coins.init([COIN, BOOK])
     this.#cars = this.addUIList(this.need("cars/scroll", ScrollView), ParkedCar)
     this.#debuff = new DebuffBadge(this, this.need("worn/debuff"), Weakened.Robber)
-    for (const i of privateBays.keys()) this.#addBay(`own/spot${i + 1}`, i + 1)
-    for (const i of publicBays.keys()) this.#addBay(`common/spot${i + FIRST_PUBLIC}`, i + FIRST_PUBLIC)
+    for (const i of privateBays.keys()) this.#addBay("own", i + 1)
+    for (const i of publicBays.keys()) this.#addBay("common", i + FIRST_PUBLIC)
 
     this.onClick("top/btnGuide", () => uiMgr.openView("CommonGuideView", GUIDE))
     this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", RULES))
@@ -150,9 +150,9 @@ export class ParkingMainView extends BaseView {
     for (const space of space_list) this.#bays.get(bayOf(type, space.pos))?.show(space)
   }
 
-  #addBay(path: string, id: number): void {
-    const node = this.need(`${CONTENT}/${path}`)
-    this.#bays.set(id, new Bay(this, node))
+  #addBay(yard: string, id: number): void {
+    const node = this.need(`${CONTENT}/${yard}/spot${id}`)
+    this.#bays.set(id, new Bay(this, node, this.need(`${CONTENT}/${yard}/timer${id}`)))
     this.onClick(node, () => this.#tapBay(id))
   }
 
