@@ -1,5 +1,6 @@
 import { readFile, stat } from "node:fs/promises"
-import { extname, join } from "node:path"
+import { basename, extname, join } from "node:path"
+import { fileURLToPath } from "node:url"
 import type { World } from "../World"
 import { notices } from "./notices"
 import { portrait } from "./png"
@@ -12,6 +13,9 @@ const channels = [
   { key: "preview", version: "9.0.4" },
   { key: "public", version: "9.1.0" },
 ]
+
+/** The films of the game centre, which lie in a folder of the publisher's own. */
+const films = fileURLToPath(new URL("films", import.meta.url))
 
 const types: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -40,6 +44,7 @@ export async function serveFile(world: World, path: string, host: string): Promi
   if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
   const language = /\/notice_(\w+)\.txt$/.exec(plain)?.[1]
   if (language) return json(notices[language] ?? notices.en)
+  if (/\/game_center_\w+\.mp4$/.test(plain)) return (await fileIn(films, basename(plain))) ?? { status: 404 }
   const { clientDir, releaseDir } = world.options
   const name = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
   if (/^\/(share|heads|photos)\//.test(name)) return { status: 200, type: "image/png", body: portrait(name) }

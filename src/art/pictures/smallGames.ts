@@ -32,6 +32,13 @@ export const smallGames: Family[] = [
     size: [620, 700],
     paint: (canvas, width, height, [, page]) => paintGarden(canvas, width, height, Number(page)),
   },
+  {
+    // What a clip of the film ends with. With a number behind it, that percent of the clip: so it was made.
+    paths: /^icon_game_center\/game_center_8_(\d)(?:_(\d+))?$/,
+    size: [720, 1172],
+    paint: (canvas, width, height, [, clip, percent = 100]) =>
+      paintChase(canvas, width, height, Number(clip), Number(percent) / 100),
+  },
 ]
 
 /** One garden by day, at noon and in the evening. Something orange is behind the bush each time. */
@@ -59,6 +66,30 @@ function paintGarden(canvas: Canvas, width: number, height: number, page: number
   grow(canvas, "bush", shade(leaves, 0.94), 420, 590, 2.1)
   grow(canvas, "bush", leaves, 210, 660, 1.5)
   grow(canvas, "rock", "#B7B2C6", 560, 650, 0.8)
+}
+
+/** A fox runs home behind the bushes, and looks back at the end of each clip. */
+function paintChase(canvas: Canvas, width: number, height: number, clip: number, progress: number): void {
+  const theme = themeOf(clip === 1 ? "meadow" : "autumn")
+  const way = 700 * progress
+  const at = (x: number, y: number, paint: () => void) => {
+    canvas.save()
+    canvas.translate(x, y)
+    paint()
+    canvas.restore()
+  }
+  paintSky(canvas, width, height, theme)
+  at(120, 60, () => paintLight(canvas, width, 260, theme))
+  at(90 - way * 0.1, 150, () => paintCloud(canvas, 190, 80, theme, clip))
+  for (const [i, layer] of layers.entries())
+    at(0, 560 - layer.above, () => paintLayer(canvas, layer, theme, way * [0.1, 0.25, 0.6, 1][i]!))
+  if (clip > 1) grow(canvas, "house", papers.coral, 1120 - way, 640, 2.4)
+  const leap = Math.abs(Math.sin(progress * 6.5 * Math.PI))
+  at(180 + 320 * progress, 805 - 45 * leap, () => {
+    canvas.scale(1.3, 1.3)
+    paintOrange(canvas, 3)
+  })
+  for (let x = -60; x < 1500; x += 130) grow(canvas, "bush", shade(theme.leaves, x % 260 ? 0.94 : 1), x - way, 860, 1.9)
 }
 
 /** A pumpkin, a kite that came down, and the fox. */

@@ -36,7 +36,17 @@ const Bay = ({ id, at: [x, y], land }: { id: number; at: readonly [number, numbe
 
 /** How long a mount has stood in a bay. It lies over all of them: large mounts reach up to the next. */
 const Timer = ({ id, at: [x, y] }: { id: number; at: readonly [number, number] }) => (
-  <Plain name={`timer${id}`} look="ink" width={150} height={36} radius={18} x={x} y={y - 99} opacity={0.86} active={false}>
+  <Plain
+    name={`timer${id}`}
+    look="ink"
+    width={150}
+    height={36}
+    radius={18}
+    x={x}
+    y={y - 99}
+    opacity={0.86}
+    active={false}
+  >
     <Icon glyph="hourglass" size={22} color="gold" left={12} />
     <Label name="txtTime" size="small" bold color="white" left={38} right={10} />
   </Plain>
