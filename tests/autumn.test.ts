@@ -102,7 +102,7 @@ it("ranks its guests", async () => {
   play.world.command(player, "pass 6 100000")
   await enter("btnRank", "ActivityAutumnRankView")
   const ranks = view("ActivityAutumnRankView")
-  await play.until("the first place", () => textOf(client, `${ranks}/content/meRank/rank`) === "1")
+  await play.until("the first place", () => textOf(client, `${ranks}/content/meRank/place/txtPlace`) === "1")
   tap(client, `${ranks}/content/tabs/tab1`)
   await play.run(0.5)
   expect(isShown(client, `${ranks}/content/prizes/view/content/0`)).toBe(true)

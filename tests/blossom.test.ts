@@ -115,7 +115,7 @@ it("lights the lamps of its pass, whose second track vouchers pay for", async ()
 
   await enter("btnRank", "ActivitySakuraRankView")
   const ranks = view("ActivitySakuraRankView")
-  await play.until("a place", () => Number(textOf(client, `${ranks}/content/meRank/rank`)) > 0)
+  await play.until("a place", () => Number(textOf(client, `${ranks}/content/meRank/place/txtPlace`)) > 0)
 })
 
 it("pays for tasks and for what hides on other screens", async () => {

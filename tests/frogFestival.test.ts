@@ -135,6 +135,6 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
 
   play.world.command(player, "pass 30 100000")
   await enter("btnRank", "ActivityFrogRankView")
-  const own = `${view("ActivityFrogRankView")}/content/meRank/rank`
+  const own = `${view("ActivityFrogRankView")}/content/meRank/place/txtPlace`
   await play.until("the first place", () => textOf(client, own) === "1")
 })

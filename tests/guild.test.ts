@@ -65,11 +65,11 @@ it("founds a guild, takes strangers in, raises one and sends another away", asyn
   }
   const [, first, second] = [...data.GetMemberList().keys()]
   realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(first!)!)
-  await press(`${view("GuildMemberView")}/btns/2`)
+  await press(`${view("GuildMemberView")}/root/btns/2`)
   await play.until("a right hand", () => data.GetMemberList().get(first!)!.career === 2)
 
   realm.uiMgr.openView("GuildMemberView", data.GetMemberList().get(second!)!)
-  await press(`${view("GuildMemberView")}/btns/btnExpel`)
+  await press(`${view("GuildMemberView")}/root/btns/btnExpel`)
   await press(yes)
   await play.until("one less", () => !data.IsGuildMember(second!))
   expect(isShown(anna, view("GuildMemberView"))).toBe(false)

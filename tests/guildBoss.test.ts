@@ -36,7 +36,7 @@ it("takes lives from the beast in the den, which brings a place among the member
   await play.run(0.3)
   tap(client, `${den}/panel/buttons/btnRank`)
   await play.until("the ranks", () => isShown(client, `${view("SingleRankView")}/content/meRank`))
-  expect(Number(textOf(client, `${view("SingleRankView")}/content/meRank/rank`))).toBeGreaterThan(0)
+  expect(Number(textOf(client, `${view("SingleRankView")}/content/meRank/place/txtPlace`))).toBeGreaterThan(0)
   uiMgr.close("SingleRankView")
   await play.run(0.3)
 

@@ -81,7 +81,10 @@ it("has a cart, a pass, tasks, a gift and the bead game behind its hub", async (
   expect(client.realm.ISN("RedPointMgr").getRedNum("halloween_gift")).toBe(0)
   await close("ActivityHalloweenGiftView")
   await enter("btnRank", "ActivityAutumnRankView")
-  await play.until("a place", () => textOf(client, `${view("ActivityAutumnRankView")}/content/meRank/rank`) !== "")
+  await play.until(
+    "a place",
+    () => textOf(client, `${view("ActivityAutumnRankView")}/content/meRank/place/txtPlace`) !== "",
+  )
   await close("ActivityAutumnRankView")
   await enter("btnGame", "ActivityHalloweenGameMainView")
 })

@@ -80,7 +80,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   tap(client, `${race}/content/tabs/tab1`)
   await play.run(0.5)
   realm.ISN("RankControl").reqRankList([{ type: 3100 + BLADES, server: 1, page: 1 }])
-  await play.until("the ranks", () => textOf(client, `${race}/content/meRank/rank`) === "1")
+  await play.until("the ranks", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
   expect(isShown(client, `${race}/content/rankList/view/content/2`)).toBe(true)
   await play.run(DAY, 600)
   const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
@@ -102,7 +102,7 @@ it("ranks guilds by what their members have done, and pays leaders twice", async
   const activity = client.realm.ISN("ActivityDataCache").GetActivityInfo(GUILDS)!
   client.realm.uiMgr.openView("RankingRushMainView_2", activity)
   const race = view("RankingRushMainView_2")
-  await play.until("our place", () => textOf(client, `${race}/content/meRank/rank`) === "1")
+  await play.until("our place", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
   expect(textOf(client, `${race}/content/meRank/score`)).toBe("Tasks: 5000")
 
   // A race that a new one cuts short has winners, too.

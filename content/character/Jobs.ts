@@ -23,7 +23,7 @@ const second: Calling = {
   unit: 1,
   en: "Squire",
   de: "Knappe",
-  place: ["One step behind", "Einen Schritt dahinter"],
+  place: ["One step behind", "Gleich dahinter"],
   about: [
     "Carries three swords for others and secretly practises with each.",
     "Trägt drei Schwerter für andere und übt heimlich mit jedem.",

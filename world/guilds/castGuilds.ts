@@ -45,11 +45,11 @@ export function castGuilds(world: World): Record<number, Guild> {
   return Object.fromEntries(guilds.map(guild => [guild.id, guild]))
 }
 
-/** A flag that somebody could have chosen: an emblem in the middle that stands out. */
+/** A flag that somebody could have chosen: a dark emblem stands out on its white cloth. */
 export function flagFor(name: string): GuildFlagPart[] {
   const draw = fateOf(name)
   const dark = [1, 8, 9, 11, 13, 14, 19]
   const bright = [3, 5, 6, 16, 17, 20]
-  const values = [1 + Math.floor(draw() * 11), pickOne(dark, draw), 1 + Math.floor(draw() * 8), pickOne(bright, draw)]
+  const values = [1 + Math.floor(draw() * 11), pickOne(bright, draw), 1 + Math.floor(draw() * 8), pickOne(dark, draw)]
   return [...values, 0, 0, 0, 10].map((v, i) => ({ k: i + 1, v, s: "" }))
 }

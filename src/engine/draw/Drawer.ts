@@ -25,6 +25,9 @@ import { type Part, View, ViewPipe } from "./View"
 /** Beyond so many pixels of textures, what is out of sight gives its pictures back: 160 MB. */
 const manyPixels = 2.4e7
 
+/** What shows where nothing is drawn: the same as around the canvas. */
+const NIGHT = 0x3a2e4d
+
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
 /**
@@ -62,7 +65,7 @@ export class Drawer {
       canvas,
       width: canvas.width,
       height: canvas.height,
-      background: 0x000000,
+      background: NIGHT,
       manageImports: false,
       preferWebGLVersion: 2,
       powerPreference: "high-performance",
@@ -70,6 +73,8 @@ export class Drawer {
     if (renderer.context.webGLVersion < 2) throw new Error("there is no WebGL 2")
     // Its clock would tick for ever, only to look for unused things: here everything is given back by hand.
     Ticker.system.stop()
+    // Else it is black until the first picture is ready.
+    renderer.render(new Container())
     return new Drawer(renderer, scene, density)
   }
 

@@ -83,6 +83,18 @@ export function Tab({ text, width = 176, look = "quiet", children }: TabProps): 
   )
 }
 
+/** One of a second row of tabs, below the first: `normal`, `selected` and `txtName`. */
+export function SubTab({ text, width = 200, height = 64, children }: Omit<TabProps, "look"> & Size): Element {
+  return (
+    <Node name="btnTab" width={width} height={height} press>
+      <Sprite name="normal" width={width} height={height} picture={sheetOf("quiet", 22)} />
+      <Sprite name="selected" width={width} height={height} picture={sheetOf("coral", 22)} active={false} />
+      <Label name="txtName" text={text} on="quiet" width={width - 24} y={4} />
+      {children}
+    </Node>
+  )
+}
+
 interface TabsProps extends Size {
   /** The width of one tab. */
   tab?: number

@@ -81,7 +81,7 @@ export function Entry({ text, look = "white", badge, width = 180, height = 180, 
       </Node>
       <Sprite width={Math.min(width, 60 + 13 * text.length)} height={48} bottom={0} picture={sheetOf(look, 19)}>
         <Label text={text} on={look} bold left={12} right={12} y={3} />
-        {badge && <Badge active={false} right={-8} top={-10} />}
+        {badge && <Badge active={false} right={-14} top={-14} />}
       </Sprite>
     </Node>
   )

@@ -1,5 +1,6 @@
 import type { Children, Element } from "./jsx-runtime"
 import { Column, Node } from "./layout"
+import { Medal } from "./marks"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
 import { GuildPinItem } from "./parts"
@@ -50,12 +51,12 @@ interface RankRowProps {
   children?: Children
 }
 
-/** A row of a list of ranks: `rank`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
+/** A row of a list of ranks: a `Medal`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
 export function RankRow({ own, width, guilds, children }: RankRowProps): Element {
   const high = own ? 100 : 92
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
-      <Label name="rank" size="name" color={own ? "text" : "warm"} width={72} left={8} top={high / 2 - 24} />
+      <Medal left={16} top={high / 2 - 36} />
       {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
       <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
       <Label name="name" bold align="left" left={172} width={220} top={high / 2 - 20} />

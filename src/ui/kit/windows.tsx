@@ -66,8 +66,8 @@ interface WindowProps extends Size {
   tab?: number
   /** Has the close button. */
   close?: boolean
-  /** Darkens what lies behind. Pop-ups get that from their view. */
-  mask?: boolean
+  /** Darkens what lies behind; with "shade" taps beside it still reach the view. */
+  mask?: boolean | "shade"
   /** The name of one node around everything but the mask, where paths ask for it. */
   container?: string
   /** Keeps it as high as what is shown in its `container`, for parts that come and go. */
@@ -121,7 +121,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
     const corner = close ? placeHeld([<CloseButton right={-8} top={-16} components={free} />], size) : []
     Object.assign(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
   }
-  const dim = mask ? place(build(<Dim />, screen), 0, 0) : []
+  const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim />, screen), 0, 0) : []
   const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes
   const root = wrap({ ...screen, nodes: [...dim, ...inside] })
   root.components = [whole, { type: "Clip", clip: "drop" }]
@@ -130,7 +130,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
 
 /** A small window that closes with a tap beside it. */
 export function Popup(props: WindowProps): Element {
-  return <Window width={560} close={false} mask={false} {...props} />
+  return <Window width={560} close={false} mask="shade" {...props} />
 }
 
 /** A tabbed page of the main screen. It lies between that one's top and its tabs, which stay to be seen. */

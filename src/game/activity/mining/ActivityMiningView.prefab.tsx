@@ -44,7 +44,6 @@ export default (
       <Countdown width={400} top={30} />
 
       <Sprite width={640} height={640} y={150} picture="kit/rays-860/violet" opacity={0.35} />
-      <Sprite width={440} height={70} y={-62} picture="kit/plain-32/ink" opacity={0.35} />
       <Node name="bossRoot" width={300} height={300} y={90}>
         <Node name="icon" width={100} height={100} y={-140} />
       </Node>

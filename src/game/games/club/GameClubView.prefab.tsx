@@ -9,6 +9,7 @@ import {
   RewardRow,
   Sheet,
   Sprite,
+  SubTab,
   Tab,
   Window,
 } from "../../../ui/kit"
@@ -48,7 +49,7 @@ export default (
     </Node>
     <Node name="subs" width={632} height={72}>
       {["Welcome", "First visit", "Check-in", "Tasks"].map((text, i) => (
-        <Tab name={`${i + 1}`} text={text} width={150} x={(i - 1.5) * 156} look="sky" />
+        <SubTab name={`${i + 1}`} text={text} width={148} x={(i - 1.5) * 158} />
       ))}
     </Node>
     <Node name="pages" {...page}>

@@ -9,28 +9,25 @@ import {
   Row,
   Skeleton,
   Sprite,
-  sheetOf,
+  SubTab,
 } from "../../../ui/kit"
 import { DrawButton } from "./DrawButton"
 
 const Tab = ({ index, text, glyph }: { index: number; text: string; glyph: string }) => (
-  <Node name={`tab${index}`} width={320} height={70} press>
-    <Sprite name="normal" width={320} height={70} picture={sheetOf("quiet", 24)} />
-    <Sprite name="selected" width={320} height={70} picture={sheetOf("coral", 24)} active={false} />
+  <SubTab name={`tab${index}`} text={text} width={320} height={70}>
     <Sprite size={42} left={30} y={4} picture={`kit/glyph-42/white/${glyph}`} />
-    <Label text={text} size="name" on="coral" width={190} x={24} y={4} />
-  </Node>
+  </SubTab>
 )
 
 export default (
   <Page background="">
-    <Node name="page" width={680} height={930} y={-51}>
+    <Node name="page" live width={680} top={226} bottom={124}>
       <ResourceStrip width={548} top={0} />
       <Row name="tabs" width={680} height={70} top={72} gap={16}>
         <Tab index={0} text="Skills" glyph="spell-book" />
         <Tab index={1} text="Pets" glyph="paw-heart" />
       </Row>
-      <Sprite name="machine" width={664} height={566} top={152}>
+      <Sprite name="machine" width={664} height={566} y={30}>
         <Node name="glass" width={600} height={406} top={64} components={[{ type: "Mask" }]}>
           <Skeleton name="cable" skeleton="effect/screen/Qx_wawaji" defaultAnimation="idle_2_1" y={113} />
           <Sprite name="imgClaw" size={110} />
@@ -43,11 +40,11 @@ export default (
           <Bar name="progress" width={400} height={30} look="gold" label="txtProgress" y={3} />
         </Sprite>
       </Sprite>
-      <Row name="draws" width={680} height={108} top={738} gap={24}>
+      <Row name="draws" width={680} height={108} bottom={84} gap={24}>
         <DrawButton name="btnDraw0" look="go" />
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
-      <Button name="btnFilm" look="sky" width={500} height={76} top={860} label="txtFilm">
+      <Button name="btnFilm" look="sky" width={500} height={76} bottom={-6} label="txtFilm">
         <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
         <Label name="txtCount" size="small" on="sky" width={90} right={14} y={4} />
       </Button>

@@ -5,7 +5,7 @@ const WIDTH = 640
 
 const feather = (
   <Node name="itemFeather" width={128} height={132} press>
-    <Sprite name="imgSelected" size={128} y={4} picture="kit/token-128/gold" active={false} />
+    <Sprite name="imgSelected" size={128} y={4} picture="kit/token-128/coral" active={false} />
     <Sprite size={108} y={4} picture="kit/token-108/sky" />
     <Sprite name="imgIcon" size={70} y={8} />
     <Label name="txtLevel" on="ink" width={110} bottom={0} />

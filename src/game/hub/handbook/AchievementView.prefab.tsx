@@ -1,15 +1,7 @@
-import { Button, Label, List, Node, Plain, Row, Sheet, Sprite, Well } from "../../../ui/kit"
+import { Button, Label, List, Node, Row, Sheet, Sprite, SubTab, Well } from "../../../ui/kit"
 import { PetSlot, SkillSlot } from "../../shared/blocks"
 
 const WIDTH = 632
-
-const Page = ({ text }: { text: string }) => (
-  <Node width={210} height={64} press>
-    <Plain width={210} height={56} radius={26} />
-    <Sprite name="imgChosen" width={210} height={56} picture="kit/plain-26/violet" active={false} />
-    <Label text={text} on="violet" bold width={190} />
-  </Node>
-)
 
 const condition = (
   <Node name="condition" width={92} height={104}>
@@ -53,8 +45,8 @@ const entry = (
 export default (
   <Node width={WIDTH} height={900}>
     <Row name="pages" width={WIDTH} height={64} top={0} gap={16} justify="center">
-      <Page name="0" text="Skills" />
-      <Page name="1" text="Pets" />
+      <SubTab name="0" text="Skills" />
+      <SubTab name="1" text="Pets" />
     </Row>
     <Well width={WIDTH} height={820} top={76} pad={0} />
     <List name="scroll" row={entry} gap={8} pad={8} width={WIDTH} height={820} top={76} />

@@ -101,7 +101,7 @@ export class AchievementView extends BaseSubView {
     for (const [page, kind] of TABS.entries()) {
       const tab = this.need(`pages/${page}`)
       this.onClick(tab, () => this.RefreshSelectItem(page))
-      this.addRedPoint(`collect_red/${kind}`, tab, { x: 97, y: 13 }, RedPointType.Dot)
+      this.addRedPoint(`collect_red/${kind}`, tab, { x: 94, y: 24 }, RedPointType.Dot)
     }
   }
 
@@ -122,7 +122,7 @@ export class AchievementView extends BaseSubView {
   RefreshSelectItem(page: number): void {
     if (page === this.#page) return
     this.#page = page
-    for (const tab of TABS.keys()) this.need(`pages/${tab}/imgChosen`).active = tab === page
+    for (const tab of TABS.keys()) this.need(`pages/${tab}/selected`).active = tab === page
     this.RefreshScroll()
     this.#list.scrollTo(0, 0.1)
   }

@@ -8,7 +8,7 @@ import { Entries } from "../../shared/widgets/Entries"
 import { homeEntries, marks } from "./homeEntries"
 import { stroll } from "./stroll"
 
-const houses = homeEntries.map(entry => ({ ...entry, dot: { x: -72, y: 44 } }))
+const houses = homeEntries.map(entry => ({ ...entry, dot: { x: 76, y: -72 } }))
 
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x8499dc]

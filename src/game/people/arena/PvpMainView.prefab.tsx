@@ -4,7 +4,7 @@ import { TournamentBoard } from "./tournament/TournamentBoard"
 
 export default (
   <Window title="The ring" container="content" width={684} height={1090}>
-    <Row width={640} height={84} top={-170} left={24} gap={8} justify="start">
+    <Row width={640} height={84} top={-180} left={24} gap={8} justify="start">
       <Tab name="btnBase" text="Arena" width={200} />
       <Tab name="btnRank" text="Tournament" width={220}>
         <Icon name="lock" glyph="padlock" size={30} color="white" right={12} top={24} />

@@ -1,7 +1,6 @@
 import {
   Badge,
   Button,
-  type Children,
   Chosen,
   type Element,
   Label,
@@ -11,6 +10,7 @@ import {
   RichText,
   Row,
   Sprite,
+  SubTab,
   Tab,
   TitleBadge,
   Well,
@@ -53,14 +53,10 @@ const row = (
   </Node>
 )
 
-const Part = ({ children }: { children?: Children }) => (
-  <Node width={200} height={64} press>
-    <Sprite width={200} height={64} picture="kit/sheet-22/quiet" />
-    <Sprite name="selected" width={200} height={64} picture="kit/sheet-22/coral" active={false} />
-    <Label name="txtName" on="quiet" width={176} y={4} />
+const Part = () => (
+  <SubTab>
     <Badge active={false} right={-6} top={-8} />
-    {children}
-  </Node>
+  </SubTab>
 )
 
 /** A closet with so many compartments, as `ClosetView` fills it. */

@@ -9,6 +9,7 @@ import {
   Node,
   Page,
   Sprite,
+  SubTab,
   Tab,
   Token,
 } from "../../../ui/kit"
@@ -17,8 +18,8 @@ import { Author, Card, Post, stack, WIDTH } from "./parts"
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const inner = WIDTH - 40
 
-const tab = (name: string, text: string, width: number, x: number, look: "quiet" | "sky" = "quiet") => (
-  <Tab name={name} text={text} width={width} x={x} look={look} />
+const tab = (name: string, text: string, width: number, x: number) => (
+  <Tab name={name} text={text} width={width} x={x} />
 )
 
 const list = (row: Element, top: number, bottom: number) => (
@@ -90,8 +91,8 @@ export default (
           {tab("3", "Following", 170, 261)}
         </Node>
         <Node name="subs" width={700} height={84} top={88}>
-          {tab("1", "Picked", 200, -104, "sky")}
-          {tab("2", "Newest", 200, 104, "sky")}
+          <SubTab name="1" text="Picked" x={-108} />
+          <SubTab name="2" text="Newest" x={108} />
         </Node>
       </Node>
       <Card top={104} active={false}>

@@ -8,11 +8,11 @@ const size = { width: 124, height: 64 }
 function RankButton({ place }: { place: number }): Element {
   return (
     <Node name={`btn${place}`} {...size} press={0}>
-      <Sprite name="normal" {...size} picture="kit/sheet-20/inset">
-        <Label name="Label" color="soft" width={112} />
+      <Sprite name="normal" {...size} picture="kit/sheet-22/quiet">
+        <Label name="Label" on="quiet" width={112} y={4} />
       </Sprite>
-      <Sprite name="select" {...size} picture="kit/sheet-20/gold" active={false}>
-        <Label name="Label" on="gold" width={112} />
+      <Sprite name="select" {...size} picture="kit/sheet-22/coral" active={false}>
+        <Label name="Label" on="coral" width={112} y={4} />
       </Sprite>
     </Node>
   )

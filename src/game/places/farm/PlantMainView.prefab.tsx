@@ -98,8 +98,8 @@ const Thief = ({ index }: { index: number }) => {
 const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlaces)[number] }) => (
   <Node name={`building${id}`} width={200} height={210} x={x} y={y + 60} press={3}>
     <Skeleton name="house" skeleton={`effect/screen/village_${house}`} defaultAnimation="idle" y={-60} scale={size} />
-    <Sprite name="sign" width={172} height={44} y={-90} picture="kit/sheet-16/paper">
-      <Label name="txtName" size="small" bold align="left" left={12} width={100} y={3} />
+    <Sprite name="sign" width={184} height={44} y={-90} picture="kit/sheet-16/paper">
+      <Label name="txtName" size="small" bold align="left" left={12} width={112} y={3} />
       <Label name="txtLevel" size="small" bold color="warm" align="right" right={12} width={60} y={3} />
     </Sprite>
     <Sprite name="canUpgrade" size={40} x={84} y={-62} picture="kit/token-40/go/up" active={false} />

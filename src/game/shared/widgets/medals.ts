@@ -7,5 +7,7 @@ const medals = [1, 2, 3]
 /** Fills the kit's `Medal`; 0 for nobody's place. */
 export function showMedal(node: Node, place: number): void {
   for (const medal of medals) need(node, `rank${medal}`).active = medal === place
-  need(node, "txtPlace", Label).text = place > medals.length ? String(place) : ""
+  const number = need(node, "txtPlace", Label)
+  number.text = place > 0 ? String(place) : ""
+  number.node.active = !medals.includes(place)
 }

@@ -3,7 +3,7 @@ import { PrizeLine, PrizeSlots } from "../../rank/public/prizeBlocks"
 
 export default (
   <Window title="Rewards" container="root" width={684} height={1090}>
-    <Row width={640} height={84} top={-170} left={24} gap={8} justify="start">
+    <Row width={640} height={84} top={-180} left={24} gap={8} justify="start">
       <Tab name="btnToday" text="Every day" width={200} />
       <Tab name="btnSeason" text="Season" width={200} />
     </Row>

@@ -2,6 +2,7 @@ import type { RankRow } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import { showMedal } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { showRules } from "../showRules"
 
@@ -42,7 +43,7 @@ export class PvpCometitionRankView extends RankBoardView {
   }
 
   override showMore(node: Node, row: RankRow): void {
-    if (row.rank > TOLD) need(node, "rank", Label).text = ""
+    if (row.rank > TOLD) showMedal(need(node, "place"), 0)
     this.showTitle(node, titleOf(row))
   }
 
@@ -62,7 +63,7 @@ export class PvpCometitionRankView extends RankBoardView {
     this.showOwn(row ?? {})
     const rank = row?.rank ?? 0
     need(own, "no_rank", Label).text = GetLanguage(UNRANKED)
-    if (rank > TOLD) need(own, "rank", Label).text = ""
+    if (rank > TOLD) showMedal(need(own, "place"), 0)
     this.showTitle(own, titleOf(row))
   }
 }

@@ -2,13 +2,13 @@ import {
   Button,
   Chosen,
   GuildPinItem,
-  Label,
   List,
   Node,
   Row,
   ScrollText,
   Sheet,
   Sprite,
+  SubTab,
   Token,
   Well,
   Window,
@@ -40,11 +40,7 @@ export default (
     </Node>
     <Row name="groups" width={640} gap={8}>
       {[1, 2, 3, 4].map(group => (
-        <Node name={`group${group}`} width={154} height={64} press={0}>
-          <Sprite name="normal" width={154} height={60} picture="kit/plain-20/quiet" opacity={0.6} />
-          <Sprite name="selected" width={154} height={60} picture="kit/plain-20/coral" active={false} />
-          <Label name="txtName" bold color="white" outline="ink" width={142} />
-        </Node>
+        <SubTab name={`group${group}`} width={154} />
       ))}
     </Row>
     <Well grow width={640}>

@@ -11,7 +11,7 @@ const Gift = ({ name, text, left }: { name: string; text: string; left: number }
 )
 
 export default (
-  <Window width={600} gap={24}>
+  <Window container="root" live width={600} gap={24}>
     <Node name="who" width={540} height={156}>
       <Head size={132} left={4} top={8} />
       <Label name="txtName" size="title" align="left" left={160} right={28} top={4} />
@@ -19,7 +19,7 @@ export default (
       <Gift name="week" text="this week" left={160} />
       <Gift name="sum" text="in all" left={340} />
     </Node>
-    <Column name="btns" live width={420} gap={12}>
+    <Column name="btns" live fits width={420} gap={12}>
       {looks.map((look, i) => (
         <Button name={String(i + 1)} look={look} width={420} />
       ))}

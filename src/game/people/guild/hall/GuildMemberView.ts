@@ -24,8 +24,8 @@ export class GuildMemberView extends BaseView {
   readonly #holders = new Map<number, number>()
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
-    this.onClick("btns/btnExpel", () => {
+    this.closesOn("imgMask", "root/btnClose")
+    this.onClick("root/btns/btnExpel", () => {
       const { role_id, role_name } = this.openArgs[0]
       this.#ask(EXPEL, role_name, () => ISN("GuildControl").send_29_9(role_id))
     })
@@ -35,15 +35,15 @@ export class GuildMemberView extends BaseView {
   override onAfterOpen(): void {
     const [member] = this.openArgs
     const { role_head, role_name, career, donate_week, donate_sum } = member
-    showHead(this, this.need("who/head"), role_head)
-    this.need("who/txtName", Label).text = role_name
-    this.need("who/txtCareer", Label).text = careerName(career)
-    this.need("who/week/txtNum", Label).text = StringUtil.GetNumString(donate_week)
-    this.need("who/sum/txtNum", Label).text = StringUtil.GetNumString(donate_sum)
+    showHead(this, this.need("root/who/head"), role_head)
+    this.need("root/who/txtName", Label).text = role_name
+    this.need("root/who/txtCareer", Label).text = careerName(career)
+    this.need("root/who/week/txtNum", Label).text = StringUtil.GetNumString(donate_week)
+    this.need("root/who/sum/txtNum", Label).text = StringUtil.GetNumString(donate_sum)
     this.#holders.clear()
     for (const { career } of this.#data.GetMemberList().values())
       this.#holders.set(career, (this.#holders.get(career) ?? 0) + 1)
-    this.need("btns/btnExpel").active =
+    this.need("root/btns/btnExpel").active =
       this.#data.CheckPermissioByType(PermissionType.Expel) && this.#data.CheckCanExpelCareer(career)
     for (const button of this.#careerButtons) {
       const offered = Number(button.name)
@@ -58,7 +58,7 @@ export class GuildMemberView extends BaseView {
 
   /** Buttons that are called by a number stand for that career. */
   get #careerButtons() {
-    return this.need("btns").children.filter(({ name }) => Number(name) > 0)
+    return this.need("root/btns").children.filter(({ name }) => Number(name) > 0)
   }
 
   #labelOf(career: number): string {

@@ -24,10 +24,10 @@ export default (
       <Label name="txtNum" size="name" align="right" width={110} />
     </Row>
     <Node name="share" width={WIDE} height={72} top={142}>
-      <GoodsSlot name="item" size={64} quality={3} glyph="vertical-banner" left={8} still />
-      <Label text="For signing up" bold align="left" width={380} left={92} />
-      <Label name="txtTokens" size="name" align="right" width={110} right={64} />
-      <Sprite name="imgReceived" size={46} right={4} picture="kit/token-46/go/tick" active={false} />
+      <GoodsSlot name="item" size={64} quality={3} glyph="vertical-banner" left={26} still />
+      <Label text="For signing up" bold align="left" width={380} left={106} />
+      <Label name="txtTokens" size="name" align="right" width={110} right={26} />
+      <Sprite name="imgReceived" size={36} left={66} top={-2} picture="kit/token-36/go/tick" active={false} />
     </Node>
     <Row name="buttons" width={WIDE} height={96} bottom={32} gap={24} live>
       <Button name="btnReward" look="gold" width={112} height={88}>

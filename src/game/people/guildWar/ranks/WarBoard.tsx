@@ -38,11 +38,11 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
 /** One of several leagues: `normal` and `selected`, with `txtName`. */
 export const LeagueButton = ({ league }: { league: number }): Element => (
   <Node name={`league${league}`} {...size} press={0}>
-    <Sprite name="normal" {...size} picture="kit/sheet-20/inset">
-      <Label name="txtName" color="soft" width={112} />
+    <Sprite name="normal" {...size} picture="kit/sheet-22/quiet">
+      <Label name="txtName" on="quiet" width={112} y={4} />
     </Sprite>
-    <Sprite name="selected" {...size} picture="kit/sheet-20/gold" active={false}>
-      <Label name="txtName" on="gold" width={112} />
+    <Sprite name="selected" {...size} picture="kit/sheet-22/coral" active={false}>
+      <Label name="txtName" on="coral" width={112} y={4} />
     </Sprite>
   </Node>
 )

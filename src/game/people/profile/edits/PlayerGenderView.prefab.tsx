@@ -1,10 +1,10 @@
-import { Button, Icon, Node, Row, Sprite, Window } from "../../../../ui/kit"
+import { Button, Chosen, Icon, Node, Row, Sprite, Window } from "../../../../ui/kit"
 import { Price } from "../../../shared/blocks"
 
 const Side = ({ glyph, color }: { glyph: string; color: string }) => (
   <Node width={200} height={200} press>
-    <Sprite name="imgSelected" size={200} picture="kit/sheet-40/gold" active={false} />
     <Sprite size={176} picture="kit/sheet-32/white" />
+    <Chosen size={188} radius={38} />
     <Icon glyph={glyph} size={110} color={color} y={4} />
   </Node>
 )

@@ -10,6 +10,7 @@ import {
   Row,
   Sheet,
   Sprite,
+  SubTab,
   Switch,
   Tab,
   TitleBadge,
@@ -89,14 +90,6 @@ const player = (
   </Page>
 )
 
-const Voice = ({ name, text }: { name: string; text: string }) => (
-  <Node name={name} width={150} height={64} press>
-    <Sprite width={150} height={64} picture="kit/sheet-22/quiet" />
-    <Sprite name="selected" width={150} height={64} picture="kit/sheet-22/go" active={false} />
-    <Label text={text} on="quiet" width={130} y={4} />
-  </Node>
-)
-
 const setting = (
   <Page name="setting">
     <Row name="language" width={wide} height={76} top={4} gap={24}>
@@ -105,8 +98,8 @@ const setting = (
     </Row>
     <Row name="voice" width={wide} height={72} top={92} gap={16}>
       <Label text="Speech" align="left" width={280} />
-      <Voice name="btnCN" text="Mandarin" />
-      <Voice name="btnHK" text="Cantonese" />
+      <SubTab name="btnCN" text="Mandarin" width={150} />
+      <SubTab name="btnHK" text="Cantonese" width={150} />
     </Row>
     <List name="scroll" row={switches} left={0} right={0} top={180} bottom={150} />
     <Button name="btnNotify" text="Notifications" look="quiet" width={300} bottom={62} />

@@ -10,6 +10,7 @@ import { need } from "../../../../ui/view/need"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
 import { CommonModel } from "../../../shared/CommonModel"
 import { ownHead, showRankHead } from "../../../shared/widgets/heads"
+import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
 
 const PODIUM = 3
@@ -25,7 +26,7 @@ class RankItem extends ListItem<RankRow, RankBoardView> {
   }
 
   override onRender(row: RankRow): void {
-    this.need("rank", Label).text = String(row.rank)
+    showMedal(this.need("place"), row.rank)
     this.need("name", Label).text = row.name
     this.need("score", Label).text = this.view.scoreText(row.score)
     this.view.showPicture(this.need("imgFrame"), row)
@@ -147,7 +148,7 @@ export abstract class RankBoardView extends BaseView {
     showRankHead(this, need(own, "imgFrame"), ownHead())
     need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
     need(own, "no_rank").active = rank <= 0
-    need(own, "rank", Label).text = rank > 0 ? String(rank) : ""
+    showMedal(need(own, "place"), rank)
     need(own, "score", Label).text = this.scoreText(score)
   }
 
