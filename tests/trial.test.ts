@@ -85,4 +85,12 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   expect(saved.goods[2082]).toBeUndefined()
   await play.run(1)
   expect(isShown(client, `${prize}/canGet`)).toBe(false)
+
+  // The next trial has a last prize of its own, also for whoever stays.
+  let isClaimed = 1
+  client.realm.netManager.addEventListener("act.act_seven_trial_info_s2c", ({ is_claim }) => {
+    isClaimed = is_claim
+  })
+  play.world.command(player, "event 84 9")
+  await play.until("a new prize", () => !isClaimed)
 })
