@@ -163,6 +163,11 @@ export class GuildDataCache {
     this.memberList.clear()
     this.apply_list = []
     this.guildLog = []
+    this.guildHelpList.clear()
+    this.myHelpState = []
+    this.boxMap = new Map()
+    this.boxInfo = undefined
+    normalEvent.emit(GuildEventDefine.GUILD_BOX_SHOW)
   }
 
   SetGuildList({ type, guild_list, page, page_num }: Messages["guild.guild_search_s2c"]): void {

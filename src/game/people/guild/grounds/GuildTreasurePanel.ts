@@ -30,9 +30,8 @@ export class GuildTreasurePanel {
 
   showBoxBanner(): void {
     const info = IS(GuildDataCache).boxInfo
-    if (!info) return
-    this.node.active = info.round > 0
-    if (!info.round) return
+    this.node.active = !!info?.round
+    if (!info?.round) return
     this.#write("nodeShow/txtnum", info.my_open)
     this.#write("nodeShow/txtlimit", `/${configTreasure_hunt.getDataByKey(info.cfg_id)?.pick_limit ?? "–"}`)
     if (this.#timer) return
