@@ -89,14 +89,14 @@ export default (
       </Node>
     </Node>
 
-    <Row top={14} left={16} right={16} gap={12} height={76}>
+    <Row top={14} left={16} right={104} gap={12} height={76}>
       <Sheet look="paper" width={196} height={68} row pad={[4, 16]} radius={24}>
         <Icon glyph="stairs" size={36} color="8A6F4D" />
         <Label name="txtDepth" size="name" align="left" />
       </Sheet>
       <ResourceStrip width={364} />
-      <CloseButton />
     </Row>
+    <CloseButton right={16} top={16} />
 
     <Plain name="recover" look="ink" width={270} height={44} radius={22} bottom={158} left={24} opacity={0.85}>
       <Label name="txtTime" size="small" color="white" width={250} />

@@ -7,8 +7,8 @@ export function TrackResult({ title }: { title: string }): Element {
     <Page background="">
       <Dim />
       <Sprite size={820} picture="kit/rays-820/gold" opacity={0.7} y={60} />
-      <Label text={title} fontSize={46} on="coral" width={600} y={250} />
-      <Sheet name="panel" width={672} height={330} y={20} pad={16} gap={12}>
+      <Label text={title} fontSize={46} on="coral" width={600} y={220} />
+      <Sheet name="panel" width={672} height={270} y={20} pad={16} gap={12}>
         <Node name="levels" width={640} height={50}>
           <Label name="txtNow" size="name" align="right" width={270} x={-160} />
           <Sprite name="imgArrow" size={28} picture="kit/glyph-28/go/right" />
@@ -16,7 +16,7 @@ export function TrackResult({ title }: { title: string }): Element {
         </Node>
         <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} grow />
       </Sheet>
-      <Label text="Tap anywhere to go on" on="ink" width={600} y={-240} />
+      <Label text="Tap anywhere to go on" on="ink" width={600} y={-180} />
     </Page>
   )
 }

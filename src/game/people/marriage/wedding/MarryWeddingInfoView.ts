@@ -69,7 +69,7 @@ export class MarryWeddingInfoView extends BaseView {
   #countDown(end: number): void {
     const show = () => {
       const left = Math.max(0, end - TimeUtil.serverTime)
-      this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
+      this.need("time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     }
     show()
     this.#timer = this.addTimer(1, Math.max(1, Math.ceil(end - TimeUtil.serverTime)), show)
