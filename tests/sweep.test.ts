@@ -17,6 +17,8 @@ import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
+/** The main screen's icons come and go with the hour. */
+const hourly = "ui/atlas/main"
 const BALLOON = 14
 const ONLINE = 1
 const features = await readSamples()
@@ -140,7 +142,7 @@ function held(): string[] {
     ...buses.flatMap(({ heard }) => heard.map(event => `a listener of ${event}`)),
     ...Array<string>(normalTimer.size + normalTween.size).fill("a timer"),
     ...coroutine.coroutineList.map(({ groupName }) => `a coroutine of ${groupName}`),
-    ...resourceMgr.cachePool.held.map(path => `a reference to ${path}`),
+    ...resourceMgr.cachePool.held.filter(path => path !== hourly).map(path => `a reference to ${path}`),
     ...["UIRoot", "BattleRoot", "SceneRoot"].flatMap(root => pathsFrom(nodeAt(client, root)!, root)),
   ]
 }

@@ -1,5 +1,10 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { prepare as dress } from "../../hero/equip/samples"
+import { prepare as ride } from "../../hero/mount/samples"
+import { prepare as takePets } from "../../hero/pet/samples"
+import { prepare as learn } from "../../hero/skill/samples"
+import { prepare as spreadWings } from "../../hero/wing/samples"
 
 export const samples = {
   /** It is open as soon as the game runs. */
@@ -8,8 +13,11 @@ export const samples = {
   ActivityOpenListView: [],
 }
 
-/** Two events without a place of their own beside the fight. */
-export function prepare({ world }: Player): void {
+/** A grown hero with all that shows, and two events without a place of their own beside the fight. */
+export function prepare(player: Player): void {
+  for (const grow of [dress, learn, takePets, spreadWings, ride]) grow(player)
+  player.data("mainChapter").part = 126
+  const { world } = player
   startNow(world, 70, 7)
   startNow(world, 4003, 7)
 }
