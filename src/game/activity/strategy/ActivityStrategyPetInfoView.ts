@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -51,8 +52,8 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
       .join(", ")
     const attack = Math.floor(hero.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
     const speed = Math.floor(hero.getPetFactAttrValue(row.att_speed, id, ATTACK_SPEED) / 100) / 100
-    this.need("facts/attack/txtValue", Label).text = String(attack)
-    this.need("facts/speed/txtValue", Label).text = String(speed)
+    this.need("facts/attack/txtValue", Label).text = decimal(attack)
+    this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect
     this.need("txtDesc", RichText).text = skill ? format(GetLanguage(IN_FIGHTS), skillText(...skill)) : ""
     this.need("txtOwn", RichText).text = StringUtil.formatStr(row.desc, row.desc_parm.join(","))

@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -138,8 +139,8 @@ export class PetInfoView extends BaseView {
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
     const attack = Math.floor(factOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
     const speed = Math.floor(factOf(row?.att_speed ?? 0, ATTACK_SPEED) / 100) / 100
-    this.need("facts/attack/txtValue", Label).text = String(attack)
-    this.need("facts/speed/txtValue", Label).text = String(speed)
+    this.need("facts/attack/txtValue", Label).text = decimal(attack)
+    this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
     this.need("txtWorn", RichText).text = skill ? format(GetLanguage(200098), skillText(...skill)) : ""

@@ -43,7 +43,7 @@ export default (
         <Sprite name="imgReceived" size={64} left={135} top={50} picture="kit/token-64/go/tick" active={false} />
         <Rewards name="daily" title="Every day" width={334} right={0} top={0} />
         <Plain name="imgExtra" width={120} height={38} right={-6} top={-14} look="coral" radius={19} active={false}>
-          <Label text="x 1.5" size="small" on="coral" width={110} />
+          <Label text="1.5 times" size="small" on="coral" width={110} />
         </Plain>
       </Node>
       <Well name="limit" width={660} height={150} top={30} pad={0}>

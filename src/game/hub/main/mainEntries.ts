@@ -135,6 +135,8 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "love-letter",
     look: "pink",
     view: "MarryWeddingInfoView",
+    // The matchmaker lives there: newcomers don't know her yet.
+    function: OpenFunction.FUNC_HOME,
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
       const { stage = 0, invitationCard } = ISN("MarryDataCache").GetMarryStateInfo() ?? {}
