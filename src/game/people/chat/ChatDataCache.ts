@@ -25,7 +25,7 @@ import {
   ViewType,
 } from "./ChatDefine"
 import { ServiceCache } from "./service/ServiceCache"
-import { cardTexts, type ShareData, shareLink } from "./shareLinks"
+import { type ShareData, shareLink, textOfCard } from "./shareLinks"
 
 declare global {
   interface Singletons {
@@ -438,7 +438,7 @@ function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessa
     return { ...link, args_list: [kind, names[self] ?? "", names[lover] ?? ""], string_list: [names[time] ?? ""] }
   })
   try {
-    const cardText = cardTexts[info.links[0]?.type ?? 0]
+    const cardText = textOfCard(info.links[0]?.type ?? 0)
     if (info.lang_args) message.content = StringUtil.GetFullStringByP_lang_info(info.lang_args)
     else if (cardText) message.content = GetLanguage(cardText)
   } catch (error) {

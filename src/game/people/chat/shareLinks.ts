@@ -34,8 +34,7 @@ const reportFields = [
   ...(["ornaments", "face", "color", "mount", "shenqi", "self_monster"] as const),
 ] as const
 
-/** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
-export const cardTexts: Readonly<Partial<Record<number, number>>> = {
+const cardTexts: Readonly<Partial<Record<number, number>>> = {
   [ChatLinkType.ArtifactGemInfo]: 201673,
   [ChatLinkType.MoleScoreshare]: 201752,
   [ChatLinkType.SlaveHelp]: 201787,
@@ -44,12 +43,17 @@ export const cardTexts: Readonly<Partial<Record<number, number>>> = {
   [ChatLinkType.WeddingInvite]: 204166,
 }
 
+/** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
+export function textOfCard(type: number): number | undefined {
+  if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
+  const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
+  return gender && gender === ISN("RoleDataCache").GetGender() ? 204168 : 204167
+}
+
 interface Card {
   values?: number[]
   texts?: string[]
-  /** In place of its row of `cardTexts`. */
-  text?: number
-  /** The same, in the language of each reader. */
+  /** The text that stands for it, in the language of each reader. */
   everyonesText?: number
 }
 
@@ -92,10 +96,7 @@ const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareTyp
     values: [type],
     texts: [time, selfName, loverName],
   }),
-  [ChatLinkType.DivoreApply]() {
-    const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
-    return { text: gender && gender === ISN("RoleDataCache").GetGender() ? 204168 : 204167 }
-  },
+  [ChatLinkType.DivoreApply]: () => ({}),
 }
 
 /** A card ready to be sent; nothing for a kind that nobody knows or a fight that lacks a side. */
@@ -106,7 +107,8 @@ export function shareLink<K extends ChatLinkType>(
 ): { content: string; link: ChatLink; lang_args?: LangInfo } | null {
   const card = cards[type]?.(data, shareType)
   if (!card) return null
-  const { values = [], texts = [], text = cardTexts[type], everyonesText } = card
+  const { values = [], texts = [], everyonesText } = card
+  const text = textOfCard(type)
   return {
     content: text ? GetLanguage(text) : "",
     link: { pos: 1, type, args_list: values, string_list: texts },

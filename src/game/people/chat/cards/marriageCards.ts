@@ -13,7 +13,7 @@ abstract class LetterCard extends ChatShareMessageView {
   protected readonly isForBoth: boolean = false
   txtContent = ""
 
-  /** The two are together already. */
+  /** Nothing is left to answer: the two have come together or parted. */
   protected isSettled(_message: ChatMessage): boolean {
     return false
   }
@@ -28,7 +28,7 @@ abstract class LetterCard extends ChatShareMessageView {
   protected override fill(link: Link, message: ChatMessage): void {
     this.txtContent = this.textOf(link)
     this.write(this.label, this.txtContent)
-    this.need("receiveBtn").active = this.isForBoth || (!message.is_my && !this.isSettled(message))
+    this.need("receiveBtn").active = (this.isForBoth || !message.is_my) && !this.isSettled(message)
   }
 }
 
@@ -85,6 +85,10 @@ const PART = 204169
 
 export class DivoreApply extends LetterCard {
   protected override readonly isForBoth = true
+
+  protected override isSettled(): boolean {
+    return !ISN("MarryDialogDataCache").GetLoverId()
+  }
 
   protected override textOf(): string {
     return GetLanguage(PART)
