@@ -135,6 +135,12 @@ it("takes answers only to what was asked", async () => {
   await press(`${view("MarryAcceptView")}/btnEnsure`)
   await play.until("a date", () => cache().marryState === DATING)
   expect(cache().GetLoverId()).toBe(friend.id)
+  // Both had asked, and the other's yes was faster.
+  const codes: number[] = []
+  client.realm.netManager.addEventListener("marry.marry_resp_s2c", ({ code }) => codes.push(code))
+  control.send_marry_resp_c2s(friend.id, 1)
+  await play.until("an answer", () => codes.length > 0)
+  expect(codes).toEqual([0])
 
   // A letter from before two came together is void once they have parted.
   for (const command of ["bond 0", `date ${friend.saved.name}`, `bond ${DATING} ${friend.saved.name}`, "bond 0"])
