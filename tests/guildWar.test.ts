@@ -181,7 +181,7 @@ it("ends a season: leagues, halls and prizes", async () => {
   await play.run(0.3)
   tap(client, `${view("GvGSeasonMainView")}/btnRank`)
   const ranks = `${view("GvGSeasonRankView")}/content`
-  await play.until("the heroes", () => textOf(client, `${ranks}/rankList/view/content/0/rank`) === "1")
+  await play.until("the heroes", () => textOf(client, `${ranks}/rankList/view/content/0/place/txtPlace`) === "1")
   noErrors()
 }, 120_000)
 
