@@ -3,6 +3,7 @@ import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { platform } from "../../../engine/platform"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { tip } from "../../../ui/text/tip"
@@ -44,6 +45,8 @@ const OPENED = 0
 /** Asks the server for a record instead of changing it. */
 const TELL = 3
 const POSTED = 910000431
+/** Milliseconds within which the same card is meant once. */
+const SOON = 1000
 const INVITED = { time: 0, self: 1, lover: 2 }
 
 /**
@@ -280,7 +283,12 @@ export class ChatDataCache extends ServiceCache {
 
   // Cards
 
-  /** Posts a card that leads readers somewhere, and tells whether it went out. Fights are always shown to the world. */
+  #lastCard = { key: "", at: 0 }
+
+  /**
+   * Posts a card that leads readers somewhere, and tells whether it went out. Fights are always shown to the world. A
+   * finger that taps twice posts one card.
+   */
   SendShareData<K extends ChatLinkType>(
     linkType: K,
     data: ShareData[K],
@@ -291,6 +299,9 @@ export class ChatDataCache extends ServiceCache {
     const share = shareLink(linkType, data, shareType)
     if (!share) return false
     const isFight = linkType === ChatLinkType.PvpShare
+    const key = JSON.stringify([channel, target_id, share])
+    const at = platform.now()
+    if (key === this.#lastCard.key && at - this.#lastCard.at < SOON) return true
     const isSent = ISN("ChatControl").reqChatMessage(
       isFight ? Channel.World : channel,
       ChatContentType.Share,
@@ -300,6 +311,7 @@ export class ChatDataCache extends ServiceCache {
       [],
       share.lang_args,
     )
+    if (isSent) this.#lastCard = { key, at }
     const isToWorld = isFight || channel === Channel.World
     if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(POSTED)
     return isSent

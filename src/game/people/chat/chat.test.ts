@@ -17,7 +17,7 @@ const sent: unknown[][] = []
 Object.assign(ISInclude, {
   ChatControl: class {
     reqChatHistory = () => {}
-    reqChatMessage = (...message: unknown[]) => void sent.push(message)
+    reqChatMessage = (...message: unknown[]) => sent.push(message) > 0
   },
   GameSetting: class {
     Get = () => 0
@@ -29,7 +29,7 @@ Object.assign(ISInclude, {
 })
 const role = { GetRoleId: () => ME, HasGuild: () => true, GetHeadUrl: () => "" }
 Object.assign(ISN("RoleDataCache"), role, { getClientData: () => undefined, getClientDataByNum: () => 0 })
-Object.assign(globalThis, { roleControl: { send_3_29() {} } })
+Object.assign(globalThis, { roleControl: { send_3_29() {} }, uiMgr: { getOpenView: () => ({}) } })
 
 const said = (role_id: number, content: string, time = 1, links: ChatLink[] = []) =>
   ({ role_id, content, time, links, ext_list: [], head: {}, name: `N${role_id}` }) as unknown as ChatInfo
@@ -106,7 +106,8 @@ test.each([
 test("a shared fight begins with the player's own side, and goes to the whole world", () => {
   const fighter = (id: number) => ({ id, power: id * 10, job: id + 1000, name: `N${id}` })
   const fight = { atk_role: fighter(7), def_role: fighter(ME), win_id: 7, vid: 55 }
-  cache.SendShareData(ChatLinkType.PvpShare, fight, Channel.Guild, 9)
+  // A finger that taps twice posts one card.
+  for (const _ of "12") cache.SendShareData(ChatLinkType.PvpShare, fight, Channel.Guild, 9)
   const [channel, , , target, [link]] = sent.pop() as [Channel, number, string, number, ChatLink[]]
   expect([channel, target]).toEqual([World, 0])
   expect(link).toMatchObject({ args_list: [55, 2, 1000, 70, 1100, 1007, 0, 0, 0], string_list: ["N100", "N7"] })
