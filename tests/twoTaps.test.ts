@@ -76,7 +76,8 @@ it("what closes itself as it opens does so each time", async () => {
     if (isOpen[1] !== isOpen[0]) faults.push(`${view}: ${isOpen}`)
   }
   expect(faults).toEqual([])
-})
+  // Some six hundred views, twice.
+}, 180_000)
 
 async function tryAll(view: string, sample: Sample, faults: string[]): Promise<void> {
   const tried = new Set<string>()
