@@ -65,13 +65,23 @@ const Result = ({
   isWon?: boolean
   children: Children
 }) => (
-  <Sheet name={name} look="paper" radius={40} width={580} height={470} gap={16} pad={[24, 24]} active={false} solid>
+  <Sheet
+    name={name}
+    look="paper"
+    radius={40}
+    width={580}
+    height={isWon ? 540 : 470}
+    gap={16}
+    pad={[24, 24]}
+    active={false}
+    solid
+  >
     <Skeleton
       skeleton="effect/screen/Qx_tx_baoxiang"
       defaultAnimation={isWon ? "idle1" : "idle"}
       width={200}
-      height={150}
-      y={-20}
+      height={isWon ? 220 : 150}
+      y={isWon ? -55 : -20}
     />
     <Row gap={12} height={70}>
       <Tally name="chests" glyph="locked-chest" />
