@@ -255,4 +255,6 @@ it("waters a friend's field, and drives a thief off the next one when the friend
   await leaveDuel()
   await play.until("the friend's farm", () => isShown(client, `${farm}/top/guest`))
   expect([ripe!.robber, ripe!.robber_list, player.data("farm").requests]).toEqual([0, [{ k: thief!.id, v: 0 }], []])
+  await play.run(3)
+  expect(isShown(client, `${farm}/farm/thief2`)).toBe(false)
 })

@@ -112,7 +112,6 @@ export class GvGMapView extends BaseView {
     this.#showName("enemyHome", data.enemyName, data.enemyServerId)
     this.#showHomes(false)
     this.#showDots()
-    showLeague(this, this.need("league/btnGroup"), data.curRanking)
     this.#fold()
     showSeason(this.need("league/btnSeason"))
     this.#chat.update()
@@ -145,6 +144,8 @@ export class GvGMapView extends BaseView {
     const state = states[this.#data.step]
     this.need("head/txtStatus", Label).text = state ? GetLanguage(state) : ""
     this.need("buttons/btnReport").active = this.#isDecided
+    // A battle's points can make it another one.
+    showLeague(this, this.need("league/btnGroup"), this.#data.curRanking)
   }
 
   #showName(home: string, name: string, server: number): void {

@@ -19,6 +19,6 @@ export default (
       <Sprite size={30} x={-76} bottom={2} picture="kit/glyph-30/violet/hourglass" />
       <Label name="txtTime" bold color="violet" width={140} x={16} bottom={0} />
     </Node>
-    <Button name="btnUse" text="Spread it" icon="fertilizer-bag" width={300} />
+    <Button name="btnUse" text="Use it" width={300} />
   </Window>
 )

@@ -25,6 +25,8 @@ export class Thief {
   }
 
   leave(animation: "win" | "dead"): void {
+    // Whoever was to come next is gone, too.
+    this.#isNextDue = false
     if (this.#isLeaving) return
     this.#isLeaving = true
     this.#show(animation, false)
