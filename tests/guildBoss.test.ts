@@ -108,3 +108,23 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   expect(client.realm.battleMain.data.chapterType).toBe(1)
   noErrors()
 })
+
+it("sends home who is no longer of the guild, from the camp and from the fight", async () => {
+  const { ISN, battleMain, uiMgr } = client.realm
+  const isHunting = () => battleMain.data.chapterType === HUNT
+  const isAtHome = () => battleMain.data.chapterType === 1 && !uiMgr.findOpenView("MultiWaitView")
+  for (const [where, isThere] of [
+    ["camp", () => uiMgr.findOpenView("MultiWaitView")],
+    ["fight", isHunting],
+  ] as const) {
+    play.world.command(player, "guild Origami")
+    player.data("hunt").isSignedUp = true
+    play.world.command(player, "hunt 5 20")
+    ISN("GuildWarControl").reqGuildBossEnter()
+    await play.until(`the ${where}`, isThere, 20)
+    play.world.command(player, "guild")
+    await play.until(`the way home from the ${where}`, isAtHome, 5)
+    await play.run(30, 1)
+  }
+  noErrors()
+})

@@ -189,8 +189,6 @@ export const pageSize = [1080, 1800] as const
 export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
   const [width, height] = pageSize
   const line = height / 2 - 120
-  canvas.fillStyle = shade(theme.ground[1], 0.9)
-  canvas.fillRect(0, line, width, height - line)
   paintSky(canvas, width, line, theme)
   const inSky = (x: number, y: number, size: { width: number; height: number }, paint: () => void) => {
     canvas.save()
@@ -207,6 +205,11 @@ export function paintPage(canvas: Canvas, theme: Theme, name: string): void {
     paintLayer(canvas, layer, theme, -180, width)
     canvas.restore()
   }
+  // The ground goes on below its layer, and covers where that ends.
+  const ground = layers.at(-1)!
+  const end = line - ground.above + ground.height - 2
+  canvas.fillStyle = shade(theme.ground[1], 0.9)
+  canvas.fillRect(0, end, width, height - end)
   canvas.translate(width / 2, height / 2)
   pageGrounds[name]?.(canvas, theme)
 }

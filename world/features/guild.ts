@@ -28,7 +28,7 @@ const EXPERIENCE = 8
 const PAGE = 10
 const [BY_TEXT, RECOMMENDED] = [1, 2]
 const ACCEPT = 1
-const GUILD_FULL = 152
+const [GUILD_FULL, SENT_AWAY] = [152, 153]
 const GIVEN_ENOUGH = 200376
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
@@ -208,6 +208,7 @@ export default feature({
         return
       }
       guilds.letGo(guild, other)
+      refuse(other, SENT_AWAY)
       player.send("guild.guild_kick_out_s2c", { role_id })
     },
 

@@ -14,7 +14,7 @@ import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
-import { membersOf, tellGuild } from "./guilds"
+import { guildOf, membersOf, tellGuild } from "./guilds"
 import { recordsIn } from "./huntRecords"
 
 export enum Stage {
@@ -98,6 +98,7 @@ export class Hunt {
   }
 
   everySecond(): void {
+    this.#sendHome()
     if (this.stage === Stage.Fight) {
       if (this.world.seconds() >= this.#startsAt && !this.isOver) this.#fight()
     } else if (this.world.seconds() >= this.endsAt) this.#begin()
@@ -111,6 +112,17 @@ export class Hunt {
     const present = [...this.#camp].filter(({ isHere, id }) => isHere && this.guild.members[id])
     for (const player of present.slice(0, MOST)) this.#take(player)
     this.world.tell("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
+  }
+
+  /** Whoever isn't of the guild any more doesn't go on hunting with it. */
+  #sendHome(): void {
+    const present = this.stage === Stage.Fight ? this.#present : [...this.#camp]
+    for (const player of present) {
+      if (guildOf(player) === this.guild) continue
+      this.#camp.delete(player)
+      this.hunters.delete(player.id)
+      player.send("guild_boss.guild_boss_exit_s2c", {})
+    }
   }
 
   #joinFight(player: Player): void {

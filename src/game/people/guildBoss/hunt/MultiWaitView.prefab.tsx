@@ -2,7 +2,6 @@ import { Bar, ChatLine, Joystick, Label, Node, Page, Sheet, Skeleton, Sprite } f
 
 const member = (
   <Node name="member" width={10} height={10}>
-    <Sprite width={96} height={22} picture="kit/plain-11/ink" opacity={0.25} />
     <Node name="model" width={10} height={10} />
     <Label name="txtName" size="small" bold color="white" outline="ink" width={180} y={-24} />
     <Sprite name="imgSelf" size={32} y={136} picture="kit/glyph-32/gold/down" active={false} />
