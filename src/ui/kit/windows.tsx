@@ -2,7 +2,7 @@ import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, type Gap, Node, type Pad, placeFreely, placeHeld } from "./layout"
+import { Column, type Gap, Node, type Pad, placeFreely, placeHeld, Row } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -60,8 +60,8 @@ interface WindowProps extends Size {
   LanguageNo?: number
   /** The title's paper. */
   look?: Look
-  /** Has the strip of a tabbed view above. */
-  tabs?: boolean
+  /** Has the strip of a tabbed view above, or a row of tabs of its own. */
+  tabs?: boolean | Element
   /** The width of one tab. */
   tab?: number
   /** Has the close button. */
@@ -112,7 +112,9 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   )
   const size = { width, height: paper.height }
   const nodes = [
-    ...(tabs ? placeFreely([<Tabs width={width - 56} tab={tab} top={-66} />], size) : []),
+    ...(tabs
+      ? placeFreely([<TabsBehind width={width - 56}>{tabs === true ? <Tabs tab={tab} /> : tabs}</TabsBehind>], size)
+      : []),
     ...place(paper, 0, 0),
     ...(close && !live ? placeFreely([<CloseButton right={-8} top={-16} />], size) : []),
   ]
@@ -126,6 +128,15 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   const root = wrap({ ...screen, nodes: [...dim, ...inside] })
   root.components = [whole, { type: "Clip", clip: "drop" }]
   return { ...screen, nodes: [root] }
+}
+
+/** Tabs that stick out above the paper which follows them: their lower edge lies behind it. */
+export function TabsBehind({ width, children }: { width: number; children: Element }): Element {
+  return (
+    <Row width={width} height={84} top={-66}>
+      {children}
+    </Row>
+  )
 }
 
 /** A small window that closes with a tap beside it. */

@@ -15,16 +15,21 @@ interface RaceBoardProps {
 
 /** A race: who leads before its land, and what places bring, as a `RaceView` fills it. */
 export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): Element {
-  const width = Math.min(200, Math.floor((640 - 8 * (tabs.length - 1)) / tabs.length))
+  const width = Math.min(200, Math.floor((624 - 8 * (tabs.length - 1)) / tabs.length))
   return (
-    <RankBoard height={1080} {...board}>
-      <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8} justify="start" live>
-        {tabs.map((text, i) => (
-          <Tab name={`tab${i}`} text={text} width={width} look="teal">
-            {onTab}
-          </Tab>
-        ))}
-      </Row>
+    <RankBoard
+      height={1080}
+      {...board}
+      tabs={
+        <Row name="tabs" gap={8} justify="start" live>
+          {tabs.map((text, i) => (
+            <Tab name={`tab${i}`} text={text} width={width} look="teal">
+              {onTab}
+            </Tab>
+          ))}
+        </Row>
+      }
+    >
       <HelpButton left={14} top={92} />
       <Countdown width={420} look="paper" right={14} top={104} />
       <Sprite name="land" width={652} height={462} top={168} />

@@ -31,7 +31,19 @@ const row = (
 )
 
 export default (
-  <Window LanguageNo={0} title="" height={1040} width={668} gap={8}>
+  <Window
+    LanguageNo={0}
+    title=""
+    height={1040}
+    width={668}
+    gap={8}
+    tabs={
+      <Row name="tabs" gap={8}>
+        <Tab name="0" text="Tasks" />
+        <Tab name="1" text="Collection" />
+      </Row>
+    }
+  >
     <Node name="container" width={WIDE} height={900}>
       <Column name="TaskInfoView" width={WIDE} height={900} gap={12} live>
         <Node name="points" width={WIDE} height={192}>
@@ -52,9 +64,5 @@ export default (
       </Column>
       <Node name="AchievementView" width={WIDE} height={900} />
     </Node>
-    <Row name="tabs" width={420} height={84} top={-180} gap={8}>
-      <Tab name="0" text="Tasks" />
-      <Tab name="1" text="Collection" />
-    </Row>
   </Window>
 )

@@ -61,7 +61,19 @@ const Part = () => (
 
 /** A closet with so many compartments, as `ClosetView` fills it. */
 export const ClosetWindow = ({ compartments }: { compartments: number }): Element => (
-  <Window width={684} height={1080}>
+  <Window
+    width={684}
+    height={1080}
+    tabs={
+      <Row name="tabs" gap={4} justify="start">
+        {Array.from({ length: compartments }, (_, i) => (
+          <Tab name={`tab${i}`} width={116}>
+            <Badge active={false} right={0} top={4} />
+          </Tab>
+        ))}
+      </Row>
+    }
+  >
     <Node name="stage" width={wide} height={364} top={0}>
       <Well left={0} right={0} top={0} bottom={0} />
       <Node name="figure" width={300} height={0} bottom={48} scale={2}>
@@ -85,12 +97,5 @@ export const ClosetWindow = ({ compartments }: { compartments: number }): Elemen
       <List name="grid" row={cell} columns={5} left={8} right={8} top={8} bottom={8} />
       <List name="rows" row={row} columns={2} left={4} right={4} top={8} bottom={8} />
     </Node>
-    <Row name="tabs" width={660} height={84} top={-98} gap={8} justify="start">
-      {Array.from({ length: compartments }, (_, i) => (
-        <Tab name={`tab${i}`} width={118}>
-          <Badge active={false} right={0} top={4} />
-        </Tab>
-      ))}
-    </Row>
   </Window>
 )

@@ -29,12 +29,14 @@ export default (
       <TitleBadge width={112} left={394} top={18} />,
     ]}
     inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={8} />}
+    tabs={
+      <Row name="btnList" gap={8} justify="start" live>
+        <Tab name="btnAll" text="Our realm" width={200} />
+        <Tab name="btnCross" text="All realms" width={200} />
+        <Tab name="btnFriend" text="Friends" width={200} />
+      </Row>
+    }
   >
-    <Row name="btnList" width={640} height={84} top={-76} left={24} gap={8} justify="start" live>
-      <Tab name="btnAll" text="Our realm" width={200} />
-      <Tab name="btnCross" text="All realms" width={200} />
-      <Tab name="btnFriend" text="Friends" width={200} />
-    </Row>
     <Row name="btn_list" width={652} height={64} top={96} gap={8} live>
       {Array.from({ length: RANKS }, (_, i) => (
         <RankButton place={i + 1} />

@@ -2,11 +2,17 @@ import { HelpButton, Label, Node, Row, Tab, Window } from "../../../ui/kit"
 import { ShelfList } from "../mall/public/parts"
 
 export default (
-  <Window width={680} pad={[56, 16, 24, 16]} gap={16}>
-    <Row name="tabs" width={632} height={84} top={-66} gap={8} justify="start">
-      <Tab name="btn1" text="Diamonds" width={200} />
-      <Tab name="btn2" text="Vouchers" width={200} />
-    </Row>
+  <Window
+    width={680}
+    pad={[56, 16, 24, 16]}
+    gap={16}
+    tabs={
+      <Row name="tabs" gap={8} justify="start">
+        <Tab name="btn1" text="Diamonds" width={200} />
+        <Tab name="btn2" text="Vouchers" width={200} />
+      </Row>
+    }
+  >
     <Node name="about" width={632} height={60}>
       <Row name="purse" width={260} height={56} gap={8}>
         <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />

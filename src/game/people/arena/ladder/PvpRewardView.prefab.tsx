@@ -2,11 +2,18 @@ import { Column, Countdown, Label, List, Row, Sheet, Tab, Well, Window } from ".
 import { PrizeLine, PrizeSlots } from "../../rank/public/prizeBlocks"
 
 export default (
-  <Window title="Rewards" container="root" width={684} height={1090}>
-    <Row width={640} height={84} top={-180} left={24} gap={8} justify="start">
-      <Tab name="btnToday" text="Every day" width={200} />
-      <Tab name="btnSeason" text="Season" width={200} />
-    </Row>
+  <Window
+    title="Rewards"
+    container="root"
+    width={684}
+    height={1090}
+    tabs={
+      <Row gap={8} justify="start">
+        <Tab name="btnToday" text="Every day" width={200} />
+        <Tab name="btnSeason" text="Season" width={200} />
+      </Row>
+    }
+  >
     <Sheet name="own" look="sky" width={652} row pad={[12, 16]} gap={12}>
       <Label name="txtRank" size="title" width={110} />
       <Column gap={8}>

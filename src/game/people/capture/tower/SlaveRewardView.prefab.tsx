@@ -18,15 +18,21 @@ import {
 const WIDE = 580
 
 export default (
-  <Window width={640} pad={[56, 16, 24, 16]} gap={16}>
-    <Row name="tabs" width={WIDE} height={84} top={-66} gap={8} justify="start">
-      <Tab name="btn1" text="At home" width={200}>
-        <Badge size={28} right={0} top={0} />
-      </Tab>
-      <Tab name="btn2" text="While away" width={200}>
-        <Badge size={28} right={0} top={0} />
-      </Tab>
-    </Row>
+  <Window
+    width={640}
+    pad={[56, 16, 24, 16]}
+    gap={16}
+    tabs={
+      <Row name="tabs" gap={8} justify="start">
+        <Tab name="btn1" text="At home" width={200}>
+          <Badge size={28} right={0} top={0} />
+        </Tab>
+        <Tab name="btn2" text="While away" width={200}>
+          <Badge size={28} right={0} top={0} />
+        </Tab>
+      </Row>
+    }
+  >
     <Node name="about" width={WIDE} height={64}>
       <Label name="txtTitle" align="left" left={8} right={72} />
       <HelpButton size={56} right={0} />

@@ -15,7 +15,7 @@ const size = { width: 124, height: 64 }
 /** Ranks of guilds or heroes, or what their places earn, as `WarBoardView` fills it. */
 export function WarBoard({ tabs, children }: WarBoardProps): Element {
   const names = Object.entries(tabs)
-  const width = Math.floor((640 - 8 * (names.length - 1)) / names.length)
+  const width = Math.floor((624 - 8 * (names.length - 1)) / names.length)
   return (
     <RankBoard
       height={1080}
@@ -23,12 +23,14 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
       onPodium={<Label name="serverId" size="small" on="ink" width={180} bottom={-8} active={false} />}
       inRow={server}
       inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={16} />}
+      tabs={
+        <Row name="tabs" gap={8} justify="start">
+          {names.map(([name, text]) => (
+            <Tab name={name} text={text} width={Math.min(width, 200)} />
+          ))}
+        </Row>
+      }
     >
-      <Row name="tabs" width={640} height={84} top={-76} left={20} gap={8}>
-        {names.map(([name, text]) => (
-          <Tab name={name} text={text} width={Math.min(width, 200)} />
-        ))}
-      </Row>
       <List name="prizeList" row={<PrizeLine />} width={652} height={300} top={642} />
       {children}
     </RankBoard>

@@ -143,17 +143,22 @@ const notify = (
 )
 
 export default (
-  <Window width={684} height={1076}>
+  <Window
+    width={684}
+    height={1076}
+    tabs={
+      <Row name="tabs" gap={8} justify="start">
+        <Tab name="tab1" text="You" width={170} />
+        <Tab name="tab2" text="Settings" width={170} />
+        <Tab name="tab3" text="Dresses" width={170} />
+      </Row>
+    }
+  >
     <Node name="pages" width={wide} height={high}>
       {player}
       {setting}
       {skin}
       {notify}
     </Node>
-    <Row name="tabs" width={640} height={84} top={-98} gap={8} justify="start">
-      <Tab name="tab1" text="You" width={170} />
-      <Tab name="tab2" text="Settings" width={170} />
-      <Tab name="tab3" text="Dresses" width={170} />
-    </Row>
   </Window>
 )

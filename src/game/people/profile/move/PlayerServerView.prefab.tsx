@@ -26,17 +26,23 @@ const place = (
 )
 
 export default (
-  <Window width={684} height={1044} close={false}>
+  <Window
+    width={684}
+    height={1044}
+    close={false}
+    tabs={
+      <Row name="areas" gap={8} justify="start">
+        <Tab name="area1" text="America" width={200} />
+        <Tab name="area2" text="Europe" width={200} />
+      </Row>
+    }
+  >
     <Row gap={16} height={980}>
       <List name="shelves" row={shelf} width={212} height={980} gap={8} pad={4} />
       <Node name="places" width={424} height={980}>
         <Well left={0} right={0} top={0} bottom={0} />
         <List name="scroll" row={place} left={8} right={8} top={8} bottom={8} />
       </Node>
-    </Row>
-    <Row name="areas" width={640} height={84} top={-98} gap={8} justify="start">
-      <Tab name="area1" text="America" width={200} />
-      <Tab name="area2" text="Europe" width={200} />
     </Row>
   </Window>
 )

@@ -8,6 +8,7 @@ import {
   Podium,
   RankRow,
   Sheet,
+  TabsBehind,
   Title,
 } from "../../../../ui/kit"
 
@@ -15,6 +16,8 @@ interface RankBoardProps {
   title?: string
   /** Less than the whole leaves room above for tabs. */
   height?: number
+  /** A row of them, above it. */
+  tabs?: Element
   /** Guilds are ranked too. */
   guilds?: boolean
   /** The first three are in the list, like everybody. */
@@ -28,13 +31,15 @@ interface RankBoardProps {
 
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, height = 1140, guilds, flat, onPodium, inRow, inOwn, children } = props
+  const { title, height = 1140, tabs, guilds, flat, onPodium, inRow, inOwn, children } = props
   const top = flat ? 168 : 642
   const row = <RankRow guilds={guilds}>{inRow}</RankRow>
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
       <Dim />
-      <Sheet name="content" look="paper" radius={40} width={680} height={height} y={(height - 1140) / 2} solid>
+      <Node name="content" width={680} height={height} y={(height - 1140) / 2}>
+        {tabs && <TabsBehind width={624}>{tabs}</TabsBehind>}
+        <Sheet look="paper" radius={40} width={680} height={height} solid />
         <Node name="title" width={460} height={72} top={18}>
           <Title text={title} width={460} />
         </Node>
@@ -49,7 +54,7 @@ export function RankBoard(props: RankBoardProps): Element {
           {inOwn}
         </RankRow>
         <CloseButton right={-8} top={-16} />
-      </Sheet>
+      </Node>
     </Node>
   )
 }
