@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const [RIBBON, GVG] = [7003, 14]
 const [LEADER, MEMBER] = [1, 4]
-const [map, line, sign] = [view("GvGMapView"), view("GvGRoadInfoView"), view("GvGSignUpView")]
+const [map, line, sign] = [view("GvGMapView"), `${view("GvGRoadInfoView")}/root`, view("GvGSignUpView")]
 const noErrors = () => expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 
 /** The clock jumps to just before the war's next step. */
@@ -153,8 +153,12 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   await play.run(0.3)
   tap(client, `${rows}/2/duel/btnReplay`)
   await play.until("the duel", () => client.realm.battleMain.data.chapterType === GVG)
+  uiMgr.openView("GvGGuideView")
   await play.until("the way back", () => isShown(client, `${rows}/0/fallen`), 120)
   expect(isShown(client, `${home}/roads/road1`)).toBe(true)
+  // What has opened meanwhile lies above that.
+  const heightOf = (name: "GvGGuideView" | "GvGReportView") => uiMgr.getOpenView(name)!.node.siblingIndex
+  expect(heightOf("GvGGuideView")).toBeGreaterThan(heightOf("GvGReportView"))
 
   client.close()
   await enterAgain()

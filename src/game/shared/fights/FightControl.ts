@@ -243,7 +243,10 @@ export class FightControl {
   #openAgain(type: ChapterType): void {
     const { tab } = rowOf(type)
     if (tab && this.#reopen.length) ISN("MainViewModel").TryJumpToMainViewPanel(tab)
+    const news = uiMgr.openList.filter(({ name }) => !ALWAYS_OPEN.includes(name))
     for (const opening of this.#reopen) uiMgr.openAs(opening)
+    // What has come up during the fight isn't buried under where it leads back to.
+    for (const view of news) uiMgr.OpenViewSortIdx(view)
   }
 }
 

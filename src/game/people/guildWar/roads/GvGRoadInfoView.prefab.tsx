@@ -8,13 +8,13 @@ const hints = {
 }
 
 export default (
-  <Window LanguageNo={0} width={684} height={1040}>
+  <Window LanguageNo={0} container="root" live width={684}>
     <Node name="hints" width={600} height={64}>
       {Object.entries(hints).map(([name, text]) => (
         <Label name={name} text={text} color="soft" width={600} lines={2} />
       ))}
     </Node>
-    <Well grow width={640}>
+    <Well width={640} height={740}>
       <List name="scroll" row={<LineRow movable />} />
     </Well>
     <Node name="buttons" width={640} height={76}>

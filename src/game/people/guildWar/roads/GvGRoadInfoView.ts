@@ -54,14 +54,14 @@ export class GvGRoadInfoView extends BaseView {
 
   override onInit(): void {
     this.onClick("imgMask", () => this.#leave())
-    this.onClick("btnClose", () => this.#leave())
-    this.onClick("buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
-    this.onClick("buttons/btnSave", () => this.#save())
-    this.onClick("buttons/btnExchange", () => {
+    this.onClick("root/btnClose", () => this.#leave())
+    this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
+    this.onClick("root/buttons/btnSave", () => this.#save())
+    this.onClick("root/buttons/btnExchange", () => {
       if (this.#needRemind) tip(SAVE_FIRST)
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
-    this.#list = this.addUIList(this.need("scroll", ScrollView), MemberRow)
+    this.#list = this.addUIList(this.need("root/scroll", ScrollView), MemberRow)
   }
 
   override registerUpdateHandler(): void {
@@ -79,7 +79,7 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("imgTitle/txtTitle", Label).text = roadName(this.#road)
+    this.need("root/imgTitle/txtTitle", Label).text = roadName(this.#road)
     ISN("GvGControl").reqGvGRoadInfo(GvGLine.Own, this.#road)
     this.#show()
     if (this.canAdjust) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.LineUps)
@@ -122,14 +122,16 @@ export class GvGRoadInfoView extends BaseView {
     }
     const isReady = step === GvGStep.Ready
     const { canAdjust } = this
-    this.need("buttons/btnJoin").active = isReady && myRoad !== this.#road
-    this.need("buttons/btnJoin/red").active = this.#data.getSelectRoadRedPoint() > 0
-    this.need("buttons/imgUsed").active = isReady && myRoad === this.#road
-    this.need("buttons/btnSave").active = canAdjust
-    this.need("buttons/btnExchange").active = canAdjust
-    this.need("hints/join").active = isReady
-    this.need("hints/order").active = canAdjust
-    this.need("hints/look").active = !isReady && !canAdjust
+    this.need("root/buttons/btnJoin").active = isReady && myRoad !== this.#road
+    this.need("root/buttons/btnJoin/red").active = this.#data.getSelectRoadRedPoint() > 0
+    this.need("root/buttons/imgUsed").active = isReady && myRoad === this.#road
+    this.need("root/buttons/btnSave").active = canAdjust
+    this.need("root/buttons/btnExchange").active = canAdjust
+    // The window ends below the list where there is nothing to do.
+    this.need("root/buttons").active = isReady || canAdjust
+    this.need("root/hints/join").active = isReady
+    this.need("root/hints/order").active = canAdjust
+    this.need("root/hints/look").active = !isReady && !canAdjust
     this.#showList()
   }
 
