@@ -115,7 +115,7 @@ it("keeps the place where the player reads, and counts what comes below", async 
   await play.run(0.3)
   expect(said(anna)).toEqual(before)
   const unread = `${window}/content/chatContentView/noReadBtn`
-  expect(textOf(anna, `${unread}/Label`)).toBe("1 new messages")
+  expect(textOf(anna, `${unread}/Label`)).toBe("New messages: 1")
   tap(anna, unread)
   await play.until("the end", () => said(anna).at(-1) === "news")
   expect(isShown(anna, unread)).toBe(false)

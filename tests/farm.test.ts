@@ -61,8 +61,8 @@ it("plants, hurries and harvests, and the farm grows", async () => {
 
   await pass(0.3 * (lands[1]!.end_time - lands[1]!.start_time))
   tap(client, field(1))
-  await play.until("what grows", () => isShown(client, `${detail}/deeds/btnFertilize`))
-  tap(client, `${detail}/deeds/btnFertilize`)
+  await play.until("what grows", () => isShown(client, `${detail}/root/deeds/btnFertilize`))
+  tap(client, `${detail}/root/deeds/btnFertilize`)
   await play.until("fertilizer", () => isShown(client, `${fertilizer}/btnUse`))
   const left = lands[1]!.end_time - play.world.seconds()
   const needed = Math.min(10, Math.ceil(left / 600))
@@ -101,8 +101,8 @@ it("finds a ripe field, sends a thief there and gets what the thief brings", asy
 
   const ripe = [1, 2, 3, 4].find(number => isShown(client, `${field(number)}/action/steal`))!
   tap(client, field(ripe))
-  await play.until("what is ripe", () => isShown(client, `${detail}/deeds/btnSteal`))
-  tap(client, `${detail}/deeds/btnSteal`)
+  await play.until("what is ripe", () => isShown(client, `${detail}/root/deeds/btnSteal`))
+  tap(client, `${detail}/root/deeds/btnSteal`)
   await play.until("the thief", () => isShown(client, `${farm}/farm/thief${ripe}`))
   await play.run(0.5)
   expect([isShown(client, detail!), isShown(client, `${farm}/bottom/doors/btnSteal/time`)]).toEqual([false, true])
@@ -230,8 +230,8 @@ it("waters a friend's field, and drives a thief off the next one when the friend
   await play.until("their farm", () => isShown(client, `${farm}/top/guest`))
   await play.run(0.5)
   tap(client, field(1))
-  await play.until("what grows", () => isShown(client, `${detail}/deeds/btnHelp`))
-  tap(client, `${detail}/deeds/btnHelp`)
+  await play.until("what grows", () => isShown(client, `${detail}/root/deeds/btnHelp`))
+  tap(client, `${detail}/root/deeds/btnHelp`)
   await play.until("water", () => isShown(client, `${fertilizer}/btnUse`))
   tap(client, `${fertilizer}/btnUse`)
   await play.run(2)

@@ -6,8 +6,10 @@ import {
   Label,
   List,
   Node,
+  Plain,
   RewardRow,
   Sheet,
+  Skeleton,
   Sprite,
   SubTab,
   Tab,
@@ -17,7 +19,16 @@ import {
 const page = { width: 620, height: 640 }
 const DAYS = 6
 
-const banner = (i: number, land: string) => (
+/** What each page shows until the publisher's own picture of it is there: a landscape, and somebody who says what to expect. */
+const hosts = [
+  { land: "meadow", who: "beast_hare", says: "Welcome! Something waits behind each tab." },
+  { land: "forest", who: "fox", says: "All quiet: no news today." },
+  { land: "sakura", who: "beast_frog", says: "Tips of other players will hang here." },
+  { land: "beach", who: "beast_crab", says: "Pictures of other players will hang here." },
+  { land: "autumn", who: "beast_mole", says: "No contest is on just now." },
+]
+
+const banner = ({ land, who, says }: (typeof hosts)[number], i: number) => (
   <Node
     name={`banner${i + 1}`}
     {...page}
@@ -28,6 +39,10 @@ const banner = (i: number, land: string) => (
     ]}
   >
     <Sprite width={648} height={1080} picture={`scenery/${land}/page`} />
+    <Skeleton skeleton={`figure/beast/${who}`} defaultAnimation="idle" scale={2} y={-170} />
+    <Plain look="paper" radius={28} width={560} height={72} top={40}>
+      <Label text={says} bold width={530} />
+    </Plain>
     <Sprite name="banner" {...page} />
   </Node>
 )
@@ -53,7 +68,7 @@ export default (
       ))}
     </Node>
     <Node name="pages" {...page}>
-      {["meadow", "forest", "sakura", "beach", "autumn"].map((land, i) => banner(i, land))}
+      {hosts.map(banner)}
       <Sprite name="join" {...page} picture="kit/plain-24/inset" active={false}>
         <Icon glyph="three-friends" size={180} color="violet" y={180} />
         <Label text="Join the club, and this is yours." size="name" width={560} y={40} />

@@ -46,7 +46,7 @@ export default (
       <Purse name="purse" plus={false} width={176} top={168} />
       <Node name="buttons" width={WIDTH} height={160} top={236}>
         <Label name="txtOne" text="X1" bold width={240} x={-140} top={4} />
-        <Button name="btnOne" text="Feed one" look="sky" width={250} x={-140} top={42} />
+        <Button name="btnOne" text="Sew once" look="sky" width={250} x={-140} top={42} />
         <Label name="txtAll" bold width={240} x={140} top={4} />
         <Button name="btnAll" text="Raise" width={250} x={140} top={42} />
       </Node>

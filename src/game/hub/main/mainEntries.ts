@@ -23,7 +23,6 @@ export interface MainEntry extends Entry {
   readonly isOffer?: true
 }
 
-/** The stage of a wedding in which its guests may come. */
 /** What a guild does together: gathers on its grounds, answers questions in the chat, hunts. */
 enum GuildEvent {
   Grounds = 1,
@@ -125,6 +124,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "scarecrow",
     look: "coral",
     view: "FarmHelpView",
+    red: "FarmHelp",
     events: [PlantEventDefine.FARM_HELP_LIST],
     shown: () => !!ISN("PlantDataCache").helpList.size,
   },

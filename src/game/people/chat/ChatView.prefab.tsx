@@ -129,9 +129,9 @@ const InputBar = (
         <Sprite size={58} y={2} picture="ui/atlas/icon_chat/1_1" />
       </Token>
       <Button name="sendBtn" text="Send" width={196} right={14} />
-      <Plain name="answer" look="ink" radius={20} width={330} height={52} left={92} top={-48} active={false}>
-        <Label text="Answer the guild's quiz here" size="small" bold color="white" width={310} />
-      </Plain>
+      <Node name="answer" width={330} height={24} left={92} top={-2} active={false}>
+        <Label text="Answer the guild's quiz here" size="small" bold color="warm" width={330} />
+      </Node>
       <Sprite name="recordPanel" width={440} height={190} top={-330} picture="kit/plain-32/ink" active={false}>
         <RecordState name="open" sign="sky/microphone" text="Release to send, slide away to drop" />
         <RecordState name="cancel" sign="danger/trash-can" text="Release to drop it" />

@@ -111,3 +111,4 @@ export class PlantDataCache {
 }
 
 countRed("MainView/tab-4/farm", () => ISN("PlantDataCache").getFarmRedPoint())
+countRed("FarmHelp", () => ISN("PlantDataCache").helpList.size)

@@ -78,7 +78,7 @@ const Question = () => (
 )
 
 const News = () => (
-  <Sheet name="rollTips" look="night" radius={24} width={660} height={64} y={520} active={false}>
+  <Sheet name="rollTips" look="night" radius={24} width={660} height={64} top={88} active={false}>
     <Icon glyph="megaphone" size={40} color="gold" left={16} y={3} />
     <Mask name="nodeView" width={576} height={48} right={16} y={3} anchorX={0}>
       <Node name="txtDesc" height={48} width={0} anchorX={0} active={false} components={[line]} />
@@ -87,7 +87,7 @@ const News = () => (
 )
 
 const Power = () => (
-  <Node name="fightTips" {...screen}>
+  <Node name="fightTips" live left={0} right={0} top={0} bottom={0}>
     <Node name="fightItem" width={300} height={60} x={88} top={55} active={false} components={[{ type: "Clip" }]}>
       <Plain width={300} height={60} look="ink" radius={30} opacity={0.9} />
       <Icon glyph="power-lightning" size={44} color="gold" left={28} />
@@ -99,7 +99,7 @@ const Power = () => (
 
 /** Lies over all screens; its parts show one by one. */
 export default (
-  <Node {...screen} components={[whole]}>
+  <Node live {...screen} components={[whole]}>
     <Question />
     <Power />
     <News />

@@ -3,6 +3,7 @@ import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { RedPointType } from "../../../../ui/red/RedPointType"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
@@ -11,6 +12,7 @@ import { runClock, timeOf } from "../../common/clock"
 import { whileOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
@@ -46,6 +48,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
       if (type === ActivityType.AutumnGame && state !== ActivityState.Open) this.close()
     })
+    this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
     this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#onInfo)
     this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
     this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#showGoods)

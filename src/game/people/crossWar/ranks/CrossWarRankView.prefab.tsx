@@ -7,8 +7,8 @@ const server = <Label name="serverId" size="small" color="soft" align="left" lef
 export default (
   <Node width={720} height={1280}>
     <Node name="content" width={680} height={1000} top={124}>
-      <RankTabs count={4} width={560} left={8} />
-      <Sprite name="btnReward" size={84} right={14} top={2} picture="kit/token-84/gold/present" press={4} />
+      <RankTabs count={4} width={500} left={8} />
+      <Sprite name="btnReward" size={76} right={76} top={4} picture="kit/token-76/gold/present" press={4} />
       <Podium width={652} top={96}>
         <TitleBadge width={132} />
       </Podium>

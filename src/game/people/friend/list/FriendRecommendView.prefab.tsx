@@ -9,7 +9,7 @@ const row = (
 
 export default (
   <FriendPage row={row} above={84} below={96}>
-    <Node name="nodeSearch" width={636} height={68} top={4}>
+    <Node name="nodeSearch" width={572} height={68} left={8} top={4}>
       <Edit name="EditBox" placeholder="Name or number" max={20} left={0} right={160} />
       <Token name="btnClean" glyph="x" look="quiet" size={64} right={80} />
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} right={4} />

@@ -51,8 +51,8 @@ const player = (
   <Page name="player">
     <Node name="who" width={wide} height={132} top={0}>
       <Head size={120} left={10} top={4} />
-      <Label name="txtName" size="title" align="left" left={152} width={370} top={12} />
-      <Token name="btnName" glyph="pencil" look="sky" size={64} right={16} top={8} />
+      <Label name="txtName" size="title" align="left" left={152} width={356} top={12} />
+      <Token name="btnName" glyph="pencil" look="sky" size={64} right={72} top={8} />
       <Label name="txtId" size="small" color="soft" align="left" left={152} width={370} top={74} />
     </Node>
     <Well name="stage" width={wide} height={420} top={144} pad={0}>

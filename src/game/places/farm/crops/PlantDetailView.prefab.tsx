@@ -10,12 +10,12 @@ const facts: [name: string, glyph: string, colour: string, text: string][] = [
 ]
 
 export default (
-  <Window LanguageNo={0} title="" width={580} gap={16}>
-    <Row width={540} height={140} gap={16}>
+  <Window LanguageNo={0} title="" container="root" live width={580} gap={16}>
+    <Row name="about" width={540} height={140} gap={16}>
       <GoodsSlot name="item" size={128} />
       <Label name="txtDesc" color="soft" lines={4} width={380} height={124} align="left" />
     </Row>
-    <Column name="facts" live width={540} gap={8}>
+    <Column name="facts" live fits width={540} gap={8}>
       {facts.map(([name, glyph, colour, text]) => (
         <Sprite name={name} width={540} height={64} picture="kit/sheet-20/white">
           <Sprite size={34} left={18} y={3} picture={`kit/glyph-34/${colour}/${glyph}`} />

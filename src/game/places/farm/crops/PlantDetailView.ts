@@ -25,10 +25,10 @@ export class PlantDetailView extends BaseView {
   #isUnknown = false
 
   override onInit(): void {
-    this.#slot = new ItemGrid(this, this.need("item"))
-    this.closesOn("imgMask", "btnClose")
-    for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`deeds/${button}`, () => this.#help())
-    this.onClick("deeds/btnSteal", () => this.#steal())
+    this.#slot = new ItemGrid(this, this.need("root/about/item"))
+    this.closesOn("imgMask", "root/btnClose")
+    for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/deeds/${button}`, () => this.#help())
+    this.onClick("root/deeds/btnSteal", () => this.#steal())
   }
 
   override registerUpdateHandler(): void {
@@ -95,10 +95,10 @@ export class PlantDetailView extends BaseView {
     this.#isUnknown = isGrowing && !this.#model.getCropShowByInfo(crop)?.step
     const known = (text: string | number) => (this.#isUnknown ? HIDDEN : String(text))
     const time = (seconds = 0) => TimeUtil.formatTimeForSecond(seconds)
-    this.need("imgTitle/txtTitle", Label).text = known(configGoods.getDataByKey(cfg_id)?.name ?? "")
-    this.need("txtDesc", Label).text = known(row?.desc ?? "")
+    this.need("root/imgTitle/txtTitle", Label).text = known(configGoods.getDataByKey(cfg_id)?.name ?? "")
+    this.need("root/about/txtDesc", Label).text = known(row?.desc ?? "")
     this.#slot.SetItemId(cfg_id)
-    this.need("item/imgIcon").active = !this.#isUnknown
+    this.need("root/about/item/imgIcon").active = !this.#isUnknown
     const base = row?.reward[1] ?? 0
     const more = real_fruit_count > base ? ` +${real_fruit_count - base}` : ""
     const isOwnHarvest = state === COLLECTING && !this.#isOther
@@ -109,17 +109,17 @@ export class PlantDetailView extends BaseView {
       stealGet: this.#isOther && !isGrowing ? String(Math.floor((fruit_count * (row?.stolen_ratio ?? 0)) / SHARE)) : "",
       stealTime: this.#isOther && state !== COLLECTING ? known(time(row?.stolen_time)) : "",
     })
-    this.need("deeds/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
-    this.need("deeds/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
-    this.need("deeds/btnSteal").active = !isGrowing && this.#isOther
+    this.need("root/deeds/btnFertilize").active = isGrowing && !this.#isOther && !this.#isUnknown
+    this.need("root/deeds/btnHelp").active = isGrowing && this.#isOther && !this.#isUnknown
+    this.need("root/deeds/btnSteal").active = !isGrowing && this.#isOther
     this.#showTime(crop)
   }
 
   /** Those without a text hide. */
   #showFacts(facts: Readonly<Record<string, string>>): void {
     for (const [name, text] of Object.entries(facts)) {
-      this.need(`facts/${name}`).active = !!text
-      this.need(`facts/${name}/txtValue`, Label).text = text
+      this.need(`root/facts/${name}`).active = !!text
+      this.need(`root/facts/${name}/txtValue`, Label).text = text
     }
   }
 
@@ -136,7 +136,7 @@ export class PlantDetailView extends BaseView {
     if (crop.state !== GROWING && crop.state !== COLLECTING) return
     const text = TimeUtil.formatTimeForSecond(Math.max(0, leftOf(crop)))
     const line = crop.state === GROWING ? "grow" : "collect"
-    this.need(`facts/${line}/txtValue`, Label).text = this.#isUnknown ? HIDDEN : text
+    this.need(`root/facts/${line}/txtValue`, Label).text = this.#isUnknown ? HIDDEN : text
   }
 
   #help(): void {

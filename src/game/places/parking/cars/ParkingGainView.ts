@@ -82,7 +82,7 @@ export class ParkingGainView extends BaseView {
       const count = reward_list.find(reward => reward.gtid === gtid)?.num ?? 0
       this.loadGoodsIcon(this.need(`income/income${i}/imgIcon`, Sprite), gtid)
       this.need(`income/income${i}/txtCount`, Label).text = StringUtil.GetNumString(count)
-      this.need(`income/income${i}/txtRate`, Label).text = `${extOf(ext, rates[i]!)}/min`
+      this.need(`income/income${i}/txtRate`, Label).text = `${extOf(ext, rates[i]!)}/m`
     }
     const finds = reward_list.filter(({ gtid }) => gtid !== COIN && gtid !== LORE)
     this.#finds.datas = finds
