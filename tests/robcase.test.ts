@@ -56,16 +56,18 @@ it("beats a thief, learns a trick, searches the pockets and meets the next one",
   expect(isShown(client, tricks)).toBe(false)
 })
 
-it("is beaten by a thief who is stronger, and may try again", async () => {
+it("is beaten by a thief who is stronger, and meets a weaker one", async () => {
   tap(client, `${hub}/btnPvp`)
   await play.until("the thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
-  growTo(play.world.people.find(hunt().line[0]!)!, 90, 10)
+  const thief = play.world.people.find(hunt().line[0]!)!
+  growTo(thief, 90, 10)
   tap(client, `${den}/thief/btnBattle`)
   await leaveDuel(play, client)
-  await play.until("the same thief", () => isShown(client, `${den}/thief/btnBattle`))
+  await play.until("the next thief", () => isShown(client, `${den}/thief/btnBattle`))
   await play.run(0.5)
   expect([isShown(client, rewards), hunt().chapter]).toEqual([false, 1])
+  expect(play.world.people.find(hunt().line[0]!)!.power).toBeLessThan(thief.power)
 })
 
 it("meets the next band at midnight", async () => {

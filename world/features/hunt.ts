@@ -215,7 +215,8 @@ function finish(hunt: Hunt): void {
     guild,
     experience.reduce((sum, [, amount = 0]) => sum + amount, 0),
   )
-  for (const member of membersOf(world, guild))
+  // Whoever had to leave the guild meanwhile has hunted all the same.
+  for (const member of new Set([...membersOf(world, guild), ...ranked.map(({ who }) => who)]))
     if (!(member instanceof Member) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
 }
 

@@ -77,7 +77,10 @@ export default feature({
 
     "home.home_mine_use_goods_c2s"(player, { goods_id, grid_id }) {
       const place = placeOf(grid_id)
-      if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place)) refuse(player, Refusal.Invalid)
+      // Of two quick taps the second may find that the first has broken the block.
+      if (!strengthOf(player, place)) tellOfBlocks(player, [])
+      else if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place))
+        refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, 1]])) refuse(player, Refusal.NotEnough)
       else player.send("home.home_mine_use_goods_s2c", use(player, goods_id, place))
     },

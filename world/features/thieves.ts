@@ -39,6 +39,9 @@ const WELL_FED = 1511
 /** How strong they are, seen from the player. */
 const shares = [0.5, 0.65, 0.8, 0.9, 1]
 
+/** How strong the next one is whom a player meets after a defeat, seen from the last. */
+const EASIER = 0.8
+
 /** The fight that each player is shown now. */
 const shown = new WeakMap<Player, Duel>()
 
@@ -97,6 +100,7 @@ export default feature({
       const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
       if (isFirstReport(duel)) {
         if (isWon) Object.assign(hunt, { isBeaten: true, sweets: 2 + Math.floor(Math.random() * 2) })
+        else makeEasier(player, act_type)
         hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
         // The client shows these itself.
         give(player, reward)
@@ -162,6 +166,16 @@ function thiefOf(player: Player, den: number): Player | undefined {
   const { people } = player.world
   if (!hunt.line.length) hunt.line = people.rivals(player, shares).map(({ id }) => id)
   return people.find(hunt.line[hunt.chapter - 1] ?? 0)
+}
+
+/** Power alone doesn't tell who wins: somebody weaker takes the place of a thief who has won. */
+function makeEasier(player: Player, den: number): void {
+  const { line, chapter } = huntOf(player, den)
+  const last = thiefOf(player, den)
+  if (!last) return
+  const share = (EASIER * last.power) / player.power
+  const [next] = player.world.people.rivals(player, [share], ({ id }) => !line.includes(id))
+  if (next && next.power < last.power) line[chapter - 1] = next.id
 }
 
 function rowOf(player: Player, den: number) {

@@ -34,7 +34,7 @@ export class MultiRewardView extends BaseView {
     this.need("txtTotal", Label).text = `${total}${GetLanguage(200381)}`
     this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))
     // The ranks open over it.
-    ISN("GuildControl").send_29_20(GuildRank.Team, 1)
+    if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_20(GuildRank.Team, 1)
   }
 
   /** Shows a share and gives back what it adds: only what is shown was paid. */
