@@ -73,7 +73,7 @@ it("opens its boxes one after the other, and one for everybody", async () => {
     await rest()
   }
   expect(isShown(client, `${boxes}/next/btnGet`)).toBe(false)
-  expect(textOf(client, `${boxes}/txtNeed`)).toBe("5 more to the next box")
+  expect(textOf(client, `${boxes}/txtNeed`)).toBe("US$5 more to the next box")
   expect(client.realm.ISN("GiftModel").getSheetRed(5)).toBe(0)
 })
 

@@ -21,7 +21,7 @@ interface Film {
 const watch: Both = ["Watch", "Ansehen"]
 const draws: Film["banner"] = [
   "robot-grab",
-  ["A video for a few draws", "Ein Video für ein paar Züge"],
+  ["A video for a few draws", "Ein Video für ein paar Ziehungen"],
   ["Each video you watch adds to the next.", "Jedes Video macht das nächste wertvoller."],
   watch,
 ]
@@ -35,8 +35,8 @@ const films: Record<number, Film> = {
   4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
-  7: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Züge für ein Video"], banner: draws },
-  8: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Züge für ein Video"], banner: draws },
+  7: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Ziehungen für ein Video"], banner: draws },
+  8: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Ziehungen für ein Video"], banner: draws },
   9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
   10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
   11: { goods: 1010, amount: once, text: ["%s knot", "%s Knoten"] },

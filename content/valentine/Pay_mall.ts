@@ -13,8 +13,8 @@ const tier = (id: number, who: 0 | 1 | 2, price: number, en: string, de: string)
 export default [
   eventBundle(festival, 1, 21001, 0, "A single rose", "Eine einzelne Rose", [[Goods.GardenRose, 1]]),
   { ...eventBundle(festival, 3, 21002, 5, "Basket of your choice", "Korb nach Wahl", []), type: CUSTOM },
-  eventBundle(cart, 1, 21003, 0, "Fallen petals", "Abgefallene Blätter", [[Goods.GardenRose, 2]]),
-  eventBundle(cart, 3, 21004, 1, "A handful of roses", "Eine Hand voll Rosen", [[Goods.GardenRose, 15]]),
+  eventBundle(cart, 1, 21003, 0, "Fallen petals", "Gefallene Blütenblätter", [[Goods.GardenRose, 2]]),
+  eventBundle(cart, 3, 21004, 1, "A handful of roses", "Eine Handvoll Rosen", [[Goods.GardenRose, 15]]),
   eventBundle(cart, 3, 21005, 5, "The whole rose bush", "Der ganze Rosenstrauch", [
     [Goods.Bouquet, 8],
     [Goods.Box, 50],

@@ -239,10 +239,13 @@ export default feature({
   },
 })
 
-/** For the console: whoever bears the name, else somebody about as strong. */
+/** For the console: whoever bears the name, else somebody about as strong who is still alone. */
 function calledOrNear(player: Player, name: string | undefined): Player | undefined {
   const { people } = player.world
-  return people.all.find(({ saved }) => saved.name === name) ?? people.near(player, 1)[0]
+  return (
+    people.all.find(({ saved }) => saved.name === name) ??
+    people.near(player, 20).find(other => !recordOf(other).partner)
+  )
 }
 
 /** Who may become a partner: heroes about as strong, the guild, or the strongest of all. */

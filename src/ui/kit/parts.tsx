@@ -178,8 +178,8 @@ export function PrizeRing({
               <Sprite
                 name="grandMark"
                 size={40}
-                left={-12}
-                top={-12}
+                left={-20}
+                top={-20}
                 picture="kit/token-40/danger/crown"
                 active={false}
               />

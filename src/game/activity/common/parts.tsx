@@ -117,8 +117,8 @@ export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyPr
       <Label text={text} lines={2} width={560} />
       <RewardRow count={4} justify="center" />
       <Label name="txtTime" bold color="warm" width={560} />
-      <Button name="btnReward" text="Claim" look="gold" width={240} />
-      {rules && <HelpButton left={-4} top={-12} />}
+      <Button name="btnReward" text="Claim" look="gold" width={200} height={64} />
+      {rules && <HelpButton left={12} top={12} />}
     </Window>
   )
 }

@@ -29,9 +29,9 @@ export default (
       </Sprite>
     </Node>
     <Label name="txtTurns" size="name" color="warm" width={616} />
-    <Row name="cost" gap={0} height={32}>
-      <Label text="The next turn takes in all: US$" align="right" width={370} />
-      <Label name="txtCost" bold color="warm" align="left" width={140} />
+    <Row name="cost" live gap={0} width={616} height={32}>
+      <Label text="The next turn comes at US$" width={450} hug />
+      <Label name="txtCost" bold color="warm" width={140} hug />
     </Row>
     <Label name="txtNext" lines={2} width={616} />
     <Check text="Without the spin" width={320} />

@@ -30,10 +30,11 @@ const row = (
         <Sprite name={`star${star}`} size={48} left={276 + 56 * (star - 1)} top={76} picture="kit/glyph-48/gold/star" />
       ))}
       <Button name="btnGo" text="Go" look="gold" badge width={170} right={16} bottom={20} />
-      <Sprite name="lock" picture={plainOf("ink", 28)} opacity={0.86} press={0} {...whole}>
-        <Sprite size={56} y={28} picture="kit/glyph-56/white/padlock" />
-        <Label name="txtLock" color="white" width={600} lines={2} y={-40} />
-      </Sprite>
+      <Node name="lock" press={0} {...whole}>
+        <Sprite picture={plainOf("inset", 28)} opacity={0.55} left={0} right={0} top={0} bottom={8} />
+        <Sprite size={44} right={8} top={8} picture="kit/token-44/night/padlock" />
+        <Label name="txtLock" size="small" lines={3} width={210} right={16} top={84} />
+      </Node>
     </Sheet>
     <Sprite name="des" width={560} height={72} picture={plainOf("ink", 36)} opacity={0.8}>
       <Label text="Another chapter opens tomorrow" color="white" width={520} />

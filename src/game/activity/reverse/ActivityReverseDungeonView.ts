@@ -36,7 +36,9 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     const tasks = tasksOf(ActivityType.Reverse, chapter.task_group)
     this.need("chapter/txtName", Label).text = chapter.desc
     for (const star of LANES) this.need(`chapter/star${star}`).active = star <= stars
-    this.need("chapter/lock").active = !!before && !chapter_list.get(before.id)
+    const isLocked = !!before && !chapter_list.get(before.id)
+    this.need("chapter/lock").active = isLocked
+    this.need("chapter/btnGo").active = !isLocked
     this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(AFTER), before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
     this.view.showMonster(chapter.bossModel, this.need("chapter/model"), 1.7)

@@ -4,6 +4,6 @@ import { BeastWindow, beastButtons } from "./parts"
 export default (
   <BeastWindow facts={["hearts", "sprint", "crossed-swords", "arrow-scope", "footsteps", "hourglass"]}>
     {beastButtons}
-    <ResourceStrip width={592} />
+    <ResourceStrip width={168} right={32} top={352} />
   </BeastWindow>
 )

@@ -62,6 +62,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
     this.need("buttons/btnUnlock").active = !isOwned
     this.need("buttons/btnWear").active = canPlace && !place
     this.need("buttons/btnRemove").active = canPlace && !!place
+    this.need("buttons/imgUsed").active = isOwned && !canPlace
     this.need("buttons/price").active = !isOwned && count > 0
     if (count) showPrice(this, this.need("buttons/price/cost"), gtid, count)
   }

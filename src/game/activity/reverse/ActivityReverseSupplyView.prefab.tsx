@@ -1,4 +1,4 @@
 import { SupplyWindow } from "../common/parts"
 import { wild } from "./parts"
 
-export default <SupplyWindow title="Supplies" text="Every few hours somebody leaves bones at the gate." {...wild} />
+export default <SupplyWindow title="Supplies" thing="meat" text="Every few hours new bones lie at the gate" {...wild} />

@@ -2,6 +2,7 @@ import {
   Button,
   type Children,
   type Element,
+  InUse,
   Label,
   List,
   Node,
@@ -85,5 +86,6 @@ export const beastButtons = (
     <Button name="btnUnlock" text="Win it over" look="gold" width={260} />
     <Button name="btnWear" text="Into the line" look="sky" width={260} />
     <Button name="btnRemove" text="Out of the line" look="quiet" width={260} />
+    <InUse text="In your pack" width={240} />
   </Node>
 )

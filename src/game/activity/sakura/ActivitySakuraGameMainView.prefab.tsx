@@ -19,7 +19,7 @@ export default (
     <Well look="ink" width={700} height={192} y={-30} pad={0}>
       <List name="scroll" row={level} horizontal gap={12} pad={16} />
     </Well>
-    <GamePrize text="For every lamp lit" height={210} bottom={160} />
+    <GamePrize text="When every lamp shines" height={210} bottom={160} />
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={36} />
   </EventPage>
 )

@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -29,7 +29,7 @@ export const samples = {
 
 /** The fourth day, with two puzzles solved. */
 export function prepare(player: Player): void {
-  startNow(player.world, 5001, 11)
+  if (!openEdition(player.world, 5001)) startNow(player.world, 5001, 11)
   player.world.command(player, "lamps 4")
   Object.assign(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
 }

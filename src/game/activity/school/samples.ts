@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -11,6 +11,6 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startNow(player.world, 29, 11)
+  if (!openEdition(player.world, 29)) startNow(player.world, 29, 11)
   Object.assign(player.saved.goods, { 1034: 24, 1035: 640 })
 }

@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -36,8 +36,7 @@ export const samples = {
 
 /** The fourth day, with two chapters won. */
 export function prepare(player: Player): void {
-  startNow(player.world, 56, 9)
-  startNow(player.world, 84, 9)
+  for (const type of [56, 84]) if (!openEdition(player.world, type)) startNow(player.world, type, 9)
   player.world.command(player, "trial 4 56")
   player.world.command(player, "slingshot 4")
   player.saved.level = 22

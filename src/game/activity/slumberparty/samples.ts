@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -9,7 +9,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startNow(player.world, 2004, 11)
+  if (!openEdition(player.world, 2004)) startNow(player.world, 2004, 11)
   Object.assign(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
   Object.assign(player.edition("pillows", 18), {
     times: 23,

@@ -10,10 +10,11 @@ const row = (
       <RewardRow count={4} size={80} justify="start" left={20} top={52} />
       <Button name="btnGo" text="Go" look="gold" badge width={150} right={16} top={50} />
       <Sprite name="imgDone" size={72} right={56} top={36} picture="kit/token-72/go/tick" />
-      <Sprite name="lock" picture={plainOf("ink", 24)} opacity={0.8} press={0} {...whole}>
-        <Sprite size={44} y={30} picture="kit/glyph-44/white/padlock" />
-        <Label name="txtLock" color="white" width={560} lines={2} y={-30} />
-      </Sprite>
+      <Node name="lock" press={0} {...whole}>
+        <Sprite picture={plainOf("inset", 24)} opacity={0.55} left={0} right={0} top={0} bottom={8} />
+        <Sprite size={44} right={8} top={8} picture="kit/token-44/night/padlock" />
+        <Label name="txtLock" size="small" lines={3} width={220} right={16} top={54} />
+      </Node>
     </Sheet>
     <Sprite name="more" width={520} height={64} picture={plainOf("ink", 32)} opacity={0.7}>
       <Label name="txtMore" color="white" width={490} />

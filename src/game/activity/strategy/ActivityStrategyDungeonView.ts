@@ -35,7 +35,7 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
     this.need("plan/txtName", Label).text = plan.name
     this.#rewards.show(plan.reward)
     this.need("plan/imgDone").active = plan.id < next
-    this.need("plan/btnGo").active = plan.id >= next
+    this.need("plan/btnGo").active = plan.id === next
     this.need("plan/btnGo/red").active = plan.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = plan.id > next
     this.need("plan/lock/txtLock", Label).text = format(GetLanguage(AFTER), before)

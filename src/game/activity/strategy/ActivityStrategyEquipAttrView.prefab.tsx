@@ -13,14 +13,14 @@ const extra = (slot: number) => (
 
 export default (
   <Window title="Rebuild" look={week.look}>
-    <Label text="Tap what it shall become" color="soft" width={560} />
+    <Label text="Tap what it should become" color="soft" width={560} />
     <Column name="extras" live justify="center" width={600} height={364} gap={12}>
       {extra(0)}
       {extra(1)}
     </Column>
     <Price name="cost" width={160} />
     <Row gap={24}>
-      <Button name="btnCancel" text="Leave it" look="quiet" width={240} />
+      <Button name="btnCancel" text="Cancel" look="quiet" width={240} />
       <Button name="btnRebuild" text="Rebuild" look="gold" width={260} />
     </Row>
   </Window>

@@ -3,7 +3,7 @@ import { Arrows } from "../../shared/blocks"
 import { LentInfoWindow } from "./LentInfoWindow"
 
 const Fact = ({ name, glyph }: { name: string; glyph: string }) => (
-  <Row name={name} width={180} height={40} gap={8}>
+  <Row name={name} width={112} height={40} gap={8}>
     <Sprite size={32} picture={`kit/glyph-32/coral/${glyph}`} />
     <Label name="txtValue" size="name" align="left" />
   </Row>
@@ -18,7 +18,7 @@ const picture = [
 
 export default (
   <LentInfoWindow high={330} picture={picture}>
-    <Row name="facts" width={592} height={44} gap={12} justify="center">
+    <Row name="facts" width={592} height={44} gap={24} justify="center">
       <Fact name="attack" glyph="crossed-swords" />
       <Fact name="speed" glyph="sprint" />
     </Row>

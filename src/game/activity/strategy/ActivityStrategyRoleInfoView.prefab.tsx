@@ -23,8 +23,8 @@ export default (
     <Node name="attributes" width={632} height={216}>
       <Plain width={632} height={216} radius={24} />
       {LOCATIONS.map((_, i) => (
-        <Node name={`attr${i}`} width={290} height={36} x={i % 2 ? 152 : -152} y={80 - 40 * Math.floor(i / 2)}>
-          <Label name="txtName" size="small" color="soft" align="left" left={0} width={170} />
+        <Node name={`attr${i}`} width={276} height={36} x={i % 2 ? 156 : -156} y={80 - 40 * Math.floor(i / 2)}>
+          <Label name="txtName" size="small" color="soft" align="left" left={0} width={160} />
           <Label name="txtValue" bold align="right" right={0} width={116} />
         </Node>
       ))}

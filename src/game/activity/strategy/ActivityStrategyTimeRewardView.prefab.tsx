@@ -2,5 +2,11 @@ import { SupplyWindow } from "../common/parts"
 import { week } from "./skin"
 
 export default (
-  <SupplyWindow title="Parcel" text="It comes every few hours, and grows with your victories." rules {...week} />
+  <SupplyWindow
+    title="Parcel"
+    thing="cardboard-box"
+    text="Every few hours, and more with each victory"
+    rules
+    {...week}
+  />
 )

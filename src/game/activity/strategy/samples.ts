@@ -22,7 +22,7 @@ export const samples = {
   ActivityStrategyRoleJobView: [],
   ActivityStrategyEquipDetailView: [1],
   ActivityStrategyEquipAttrView: [1],
-  ActivityStrategyEquipTipsView: () => [uiMgr.getOpenView("MainView")!.need("btnRoot"), 1, 50, 51, 0],
+  ActivityStrategyEquipTipsView: () => [uiMgr.getOpenView("MainView")!.need("subRoots/taskRoot"), 1, 50, 51, 0],
   ActivityStrategySkillMainView: [],
   ActivityStrategySkillInfoView: () => [ISN("ActivityStrategyDataCache").getSortAllSkillList()[0]],
   ActivityStrategyPetMainView: [],

@@ -2,7 +2,7 @@ import { Icon, Label, Row, Sprite, Window } from "../../../ui/kit"
 
 const change = (name: string, text: string) => (
   <Row name={name} width={520} height={52} gap={12} justify="center">
-    <Label text={text} width={250} align="right" />
+    <Label text={text} width={200} align="right" />
     <Label name="txtOld" bold width={90} />
     <Icon glyph="right" size={32} color="gold" />
     <Label name="txtNew" size="name" color="good" width={90} />

@@ -16,6 +16,7 @@ import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
+import { drawSmall } from "./suitors"
 import { TabRow } from "./TabRow"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
@@ -145,8 +146,7 @@ class ReceiverRow extends ListItem<TanabataRole> {
     this.need("txtScore", Label).text = StringUtil.GetNumString(score)
     this.need("imgPartner").active = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
     this.view.removeUnitModel(this.#model)
-    if (figure)
-      this.#model = ISN("CommonModel").AddRoleModel(this.view, figure, this.need("stage/model"), undefined, 0.8)
+    if (figure) this.#model = drawSmall(this.view, figure, this.need("stage/model"))
   }
 }
 

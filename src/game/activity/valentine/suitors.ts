@@ -1,13 +1,15 @@
-import type { TanabataPerson } from "../../../../build/generated/messages"
+import type { RoleFigure, TanabataPerson } from "../../../../build/generated/messages"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
 import type { ListItem } from "../../../ui/list/ListItem"
+import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
 const YES = 200053
-const HERE = 200057
+const [HERE, POWER] = [200057, 200295]
 
 /** Fills a `PersonRow` with somebody who may become the partner. */
 export function showSuitor(row: ListItem<TanabataPerson>): void {
@@ -15,8 +17,13 @@ export function showSuitor(row: ListItem<TanabataPerson>): void {
   showHead(row.view, row.need("head"), head)
   row.need("head/level").active = false
   row.need("txtName", Label).text = name
-  row.need("txtPower", Label).text = StringUtil.GetNumString(power)
+  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${StringUtil.GetNumString(power)}`
   row.need("txtTime", Label).text = offline_time === 1 ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+}
+
+/** Draws somebody in a small place. A mount would reach beyond it at the size of those on foot. */
+export function drawSmall(view: BaseView, figure: RoleFigure, place: Node): number {
+  return ISN("CommonModel").AddRoleModel(view, figure, place, undefined, figure.mount_figure > 0 ? 0.85 : 1.3)
 }
 
 /** Asks before two become a couple. */

@@ -156,15 +156,17 @@ function Track({ name, cells, width, isPaid }: TrackProps): Element {
       <RewardRow name="cells" count={cells} size={CELL} gap={GAP} width={width - 8} height={HEIGHT - 16} shrinks>
         <GoodsSlot size={CELL}>
           <Sprite name="canGet" size={CELL + 8} picture="kit/ring-18/go" active={false} />
-          <Sprite name="got" size={CELL} picture={plainOf("ink", 16)} opacity={0.45} active={false}>
+          <Node name="got" width={CELL} height={CELL} active={false}>
+            <Sprite size={CELL} picture={plainOf("inset", 16)} opacity={0.6} />
             <Sprite size={44} picture="kit/token-44/go/tick" />
-          </Sprite>
+          </Node>
         </GoodsSlot>
       </RewardRow>
       {isPaid && (
-        <Sprite name="lock" width={width} height={HEIGHT - 8} picture={plainOf("inset", 16)} opacity={0.5} press={0}>
-          <Sprite size={40} picture="kit/glyph-40/ink/padlock" />
-        </Sprite>
+        <Node name="lock" width={width} height={HEIGHT - 8} press={0}>
+          <Sprite width={width} height={HEIGHT - 8} picture={plainOf("inset", 16)} opacity={0.5} />
+          <Sprite size={36} right={2} top={2} picture="kit/token-36/night/padlock" />
+        </Node>
       )}
     </Node>
   )

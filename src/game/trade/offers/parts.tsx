@@ -6,9 +6,9 @@ import {
   GoodsSlot,
   Label,
   Node,
-  plainOf,
   RewardRow,
   Sprite,
+  sheetOf,
   Window,
 } from "../../../ui/kit"
 
@@ -19,11 +19,11 @@ export function OfferWindow({ marks, children }: { marks?: Children; children?: 
       <Node name="show" width={600} height={280}>
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />
-        <Sprite name="slip" width={140} height={60} right={56} top={16} picture={plainOf("danger", 24)} angle={-8}>
-          <Label name="txtSlip" size="title" on="danger" width={132} />
+        <Sprite name="slip" width={140} height={60} right={56} top={16} picture={sheetOf("danger", 24)} angle={-8}>
+          <Label name="txtSlip" size="title" on="danger" width={124} y={4} />
         </Sprite>
         {marks}
-        <Countdown look="paper" width={340} bottom={-4} />
+        <Countdown width={300} bottom={-8} />
       </Node>
       <Label name="txtDesc" lines={2} width={560} />
       <RewardRow count={5} size={100} justify="center" width={580} />

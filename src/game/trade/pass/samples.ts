@@ -2,7 +2,7 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = {
   BattlePassView: [1],
-  BuyBPView: [1, false],
+  BuyBPView: [1, true],
   BattlePassBuyView: [1, true],
 }
 

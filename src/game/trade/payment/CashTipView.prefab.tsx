@@ -4,9 +4,9 @@ export default (
   <Popup LanguageNo={0}>
     <Label name="txtDesc" lines={2} width={500} />
     <RewardRow count={5} size={88} justify="center" width={508} />
-    <Row name="purse" width={260} height={64} gap={8}>
+    <Row name="purse" live width={260} height={64} gap={8}>
       <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
-      <Label name="txtNum" bold align="left" />
+      <Label name="txtNum" bold hug />
     </Row>
     {/* Prices stand on the right: there a hasty finger finds the way back. */}
     <Row gap={24}>

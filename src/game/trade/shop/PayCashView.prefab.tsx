@@ -14,9 +14,9 @@ export default (
     }
   >
     <Node name="about" width={632} height={60}>
-      <Row name="purse" width={260} height={56} gap={8}>
+      <Row name="purse" live width={260} height={56} gap={8}>
         <Node name="imgIcon" width={48} height={48} components={[{ type: "Sprite" }]} />
-        <Label name="txtNum" bold align="left" />
+        <Label name="txtNum" bold hug />
       </Row>
       <HelpButton size={56} right={0} />
     </Node>

@@ -1,4 +1,4 @@
-import { Button, Label, List, RewardRow, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
+import { Button, Countdown, Label, List, RewardRow, Row, Sheet, Sprite, Well, Window } from "../../../ui/kit"
 
 const day = (
   <Sheet name="day" height={112} pad={0}>
@@ -12,7 +12,7 @@ const day = (
 
 export default (
   <Window title="Weekly card" height={1080}>
-    <Label name="txtTime" color="warm" />
+    <Countdown look="paper" width={360} />
     <Well grow>
       <List name="days" row={day} gap={8} />
     </Well>

@@ -79,6 +79,6 @@ export class WeeklyCardView extends BaseView {
 
   #showTime(): void {
     const left = leftOf(this.#cache.activity)
-    this.need("txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(200026)
+    this.need("time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(200026)
   }
 }

@@ -37,7 +37,7 @@ export function gameResult<Told = GameResult>(leave: () => void, read?: (told: T
       this.need("card/lose").active = !result
       audioMgr.playSound(result ? "victory" : "fail")
       if (!result) return
-      this.need("card/win/txtStep", Label).text = String(step)
+      this.need("card/win/steps/txtStep", Label).text = String(step)
       for (const place of [1, 2, 3]) this.need(`card/win/star${place}/lit`).active = place <= star
     }
   }

@@ -115,9 +115,9 @@ export function ResultPage({ step }: { step: string }) {
                 </Node>
               ))}
             </Row>
-            <Row height={60} width={400} gap={12}>
-              <Label text={step} size="name" width={240} align="right" />
-              <Label name="txtStep" fontSize={44} color="coral" width={100} align="left" />
+            <Row name="steps" live height={60} width={400} gap={12}>
+              <Label text={step} size="name" width={280} hug />
+              <Label name="txtStep" fontSize={44} color="coral" width={100} hug />
             </Row>
             <Label text="Tap anywhere to go on" size="small" color="soft" width={500} />
           </Sheet>

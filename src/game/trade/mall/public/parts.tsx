@@ -10,7 +10,7 @@ export function Card(): Element {
       <GoodsSlot name="item" size={96} />
       <Label name="txtNote" size="small" color="soft" width={176} height={24} />
       <Button name="btnBuy" small look="gold" price badge width={172} />
-      <Sprite name="slip" width={84} height={34} right={0} top={54} picture={plainOf("coral", 12)} active={false}>
+      <Sprite name="slip" width={84} height={34} right={0} top={60} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSlip" size="small" on="coral" width={76} />
       </Sprite>
     </Sheet>
