@@ -1,12 +1,11 @@
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { confirm } from "../../shared/message/confirm"
-import { owned, showPrice } from "../../shared/prices"
+import { payOrBuy } from "../../shared/payOrBuy"
+import { showPrice } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
@@ -75,23 +74,8 @@ export class FateWishView extends BaseView {
       tip(200278)
       return
     }
-    const send = () => ISN("FateControl").send_35_7(count)
-    const missing = price - owned(gtid)
-    if (missing <= 0) {
-      send()
-      return
-    }
-    const goods = configGoods.getDataByKey(gtid)
-    const [currency = 0, each = 0] = goods?.price ?? []
-    const total = missing * each
-    const nameOf = (id: number) => configGoods.getDataByKey(id)?.name ?? ""
-    confirm(
-      format(GetLanguage(200294), total, nameOf(currency), missing, goods?.name ?? ""),
-      () => {
-        if (owned(currency) < total) tip(200257)
-        else send()
-      },
-      { todayTog: `Fatepray_${gtid}` },
+    payOrBuy(gtid, price, { question: 200294, tooFew: 200257, todayTog: `Fatepray_${gtid}` }, () =>
+      ISN("FateControl").send_35_7(count),
     )
   }
 

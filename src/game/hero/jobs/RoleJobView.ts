@@ -8,7 +8,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { confirm } from "../../shared/message/confirm"
-import { owned } from "../../shared/prices"
+import { missingOf } from "../../shared/payOrBuy"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
@@ -64,13 +64,11 @@ export class RoleJobView extends BaseSubView {
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
     const more = times < LAST_TRANSFER ? "" : GetLanguage(200585)
     const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
-    const missing = needed - owned(gtid)
-    const [currency = 0, price = 0] = configGoods.getDataByKey(gtid)?.price ?? []
-    const cost = Math.max(0, missing) * price
-    const question = cost ? format(GetLanguage(200587) + more, cost) : GetLanguage(200586) + more
+    const { total } = missingOf(gtid, needed)
+    const question = total ? format(GetLanguage(200587) + more, total) : GetLanguage(200586) + more
     confirm(question, () => {
-      if (cost && owned(currency) < cost) tip(200049)
-      else roleControl.send_3_6(ConfigGlobal.initial_job)
+      if (missingOf(gtid, needed).canPay) roleControl.send_3_6(ConfigGlobal.initial_job)
+      else tip(200049)
     })
   }
 
