@@ -478,7 +478,7 @@ function trainTo(member: Member, power: number): void {
 /** Those of the cast who are on some field. */
 const busy = new WeakMap<World, Set<number>>()
 
-export function fielded(world: World): Set<number> {
+function fielded(world: World): Set<number> {
   const known = busy.get(world) ?? new Set()
   busy.set(world, known)
   return known

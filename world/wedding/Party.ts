@@ -97,7 +97,7 @@ export class Party {
   #boxes: Box[] = []
   #boxesUntil = 0
 
-  /** `onMarried` is called once the two have said yes, `onOver` when all go home. */
+  /** `on.married` is called once the two have said yes, `on.over` when all go home. */
   constructor(
     readonly world: World,
     readonly booking: Booking,

@@ -2,7 +2,7 @@ import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "
 import { PlayerAttr } from "../hero/role/RoleDefine"
 
 /** What the arena tells of an opponent. */
-export interface ArenaRole {
+interface ArenaRole {
   id: number
   info_list?: PlayerInfoList | null
   figure?: RoleFigure | null

@@ -7,7 +7,7 @@ import { goodsOf } from "./DrawDefine"
 /** Goods that have no figure, but a card: of them the table names a picture. */
 const CARDS = [12, 20]
 
-/** Draws from fifteen places around one large prize. Its prefab is a `PoolPage`. */
+/** Draws from fifteen places around one large prize. Its prefab is a `WheelPage` with `pool`. */
 export function drawPool(pool: Wheel) {
   return class extends eventWheel({
     spin: { sound: "common_guguji" },

@@ -1,4 +1,6 @@
 import { event } from "../../../base/event"
+import { FixMath } from "../../../base/FixMath"
+
 /** On `normalEvent`. */
 export const BagEventDefine = {
   /** With a stack's id and its template: it is another now, or gone. */
@@ -16,6 +18,11 @@ export enum ItemIdDefine {
   GuildExp = 8,
   /** Credit that pays for bundles, kept in hundredths. */
   FakeRechare = 999,
+}
+
+/** So many of some goods as players count them. */
+export function countOf(gtid: number, amount: number): number {
+  return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
 }
 
 /** What a goods template stands for. */

@@ -1,12 +1,11 @@
 import type { GoodsStack } from "../../../../build/generated/messages"
-import { FixMath } from "../../../base/FixMath"
 import { printLogErr } from "../../../base/log"
 import type { Row } from "../../../config/Tables"
 import type { Node } from "../../../engine/Node"
 import type { Opening } from "../../../ui/view/enterViews"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { BagDataCache } from "./BagDataCache"
-import { GoodsType, ItemIdDefine } from "./BagDefine"
+import { countOf, GoodsType } from "./BagDefine"
 
 const coming: readonly unknown[] = [UIViewState.Loading, UIViewState.Init, UIViewState.Opening]
 
@@ -23,10 +22,7 @@ const FIRST_ITEM = 1000
 export class BagModel {
   /** How many of a template the player owns. */
   getGoodsCountByGoodsGtid(gtid: number): number {
-    if (gtid < FIRST_ITEM) {
-      const amount = Number(ISN("RoleDataCache").GetRoleAttr(gtid) ?? 0)
-      return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
-    }
+    if (gtid < FIRST_ITEM) return countOf(gtid, Number(ISN("RoleDataCache").GetRoleAttr(gtid) ?? 0))
     return this.getGoodsInfosByGoodsGtid(gtid)?.reduce((sum, stack) => sum + stack.num, 0) ?? 0
   }
 

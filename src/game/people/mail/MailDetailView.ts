@@ -9,9 +9,9 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { UIRichText } from "../../../ui/text/UIRichText"
 import { BaseView } from "../../../ui/view/BaseView"
-import { sortRewards } from "../../shared/reward/rewards"
+import { countText, sortRewards } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { contentOf, countOf, sendTimeOf, titleOf } from "./mailText"
+import { contentOf, sendTimeOf, titleOf } from "./mailText"
 
 const [CLAIM, CLAIMED, NOTHING_LEFT] = [200321, 200314, 200060]
 /** How high the text may be, with and without attachments below it. */
@@ -66,6 +66,6 @@ class GoodsRow extends ListItem<Reward> {
 
   override onRender(goods: Reward): void {
     this.#slot.SetItemId(goods.gtid)
-    this.need("num", Label).text = countOf(goods)
+    this.need("num", Label).text = countText(goods)
   }
 }

@@ -4,10 +4,11 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { countText } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
-import { countOf, sendTimeOf, titleOf } from "./mailText"
+import { sendTimeOf, titleOf } from "./mailText"
 
 /** The mail that leads to the ranks of the guild's hunt instead of a text. */
 const HUNT_RESULT = 10115
@@ -63,7 +64,7 @@ class MailRow extends ListItem<MailInfo> {
     this.#slot.node.active = !!first
     if (!first) return
     this.#slot.SetItemId(first.gtid)
-    this.need("item/num", Label).text = countOf(first)
+    this.need("item/num", Label).text = countText(first)
     this.need("item/taken").active = !mail.is_attach
   }
 

@@ -1,12 +1,9 @@
-import type { MailInfo, Reward } from "../../../../build/generated/messages"
-import { FixMath } from "../../../base/FixMath"
+import type { MailInfo } from "../../../../build/generated/messages"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
 const NAME = 3
-/** Credit is kept in hundredths. */
-const VOUCHER = 999
 
 /** Its own title, if the server has written one, or that of its kind. */
 export function titleOf({ title, cfg_id }: MailInfo): string {
@@ -29,8 +26,4 @@ export function contentOf({ content, cfg_id }: MailInfo): string {
 export function sendTimeOf({ send_time }: MailInfo): string {
   const date = TimeUtil.ServerDate(send_time * 1000)
   return `${TimeUtil.formatDate(date, "yyyy/M/d  hh:mm")}${TimeUtil.GetServerTimeZoneStr()}`
-}
-
-export function countOf({ gtid, num }: Reward): string {
-  return gtid === VOUCHER ? `${FixMath.round(num / 100)} ` : String(num)
 }

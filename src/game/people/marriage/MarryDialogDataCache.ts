@@ -38,7 +38,6 @@ type StatusField =
 
 const NO_DATE = 204110
 const MILESTONES = 1
-/** The dot on the matchmaker's house. */
 /** A row of `Talk_option`. */
 const STAY_TOGETHER = 29
 const MOST_PARTIES = 3

@@ -1,11 +1,8 @@
 import { ChapterType } from "../../../battle/enums"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
+import { mayShare } from "../../people/chat/public/mayShare"
 import { showOutcome } from "./showOutcome"
-
-const TOO_YOUNG = 200490
 
 /** How a friendly duel went, or one for a farm or a captive. Duels can be seen again and shared. */
 export class FarmPvpResultView extends BaseView {
@@ -31,12 +28,10 @@ export class FarmPvpResultView extends BaseView {
 
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
-    const chat = ISN("ChatDataCache")
-    if (!chat.IsOpenInput()) tip(TOO_YOUNG, ConfigGlobal.chat_level)
-    else if (duel) {
+    if (duel && mayShare()) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const told = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
-      chat.SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo)
+      ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo)
       ISN("PvpControl").reqSoloVideoShare(duel.vid)
     }
   }

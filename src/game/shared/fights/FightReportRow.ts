@@ -1,17 +1,13 @@
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
-import { tip } from "../../../ui/text/tip"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
+import { mayShare } from "../../people/chat/public/mayShare"
 import { showHead } from "../widgets/heads"
-import type { Report } from "./report"
-
-const TOO_YOUNG = 200490
+import { momentOf, type Report } from "./report"
 
 /** Fills a `FightReport`. */
 export abstract class FightReportRow<View extends BaseView = BaseView, Data extends Report = Report> extends ListItem<
@@ -27,9 +23,8 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
   override onInit(): void {
     this.onClick("btnPlayRecord", () => this.replay(this.data.vid))
     this.onClick("btnShare", () => {
-      const chat = ISN("ChatDataCache")
-      if (!chat.IsOpenInput()) tip(TOO_YOUNG, ConfigGlobal.chat_level)
-      else chat.SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType)
+      if (mayShare())
+        ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType)
     })
   }
 
@@ -39,8 +34,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
     this.#showSide(this.need("left"), left, win_id === left.id)
     this.#showSide(this.need("right"), right, win_id !== left.id)
     this.need("imgNew").active = isNew
-    const clock = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
-    this.need("txtTime", Label).text = `${clock} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("txtTime", Label).text = momentOf(time)
   }
 
   #showSide(node: Node, { name, power, head }: Report["atk_role"], hasWon: boolean): void {

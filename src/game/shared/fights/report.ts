@@ -1,4 +1,5 @@
 import type { Head, PlayerInfoList } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { personOf } from "../person"
 
 interface Fighter {
@@ -36,4 +37,10 @@ export function reportOf(told: {
   const { vid, time, win_id, ext, atk_info_list, def_info_list } = told
   const isNew = ext.some(({ k, v }) => k === UNSEEN && v === 1)
   return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
+}
+
+/** When a fight was, by the server's clock. */
+export function momentOf(time: number): string {
+  const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
+  return `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
 }

@@ -1,10 +1,10 @@
 import type { Head } from "../../../../build/generated/messages"
-import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showHead } from "../widgets/heads"
+import { momentOf } from "./report"
 
 interface Side {
   name?: string
@@ -32,8 +32,7 @@ export function showFightRecord(view: BaseView, row: Node, record: FightRecord):
   for (const side of ["own", "other"] as const) showSide(view, need(row, side), record[side])
   const shown = { imgAttack: !isDefender, imgDefend: isDefender, txtWon: isWon, txtLost: !isWon, new: isNew }
   for (const [name, isShown] of Object.entries(shown)) need(row, name).active = isShown
-  const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
-  need(row, "txtTime", Label).text = `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
+  need(row, "txtTime", Label).text = momentOf(time)
 }
 
 function showSide(view: BaseView, node: Node, { name = "", head, change }: Side): void {

@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
@@ -14,6 +13,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { mayShare } from "../../people/chat/public/mayShare"
 import { firstOf, owned, ownedOf } from "../prices"
 import type { LoadoutKind } from "./LoadoutKind"
 
@@ -166,8 +166,7 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   /** Puts a set into the chat's line; the player says to whom it goes. */
   share(tab: number): void {
-    if (ISN("RoleDataCache").GetLevel() < ConfigGlobal.chat_level) tip(200490, ConfigGlobal.chat_level)
-    else uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
+    if (mayShare()) uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
   }
 
   // What is worn

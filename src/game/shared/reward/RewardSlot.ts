@@ -1,5 +1,4 @@
 import type { Reward } from "../../../../build/generated/messages"
-import { FixMath } from "../../../base/FixMath"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
@@ -8,7 +7,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { ItemGrid } from "../widgets/ItemGrid"
-import { gemOf, rewardQuality } from "./rewards"
+import { countText, gemOf, rewardQuality } from "./rewards"
 
 /** How a gem is turned, by its place in the artifact. */
 const gemAngles: Readonly<Record<number, number>> = { 1: 30, 2: 90, 3: 150, 4: -30, 5: -90, 6: -150 }
@@ -46,7 +45,7 @@ export class RewardSlot {
     light.picture = `kit/rays-150/q${quality}`
     if (configGoods.getDataByKey(gtid)) {
       this.#grid.SetItemId(gtid, num)
-      if (gtid === ItemIdDefine.FakeRechare) count.text = `${FixMath.round(num / 100)} `
+      if (gtid === ItemIdDefine.FakeRechare) count.text = countText(reward)
       return
     }
     count.text = num ? String(num) : ""

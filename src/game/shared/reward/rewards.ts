@@ -1,10 +1,16 @@
 import type { Reward } from "../../../../build/generated/messages"
-import { GoodsType, ItemIdDefine } from "../../hero/bag/BagDefine"
+import { countOf, GoodsType, ItemIdDefine } from "../../hero/bag/BagDefine"
 
 /** The player's own gem that a reward names in place of goods, if it does. */
 export function gemOf({ gtid, type }: Readonly<Reward>) {
   if (type !== GoodsType.Artifact || configGoods.getDataByKey(gtid)) return undefined
   return ISN("ArtifactDataCache").getStoneInfoByID(gtid)
+}
+
+/** What stands in its slot. Credit, which may have decimals, keeps a little distance. */
+export function countText({ gtid, num }: Readonly<Reward>): string {
+  const count = countOf(gtid, num)
+  return gtid === ItemIdDefine.FakeRechare ? `${count} ` : String(count)
 }
 
 export function rewardQuality(reward: Readonly<Reward>): number {

@@ -1,10 +1,8 @@
 import type { Row } from "../../../config/Tables"
-import { ItemIdDefine } from "../../hero/bag/BagDefine"
+import { countOf, ItemIdDefine } from "../../hero/bag/BagDefine"
+import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
 import type { Bundle } from "../payment/PayDefine"
-
-/** Vouchers are kept in hundredths. */
-const HUNDREDTHS = 100
 
 /** Diamonds for money. */
 export function diamondPack({ id, recharge, first_gift }: Row<"Diamond_mall">): Offer {
@@ -27,8 +25,8 @@ export function voucherPack({ id, name, cost_level }: Bundle): Offer {
   return {
     name,
     goods: reward[0]?.[0] ?? 0,
-    count: amountOf(reward[0]),
-    note: isFirst(id) ? `${GetLanguage(10410025)}${amountOf(first_reward[0])}` : "",
+    count: countOf(...firstOf(reward)),
+    note: isFirst(id) ? `${GetLanguage(10410025)}${countOf(...firstOf(first_reward))}` : "",
     price: shop.GetPriceString(cost_level),
     // Vouchers aren't paid with vouchers.
     buy: () => shop.Pay(id, true),
@@ -37,8 +35,4 @@ export function voucherPack({ id, name, cost_level }: Bundle): Offer {
 
 function isFirst(id: number): boolean {
   return !ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times
-}
-
-function amountOf([gtid = 0, count = 0]: readonly number[] = []): number {
-  return gtid === ItemIdDefine.FakeRechare ? count / HUNDREDTHS : count
 }

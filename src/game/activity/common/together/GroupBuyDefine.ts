@@ -1,6 +1,7 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
 import type { Row } from "../../../../config/Tables"
+import { countOf } from "../../../hero/bag/BagDefine"
 import type { ActivityType } from "../../framework/ActivityDefine"
 
 /** Offers of an event that are sold to groups only, and the windows behind them. */
@@ -33,9 +34,7 @@ export enum GroupBuyAsk {
   Join = 1,
 }
 
-const VOUCHER = 999
-
-/** What an offer costs each of its buyers. Vouchers are stored in hundredths. */
+/** What an offer costs each of its buyers. */
 export function priceOf({ expend: [gtid = 0, count = 0] }: Row<"Halloween_group_buy">): [gtid: number, count: number] {
-  return [gtid, gtid === VOUCHER ? count / 100 : count]
+  return [gtid, countOf(gtid, count)]
 }

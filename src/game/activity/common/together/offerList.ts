@@ -7,7 +7,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { BagEventDefine, ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { showPrice } from "../../../shared/prices"
@@ -19,7 +19,6 @@ import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
 const [OFFER, TOGETHER, LEAVE, SOLD_OUT, OVER] = [201183, 201185, 201182, 200039, 200026]
-const [DIAMOND, VOUCHER] = [2, 999]
 /** Later days have no numeral. */
 const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
@@ -36,7 +35,7 @@ export function offerList(groupBuy: GroupBuy) {
       if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
       this.list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
       this.purse = new ResItems(this)
-      this.purse.init(coinsOf([DIAMOND, VOUCHER]))
+      this.purse.init(coinsOf([ItemIdDefine.Diamond, ItemIdDefine.FakeRechare]))
     }
 
     override registerUpdateHandler(): void {

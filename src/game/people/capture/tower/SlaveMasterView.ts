@@ -4,12 +4,12 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
+import { mayShare } from "../../chat/public/mayShare"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
 const [TOWER_FULL, PROTECTED, CATCH_FREE, CATCH_HELD, FREE_ME] = [201772, 201892, 201810, 999100110, 201787]
-const TOO_YOUNG = 200490
 
 /** The card of one hero: to be caught, or, if it is the player's own master, to escape from. */
 export class SlaveMasterView extends TowerView {
@@ -68,11 +68,7 @@ export class SlaveMasterView extends TowerView {
 
   /** The call waits in the chat's line, to be sent wherever the player wants. */
   #callForHelp(): void {
-    if (!this.#info) return
-    if (!ISN("ChatDataCache").IsOpenInput()) {
-      tip(TOO_YOUNG, ConfigGlobal.chat_level)
-      return
-    }
+    if (!this.#info || !mayShare()) return
     const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)
     uiMgr.openView("ChatView", undefined, undefined, {
       contentType: ChatContentType.Share,

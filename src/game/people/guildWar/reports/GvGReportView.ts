@@ -1,7 +1,6 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
-import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -9,6 +8,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
+import { momentOf } from "../../../shared/fights/report"
 import { showHead } from "../../../shared/widgets/heads"
 import { GvGEventDefine, GvGRed, GvGRoads } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
@@ -38,8 +38,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
 
   override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
     const isWon = status === WON
-    const when = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
-    this.need("txtTime", Label).text = `${when} ${TimeUtil.GetServerTimeZoneStr()}`
+    this.need("txtTime", Label).text = momentOf(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
     this.need("run").active = type === RUN

@@ -1,6 +1,7 @@
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
+import { ItemIdDefine } from "../../../hero/bag/BagDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
@@ -16,7 +17,6 @@ enum TalkOptionType {
   Confirm = 5,
 }
 
-const VOUCHERS = 999
 const NOT_ENOUGH = 200453
 /** The wedding without a party. */
 const QUIET = 1
@@ -69,7 +69,7 @@ export function ChooseOption(id: number, dialog: { close(): void }): void {
 export function priceOf({ spend: [kind, price] }: Row<"Marry">): { gtid: number; amount: number } {
   if (Array.isArray(price)) return { gtid: Number(price[0]), amount: Number(price[1]) }
   const bundle = kind === 2 ? configPay_mall.getDataByKey(Number(price)) : undefined
-  return { gtid: VOUCHERS, amount: bundle?.price ?? 0 }
+  return { gtid: ItemIdDefine.FakeRechare, amount: bundle?.price ?? 0 }
 }
 
 function buy(wedding: Row<"Marry">): void {
