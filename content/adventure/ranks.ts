@@ -9,11 +9,11 @@ const ranks: readonly [en: string, de: string, icon: string][] = [
   ["Stroller", "Spaziergänger", "walking-boot"],
   ["Rambler", "Herumtreiber", "footprint"],
   ["Pathfinder", "Spurenleser", "compass"],
-  ["Roadrunner", "Wegläufer", "sprint"],
+  ["Roadrunner", "Wegeflitzer", "sprint"],
   ["Mapmaker", "Kartenzeichner", "treasure-map"],
   ["Trailblazer", "Wegbereiter", "torch"],
   ["Stargazer", "Sternengucker", "spyglass"],
-  ["Storybook Hero", "Held aus dem Bilderbuch", "open-book"],
+  ["Storybook Hero", "Bilderbuchheld", "open-book"],
   ["Legend", "Legende", "laurel-crown"],
 ]
 

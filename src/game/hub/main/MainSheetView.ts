@@ -1,3 +1,4 @@
+import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -27,7 +28,9 @@ const TITLE = 52
 const GAP = 12
 /** Above and below the groups. */
 const EDGES = 56
-const [LEAST, MOST] = [330, 840]
+const MOST = 840
+/** How far the middle of the fold is above the sheet's lower edge: where its button is beside the fight. */
+const FOLD = 628
 
 class GroupRow extends ListItem<Group, MainSheetView> {
   override adaptiveSize = true
@@ -43,7 +46,12 @@ class GroupRow extends ListItem<Group, MainSheetView> {
   }
 
   override onRender({ title, items }: Group): void {
-    this.need("txtTitle", Label).text = GetLanguage(title)
+    const label = this.need("txtTitle", Label)
+    label.text = GetLanguage(title)
+    const line = this.need("line")
+    const { width } = this.node
+    line.width = width - LabelUtil.measureSize(label).width - 32
+    line.x = (width - line.width) / 2
     const holder = this.need("items")
     for (let i = this.#nodes.length; i < items.length; i++) {
       const node = cloneNode(this.#template)
@@ -126,6 +134,8 @@ export class MainSheetView extends BaseView {
     this.#list.datas = shown
     const lines = shown.reduce((sum, { items }) => sum + Math.ceil(items.length / COLUMNS), 0)
     const height = EDGES + shown.length * (TITLE + GAP) + lines * LINE
-    this.need("panel").height = Math.min(Math.max(height, LEAST), MOST)
+    const panel = this.need("panel")
+    panel.height = Math.min(height, MOST)
+    this.need("panel/btnFold").y = Math.min(FOLD, panel.height - 106)
   }
 }

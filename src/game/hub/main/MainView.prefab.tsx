@@ -26,6 +26,9 @@ import { TimePill } from "./sheetItem"
 /** How high the paper below the fight is, with the tabs. */
 const LOWER = 660
 
+/** How far the treasure box stands above the middle of its part, over the lines at the lower edge. */
+const BOX = 26
+
 /**
  * Where the panels of the tabs hang. They fill the screen; 118 above and 92 below belong to the player's bar and the tabs,
  * which stay to be seen.
@@ -43,9 +46,9 @@ const Entry = ({ node, text, glyph, look }: MainEntry) => (
 /** One whose picture the game chooses, with a time above its name. */
 const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
-    <Sprite name="imgIcon" size={72} />
-    <TimePill width={74} top={42} />
-    <Label name="txtName" size="small" on="ink" width={90} y={-42} />
+    <Sprite name="imgIcon" size={68} top={0} />
+    <TimePill width={74} top={49} />
+    <Label name="txtName" size="small" on="ink" width={90} y={-48} />
   </Token>
 )
 
@@ -130,10 +133,10 @@ const tab = (
 
 export default (
   <Page background="">
-    <Node name="btnRoot" left={12} top={128} bottom={LOWER + 96} width={76} components={column}>
+    <Node name="btnRoot" left={12} top={124} bottom={LOWER + 96} width={76} components={column}>
       {leftEntries.map(Entry)}
     </Node>
-    <Node name="iconRoot" right={12} top={128} bottom={LOWER + 96} width={76} components={column}>
+    <Node name="iconRoot" right={12} top={124} bottom={LOWER + 96} width={76} components={column}>
       {rightEntries.map(entry => (entry.glyph ? <Entry {...entry} /> : <Picture name={entry.node} />))}
       <Picture name="icon" />
     </Node>
@@ -201,7 +204,7 @@ export default (
         </Node>
       </Node>
 
-      <Sheet name="taskRoot" row width={692} height={66} top={310} pad={[4, 12]} gap={8} press>
+      <Sheet name="taskRoot" row width={692} height={66} top={305} pad={[4, 12]} gap={8} press>
         <Node name="mark" width={44} height={44}>
           <Sprite name="todo" size={40} picture="kit/glyph-40/coral/footprint" />
           <Sprite
@@ -217,14 +220,14 @@ export default (
         <GoodsSlot name="reward" size={52} quality={3} glyph="cut-diamond" />
       </Sheet>
 
-      <Node name="boxRoot" width={720} height={170} top={384}>
-        <Sprite name="glow" size={220} y={4} picture="kit/rays-220/gold" opacity={0.35} />
-        <Node name="btnBox" width={156} height={156} y={2} press={4}>
-          <Sprite name="plate" size={156} picture="kit/token-156/gold" />
-          <Node name="light" width={10} height={10} y={16} />
-          <Skeleton name="chest" skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={0.95} />
-          <Node name="piece" width={92} height={92} y={34} active={false} components={[{ type: "Clip", clip: "pop" }]}>
-            <Sprite name="rays" size={200} />
+      <Node name="boxRoot" width={720} height={196} top={372}>
+        <Sprite name="glow" size={220} y={BOX} picture="kit/rays-220/gold" opacity={0.35} />
+        <Node name="btnBox" width={140} height={140} y={BOX} press={4}>
+          <Sprite name="plate" size={140} picture="kit/token-140/gold" />
+          <Node name="light" width={10} height={10} y={14} />
+          <Skeleton name="chest" skeleton="effect/screen/chest_1" defaultAnimation="idle" y={-2} scale={0.86} />
+          <Node name="piece" width={92} height={92} y={14} active={false} components={[{ type: "Clip", clip: "pop" }]}>
+            <Sprite name="rays" size={160} />
             <Node name="others" width={10} height={10}>
               {others.map(({ x, angle }, i) => (
                 <Sprite name={`other${i + 1}`} size={72} x={x} y={-10 - Math.abs(angle)} angle={angle} active={false} />
@@ -240,7 +243,7 @@ export default (
             pad={0}
             width={104}
             height={38}
-            bottom={-8}
+            bottom={-4}
             components={[{ type: "Clip", clip: "pop" }]}
           >
             <Label name="txtNum" text="1,284" on="coral" width={92} />
@@ -250,7 +253,7 @@ export default (
           name="gains"
           width={300}
           height={44}
-          y={86}
+          y={BOX + 84}
           active={false}
           components={[
             { type: "Sprite", picture: "kit/plain-22/ink" },
@@ -262,23 +265,17 @@ export default (
           <Gain name="exp" picture="kit/glyph-34/78C267/open-book" />
         </Node>
         {boxEntries.map(({ node, text, glyph }, i) => (
-          <Plain
-            name={node}
-            width={236}
-            height={42}
-            radius={21}
-            press
-            {...(i ? { right: 10 } : { left: 10 })}
-            top={130}
-          >
-            <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
-            <Label name="txtLine" text={text} size="small" bold color="warm" align="left" left={52} right={14} />
-            {node === "btnChat" && <Sprite name="face" size={32} active={false} />}
-          </Plain>
+          <Node name={node} width={i ? 466 : 222} height={64} {...(i ? { right: 12 } : { left: 12 })} bottom={-3} press>
+            <Plain height={42} left={0} right={0} radius={21}>
+              <Icon glyph={glyph} size={30} color="8A6F4D" left={14} />
+              <Label name="txtLine" text={text} size="small" bold color="warm" align="left" left={52} right={14} />
+              {node === "btnChat" && <Sprite name="face" size={32} active={false} />}
+            </Plain>
+          </Node>
         ))}
-        <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={44} />
-        <AutoButton right={36} top={44} />
-        <BonusSign size={52} x={-104} y={50} />
+        <Button name="btnLevel" label="txtLevel" text="Lv. 12" look="violet" width={184} left={36} top={34} />
+        <AutoButton right={36} top={34} />
+        <BonusSign size={52} x={-104} y={BOX + 48} />
       </Node>
     </Node>
 

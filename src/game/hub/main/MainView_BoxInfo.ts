@@ -237,7 +237,7 @@ export class MainView_BoxInfo extends BaseSubView {
     if (isNew) need(shown, "", Clip).play(best.quality >= RARE ? "triumph" : "emerge", true)
     if (best) {
       need(shown, "rays").active = best.quality >= RARE
-      need(shown, "rays", Sprite).picture = `kit/rays-200/q${best.quality}`
+      need(shown, "rays", Sprite).picture = `kit/rays-160/q${best.quality}`
       this.#showPaper("imgFrame", best.quality)
       this.loadIcon(need(shown, "imgIcon", Sprite), best.atlas, best.icon)
       for (const [i, name] of BEHIND.entries()) this.#showPaper(name, others[i]?.quality)

@@ -13,6 +13,8 @@ import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
 /** From one button to the next. */
 const STEP = 96
+/** On a tall phone further ones would lie over the fight. */
+const MOST = 4
 
 const sides = {
   left: {
@@ -96,7 +98,7 @@ export class SideColumn {
     const candidates = [...new Set([pinned, call, ...lasting].filter(entry => !!entry))]
     const events = this.icons?.shown ?? []
     const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
-    const places = Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1)
+    const places = Math.min(Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1), MOST)
     const forEvents = canFold ? Math.min(lastingEvents.length, places - Number(!!pinned)) : lastingEvents.length
     // A button that is pointed at is sure to be there, but doesn't change places with others.
     const order = [call, ...shown]

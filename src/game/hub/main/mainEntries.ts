@@ -163,6 +163,7 @@ export const boxEntries: readonly MainEntry[] = [
     look: "pink",
     view: "AdventureTitleView",
     red: "AdventureTitle",
+    dot: { x: 102, y: 14 },
   },
   {
     node: "btnChat",
@@ -172,6 +173,7 @@ export const boxEntries: readonly MainEntry[] = [
     view: "ChatView",
     // What is meant for the player, not what anybody says or gives away.
     red: "private_red",
+    dot: { x: 224, y: 14 },
     open: openNewestTalk,
   },
 ]
