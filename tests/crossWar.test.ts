@@ -150,6 +150,8 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   await play.until("its end", () => [client, other].every(who => isShown(who, hud)), 120)
   await play.until("the fallen", () => isShown(client, fallen))
   expect([heroOf(client)!.state, heroOf(other)!.state, rival.edition("crossWar", 33).kills]).toEqual([DEAD, NORMAL, 1])
+  // A defeat costs what has gathered, and leaves no debt.
+  expect(player.data("crossWar").idle).toBe(0)
 
   tap(client, `${fallen}/buttons/btnRevive2`)
   await play.run(0.5)

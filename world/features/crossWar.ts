@@ -8,7 +8,7 @@ import { gameServers } from "../http/loginCentre"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
 import { Battlefield, Kind, type Referee, State } from "../war/Battlefield"
 import { realmsOf, takeHoly, WAR } from "../war/realms"
@@ -67,6 +67,7 @@ const WAITS = 90
 /** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
 const [HURRIES, LOST] = [12, 180]
 const KEPT_FIGHTS = 20
+const NOTHING_YET = 200060
 const WANTED = 10
 /** What is ranked, and what its places earn, by `type` of `Cross_war_rank_reward`: in the order in which the letter tells. */
 const prizes = [
@@ -260,13 +261,17 @@ export default feature({
       const { world } = player
       const record = player.data("crossWar")
       const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(IDLE)?.value.map(Number) ?? []
-      const steps = Math.floor(Math.min(world.seconds() - idleFrom(player), most) / step)
+      const earned = Math.min(world.seconds() - idleFrom(player), most)
+      const steps = Math.floor(earned / step)
+      if (!steps) {
+        refuseWith(player, NOTHING_YET)
+        return
+      }
       const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {
         return player.power >= least && (!highest || player.power <= highest)
       })
-      if (steps > 0) reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])
-      record.idle = 0
-      record.idleSince &&= world.seconds()
+      reward(player, row?.reward.map(([gtid = 0, num = 0]) => [gtid, num * steps]) ?? [])
+      gather(player, earned - steps * step)
       record.idleFights = []
       player.send("cross_war.cross_war_get_idle_reward_s2c", { new_last_time: idleFrom(player) })
     },
@@ -343,7 +348,7 @@ const referee: Referee = {
   onDefeat(loser, { player: winner }) {
     if (loser instanceof Member || !winner) return
     const record = loser.data("crossWar")
-    record.idle -= LOST
+    gather(loser, Math.max(loser.world.seconds() - idleFrom(loser) - LOST, 0))
     const { saved } = winner
     record.idleFights.push({
       serv_id: saved.server_id,
@@ -497,6 +502,13 @@ function idleFrom(player: Player): number {
   const { idle, idleSince } = player.data("crossWar")
   const now = player.world.seconds()
   return now - Math.max(0, idle + (idleSince ? now - idleSince : 0))
+}
+
+/** So many seconds have gathered now. */
+function gather(player: Player, seconds: number): void {
+  const record = player.data("crossWar")
+  record.idle = seconds
+  record.idleSince &&= player.world.seconds()
 }
 
 function jobOf(player: Player) {

@@ -4,7 +4,6 @@ import { type Children, type Element, Label, Node, Sprite } from "../../../ui/ki
 export function TeamPlace({ name, children }: { name: string; children?: Children }): Element {
   return (
     <Node name={name} width={224} height={430}>
-      <Sprite width={180} height={40} bottom={92} picture="kit/plain-20/ink" opacity={0.28} />
       <Node name="role" width={10} height={10} bottom={108}>
         <Node name="click" width={190} height={260} y={120} press={0} />
       </Node>

@@ -35,7 +35,6 @@ export default (
       <Well width={290} height={490} left={4} top={266} />
       <Node name="stage" width={290} height={490} left={4} top={266}>
         <Sprite width={230} height={230} y={40} picture="kit/rays-230/coral" opacity={0.25} />
-        <Sprite width={210} height={40} y={-150} picture="kit/plain-20/ink" opacity={0.14} />
         <ModelHolder y={-146} />
       </Node>
       <Column name="jobs" width={348} height={490} right={4} top={266} gap={16} pad={0}>
@@ -66,7 +65,6 @@ export default (
       <Node name="record" width={652} height={640} top={248}>
         <Well width={290} height={520} left={0} top={0} />
         <Node name="stage" width={290} height={520} left={0} top={0}>
-          <Sprite width={210} height={40} y={-170} picture="kit/plain-20/ink" opacity={0.14} />
           <ModelHolder y={-166} />
           <Label name="txtName" size="name" width={270} top={14} />
           <Label name="txtServer" color="soft" width={270} top={52} />

@@ -5,7 +5,6 @@ export const Warrior = ({ rays, light }: { rays: string; light: number }): Eleme
   <Column width={560} gap={16}>
     <Node name="hero" width={560} height={300}>
       <Sprite size={280} picture={`kit/rays-280/${rays}`} opacity={light} />
-      <Sprite width={190} height={36} y={-110} picture="kit/plain-18/ink" opacity={0.14} />
       <ModelHolder y={-100} />
     </Node>
     <Row name="who" gap={16}>
