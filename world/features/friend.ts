@@ -264,12 +264,12 @@ function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
   return ids.flatMap(id => player.world.people.find(id) ?? []).map(other => rowOf(player, other))
 }
 
-/** Friends come in pages, the other lists whole. */
+/** Friends come in pages, the strongest first: the list has medals. The other lists come whole. */
 function tellList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
   const record = player.data("friend")
   if (type === List.Recommended && !record.recommended.length) recommend(player)
   const lists: Partial<Record<number, number[]>> = {
-    [List.Friends]: record.friends,
+    [List.Friends]: strongestFirst(player, record.friends),
     [List.Requests]: record.requests,
     [List.Recommended]: record.recommended,
     [List.Blocked]: record.blocked,
@@ -287,6 +287,11 @@ function tellList(player: Player, { type, page }: Messages["friend.friend_list_c
     friend_list: rowsOf(player, shown),
     refresh_time: type === List.Recommended ? record.refreshAt : undefined,
   })
+}
+
+function strongestFirst({ world }: Player, ids: readonly number[]): number[] {
+  const power = new Map(ids.map(id => [id, world.people.find(id)?.power ?? 0]))
+  return [...ids].sort((a, b) => power.get(b)! - power.get(a)!)
 }
 
 function tellChange(player: Player, type: Change, other: Player): void {

@@ -12,6 +12,7 @@ interface Line {
 const blank = 0x20
 const hyphen = 0x2d
 const newLine = 0x0a
+const percent = 0x25
 // Closing marks stay with the letter before them, opening ones with the letter after.
 const closing = /[!),.:;?\]}、。〉》」』】〕！），．：；？｝…”’％]/
 const opening = /[([{〈《「『【〔（｛“‘]/
@@ -79,7 +80,8 @@ function canBreak(text: string, i: number): boolean {
   const before = text.charCodeAt(i - 1)
   const after = text.charCodeAt(i)
   if (after === blank || sticks(after)) return false
-  if (before === blank) return true
+  // "12 %"
+  if (before === blank) return after !== percent
   if (before === hyphen) return i > 1 && text.charCodeAt(i - 2) !== blank && !isDigit(after)
   if (!isIdeograph(before) && !isIdeograph(after)) return false
   return !closing.test(text[i]!) && !opening.test(text[i - 1]!)

@@ -13,6 +13,7 @@ test.each([
   ["a long word is cut", "abcdefghijklmnop", 60, ["abcde", "fghijkl", "mnop"]],
   ["ideographs break anywhere but before a closing mark", "今天天气很好。", 120, ["今天天气很", "好。"]],
   ["no half characters", "😀😀😀", 60, ["😀😀", "😀"]],
+  ["a share keeps its sign", "up to 12 %", 90, ["up to", "12 %"]],
   ["a combined word breaks behind its hyphen", "well-known -5", 60, ["well-", "known", "-5"]],
 ])("%s", (_, text, width, expected) => {
   expect(lines(text, width)).toEqual(expected)

@@ -1,5 +1,5 @@
 import type { PrefabComponent } from "../../engine/Prefab"
-import { anchor, type Box, type Size, sizeOf, wrap } from "./build"
+import { anchor, type Box, PrefabError, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { buildSingle, type Gap, Node, type Pad, padOf, placeFreely } from "./layout"
 import { Sprite } from "./nodes"
@@ -27,6 +27,8 @@ export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }
     height: inner.height,
   })
   const [width, height] = [template.width ?? 0, template.height ?? 0]
+  const missing = columns * (width + gap) - gap - inner.width
+  if (columns > 1 && !horizontal && missing > 0) throw new PrefabError(`${columns} columns need ${missing} more`)
   const layout: PrefabComponent = {
     type: "Layout",
     kind: columns > 1 ? "grid" : horizontal ? "horizontal" : "vertical",

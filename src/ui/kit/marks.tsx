@@ -10,10 +10,10 @@ import { Label } from "./text"
 /** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
 export function InUse({ text = "In use", width = 176 }: { text?: string; width?: number }): Element {
   return (
-    <Sprite name="imgUsed" width={width} height={44} picture={plainOf("inset", 22)}>
-      <Icon glyph="tick" size={26} color="go" left={12} />
-      <Label text={text} bold color="good" left={40} right={12} />
-    </Sprite>
+    <Plain name="imgUsed" row live width={width} height={44} gap={8} pad={[0, 12]} radius={22}>
+      <Icon glyph="tick" size={26} color="go" />
+      <Label text={text} hug bold color="good" />
+    </Plain>
   )
 }
 

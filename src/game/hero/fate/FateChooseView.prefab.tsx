@@ -11,15 +11,15 @@ export default (
       <Label name="txtLevel" size="name" color="warm" align="left" left={164} width={200} top={78} />
     </Node>
     <CardLines width={WIDTH} count={3} />
-    <Well width={WIDTH} height={270} pad={0}>
+    <Well width={WIDTH} height={288} pad={0}>
       <List
         name="options"
-        row={<FateSlot name="card" size={104} />}
+        row={<FateSlot name="card" size={116} />}
         columns={4}
         gap={16}
-        pad={16}
+        pad={[16, 24]}
         width={WIDTH}
-        height={270}
+        height={288}
       />
     </Well>
     <Button name="btnConfirm" text="Take it" width={260} />

@@ -11,7 +11,7 @@ export default (
       <Label name="txtLevel" size="name" color="warm" align="left" left={174} width={200} top={76} />
       <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} top={4} />
     </Node>
-    <Column name="body" width={WIDTH} height={296} gap={12} justify="center" live>
+    <Column name="body" width={WIDTH} height={308} gap={12} justify="center" live>
       <CardLines width={WIDTH} count={3} />
       <CardArt name="art" width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>

@@ -7,7 +7,8 @@ export default (
     <Sprite size={860} y={80} picture="kit/rays-860/gold" opacity={0.8} />
     <Label text="Two fates are one" fontSize={46} on="coral" width={660} y={350} />
     <FateSlot name="card" size={240} y={80} components={[{ type: "Clip", clip: "pop" }]} />
-    <CardArt name="art" width={560} y={-150} />
+    <Label name="txtName" size="title" on="coral" width={600} y={-74} />
+    <CardArt name="art" width={560} y={-156} />
     <Label text="Tap anywhere to go on" on="ink" width={600} y={-330} />
   </Page>
 )

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { FateDataCache } from "./FateDataCache"
 import { showArt, showCard } from "./showCard"
@@ -15,6 +16,7 @@ export class FateMergeGetView extends BaseView {
   override onAfterOpen(): void {
     const card = IS(FateDataCache).GetFateItem(this.openArgs[0])
     showCard(this, this.need("card"), card?.cfg)
+    this.need("txtName", Label).text = card?.cfg.name ?? ""
     showArt(this.need("art"), card?.skill)
   }
 

@@ -1,3 +1,4 @@
+import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showCard } from "./showCard"
 
@@ -11,6 +12,8 @@ export class FateNewView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    showCard(this, this.need("card"), configFate.getDataByKey(this.openArgs[0]))
+    const card = configFate.getDataByKey(this.openArgs[0])
+    showCard(this, this.need("card"), card)
+    this.need("txtName", Label).text = card?.name ?? ""
   }
 }

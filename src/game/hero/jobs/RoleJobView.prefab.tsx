@@ -5,7 +5,7 @@ export default (
   <Page background="">
     <JobInfoBlock top={236} />
     <Token name="btnTree" glyph="family-tree" look="sky" size={60} x={290} top={246} />
-    <Sheet name="foot" width={672} height={204} top={886} pad={0}>
+    <Sheet name="foot" width={672} height={204} bottom={108} pad={0}>
       <RichText name="txtTip" width={640} align="center" top={28} />
       <Row name="buttons" width={664} height={90} bottom={26} gap={12} live>
         <Button name="btnReset" text="Start afresh" look="quiet" width={208} />

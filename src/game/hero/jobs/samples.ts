@@ -2,6 +2,8 @@ import type { Player } from "../../../../world/Player"
 
 export const samples = {
   RoleView: [],
+  // A page of the hero.
+  RoleJobView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 11),
   JobTreeView: [],
   JobSelectView: [],
   JobSelectView_4: [],

@@ -31,9 +31,10 @@ export default (
       ))}
     </Column>
     <Node name="attempt" width={WIDTH} height={210} top={896}>
-      <Row width={WIDTH} height={40} top={0} gap={24}>
+      <Row width={WIDTH} height={40} top={0} gap={8}>
         <Label name="txtLevel" size="name" align="right" width={200} />
-        <Label name="txtRate" size="name" color="warm" align="left" width={300} />
+        <Label text="Chance:" color="soft" align="right" width={130} />
+        <Label name="txtRate" size="name" color="warm" align="left" width={200} />
       </Row>
       <Purse name="purse" width={176} still top={46} />
       <Label name="txtPrice" bold width={200} x={-160} top={108} />

@@ -38,7 +38,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
       <Label name="txtTitle" text={fixed} bold align="left" left={62} width={400} top={12} />
       {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
-    <Node name="places" width={600} height={height - 80} anchorY={1} top={62}>
+    <Node name="places" width={600} height={height - 80} anchorY={1} top={54}>
       {children}
     </Node>
   </Node>

@@ -117,7 +117,7 @@ export function LookChooser({ title }: { title: string }): Element {
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
         <SkillSlot name="skill" size={104} left={22} top={22} />
         <Label name="txtName" size="name" align="left" left={146} right={20} top={18} />
-        <Label name="txtDesc" size="small" lines={4} align="left" left={146} right={20} top={56} height={104} />
+        <Label name="txtDesc" wrap align="left" left={146} right={20} top={58} />
         <Button name="btnUse" text="Use" width={240} bottom={16} />
         <Button name="btnNoUse" text="Stop using" look="quiet" width={240} bottom={16} active={false} />
         <Label name="txtEmpty" text="Nothing to choose from yet" color="soft" width={560} active={false} />

@@ -1,5 +1,6 @@
 import type { Player } from "../../../../world/Player"
 import { prepare as dress } from "../equip/samples"
+import { prepare as befriend } from "../pet/samples"
 import { prepare as collect } from "../relic/samples"
 import { prepare as learn } from "../skill/samples"
 import { prepare as carve } from "../statue/samples"
@@ -8,7 +9,8 @@ import { prepare as fly } from "../wing/samples"
 export const samples = {
   RolePlanView: [],
   PlanPresetView: () => void uiMgr.openView("RolePlanView", 3),
-  PlanDetailView: [],
+  // A page of the plans.
+  PlanDetailView: () => void uiMgr.openView("RolePlanView"),
   PlanEquipEditView: [1],
   PlanConfirmView: [1],
   PlanSkillEditView: [1],
@@ -22,6 +24,6 @@ export const samples = {
 
 /** A hero with three plans and something for every part of them. */
 export function prepare(player: Player): void {
-  for (const step of [dress, learn, collect, carve, fly]) step(player)
+  for (const step of [dress, learn, befriend, collect, carve, fly]) step(player)
   player.saved.goods[3] = 2_200_000
 }

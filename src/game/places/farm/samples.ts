@@ -35,6 +35,7 @@ export const samples = {
     uiMgr.openView("PlantMainView")
     return [0]
   },
+  PlantDetailLogView: { of: "PlantLogView", tab: 71 },
   PlantBattleLogView: { of: "PlantLogView", tab: 72 },
   FarmBuildingUpgradeView: () => {
     uiMgr.openView("PlantMainView")

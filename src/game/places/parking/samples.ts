@@ -1,10 +1,14 @@
 import type { Player } from "../../../../world/Player"
 
+/** All of them lie over the yard, which pictures explain the first time. */
 export const samples = {
   ParkingMainView: () => {
-    // Pictures explain it the first time.
     ISN("CommonModel").checkCommonGuideView(1)
     uiMgr.close("CommonGuideView")
+    return []
+  },
+  ParkingShopView: () => {
+    uiMgr.openView("ParkingMainView")
     return []
   },
   ParkingGainView: [5],
@@ -42,6 +46,7 @@ export const samples = {
     const own = ISN("RoleDataCache").GetRoleId()
     const open = () => {
       normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      uiMgr.openView("ParkingMainView")
       uiMgr.openView("ParkingDecorateView")
     }
     normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
@@ -56,13 +61,15 @@ export const samples = {
     normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
     ISN("ParkingControl").reqParkingInfo(0, own)
   },
-  ParkingSpaceView: [],
-  ParkingLogView: () => {
-    ISN("CommonModel").checkCommonGuideView(1)
-    uiMgr.close("CommonGuideView")
+  ParkingSpaceView: () => {
     uiMgr.openView("ParkingMainView")
     return []
   },
+  ParkingLogView: () => {
+    uiMgr.openView("ParkingMainView")
+    return []
+  },
+  ParkingDetailLogView: { of: "ParkingLogView", tab: 121 },
   ParkingBattleLogView: { of: "ParkingLogView", tab: 122 },
   ParkingRewardInfoView: [[{ gtid: 201, num: 480, type: 0 }]],
   ParkingFriendSpaceView: { of: "ParkingSpaceView", tab: 123 },

@@ -20,8 +20,8 @@ const WIDTH = 632
 const Choice = ({ text }: { text: string }) => (
   <Node width={150} height={64} press>
     <Sheet width={150} height={58} radius={22} look="quiet" />
-    <Sprite name="imgChosen" width={150} height={58} picture="kit/sheet-22/sky" active={false} />
-    <Label text={text} bold on="sky" width={134} y={3} />
+    <Sprite name="imgChosen" width={150} height={58} picture="kit/sheet-22/coral" active={false} />
+    <Label text={text} on="quiet" width={134} y={3} />
   </Node>
 )
 
@@ -39,7 +39,7 @@ export default (
     <Node name="top" width={WIDTH} height={316}>
       <GemRing name="ring" size={310} left={0} />
       <Well width={310} height={310} right={0} top={0}>
-        <ScrollText name="totals" text="txtTotals" width={290} height={290} />
+        <ScrollText name="totals" text="txtTotals" plain width={278} height={286} />
       </Well>
       <Label
         name="txtNothing"
@@ -65,8 +65,8 @@ export default (
         {[1, 2, 3, 4, 5, 6].map(slot => (
           <Node name={`btn${slot}`} width={94} height={64} press>
             <Plain width={94} height={56} radius={22} look="quiet" />
-            <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/violet" active={false} />
-            <Label name="txtName" size="name" on="violet" width={80} />
+            <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/coral" active={false} />
+            <Label name="txtName" size="name" on="quiet" width={80} />
             <Sprite name="red" size={26} right={-4} top={-4} picture="kit/dot-26/danger" active={false} />
           </Node>
         ))}

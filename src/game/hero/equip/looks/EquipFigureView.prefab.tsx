@@ -6,14 +6,14 @@ const marks = (size: number) => [
 ]
 
 const cell = (
-  <Node name="item" width={116} height={150} press>
-    <Chosen width={116} height={116} top={0} />
-    <GoodsSlot name="slot" size={104} top={6} still>
+  <Node name="item" width={112} height={148} press>
+    <Chosen width={112} height={112} top={0} />
+    <GoodsSlot name="slot" size={100} top={6} still>
       {marks(60)}
-      <Plain name="mask" width={104} height={98} top={0} look="ink" radius={20} opacity={0.55} active={false} />
+      <Plain name="mask" width={100} height={94} top={0} look="ink" radius={20} opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={36} right={-4} top={-4} picture="kit/token-36/go/tick" active={false} />
     </GoodsSlot>
-    <Label name="txtCondition" size="small" color="soft" lines={2} lineHeight={18} width={116} bottom={0} />
+    <Label name="txtCondition" size="small" color="soft" lines={2} lineHeight={18} width={112} bottom={0} />
   </Node>
 )
 

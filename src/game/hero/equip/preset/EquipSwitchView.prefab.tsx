@@ -43,15 +43,15 @@ const Piece = ({ location, ...place }: { location: number; left?: number; right?
 )
 
 const attribute = (
-  <Node name="item" width={310} height={36}>
-    <Label name="txtName" size="small" color="soft" align="left" left={14} width={190} />
+  <Node name="item" width={310} height={48}>
+    <Label name="txtName" color="soft" align="left" left={14} width={190} />
     <Label name="txtValue" bold align="right" right={14} width={100} />
   </Node>
 )
 
 export default (
   <Page background="">
-    <Node name="page" width={680} height={920} y={-62}>
+    <Node name="page" width={680} height={1000} top={232}>
       <Row name="tabs" width={680} height={64} top={0} gap={16}>
         {[1, 2, 3].map(tab => (
           <Tab tab={tab} />
@@ -61,7 +61,6 @@ export default (
         <Well width={680} height={HIGH} />
         <Plain width={240} height={56} y={-70} look="edge" radius={28} opacity={0.5} />
         <Node name="model" width={10} height={10} y={-70} scale={1.35} />
-        <InUse top={14} active={false} />
         {[1, 2, 3, 4, 5].map((location, i) => (
           <Piece location={location} left={14} top={14 + i * 108} />
         ))}
@@ -75,9 +74,9 @@ export default (
           <CarriedSlot kind="fate" size={80} />
         </Row>
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
-        <Label name="txtUsed" text="You are wearing this set" color="good" width={380} bottom={32} />
+        <InUse bottom={26} active={false} />
       </Node>
-      <Well name="attributes" width={680} height={260} top={HIGH + 96}>
+      <Well name="attributes" width={680} height={332} top={HIGH + 96}>
         <List name="scroll" row={attribute} columns={2} gap={4} pad={[8, 8]} />
       </Well>
     </Node>

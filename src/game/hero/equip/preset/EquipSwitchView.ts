@@ -97,7 +97,6 @@ export class EquipSwitchView extends BaseSubView {
     }
     const isUsed = tab === this.#suit
     this.need("page/hero/imgUsed").active = isUsed
-    this.need("page/hero/txtUsed").active = isUsed
     this.need("page/hero/btnUse").active = !isUsed
   }
 

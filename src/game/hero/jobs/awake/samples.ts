@@ -1,9 +1,8 @@
 import type { Player } from "../../../../../world/Player"
 
 export const samples = {
-  /** The page in its place. */
-  RoleView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 16),
-  RoleAwakeView: [],
+  // A page of the hero.
+  RoleAwakeView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(1, 16),
   RoleAwakeItemView: [],
   JobSelectView_3: [],
 }

@@ -34,8 +34,8 @@ export default (
     </Plain>
     <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={640} height={44} />
     <Node name="build" width={WIDTH} height={84}>
-      <Price name="price" width={220} left={60} />
-      <Button name="btnUp" text="Build" width={260} right={40} />
+      <Price name="price" width={220} left={70} />
+      <Button name="btnUp" text="Build" width={248} right={56} />
     </Node>
     <Node name="use" width={WIDTH} height={84}>
       <Button name="btnPreview" text="Try it" look="sky" width={248} left={56} />
