@@ -2,9 +2,9 @@ import type { Fighter, RoleSnapshot } from "../build/generated/messages"
 import { printLogWarn } from "../src/base/log"
 import { AttribDefine } from "../src/battle/attr/AttribDefine"
 import type { ChapterType } from "../src/battle/enums"
-import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
-import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { fightOf } from "../src/battle/runner/fightOf"
+import { infoOf } from "./character"
 import type { Player } from "./Player"
 import { refuse } from "./refuse"
 import type { World } from "./World"
@@ -45,16 +45,8 @@ export function fightDuel(
   def_data: RoleSnapshot,
 ): Duel {
   const seed = 1 + Math.floor(Math.random() * 1_000_000)
-  const data = new BattleData()
-  Object.assign(data, { chapterType: type, chapterId, seed })
-  const fill = new BattleDataFill(world.tables)
-  for (const [i, snapshot] of [atk_data, def_data].entries()) {
-    const side = new PlayerData(i + 1)
-    fill.setPlayerList(snapshot, side, type)
-    data.playerList.set(side.id, side)
-  }
   const fight = new BattleMainServer(world.tables, seed)
-  fight.start(data)
+  fight.start(fightOf(world.tables, type, chapterId, seed, [atk_data, def_data]))
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id
   const shareOf = (side: number) => {
     const { data } = fight.playerCtrs[side]!.player!
@@ -88,6 +80,18 @@ export function duelOf(world: World, vid: number): Duel | undefined {
 export function fighterOf(player: Player): Fighter {
   const { job, gender } = player.data("role")
   return { id: player.id, name: player.saved.name, power: player.power, job, sex: gender }
+}
+
+/** A duel in somebody's list of them, with all that is told of both. */
+export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender: Player, isNew: boolean) {
+  return {
+    vid,
+    time,
+    win_id: winner,
+    atk_info_list: infoOf(attacker, attacker.power),
+    def_info_list: infoOf(defender, defender.power),
+    ext: [{ k: 1, v: Number(isNew) }],
+  }
 }
 
 /** What clients need to see a duel again. `source` tells them where they asked for it. */

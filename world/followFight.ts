@@ -1,9 +1,8 @@
 import type { BattleCommand, RoleSnapshot } from "../build/generated/messages"
 import { chapterServerMap } from "../src/battle/chapter/chapterServerMap"
 import type { ChapterType } from "../src/battle/enums"
-import { BattleData, PlayerData } from "../src/battle/runner/BattleData"
-import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { fightOf } from "../src/battle/runner/fightOf"
 import type { World } from "./World"
 
 /** What a fight was begun with. */
@@ -26,13 +25,8 @@ export function followFight(
   isByHand: boolean,
   casts: readonly BattleCommand[],
 ): BattleMainServer {
-  const data = new BattleData()
-  data.chapterType = type
-  data.chapterId = chapterId
+  const data = fightOf(tables, type, chapterId, seed, [role])
   data.openServerDay = openDay
-  const side = new PlayerData(1)
-  new BattleDataFill(tables).setPlayerList(role, side, type)
-  data.playerList.set(side.id, side)
   const fight = new BattleMainServer(tables, seed)
   fight.start2(data, Number(isByHand), casts)
   fight.runToEnd()

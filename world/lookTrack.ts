@@ -4,29 +4,38 @@ import type { Player } from "./Player"
 import { Refusal, refuse } from "./refuse"
 import type { Strength } from "./strength"
 
+/** Looks that are found, with their levels. */
+interface FoundLooks {
+  skins: Record<number, number>
+  /** The one whose skill is in use. */
+  skill: number
+}
+
 /** What is kept of a player's mounts or artifacts: one track of levels that gives some, and others that are found. */
-export interface LookTrack {
+export interface LookTrack extends FoundLooks {
   /** The one in use; 0: none. */
   use: number
   /** Experience in all. */
   exp: number
-  skins: Record<number, number>
-  /** The found one whose skill is in use. */
-  skill: number
 }
 
 type Level = Pick<Row<"Artifact_level">, "level" | "expend_exp" | "attr" | "base_skill" | "unlock" | "power">
 type Look = Pick<Row<"Artifact_skin">, "skin_level" | "expend" | "skin_skill" | "attr" | "power">
 
+/** Where a feature keeps what is found of its looks, and what they are. */
+export interface LookRules {
+  data(player: Player): FoundLooks
+  lookAt(player: Player, id: number, level: number): Look | undefined
+}
+
 /** How a feature's track is played. */
-export interface TrackRules {
+export interface TrackRules extends LookRules {
   /** The row of `Attr_source` under which players see what it gives. */
   readonly source: number
   /** One is worth one experience. */
   readonly food: number
   data(player: Player): LookTrack
   levels(player: Player): readonly Level[]
-  lookAt(player: Player, id: number, level: number): Look | undefined
 }
 
 export const freshTrack = (): LookTrack => ({ use: 0, exp: 0, skins: {}, skill: 0 })
@@ -54,7 +63,7 @@ export function feed(player: Player, rules: TrackRules, type: number): boolean {
 }
 
 /** Unlocks a found look, or raises it. */
-export function raiseLook(player: Player, rules: TrackRules, id: number): boolean {
+export function raiseLook(player: Player, rules: LookRules, id: number): boolean {
   const { skins } = rules.data(player)
   const price = rules.lookAt(player, id, skins[id] ?? 0)?.expend
   if (!price?.length) refuse(player, Refusal.Invalid)
@@ -76,7 +85,7 @@ export function useLook(player: Player, rules: TrackRules, id: number): boolean 
   return true
 }
 
-export function useLookSkill(player: Player, rules: TrackRules, id: number): boolean {
+export function useLookSkill(player: Player, rules: LookRules, id: number): boolean {
   const track = rules.data(player)
   if (id && !track.skins[id]) {
     refuse(player, Refusal.NotOpen)

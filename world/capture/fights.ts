@@ -1,7 +1,7 @@
 import type { CaptureVideoInfo, RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { infoOf, snapshotOf } from "../character"
-import { type Duel, fightDuel } from "../duels"
+import { snapshotOf } from "../character"
+import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { captivesOf, masterOf } from "./captivity"
@@ -49,16 +49,9 @@ function burdened(player: Player): RoleSnapshot {
   return snapshot
 }
 
-function report(player: Player, fighter: Player, rival: Player, { vid, time, winner }: Duel): void {
+function report(player: Player, fighter: Player, rival: Player, duel: Duel): void {
   const { records } = player.data("capture")
-  records.push({
-    vid,
-    time,
-    win_id: winner,
-    atk_info_list: infoOf(fighter, fighter.power),
-    def_info_list: infoOf(rival, rival.power),
-    ext: [{ k: 1, v: Number(player !== fighter) }],
-  })
+  records.push(recordOf(duel, fighter, rival, player !== fighter))
   records.splice(0, records.length - KEPT)
   tellNews(player)
 }

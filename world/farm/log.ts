@@ -17,6 +17,8 @@ export enum Action {
   Watered = 10,
 }
 
+/** The request for help is over. */
+const OVER = 2
 const KEPT = 40
 const PAGE = 10
 /** System_Farm, and its two logs. */
@@ -103,4 +105,3 @@ export function tellHelpers(owner: Player, crop: Crop): void {
     helper.send("home.home_farm_robber_share_update_s2c", { type: OVER, robber_share: over })
   }
 }
-const OVER = 2

@@ -13,6 +13,8 @@ import { beginTheft } from "./thefts"
 const FARM = 41
 /** Ripe things are safe for a while, and farms between two thieves. */
 const [PATIENCE, PAUSE] = [300, 2 * 3600]
+/** A request for help. */
+const NEW = 1
 /** Seconds between two friends of the cast who ask a player for help. */
 const QUIET = 3600
 
@@ -58,7 +60,6 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
     if (crop.state === CropState.Robbed && crop.robber === robber) fightThief(friend, { owner, land, crop })
   })
 }
-const NEW = 1
 
 function steal(thief: Member, owner: Player, patience: number) {
   const { world } = thief

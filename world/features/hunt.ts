@@ -3,7 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
-import { grow, guildOf, guildsIn, membersOf, note } from "../guilds/guilds"
+import { grow, guildOf, guildsIn, hasPlayers, membersOf, note } from "../guilds/guilds"
 import { Hunt, type Hunter, Stage } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { Schedule, setRunning } from "../guilds/schedule"
@@ -147,9 +147,8 @@ function openCamps(world: World): void {
 function open(world: World, camp: number, fight: number): void {
   if (hunts.get(world)?.size) return
   const opened = world.seconds()
-  const hasPlayers = (guild: Guild) => membersOf(world, guild).some(member => !(member instanceof Member))
   const open = guildsIn(world)
-    .filter(hasPlayers)
+    .filter(guild => hasPlayers(world, guild))
     .map(guild => new Hunt(world, guild, opened + camp, fight))
   hunts.set(world, new Map(open.map(hunt => [hunt.guild.id, hunt])))
   setRunning(world, Schedule.Hunt, true)

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
+import { type LookRules, raiseLook, useLookSkill } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { choiceOf, PlanPart } from "../presets"
@@ -35,6 +36,11 @@ const BACK = 5
 /** More masterpieces nobody can learn. */
 const MOST_MASTERPIECES = 3
 
+const looks: LookRules = {
+  data: player => player.data("wing"),
+  lookAt: (player, id, level) => player.world.tables.Back_skin.getDataByKeys("back_id", id, "skin_level", level),
+}
+
 /** Wings: feathers that are fed, talents that are sewn, pairs that are found, and whole collections of them. */
 export default feature({
   name: "wing",
@@ -53,7 +59,7 @@ export default feature({
   },
 
   strength(player) {
-    const { Back_level, Back_skin, Back_talent, Skill_level } = player.world.tables
+    const { Back_level, Back_talent, Skill_level } = player.world.tables
     const { feathers, talents, skins, skill } = player.data("wing")
     const bonus = bonusOf(player)
     const levels = Object.keys(feathers).map(id => {
@@ -61,13 +67,11 @@ export default feature({
       // The last row stands for all that lies beyond it.
       return level ? (Back_level.getDataByKeys("id", +id, "level", level + bonus) ?? lastOf(player, +id)) : undefined
     })
-    const looks = Object.entries(skins).map(([id, level]) =>
-      Back_skin.getDataByKeys("back_id", +id, "skin_level", level),
-    )
+    const found = Object.entries(skins).map(([id, level]) => looks.lookAt(player, +id, level))
     const sewn = Object.entries(talents).map(([id, level]) => Back_talent.getDataByKeys("id", +id, "level", level))
     const [art, artLevel] = lookOf(player, skill)?.skin_skill[0] ?? [0, 0]
     const active = Skill_level.getDataByKeys("id", art, "level", artLevel)
-    const rows = [...levels, ...looks, ...sewn].flatMap(row => row ?? [])
+    const rows = [...levels, ...found, ...sewn].flatMap(row => row ?? [])
     return {
       source: SOURCE,
       attributes: [...rows.flatMap(({ attr }) => attr), ...(active?.ownEffect ?? [])],
@@ -146,23 +150,12 @@ export default feature({
     },
 
     "wing.wing_skill_use_c2s"(player, { cfg_id }) {
-      if (cfg_id && !player.data("wing").skins[cfg_id]) {
-        refuse(player, Refusal.NotOpen)
-        return
-      }
-      player.data("wing").skill = cfg_id
-      player.send("wing.wing_skill_use_s2c", { skill_use: cfg_id })
+      if (useLookSkill(player, looks, cfg_id)) player.send("wing.wing_skill_use_s2c", { skill_use: cfg_id })
     },
 
     "wing.wing_skin_level_up_c2s"(player, { cfg_id }) {
-      const { skins } = player.data("wing")
-      const price = lookOf(player, cfg_id)?.expend
-      if (!price?.length) refuse(player, Refusal.Invalid)
-      else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
-      else {
-        skins[cfg_id] = (skins[cfg_id] ?? 0) + 1
-        player.send("wing.wing_skin_level_up_s2c", { skin: { k: cfg_id, v: skins[cfg_id]! } })
-      }
+      if (raiseLook(player, looks, cfg_id))
+        player.send("wing.wing_skin_level_up_s2c", { skin: { k: cfg_id, v: player.data("wing").skins[cfg_id]! } })
     },
 
     "wing.wing_collection_active_c2s"(player, { cfg_id }) {
@@ -194,9 +187,8 @@ function bonusOf(player: Player): number {
   return player.data("wing").books.reduce((sum, id) => sum + (Back_book.getDataByKey(id)?.level ?? 0), 0)
 }
 
-function lookOf(player: Player, wing: number): Row<"Back_skin"> | undefined {
-  const level = player.data("wing").skins[wing] ?? 0
-  return player.world.tables.Back_skin.getDataByKeys("back_id", wing, "skin_level", level)
+function lookOf(player: Player, wing: number) {
+  return looks.lookAt(player, wing, player.data("wing").skins[wing] ?? 0)
 }
 
 function owns(player: Player, wing: number): boolean {

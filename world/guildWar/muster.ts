@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fateOf, shuffled } from "../chance"
-import type { Guild } from "../guilds/Guild"
-import { guildOf, guildsIn, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
+import { Career, type Guild } from "../guilds/Guild"
+import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
 import { apply, isLedByCast, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
@@ -11,10 +11,6 @@ import { type Match, ROADS, type Road, type RoadId, type Side, type War } from "
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
 /** So many stay with every guild of the cast. */
 const FAITHFUL = 6
-const NEWCOMER = 5
-
-export const hasPlayers = (world: World, guild: Guild) =>
-  membersOf(world, guild).some(member => !(member instanceof Member))
 
 const countOf = ({ members }: Guild) => Object.keys(members).length
 
@@ -39,7 +35,7 @@ export function gather(world: World): void {
         continue
       }
       if (own) letGo(own, member)
-      takeIn(guild, member, NEWCOMER)
+      takeIn(guild, member, Career.Newcomer)
     }
   }
 }

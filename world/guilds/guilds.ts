@@ -2,6 +2,7 @@ import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../..
 import { headOf } from "../character"
 import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
+import { Member } from "../people/Member"
 import type { World } from "../World"
 import { castGuilds } from "./castGuilds"
 import { Career, type Guild, LogLine, Permission } from "./Guild"
@@ -24,6 +25,11 @@ export function guildOf(player: Player): Guild | undefined {
 
 export function membersOf(world: World, guild: Guild): Player[] {
   return Object.keys(guild.members).flatMap(id => world.people.find(Number(id)) ?? [])
+}
+
+/** Whether anybody is in it who isn't of the cast. */
+export function hasPlayers(world: World, guild: Guild): boolean {
+  return membersOf(world, guild).some(member => !(member instanceof Member))
 }
 
 export function add(world: World, guild: Guild): void {

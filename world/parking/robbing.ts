@@ -1,8 +1,8 @@
 import type { ParkReport, RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { infoOf, snapshotOf } from "../character"
-import { type Duel, fightDuel } from "../duels"
+import { snapshotOf } from "../character"
+import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Entry, nameOf, note } from "./log"
@@ -81,23 +81,14 @@ function tire(player: Player, type: number, count: number, health: number): Role
   return snapshot
 }
 
-function report(robber: Player, guard: Player, stay: Stay, { vid, winner, time }: Duel, loot: number): void {
+function report(robber: Player, guard: Player, stay: Stay, duel: Duel, loot: number): void {
   const owner = robber.world.people.find(stay.owner)!
-  const both = {
-    vid,
-    time,
-    win_id: winner,
-    atk_info_list: infoOf(robber, robber.power),
-    def_info_list: infoOf(guard, guard.power),
-  }
-  for (const player of new Set([robber, guard, owner])) {
-    if (player instanceof Member) continue
-    keep(player, { ...both, ext: [{ k: 1, v: Number(player !== robber) }] })
-  }
+  for (const player of new Set([robber, guard, owner]))
+    if (!(player instanceof Member)) keep(player, recordOf(duel, robber, guard, player !== robber))
   if (owner instanceof Member) return
   // The entry leads to the yard where it happened; its words name the robber.
   const host = robber.world.people.find(stay.master) ?? robber
-  note(owner, winner === robber.id ? Entry.Robbed : Entry.Defended, stay, host, [nameOf(robber)], [[COIN, loot]])
+  note(owner, duel.winner === robber.id ? Entry.Robbed : Entry.Defended, stay, host, [nameOf(robber)], [[COIN, loot]])
   tellCars(owner)
   tellNews(owner)
 }

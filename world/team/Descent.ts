@@ -2,9 +2,8 @@ import type { Messages, RoleSnapshot } from "../../build/generated/messages"
 import type { ChapterTeam3 } from "../../src/battle/chapter/ChapterTeam3"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
-import { BattleData, PlayerData } from "../../src/battle/runner/BattleData"
-import { BattleDataFill } from "../../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { fightOf } from "../../src/battle/runner/fightOf"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import type { World } from "../World"
@@ -37,7 +36,7 @@ export class Descent {
       ext: [{ k: PLACE, v: i + 1 }],
     }))
     const fight = new BattleMainServer(world.tables, this.#seed)
-    fight.start(this.#data())
+    fight.start(fightOf(world.tables, ChapterType.Team3, this.chapterId, this.#seed, this.#roles))
     this.result = fight.runToEnd()
     this.defence = Math.max((fight.chapter as ChapterTeam3).defence, 0)
     this.#milliseconds = fight.frameCount * fight.frameTime * 1000
@@ -51,17 +50,5 @@ export class Descent {
   get start(): Messages["team.team_combat_s2c"] {
     const pass_ms = this.world.now() - this.#began
     return { dun_id: this.chapterId, random_seed: this.#seed, pass_ms, roles: this.#roles }
-  }
-
-  #data(): BattleData {
-    const data = new BattleData()
-    Object.assign(data, { chapterType: ChapterType.Team3, chapterId: this.chapterId, seed: this.#seed })
-    const fill = new BattleDataFill(this.world.tables)
-    for (const role of this.#roles) {
-      const side = new PlayerData(role.id)
-      fill.setPlayerList(role, side, ChapterType.Team3)
-      data.playerList.set(side.id, side)
-    }
-    return data
   }
 }

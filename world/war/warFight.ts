@@ -1,8 +1,7 @@
 import type { MonsterSnapshot, RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { BattleData, PlayerData } from "../../src/battle/runner/BattleData"
-import { BattleDataFill } from "../../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
+import { fightOf } from "../../src/battle/runner/fightOf"
 import type { World } from "../World"
 
 export interface WarFight {
@@ -28,15 +27,7 @@ export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: Mo
   const type = monster ? ChapterType.CrossWarMonster : ChapterType.CrossWarPvp
   const id = chapters[type]
   const random_seed = 1 + Math.floor(Math.random() * 1_000_000)
-  const data = new BattleData()
-  Object.assign(data, { chapterType: type, chapterId: id, seed: random_seed })
-  const fill = new BattleDataFill(world.tables)
-  for (const [i, role] of roles.entries()) {
-    const side = new PlayerData(i + 1)
-    fill.setPlayerList(role, side, type)
-    data.playerList.set(side.id, side)
-  }
-  if (monster) data.monster = fill.setMonster(monster)
+  const data = fightOf(world.tables, type, id, random_seed, roles, monster)
   const most = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === HP)?.v ?? 1
   const full = [most(roles[0]), monster ? data.monster!.getAttribByInt(HP) : most(roles[1])] as const
 

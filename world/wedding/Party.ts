@@ -195,11 +195,6 @@ export class Party {
     return true
   }
 
-  /** How many rockets somebody can light without paying: those of the party, and their own. */
-  #rocketsOf(player: Player): number {
-    return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
-  }
-
   /** Lights fireworks. What is left of those that cost nothing; nothing when it can't be. */
   light(player: Player, count: number, isBought: boolean): number | undefined {
     const guest = this.#guests.get(player)
@@ -236,6 +231,11 @@ export class Party {
   /** The next stage, for developers who don't want to wait. */
   hurry(): void {
     this.#enter(this.stage + 1)
+  }
+
+  /** How many rockets somebody can light without paying: those of the party, and their own. */
+  #rocketsOf(player: Player): number {
+    return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
   }
 
   #enter(stage: Stage): void {

@@ -1,8 +1,9 @@
 import type { Tables } from "../../config/Tables"
 import { AttribDefine } from "../attr/AttribDefine"
 import { ChapterType } from "../enums"
-import { BattleData, PlayerData } from "../runner/BattleData"
-import { BattleDataFill, type RoleSnapshot } from "../runner/BattleDataFill"
+import type { BattleData } from "../runner/BattleData"
+import type { RoleSnapshot } from "../runner/BattleDataFill"
+import { fightOf } from "../runner/fightOf"
 import type { TestAttribs } from "./TestFight"
 
 const SKILLS = [
@@ -61,15 +62,5 @@ function sampleRole(id: number): RoleSnapshot {
 
 /** An arena fight of two such heroes. Fights use their data up: each needs its own. */
 export function sampleDuel(tables: Tables, seed: number): BattleData {
-  const data = new BattleData()
-  const fill = new BattleDataFill(tables)
-  data.chapterType = ChapterType.Arena
-  data.chapterId = 50001
-  data.seed = seed
-  for (const id of [1, 2]) {
-    const player = new PlayerData(id)
-    fill.setPlayerList(sampleRole(id), player, data.chapterType)
-    data.playerList.set(id, player)
-  }
-  return data
+  return fightOf(tables, ChapterType.Arena, 50001, seed, [1, 2].map(sampleRole))
 }

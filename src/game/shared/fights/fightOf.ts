@@ -1,30 +1,6 @@
-import { ChapterType } from "../../../battle/enums"
-import { BattleData, PlayerData } from "../../../battle/runner/BattleData"
-import { BattleDataFill, type MonsterSnapshot, type RoleSnapshot } from "../../../battle/runner/BattleDataFill"
+import { fightOf as fill } from "../../../battle/runner/fightOf"
 
-/** Where every player is a side, known by the role's id. Elsewhere the first stands left, the second right. */
-const ofMany: readonly ChapterType[] = [ChapterType.WorldBoss, ChapterType.Team3, ChapterType.Team20]
+type Told = Parameters<typeof fill> extends [unknown, ...infer Rest] ? Rest : never
 
-/** A fight whose fighters come from the server. It serves once: who decides and shows a fight fills it twice. */
-export function fightOf(
-  type: ChapterType,
-  chapterId: number,
-  seed: number,
-  roles: readonly RoleSnapshot[],
-  monster?: MonsterSnapshot,
-): BattleData {
-  const data = new BattleData()
-  data.chapterType = type
-  data.chapterId = chapterId
-  data.seed = seed
-  const fill = new BattleDataFill(ISN("ConfigMgr").tables)
-  for (const [i, role] of roles.entries()) {
-    const place = ofMany.includes(type) ? Number(role.id) : i + 1
-    // The war asks for the winner's role when the fight is over.
-    const side = new PlayerData(type === ChapterType.CrossWarPvp && i > 0 ? Number(role.id) : place)
-    fill.setPlayerList(role, side, type)
-    data.playerList.set(place, side)
-  }
-  if (monster) data.monster = fill.setMonster(monster)
-  return data
-}
+/** A fight whose fighters come from the server: mode, chapter, seed, roles, and a monster where one is met. */
+export const fightOf = (...told: Told) => fill(ISN("ConfigMgr").tables, ...told)
