@@ -159,6 +159,7 @@ export function startNow(world: World, type: number, days: number, previewDays =
     const round = (editions[each]?.round ?? 0) + 1
     editions[each] = laterBy(plan, each, { round, preview: now, open, show, end, isByHand: true })
   }
+  world.people.grow()
 }
 
 /** What the schedule has for a moment. */

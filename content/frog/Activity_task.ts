@@ -2,13 +2,13 @@ import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
-/** Levels of the hammer game to hold; each brings a hammer, too. */
+/** Rounds of the hammer game to win; each brings a hammer, too. */
 const levels = [2, 4, 5, 6]
 
 export default [
   ...levels.map((level, i) => ({
     id: 113001 + i,
-    desc: { en: `Hold ${level} levels of the pond`, de: `Halte ${level} Stufen des Teichs` },
+    desc: { en: `Win ${level} rounds at the pond`, de: `Gewinne ${level} Runden am Teich` },
     condition: [TaskKind.PondLevels, 0, level],
     reward: [
       [1001, 10 * (i + 1)],

@@ -97,9 +97,7 @@ export default feature({
     /** "event 111 7 2": everything of the frog festival opens in 2 days, for 7 days. 0 days end it. */
     event(player, [type, days = "7", previewDays = "0"]) {
       if (!controlOf(player.world, Number(type))) return "no such activity"
-      const { world } = player
-      startNow(world, Number(type), Number(days), Number(previewDays))
-      world.people.grow()
+      startNow(player.world, Number(type), Number(days), Number(previewDays))
     },
     /** What goes on now. */
     events: ({ world }) =>

@@ -12,7 +12,7 @@ export default (
     <Node name="chapters" width={632} grow>
       <Well left={0} right={0} top={0} bottom={0} />
       <List name="scroll" pad={4} row={chapter} left={8} right={8} top={8} bottom={8} />
-      <Empty text="No chapter is behind you yet" glyph="stone-pile" />
+      <Empty text="No round won yet" glyph="stone-pile" />
     </Node>
   </Window>
 )

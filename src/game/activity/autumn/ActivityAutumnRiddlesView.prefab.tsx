@@ -59,6 +59,6 @@ export default (
     </Row>
     <Label name="txtRight" bold color="good" width={600} />
     <Button name="btnAnswer" text="That's it" width={260} />
-    <HelpButton left={-4} top={0} />
+    <HelpButton left={4} top={-72} />
   </EventWindow>
 )

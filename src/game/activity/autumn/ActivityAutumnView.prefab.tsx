@@ -20,7 +20,7 @@ export default (
     <Sprite name="guest" size={150} x={far.x} y={far.y} picture="ui/atlas/festival/moon_guest" />
     <Sprite name="hare" size={190} x={hare.x} y={hare.y} picture="ui/atlas/festival/moon_hare" />
     <Sprite width={1080} height={438} y={-681} picture="ui/atlas/festival/moon_table" />
-    <Thing name="btnRank" text="Guests" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
+    <Thing name="btnRank" text="Ranking" picture="podium_violet" x={-262} y={6} size={130} sign="night" />
     <Thing name="btnInvite" text="Invite" picture="letter_coral" x={262} y={6} size={130} sign="night" />
     <Thing name="btnStore" text="Store" picture="stall" x={-254} y={-152} size={148} sign="night" />
     <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />

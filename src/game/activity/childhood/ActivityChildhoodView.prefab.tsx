@@ -13,7 +13,7 @@ export default (
     ))}
     <Thing name="btnWheel" text="Toy wheel" picture="wheel_sky" x={0} y={60} size={264} sign="pink" />
     <Thing name="btnStore" text="Toy shop" picture="stall_blue" x={-240} y={-96} size={172} />
-    <Thing name="btnRank" text="Best at play" picture="podium_pink" x={240} y={-96} size={164} />
+    <Thing name="btnRank" text="Ranking" picture="podium_pink" x={240} y={-96} size={164} />
     <Thing name="btnPass" text="Pass" picture="pass_blue" x={-240} y={-296} size={152} />
     <Thing name="btnPacks" text="Gifts" picture="gift_pink" x={240} y={-296} size={152} />
     <Thing name="btnTask" text="Tasks" picture="tasks_blue" x={-240} y={-496} size={152} />

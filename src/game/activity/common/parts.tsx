@@ -302,15 +302,15 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
 }
 
 /** Who leads in an event, and what that brings, as `eventRank` fills it; `realms` tells which realms take part. */
-export function RankPage({ title }: { title: string }): Element {
+export function RankPage(props: { title: string; look?: Look }): Element {
   return (
-    <RankBoard title={title}>
+    <RankBoard {...props}>
       <HelpButton left={20} top={20} />
-      <Row name="tabs" width={300} height={84} left={14} top={88} gap={4}>
-        <Tab name="tab0" text="Ranking" width={148} />
-        <Tab name="tab1" text="Rewards" width={148} />
+      <Row name="tabs" width={320} height={84} left={14} top={88} gap={4}>
+        <Tab name="tab0" text="Ranking" width={158} />
+        <Tab name="tab1" text="Rewards" width={158} />
       </Row>
-      <Countdown width={336} look="paper" right={14} top={110} />
+      <Countdown width={326} look="paper" right={14} top={110} />
       <List name="prizes" row={<PrizeLine />} width={652} height={360} top={642} active={false} />
     </RankBoard>
   )
@@ -435,13 +435,13 @@ export function WheelPage({
           {...corners[!pool && name === "choose" ? "tasks" : name]}
         />
       ))}
-      <Sprite name="sure" width={420} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
-        <Label name="txtSure" bold color="white" width={390} />
+      <Sprite name="sure" width={460} height={44} y={-216} picture={plainOf("ink", 22)} opacity={0.78}>
+        <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={300} height={64} y={pool ? 258 : 22} press>
-          <Sprite width={300} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
-          <Label name="txtGrand" size="small" bold color="white" left={10} width={256} />
+        <Node name="grand" width={272} height={64} y={pool ? 258 : 22} press>
+          <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
+          <Label name="txtGrand" size="small" bold color="white" left={10} width={228} />
           <Icon glyph="help" size={24} color="white" right={8} />
         </Node>
       )}

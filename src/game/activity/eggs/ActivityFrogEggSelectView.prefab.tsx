@@ -8,6 +8,6 @@ export default (
         <Chosen name="select" size={132} />
       </GoodsSlot>
     </RewardRow>
-    <Button name="btnEnsure" text="That one" width={260} />
+    <Button name="btnEnsure" text="Wish for it" width={260} />
   </Window>
 )

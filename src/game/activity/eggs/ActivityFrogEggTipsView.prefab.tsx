@@ -1,3 +1,3 @@
 import { RatesWindow } from "../common/parts"
 
-export default <RatesWindow title="In the eggs" />
+export default <RatesWindow title="Chances" />

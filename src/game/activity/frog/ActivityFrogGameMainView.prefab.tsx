@@ -57,6 +57,6 @@ export default (
     </Row>
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={28} />
     <Token name="btnTask" glyph="scroll-unfurled" text="Tasks" look="teal" size={80} badge left={28} bottom={26} />
-    <HelpButton bottom={42} right={28} />
+    <Token name="btnHelp" glyph="open-book" text="Guide" look="teal" size={80} right={28} bottom={26} />
   </EventPage>
 )

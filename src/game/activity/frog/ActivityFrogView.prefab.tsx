@@ -11,9 +11,9 @@ export default (
     </Node>
     <Thing name="btnWheel" text="Lily pads" picture="wheel_go" x={0} y={96} size={250} sign="go" />
     <Thing name="btnStore" text="Reed stall" picture="stall_go" x={-248} y={18} size={176} />
-    <Thing name="btnGame" text="Pond" picture="frog_game" x={248} y={18} size={176} />
+    <Thing name="btnGame" text="Pond guard" picture="frog_game" x={248} y={18} size={176} />
     <Thing name="btnEggs" text="Golden eggs" picture="eggs" x={-246} y={-216} size={170} sign="gold" />
-    <Thing name="btnRank" text="Friends" picture="podium_go" x={246} y={-216} size={164} />
+    <Thing name="btnRank" text="Ranking" picture="podium_go" x={246} y={-216} size={164} />
     <Thing name="btnPass" text="Pass" picture="pass_go" x={-280} y={-490} size={136} />
     <Thing name="btnTask" text="Tasks" picture="tasks_go" x={-140} y={-490} size={136} />
     <Thing name="btnFind" text="Hidden" picture="find_teal" x={0} y={-490} size={136} />

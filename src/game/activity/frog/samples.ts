@@ -1,4 +1,4 @@
-import { startNow } from "../../../../world/activities"
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -34,7 +34,7 @@ export const samples = {
     const run = {
       level: 1,
       isWon: true,
-      score: 31,
+      score: 26,
       hearts: 4,
       mostHearts: 5,
       heartScore: 5,
@@ -47,7 +47,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startNow(player.world, 111, 11)
+  if (!openEdition(player.world, 111)) startNow(player.world, 111, 11)
   Object.assign(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640 })
   player.world.answer(player, "act.act_frog_bird_result_c2s", { score: 17 })
 }

@@ -65,9 +65,9 @@ export default (
         <Button name="btnGo" text="Into the shaft!" look="gold" width={360} height={88} />
       </Node>
     </Node>
-    <Row name="bottom" bottom={20} width={680} height={80} justify="between">
-      <Token name="btnGift" glyph="ticket" look="coral" size={80} />
-      <Token name="btnGuide" glyph="open-book" look="sky" size={80} />
+    <Row name="bottom" bottom={40} width={680} height={80} justify="between">
+      <Token name="btnGift" glyph="ticket" text="Pass" look="coral" size={80} />
+      <Token name="btnGuide" glyph="open-book" text="Guide" look="sky" size={80} />
     </Row>
   </Page>
 )

@@ -1,3 +1,4 @@
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 export const samples = {
@@ -12,6 +13,6 @@ export const samples = {
 
 /** The third day of the event, with a level behind and one begun. */
 export function prepare(player: Player): void {
-  player.world.command(player, "event 70 7")
+  if (!openEdition(player.world, 70)) startNow(player.world, 70, 7)
   player.world.command(player, "shaft 3")
 }

@@ -1,3 +1,4 @@
+import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
 
 const coins = { gtid: 1401, num: 120, type: 0 }
@@ -18,7 +19,7 @@ export const samples = {
 
 /** Some laps into the game. */
 export function prepare(player: Player): void {
-  player.world.command(player, "event 4003 7")
+  if (!openEdition(player.world, 4003)) startNow(player.world, 4003, 7)
   player.world.command(player, "town 4")
   player.saved.goods[1401] = 360
 }

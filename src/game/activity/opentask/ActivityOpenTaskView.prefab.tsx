@@ -4,7 +4,7 @@ import { PackList } from "../../trade/payment/public/parts"
 const HEIGHT = 792
 
 const banner = (name: string, land: string, things: readonly string[]) => (
-  <Node name={name} width={632} height={160}>
+  <Node name={name} width={632} height={136}>
     <Sprite width={632} height={128} bottom={0} picture={`ui/atlas/festival/banner_${land}`} />
     {things.map((thing, i) => (
       <Sprite size={128} left={12 + 104 * i} bottom={8} picture={`ui/atlas/festival/${thing}`} />
@@ -19,8 +19,8 @@ const tab = (name: string, text: string) => (
 )
 
 export default (
-  <Window title="Grand opening" look="orange" height={1180} gap={8}>
-    <Node name="top" width={632} height={160}>
+  <Window title="Grand opening" look="orange" height={1156} gap={8}>
+    <Node name="top" width={632} height={136}>
       {banner("banner0", "village", ["tasks_orange", "podium_sky"])}
       {banner("banner1", "meadow", ["gift_pink", "stall_orange"])}
       <Countdown width={360} right={12} bottom={12} />

@@ -18,6 +18,7 @@ export function RaceBoard({ tabs, onTab, children, ...board }: RaceBoardProps): 
   const width = Math.min(200, Math.floor((624 - 8 * (tabs.length - 1)) / tabs.length))
   return (
     <RankBoard
+      look="teal"
       height={1080}
       {...board}
       tabs={

@@ -21,7 +21,7 @@ const arrow = (name: string, glyph: string, place: { left?: number; right?: numb
 
 export default (
   <RaceBoard
-    tabs={["Rewards", "Ranks", "Tasks", "Gifts"]}
+    tabs={["Rewards", "Ranking", "Tasks", "Gifts"]}
     onTab={<Badge right={-4} top={4} active={false} />}
     onPodium={<TitleBadge width={132} />}
     inRow={<TitleBadge width={112} left={366} top={18} />}

@@ -1,3 +1,3 @@
 import { RaceBoard } from "./RaceBoard"
 
-export default <RaceBoard tabs={["For leaders", "For members", "Ranks"]} guilds />
+export default <RaceBoard tabs={["For leaders", "For members", "Ranking"]} guilds />

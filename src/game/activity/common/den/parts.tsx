@@ -24,20 +24,27 @@ interface DenProps extends Skin {
   /** What is said when all of today are beaten, under a sign. */
   done: string
   glyph: string
+  /** What there is to do. */
+  about?: string
   /** Opponents have a title and a prize, and a clock runs until the next come. */
   tellsMore?: boolean
 }
 
 /** What `eventDen` fills. */
-export function DenPage({ title, search, done, glyph, tellsMore, ...skin }: DenProps): Element {
+export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin }: DenProps): Element {
   return (
     <EventPage title={title} {...skin} rules={false}>
       {tellsMore && <Countdown width={360} top={104} />}
+      {about && <Label text={about} on="ink" lines={2} width={600} top={104} />}
       <Node name="thief" width={720} height={1000} y={-60} active={false}>
         <Sheet look="paper" radius={32} width={520} height={108} top={0} />
         <Head name="head" size={84} left={112} top={10} />
         {tellsMore && <Label name="txtTitle" size="name" color="warm" width={380} x={48} top={16} />}
-        <Label name="txtName" color="soft" width={380} x={48} top={tellsMore ? 58 : 36} />
+        {tellsMore ? (
+          <Label name="txtName" color="soft" width={380} x={48} top={58} />
+        ) : (
+          <Label name="txtName" size="name" width={380} x={48} top={36} />
+        )}
         <Node name="model" width={10} height={10} y={-190} />
         {tellsMore && (
           <Node name="prize" width={360} height={130} bottom={108}>

@@ -4,6 +4,7 @@ import {
   Dim,
   type Element,
   List,
+  type Look,
   Node,
   Podium,
   RankRow,
@@ -14,6 +15,8 @@ import {
 
 interface RankBoardProps {
   title?: string
+  /** The paper of its title. */
+  look?: Look
   /** Less than the whole leaves room above for tabs. */
   height?: number
   /** A row of them, above it. */
@@ -31,7 +34,7 @@ interface RankBoardProps {
 
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, height = 1140, tabs, guilds, flat, onPodium, inRow, inOwn, children } = props
+  const { title, look, height = 1140, tabs, guilds, flat, onPodium, inRow, inOwn, children } = props
   const top = flat ? 168 : 642
   const row = <RankRow guilds={guilds}>{inRow}</RankRow>
   return (
@@ -41,7 +44,7 @@ export function RankBoard(props: RankBoardProps): Element {
         {tabs && <TabsBehind width={624}>{tabs}</TabsBehind>}
         <Sheet look="paper" radius={40} width={680} height={height} solid />
         <Node name="title" width={460} height={72} top={18}>
-          <Title text={title} width={460} />
+          <Title text={title} look={look} width={460} />
         </Node>
         {children}
         {!flat && (

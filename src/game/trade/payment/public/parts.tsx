@@ -23,7 +23,7 @@ export function PackSheet({ width = 616 }: { width?: number }): Element {
       <Slip name="slip" right={16} />
       <Slip name="hot" text="Hot" look="violet" right={104} />
       <Slip name="new" text="New" look="violet" right={104} />
-      <Label name="txtNote" size="small" color="soft" width={180} right={16} top={48} height={24} />
+      <Label name="txtNote" size="small" color="soft" width={148} right={32} top={48} height={24} />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
       <Button name="btnBuy" small look="gold" price badge width={172} right={20} top={72}>
         <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
