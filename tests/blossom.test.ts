@@ -51,9 +51,9 @@ it("is reached by its icon, makes wishes come true, and sells for what they brin
   const promises = () =>
     captions.filter(path => isShown(client, `${wheel}/${path}`)).map(path => textOf(client, `${wheel}/${path}`))
   await play.until("the state of the wheel", () => isShown(client, mark))
-  expect(promises()).toEqual(["Yours in 500 draws at most", "Sure by draw 500"])
+  expect(promises()).toEqual(["Yours within 500 draws", "Sure by draw 500"])
   await play.until("the next of them", () => promises().length === 1, 6)
-  expect(promises()).toEqual(["Grand prize within 100 draws"])
+  expect(promises()).toEqual(["Yours within 100 draws"])
   // Nothing that brings more lamps.
   Math.random = () => 0.3
   tap(client, `${wheel}/draw10`)
