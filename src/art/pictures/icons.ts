@@ -46,6 +46,17 @@ export const icons: Family[] = [
       ),
   },
 
+  // Leagues are of what they are called.
+  {
+    paths: /^(?:icon_gvg|gvg_season)\/(.*)$/,
+    bleed: shadowReach,
+    paint(canvas, size, _height, [, name]) {
+      const [sign, colour] = leagues[name!] ?? ["battle-gear", "#D3A679"]
+      token(canvas, size, colour)
+      glyph(canvas, sign, size / 2, size * 0.47, size * 0.6, "#fff", 0.3)
+    },
+  },
+
   // Entries to features: a white sign on a round paper.
   {
     paths: /^([\w-]+)\/(.+)$/,
@@ -60,6 +71,12 @@ export const icons: Family[] = [
 
 const isGlyph = (name: string) => name in glyphs
 const nameOf = (folder: string, name: string) => glyphFor(folder, name, isGlyph)
+
+const leagues: Record<string, readonly [glyph: string, colour: string]> = {
+  medal: ["medal", "#A9B6CC"],
+  trophy: ["trophy", papers.gold],
+  crown: ["crown", papers.danger],
+}
 
 /** Currencies have colours of their own: players look for them everywhere. */
 const coloured: Record<string, string> = {

@@ -79,18 +79,20 @@ interface TokenProps {
   glyph?: string
   look?: Look
   size?: number
-  /** A name below it. */
+  /** A name below it: in ink where it stands on paper, else white with an outline. */
   text?: string
+  onPaper?: boolean
   /** Has a red dot `red`, hidden at first. */
   badge?: boolean
   children?: Children
 }
 
 /** A round button with a white sign, for skills and entries. */
-export function Token({ glyph, look = "sky", size = 76, text, badge, children }: TokenProps): Box {
+export function Token({ glyph, look = "sky", size = 76, text, onPaper, badge, children }: TokenProps): Box {
   const box = { width: size, height: size }
+  const letters = onPaper ? { bold: true } : { on: "ink" as const }
   const parts = [
-    ...(text ? [<Label name="Label" text={text} size="small" on="ink" width={size + 32} bottom={-20} />] : []),
+    ...(text ? [<Label name="Label" text={text} size="small" {...letters} width={size + 32} bottom={-20} />] : []),
     ...(badge ? [<Badge active={false} right={-6} top={-6} />] : []),
     ...childrenOf(children),
   ]

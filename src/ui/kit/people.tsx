@@ -48,27 +48,31 @@ interface RankRowProps {
   own?: boolean
   width?: number
   guilds?: boolean
+  /** Tells the realm below the name: `serverId`. */
+  realms?: boolean
   children?: Children
 }
 
 /** A row of a list of ranks: a `Medal`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
-export function RankRow({ own, width, guilds, children }: RankRowProps): Element {
+export function RankRow({ own, width, guilds, realms, children }: RankRowProps): Element {
   const high = own ? 100 : 92
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={16} top={high / 2 - 36} />
       {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
       <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
-      <Label name="name" bold align="left" left={172} width={220} top={high / 2 - 20} />
-      <Label name="score" bold={own} align="right" left={404} right={16} top={high / 2 - 20} />
+      <Label name="name" bold align="left" left={172} width={280} top={high / 2 - 20} />
+      {realms && <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} top={high / 2} />}
+      <Label name="score" bold={own} align="right" left={460} right={16} top={high / 2 - 20} />
       {children}
     </Sheet>
   )
 }
 
 interface PersonProps {
-  /** The labels below the name. */
+  /** The labels below the name, and what else stands there. */
   about?: string | readonly string[]
+  below?: Children
   height?: number
   width?: number
   look?: Look
@@ -80,7 +84,16 @@ interface PersonProps {
 }
 
 /** A player in a list: `head`, `txtName` and what else is told. */
-export function PersonRow({ about = [], height = 116, width, look, before, room, children }: PersonProps): Element {
+export function PersonRow({
+  about = [],
+  below,
+  height = 116,
+  width,
+  look,
+  before,
+  room,
+  children,
+}: PersonProps): Element {
   return (
     <Sheet name="itemRole" look={look} row width={width} height={height} pad={[8, 16]} gap={16}>
       {before}
@@ -90,6 +103,7 @@ export function PersonRow({ about = [], height = 116, width, look, before, room,
         {[about].flat().map(name => (
           <Label name={name} size="small" color="soft" align="left" />
         ))}
+        {below}
       </Column>
       {room && <Node width={room - 32} height={0} />}
       {children}

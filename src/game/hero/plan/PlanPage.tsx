@@ -107,7 +107,7 @@ export function PlanPage(): Element {
           <Label name="txtName" on="violet" width={210} x={-16} y={4} />
           <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
         </Button>
-        <Token name="btnRename" glyph="pencil" look="quiet" size={58} left={318} top={4} />
+        <Token name="btnRename" glyph="quill" look="quiet" size={58} left={318} top={4} />
         <Button name="btnUse" text="Use this plan" small width={250} height={62} right={6} top={2} />
         <InUse right={20} top={8} active={false} />
         <Node name="chooser" width={300} height={280} left={6} top={74} active={false}>

@@ -47,7 +47,7 @@ export default (
         <Label name="txtName" on="violet" left={16} right={50} y={4} />
         <Sprite name="imgArrow" size={28} right={16} y={4} picture="kit/glyph-28/white/down" />
       </Node>
-      <Token name="btnRename" glyph="pencil" look="quiet" size={60} />
+      <Token name="btnRename" glyph="quill" look="quiet" size={60} />
       <Token name="btnBook" glyph="open-book" look="sky" size={60} />
     </Row>
     <Node name="shelves" width={632} height={432}>

@@ -20,7 +20,7 @@ export const samples = {
   RedBagSendView: [
     { id: 1, cfg_id: 1, state: 1, expiry_time: 0, min: 5, max: 20, name: "", roles: [], red_sum: 0, goods_remain: 0 },
   ],
-  RedBagShowView: [{ id: 1, cfg_id: 2, state: 3, name: "Hazel", roles, red_sum: 5, goods_remain: 0, goods_sum: 88 }],
+  RedBagShowView: [{ id: 1, cfg_id: 2, state: 3, name: "Hazel", roles, red_sum: 5, goods_remain: 0, goods_sum: 85 }],
 }
 
 /** Far enough to have a say, where much has been said already. */

@@ -52,7 +52,7 @@ export abstract class ClosetView extends BaseView {
     }
     for (const i of [0, 1, 2]) this.onClick(`sections/section${i}`, () => this.SelectSubTab(i))
     this.onClick("btnWear", () => {
-      if (this.chosen && !this.#isInert) this.section.wear(this.chosen.id)
+      if (this.chosen) this.section.wear(this.chosen.id)
     })
   }
 
@@ -119,8 +119,8 @@ export abstract class ClosetView extends BaseView {
     const state = section.stateOf(chosen.id)
     const isLocked = state === ItemState.Locked
     this.need("txtName", Label).text = chosen.name
-    this.need("btnWear").active = !isLocked
-    this.need("btnWear", Sprite).grey = this.#isInert
+    this.need("btnWear").active = !isLocked && !this.#isInert
+    this.need("imgUsed").active = this.#isInert
     this.need("txtLocked").active = isLocked
     this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(LOCKED)
     const word = state !== ItemState.Worn ? WEAR : section.canTakeOff ? TAKE_OFF : WORN
@@ -160,7 +160,7 @@ export abstract class ClosetView extends BaseView {
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 
-  /** The button does nothing: the chosen thing is worn and can't be taken off. */
+  /** There is nothing to do: the chosen thing is worn and can't be taken off. */
   get #isInert(): boolean {
     const { section, chosen } = this
     return !section.canTakeOff && !!chosen && section.stateOf(chosen.id) === ItemState.Worn
@@ -174,7 +174,7 @@ export abstract class ClosetView extends BaseView {
     this.need("stage/imgTitle").active = shows === "title"
     this.need("stage/bubble").active = shows === "bubble"
     this.need("time").active = false
-    for (const path of ["btnWear", "txtLocked"]) this.need(path).active = false
+    for (const path of ["btnWear", "imgUsed", "txtLocked"]) this.need(path).active = false
     this.need("txtName", Label).text = ""
   }
 

@@ -147,8 +147,10 @@ export class PlayerStyleView extends BaseView {
     if (curType === Style.Title) this.#title.SetRankTitle(id)
     else this.loadIcon(icon, ...pictureOf({ type: curType, id }))
     this.need("about/txtName", Label).text = nameOf({ type: curType, id })
-    this.need("about/btnUse").active = isOwned || !canTakeOff
-    this.need("about/btnUse", Sprite).grey = !canTakeOff && (isWorn || !isOwned)
+    const isInert = isWorn && !canTakeOff
+    this.need("about/imgUsed").active = isInert
+    this.need("about/btnUse").active = !isInert && (isOwned || !canTakeOff)
+    this.need("about/btnUse", Sprite).grey = !canTakeOff && !isOwned
     const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? SHOWN : isOwned ? USE : NOT_OWNED
     this.need("about/btnUse/Label", Label).text = GetLanguage(word)
     const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)

@@ -8,6 +8,7 @@ export const samples = {
   },
   CrossWarMapOverView: () => {
     uiMgr.close("CrossWarPreview")
+    Object.assign(ISN("CrossWarDataCache"), { serv_id: 2, score: 186, end_time: Date.now() / 1000 + 1200 })
     return []
   },
   CrossWarOverView: { of: "CrossWarView", tab: 101 },

@@ -1,12 +1,13 @@
 import { type Element, Head, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
 
 /** A league's sign with its name, as `showLeague` fills it. */
-export function LeagueBadge({ size = 84 }: { size?: number }): Element {
+export function LeagueBadge({ size = 84, onPaper }: { size?: number; onPaper?: boolean }): Element {
+  const letters = onPaper ? { bold: true } : { on: "ink" as const }
   return (
     <Node width={size + 56} height={size + 28} press={4}>
       <Sprite size={size} top={0} picture={`kit/token-${size}/violet`} />
       <Sprite name="imgLeague" size={Math.round(size * 0.6)} top={Math.round(size * 0.17)} />
-      <Label name="txtLeague" size="small" on="ink" width={size + 56} bottom={0} />
+      <Label name="txtLeague" size="small" {...letters} width={size + 56} bottom={0} />
     </Node>
   )
 }

@@ -29,7 +29,7 @@ const Place = () => (
       press={5}
       active={false}
     />
-    <Badge active={false} left={8} top={8} />
+    <Badge active={false} left={22} top={22} />
   </Node>
 )
 

@@ -23,12 +23,9 @@ export default (
     title="Ranks"
     height={1080}
     guilds
+    realms
     onPodium={<TitleBadge width={132} />}
-    inRow={[
-      <Label name="serverId" size="small" color="soft" align="left" left={172} width={180} bottom={6} />,
-      <TitleBadge width={112} left={394} top={18} />,
-    ]}
-    inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={8} />}
+    inRow={<TitleBadge width={104} left={452} top={20} />}
     tabs={
       <Row name="btnList" gap={8} justify="start" live>
         <Tab name="btnAll" text="Our realm" width={200} />

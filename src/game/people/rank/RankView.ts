@@ -91,7 +91,7 @@ export class RankView extends RankBoardView {
 
   override showMore(node: Node, { serv_id, figure }: RankRow): void {
     const isOfAll = this.#tab === ALL_REALMS
-    need(node, "serverId", Label).text = isOfAll ? StringUtil.GetServNameById(serv_id) : ""
+    this.showRealm(node, isOfAll ? StringUtil.GetServNameById(serv_id) : "")
     this.showTitle(node, isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
   }
 
@@ -114,7 +114,7 @@ export class RankView extends RankBoardView {
     const name = row?.name ?? ""
     const server = ISN("RoleDataCache").GetServerId()
     need(own, "name", Label).text = name
-    need(own, "serverId", Label).text = this.#tab === ALL_REALMS && name ? StringUtil.GetServNameById(server) : ""
+    this.showRealm(own, this.#tab === ALL_REALMS && name ? StringUtil.GetServNameById(server) : "")
     need(own, "imgFrame").active = !!row
     if (row) this.showPicture(need(own, "imgFrame"), { ...row, head: ownHead() })
   }

@@ -54,7 +54,7 @@ const tabRow = (Slot: SlotBlock, places: readonly number[], timed?: boolean) => 
     </Plain>
     <Node name="btnName" width={300} height={56} left={60} top={6} press={2}>
       <Label name="txtName" size="name" align="left" left={6} width={240} />
-      <Sprite size={26} right={12} picture="kit/glyph-26/quiet/pencil" />
+      <Sprite size={26} right={12} picture="kit/glyph-26/quiet/quill" />
     </Node>
     <Row left={14} top={66} width={380} height={66} gap={12} justify="start">
       {places.map(pos => (

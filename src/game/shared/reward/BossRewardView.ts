@@ -25,6 +25,7 @@ export abstract class BossRewardView extends RewardsView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), RewardCell)
+    this.#list.lackCenter = true
   }
 
   override onAfterOpen(): void {

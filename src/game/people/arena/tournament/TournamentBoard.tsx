@@ -31,11 +31,11 @@ export function TournamentBoard(): Element {
       <Grading />
       <Battle />
       <Row width={640} height={104} bottom={16} justify="between">
-        <Token name="btnRank" glyph="podium" look="quiet" text="Leaders" />
-        <Token name="btnRecord" glyph="crossed-swords" look="quiet" text="Fights" />
+        <Token name="btnRank" glyph="podium" look="quiet" text="Leaders" onPaper />
+        <Token name="btnRecord" glyph="crossed-swords" look="quiet" text="Fights" onPaper />
         <Button name="btnChallenge" text="Challenge" width={232} height={84} />
-        <Token name="btnBox" glyph="trophy" look="gold" text="Grades" />
-        <Token name="btnShop" glyph="shop" look="orange" text="Shop" />
+        <Token name="btnBox" glyph="trophy" look="gold" text="Grades" onPaper />
+        <Token name="btnShop" glyph="shop" look="orange" text="Shop" onPaper />
       </Row>
     </Node>
   )
@@ -156,11 +156,11 @@ interface PanelProps {
 function Panel({ name, title, timed, counted, children }: PanelProps): Element {
   return (
     <Node name={name} width={WIDTH} height={820} top={0} active={false}>
-      <Row name="title" width={640} height={64} top={0} justify="start">
-        <Label name="txtWhat" text={title} bold align="left" width={timed ? 330 : 400} />
-        {timed && <Countdown width={200} look="paper" />}
-        {counted && <Label name="num" size="name" color="warm" width={130} />}
-        <HelpButton />
+      <Row name="title" live width={640} height={64} top={0} gap={12} justify="start">
+        <Label name="txtWhat" text={title} bold hug align="left" width={330} />
+        {timed && <Countdown width={170} look="paper" />}
+        {counted && <Label name="num" size="name" color="warm" hug align="left" width={130} />}
+        <HelpButton right={0} components={[{ type: "LayoutItem", free: true }]} />
       </Row>
       {children}
     </Node>

@@ -51,7 +51,9 @@ export const MessageRow = (
           <Sprite name="specBg" width={200} height={64} top={5} anchorY={1} />
           <Icon name="blackTip" glyph="hazard-sign" size={30} color="danger" top={14} />
           <Sprite name="answerGou" size={36} top={8} picture="kit/token-36/go/tick" />
-          <Sprite name="translateBtn" size={64} top={0} picture="kit/glyph-36/8A6F4D/talk" press />
+          <Node name="translateBtn" width={64} height={64} top={0} press>
+            <Sprite size={48} picture="kit/token-48/sky/world" />
+          </Node>
         </Node>
         <Label name="content" wrap width={452} left={0} top={14} align="left" />
         <Node name="voice" width={WIDTH} height={44} top={0} anchorY={1}>

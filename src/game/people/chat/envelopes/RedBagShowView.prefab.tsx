@@ -19,10 +19,10 @@ export default (
     <Label name="txtDesc" color="white" lines={2} width={480} y={272} />
     <Label name="txtOwn" fontSize={48} on="gold" width={440} y={200} />
     <Label name="txtNote" size="name" on="danger" lines={2} width={480} y={200} />
-    <Label name="txtShares" size="small" color="white" align="left" width={300} x={-120} y={136} />
-    <Icon glyph="cut-diamond" size={28} x={130} y={136} />
-    <Label name="txtAmount" size="small" color="white" align="left" width={120} x={214} y={136} />
-    <Well width={560} height={540} y={-160}>
+    <Label name="txtShares" size="small" color="white" align="left" width={300} x={-110} y={-432} />
+    <Icon glyph="cut-diamond" size={28} x={130} y={-432} />
+    <Label name="txtAmount" size="small" color="white" align="left" width={120} x={214} y={-432} />
+    <Well width={560} height={530} y={-135}>
       <List name="scroll" row={row} gap={8} />
     </Well>
     <CloseButton x={290} y={450} />

@@ -55,7 +55,7 @@ export class CrossWarRankView extends RankBoardView {
   }
 
   override showMore(node: Node, { serv_id }: RankRow): void {
-    need(node, "serverId", Label).text = `[s${serv_id}]`
+    this.showRealm(node, `[s${serv_id}]`)
   }
 
   protected override hasFigure({ figure }: RankRow): boolean {
@@ -79,7 +79,7 @@ export class CrossWarRankView extends RankBoardView {
     const own: Partial<RankRow> = record?.my_info ?? {}
     this.showOwn(own)
     const server = `[s${ISN("RoleDataCache").GetServerId()}]`
-    this.need("content/meRank/serverId", Label).text = isOfRealms ? "" : server
+    this.showRealm(this.need("content/meRank"), isOfRealms ? "" : server)
     this.need("content/meRank/imgFrame/frame").active = !isOfRealms
     this.need("content/meRank/imgFrame/GuildPinItem").active = isOfRealms
     if (!isOfRealms) return

@@ -28,8 +28,8 @@ const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(location => {
 })
 
 /** One thing to know of somebody: a sign and a word. */
-const Fact = ({ name, label, glyph }: { name: string; label: string; glyph: string }) => (
-  <Node name={name} width={150} height={32}>
+const Fact = ({ name, label, glyph, width }: { name: string; label: string; glyph: string; width: number }) => (
+  <Node name={name} width={width} height={32}>
     <Icon glyph={glyph} size={24} color="coral" left={0} />
     <Label name={label} size="small" align="left" left={32} right={0} />
   </Node>
@@ -38,7 +38,7 @@ const Fact = ({ name, label, glyph }: { name: string; label: string; glyph: stri
 /** Their names stand close together. */
 const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph: string; look: Look }) => (
   <Token name={name} glyph={glyph} look={look} size={76}>
-    <Label name="Label" text={text} size="small" on="ink" width={80} bottom={-20} />
+    <Label name="Label" text={text} size="small" bold width={88} bottom={-20} />
   </Token>
 )
 
@@ -51,8 +51,8 @@ export default (
         <NationFlag width={54} right={20} top={4} />
         <Label name="txtLevel" bold color="good" align="left" left={136} width={90} top={38} />
         <Label name="txtId" size="small" color="soft" align="left" left={232} width={220} top={41} />
-        <Fact name="guild" label="txtGuild" glyph="castle" left={136} top={72} />
-        <Fact name="mbti" label="txtMbti" glyph="brain" left={300} top={72} />
+        <Fact name="guild" label="txtGuild" glyph="castle" width={320} left={136} top={72} />
+        <Fact name="mbti" label="txtMbti" glyph="brain" width={150} left={300} top={104} />
         <Node name="gender" width={150} height={32} left={136} top={104}>
           <Label name="txtGender" size="small" align="left" left={32} right={0} />
           <Sprite name="male" size={28} left={0} picture="kit/glyph-28/blue/male" />

@@ -12,7 +12,7 @@ import {
   Token,
 } from "../../../../ui/kit"
 
-const pencil = (name: string, place: object) => <Token name={name} glyph="pencil" look="sky" size={48} {...place} />
+const pen = (name: string, place: object) => <Token name={name} glyph="quill" look="sky" size={48} {...place} />
 
 /** Who a guild is: its flag on a banner, name, nation, members, and how far it has grown. */
 export function GuildHead({ own }: { own?: boolean }): Element {
@@ -23,7 +23,7 @@ export function GuildHead({ own }: { own?: boolean }): Element {
         <GuildPinItem scale={0.68} />
       </Node>
       <Label name="txtName" size="title" on="violet" align="left" left={204} width={own ? 244 : 290} top={18} />
-      {own && pencil("btnRename", { right: 136, top: 16 })}
+      {own && pen("btnRename", { right: 136, top: 16 })}
       <Node name="nation" width={72} height={52} right={58} top={14} press={4}>
         <Sprite name="emptyFlag" width={60} height={40} picture="kit/ring-8/white" opacity={0.8} active={false}>
           <Icon glyph="flying-flag" size={26} />
@@ -47,7 +47,7 @@ export function GuildNotice({ own }: { own?: boolean }): Element {
       <Sprite size={30} top={-10} picture="kit/token-30/coral" />
       <Label name="txtNotice" align="left" lines={3} left={24} width={own ? 500 : 540} top={16} height={84} />
       <Token name="translateBtn" glyph="world" look="sky" size={48} right={12} top={8} />
-      {own && pencil("btnNotice", { right: 12, top: 64 })}
+      {own && pen("btnNotice", { right: 12, top: 64 })}
     </Sheet>
   )
 }

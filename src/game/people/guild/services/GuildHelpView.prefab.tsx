@@ -4,11 +4,11 @@ const row = (
   <Node name="itemHelp" width={616} height={136}>
     <Node name="paper" width={616} height={136}>
       <Sprite name="img" width={616} height={136} />
-      <Head size={76} left={26} top={12} />
-      <Label name="txtName" size="small" bold width={124} left={2} bottom={12} />
-      <Label name="txt1" size="name" align="left" width={300} left={136} top={18} />
-      <Label name="txt2" size="small" align="left" width={300} left={136} top={56} />
-      <Label name="txt3" size="small" color="soft" align="left" width={300} left={136} top={84} />
+      <Head size={88} left={20} top={18} />
+      <Label name="txtName" size="small" bold color="warm" align="left" width={330} left={124} top={8} />
+      <Label name="txt1" bold align="left" width={330} left={124} top={34} />
+      <Label name="txt2" size="small" align="left" width={330} left={124} top={66} />
+      <Label name="txt3" size="small" color="soft" align="left" width={330} left={124} top={92} />
       <Button name="btnHelp" text="Help" small width={132} right={20} bottom={14} />
     </Node>
   </Node>

@@ -9,7 +9,6 @@ interface WarBoardProps {
   children?: Children
 }
 
-const server = <Label name="serverId" size="small" color="soft" align="left" left={172} width={180} bottom={6} />
 const size = { width: 124, height: 64 }
 
 /** Ranks of guilds or heroes, or what their places earn, as `WarBoardView` fills it. */
@@ -20,9 +19,8 @@ export function WarBoard({ tabs, children }: WarBoardProps): Element {
     <RankBoard
       height={1080}
       guilds
+      realms
       onPodium={<Label name="serverId" size="small" on="ink" width={180} bottom={-8} active={false} />}
-      inRow={server}
-      inOwn={<Label name="serverId" size="small" align="left" left={172} width={180} bottom={16} />}
       tabs={
         <Row name="tabs" gap={8} justify="start">
           {names.map(([name, text]) => (

@@ -87,7 +87,7 @@ export abstract class WarBoardView extends RankBoardView {
   }
 
   override showMore(node: Node, { serv_id }: RankRow): void {
-    need(node, "serverId", Label).text = serverTag(serv_id)
+    this.showRealm(node, serverTag(serv_id))
   }
 
   protected override showMoreOnPodium(place: Node, row?: RankRow): void {
@@ -105,7 +105,7 @@ export abstract class WarBoardView extends RankBoardView {
     const isShown = !this.isOfGuilds || hasGuild
     if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(NO_GUILD)
     need(line, "no_rank", Label).text = GetLanguage(NO_PLACE)
-    need(line, "serverId", Label).text = isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : ""
+    this.showRealm(line, isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : "")
     need(line, "imgFrame").active = isShown
     if (isShown) this.showPicture(need(line, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })
   }

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRoadStatus } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
@@ -60,7 +61,9 @@ export class GvGFightInfoView extends BaseView {
       // Between two duels the last picture stays.
       if (fighter) showFighter(this, node, fighter)
       node.active = !!fighter || node.active
-      this.need(`${i ? "enemy" : "own"}/txtServer`, Label).text = serverTag(servers[i]!)
+      const server = need(node, "txtServer", Label)
+      server.text = serverTag(servers[i]!)
+      server.node.active = !!server.text
     }
     this.#showTime()
   }

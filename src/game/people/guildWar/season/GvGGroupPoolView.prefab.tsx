@@ -19,7 +19,7 @@ export default (
         <Tab name={`league${league}`} width={148} />
       ))}
     </Row>
-    <LeagueBadge name="league" size={110} />
+    <LeagueBadge name="league" size={110} onPaper />
     <Label name="txtCount" width={400} />
     <Well grow width={620}>
       <List name="scroll" row={row} />

@@ -11,7 +11,7 @@ const Figure = ({ name, text }: { name: string; text: string }): Element => (
 export default (
   <Window LanguageNo={0} width={664} gap={16}>
     <Countdown look="paper" width={330} />
-    <LeagueBadge name="league" size={170} />
+    <LeagueBadge name="league" size={170} onPaper />
     <Label name="txtNext" size="small" color="soft" width={540} />
     <Row gap={16} width={620} height={60}>
       <Figure name="score" text="Points" />

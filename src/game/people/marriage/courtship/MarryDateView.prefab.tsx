@@ -3,7 +3,7 @@ import { FavorRow } from "../friends/favorRow"
 
 const row = (
   <FavorRow>
-    <Button name="btnDate" text="Ask out" look="coral" small width={136} right={10} top={24} />
+    <Button name="btnDate" text="Ask out" look="coral" small width={136} right={10} top={26} />
   </FavorRow>
 )
 

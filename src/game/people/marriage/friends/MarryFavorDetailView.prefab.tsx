@@ -19,13 +19,13 @@ export default (
       <Node name="milestones" width={wide} height={230}>
         <Bar name="way" width={wide - 110} height={24} look="go" left={10} top={66} />
         {steps.map((at, i) => (
-          <Node name={`step${i + 1}`} width={130} height={230} left={Math.round(10 + at * (wide - 110) - 65)} top={0}>
+          <Node name={`step${i + 1}`} width={164} height={230} left={Math.round(10 + at * (wide - 110) - 82)} top={0}>
             <Token name="gift" glyph="present" look="coral" size={84} top={32} />
-            <Sprite name="lock" size={40} top={24} right={12} picture="kit/token-40/disabled/padlock" active={false} />
-            <Sprite name="empty" size={40} top={24} right={12} picture="kit/token-40/quiet/x" active={false} />
-            <Sprite name="claimed" size={40} top={24} right={12} picture="kit/token-40/go/tick" active={false} />
-            <Label name="txtName" size="small" bold lines={2} width={130} top={126} />
-            <Label name="txtFavor" size="small" color="soft" width={130} top={186} />
+            <Sprite name="lock" size={40} top={24} right={29} picture="kit/token-40/disabled/padlock" active={false} />
+            <Sprite name="empty" size={40} top={24} right={29} picture="kit/token-40/quiet/x" active={false} />
+            <Sprite name="claimed" size={40} top={24} right={29} picture="kit/token-40/go/tick" active={false} />
+            <Label name="txtName" size="small" bold lines={2} width={164} top={126} />
+            <Label name="txtFavor" size="small" color="soft" width={164} top={186} />
           </Node>
         ))}
       </Node>

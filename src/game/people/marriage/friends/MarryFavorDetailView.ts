@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { percent } from "../../../../base/numbers"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -154,7 +155,7 @@ export class MarryFavorDetailView extends BaseView {
 class BuffRow extends ListItem<readonly [text: number, value: number | undefined]> {
   override onRender([text, value]: readonly [number, number | undefined]): void {
     this.need("txtName", Label).text = GetLanguage(text)
-    if (value !== undefined) this.need("txtValue", Label).text = StringUtil.formatStr("+##1%", value / 100)
+    if (value !== undefined) this.need("txtValue", Label).text = `+${percent(value / 100)}`
   }
 }
 

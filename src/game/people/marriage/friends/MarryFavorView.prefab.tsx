@@ -3,7 +3,7 @@ import { FavorRow } from "./favorRow"
 
 const row = (
   <FavorRow>
-    <Token name="btnFlower" glyph="rose" look="coral" size={76} right={24} top={16}>
+    <Token name="btnFlower" glyph="rose" look="coral" size={76} right={24} top={18}>
       <Badge active={false} right={-6} top={-6} />
     </Token>
   </FavorRow>

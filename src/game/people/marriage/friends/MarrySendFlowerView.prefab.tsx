@@ -1,7 +1,10 @@
-import { Label, QuantityWindow } from "../../../../ui/kit"
+import { Icon, Label, QuantityWindow, Row } from "../../../../ui/kit"
 
 export default (
   <QuantityWindow title="Give roses" action={{ name: "btnSend", text: "Give", look: "coral" }}>
-    <Label name="txtFavor" color="good" bold width={500} />
+    <Row gap={8} height={32}>
+      <Icon glyph="hearts" size={30} color="coral" />
+      <Label name="txtFavor" color="good" bold align="left" width={90} />
+    </Row>
   </QuantityWindow>
 )

@@ -1,15 +1,21 @@
-import { type Children, type Element, Label, Medal, Node, PersonRow, Sprite } from "../../../../ui/kit"
+import { type Children, Column, type Element, Label, Medal, Node, PersonRow, Sprite } from "../../../../ui/kit"
 
-/** A friend with how fond the two are of each other, as `FavorFriendRow` fills it. */
+/** How fond the two are of each other. It takes taps beyond its line. */
+const badge = (
+  <Column height={28}>
+    <Node name="badge" width={300} height={64} left={0} bottom={-8} press>
+      <Sprite name="imgBadge" size={36} left={0} bottom={6} />
+      <Sprite name="red" size={20} left={22} bottom={24} picture="kit/dot-20/danger" active={false} />
+      <Label name="txtFavor" size="small" bold align="left" width={56} left={44} bottom={11} />
+      <Label name="txtBadge" size="small" bold align="left" width={196} left={104} bottom={11} />
+    </Node>
+  </Column>
+)
+
+/** A friend as `FavorFriendRow` fills it. */
 export function FavorRow({ children }: { children: Children }): Element {
   return (
-    <PersonRow about="txtPower" before={<Medal />} room={152}>
-      <Node name="badge" width={156} height={56} right={150} top={54} press>
-        <Sprite name="imgBadge" size={44} left={0} top={4} />
-        <Sprite name="red" size={26} left={28} top={-6} picture="kit/dot-26/danger" active={false} />
-        <Label name="txtBadge" size="small" bold align="left" width={108} left={48} top={2} />
-        <Label name="txtFavor" size="small" color="soft" align="left" width={108} left={48} top={26} />
-      </Node>
+    <PersonRow about="txtPower" below={badge} before={<Medal />} height={120} room={152}>
       {children}
     </PersonRow>
   )

@@ -1,14 +1,14 @@
 import { Button, Empty, Label, List, Node, Row, Sprite, Tab, Window } from "../../../../ui/kit"
 import { FavorRow } from "../friends/favorRow"
 
-const at = { right: 10, top: 24 }
+const at = { right: 10, top: 26 }
 
 const row = (
   <FavorRow>
     <Button name="btnInvite" text="Invite" look="coral" small width={136} {...at} />
-    <Label name="sent" text="Invited" color="soft" bold width={136} right={10} top={40} active={false} />
-    <Sprite name="accepted" size={60} right={48} top={24} picture="kit/token-60/go/tick" active={false} />
-    <Sprite name="refused" size={60} right={48} top={24} picture="kit/token-60/disabled/x" active={false} />
+    <Label name="sent" text="Invited" color="soft" bold width={136} right={10} top={42} active={false} />
+    <Sprite name="accepted" size={60} right={48} top={26} picture="kit/token-60/go/tick" active={false} />
+    <Sprite name="refused" size={60} right={48} top={26} picture="kit/token-60/disabled/x" active={false} />
   </FavorRow>
 )
 

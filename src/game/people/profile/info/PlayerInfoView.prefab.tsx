@@ -21,7 +21,7 @@ import {
 import { LookSlot } from "../../../shared/blocks"
 
 const [wide, high] = [652, 1010]
-const pen = "kit/glyph-26/edge/pencil"
+const pen = "kit/glyph-26/quiet/quill"
 
 /** Something about the player that a tap changes. */
 const Fact = ({ name, text, children }: { name: string; text: string; children?: Children }) => (
@@ -52,7 +52,7 @@ const player = (
     <Node name="who" width={wide} height={132} top={0}>
       <Head size={120} left={10} top={4} />
       <Label name="txtName" size="title" align="left" left={152} width={356} top={12} />
-      <Token name="btnName" glyph="pencil" look="sky" size={64} right={72} top={8} />
+      <Token name="btnName" glyph="quill" look="sky" size={64} right={72} top={8} />
       <Label name="txtId" size="small" color="soft" align="left" left={152} width={370} top={74} />
     </Node>
     <Well name="stage" width={wide} height={420} top={144} pad={0}>
@@ -60,7 +60,7 @@ const player = (
         <ModelHolder width={300} height={0} />
         <TitleBadge active={false} />
       </Node>
-      <Token name="btnCloset" glyph="hanger" look="violet" size={84} text="Closet" right={24} bottom={40} />
+      <Token name="btnCloset" glyph="hanger" look="violet" size={84} text="Closet" onPaper right={24} bottom={40} />
     </Well>
     <Node name="facts" width={wide} height={160} top={580}>
       <Fact name="btnGender" text="He or she" left={0} top={0}>

@@ -23,6 +23,8 @@ interface RankBoardProps {
   tabs?: Element
   /** Guilds are ranked too. */
   guilds?: boolean
+  /** Rows tell where somebody comes from, as `showRealm` fills it. */
+  realms?: boolean
   /** The first three are in the list, like everybody. */
   flat?: boolean
   /** What each of the first three, each row and the player's own row tell besides. */
@@ -34,9 +36,13 @@ interface RankBoardProps {
 
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, look, height = 1140, tabs, guilds, flat, onPodium, inRow, inOwn, children } = props
+  const { title, look, height = 1140, tabs, guilds, realms, flat, onPodium, inRow, inOwn, children } = props
   const top = flat ? 168 : 642
-  const row = <RankRow guilds={guilds}>{inRow}</RankRow>
+  const row = (
+    <RankRow guilds={guilds} realms={realms}>
+      {inRow}
+    </RankRow>
+  )
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", target: "content" }]}>
       <Dim />
@@ -53,7 +59,7 @@ export function RankBoard(props: RankBoardProps): Element {
           </Podium>
         )}
         <List name="rankList" row={row} width={652} height={height - 138 - top} top={top} />
-        <RankRow own guilds={guilds} width={652} bottom={24}>
+        <RankRow own guilds={guilds} realms={realms} width={652} bottom={24}>
           {inOwn}
         </RankRow>
         <CloseButton right={-8} top={-16} />

@@ -19,6 +19,8 @@ const FIRST_JOB = 1001
 /** The type of mounts that hang over their riders, like balloons. */
 const ABOVE_ITS_RIDER = 1
 const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
+/** How far above its realm's line a name stands, and where it is without one. */
+const [ABOVE_REALM, ALONE] = [30, 18]
 
 class RankItem extends ListItem<RankRow, RankBoardView> {
   override onInit(): void {
@@ -114,6 +116,13 @@ export abstract class RankBoardView extends BaseView {
   /** What the first three tell besides, or nobody yet. */
   protected showMoreOnPodium(_place: Node, _of?: RankRow): void {}
 
+  /** Where somebody comes from, in a row that tells `realms`; "" where it goes without saying. */
+  protected showRealm(row: Node, realm: string): void {
+    const line = need(row, "serverId", Label)
+    line.text = realm
+    need(row, "name").y = line.node.y + (realm ? ABOVE_REALM : ALONE)
+  }
+
   /** Fills the `TitleBadge` of a row; 0 for no title. */
   protected showTitle(row: Node, title = 0): void {
     const badge = need(row, "imgTitle")
@@ -170,10 +179,13 @@ export abstract class RankBoardView extends BaseView {
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
     const look = IS(CommonModel).lookOf(figure)
     const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
+    // A mount's head reaches further than its tail.
+    const isLong = !!look.mount && !isTall
+    parent.x = isLong ? -16 : 0
     return this.addUnitModel(
       { ...look, wing: this.hasWings ? look.wing : 0, job: look.job || FIRST_JOB, parent },
       undefined,
-      isTall ? 1.5 : 2.2,
+      isTall ? 1.5 : isLong ? 1.9 : 2.2,
     )
   }
 
