@@ -80,4 +80,16 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
   tap(client, `${list}/scroll/view/content/1`)
   expect(textOf(client, `${list}/scroll/view/content/1/txtChapter`)).toBe("2")
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)
+
+  // Whoever has chosen a puzzle keeps it while other events have news.
+  play.world.command(play.player, "lamps 4")
+  const third = `${list}/scroll/view/content/2`
+  await play.until("the third puzzle", () => !isShown(client, `${third}/lock`))
+  client.realm.uiMgr.close("GoodsGetView")
+  await play.run(1)
+  tap(client, third)
+  play.world.command(play.player, "event 2007 5")
+  await play.until("other news", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
+  await play.run(1)
+  expect(isShown(client, `${third}/imgSelect`)).toBe(true)
 })

@@ -53,7 +53,7 @@ it("goes from its first beast to the prize behind its seventh day", async () => 
   await play.run(3)
   await enter()
   const best = `${hub}/container/ActivitySevenBossView/own/txtRank`
-  await play.until("a place among the others", () => Number(textOf(client, best)) > 0)
+  await play.until("a place among the others", () => /\d/.test(textOf(client, best) ?? ""))
 
   tap(client, `${hub}/tabs/tab3`)
   await play.run(0.5)

@@ -29,11 +29,12 @@ export class ItemIcon {
 
   constructor(readonly sprite: Sprite) {}
 
-  /** Asking again for the same costs nothing. Without a frame it shows nothing. */
+  /** Asking again for the same costs nothing, and `onShown` is told at once. Without a frame it shows nothing. */
   show(type: IconAseetType, atlas: string, frame: string, onShown?: OnShown): void {
     const url = addressOf(type, atlas, frame)
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null
+      else if (this.sprite.frame) onShown?.(this.sprite)
       return
     }
     // What belongs to something else must not be seen while the new picture is on its way.

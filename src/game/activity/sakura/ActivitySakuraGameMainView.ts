@@ -49,8 +49,9 @@ export class ActivitySakuraGameMainView extends BaseView {
     })
     this.addEvent(ActivitySakuraEvent.OnSakuraGameViewInit, () => this.#refresh())
     this.addEvent(ActivitySakuraEvent.OnSakuraGameStart, () => uiMgr.openView("ActivitySakuraGameView"))
-    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#choose())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#choose())
+    // News of other events leave the player's choice alone.
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, type => type === GAME && this.#choose())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === GAME && this.#choose())
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -15,7 +16,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
 const NO_TICKET = 200384
-const UNRANKED = 200037
+const [UNRANKED, YOUR_PLACE] = [200037, 200227]
 const MANY = 99
 
 /** The beast that waits at the trial, and how the player has done against it so far. */
@@ -63,7 +64,7 @@ export class ActivitySevenBossView extends BaseView {
 
   #showRank(): void {
     const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#ranks)?.my_info ?? {}
-    this.need("own/txtRank", Label).text = rank ? String(rank) : GetLanguage(UNRANKED)
+    this.need("own/txtRank", Label).text = rank ? format(GetLanguage(YOUR_PLACE), rank) : GetLanguage(UNRANKED)
     const { prefix = "" } = configRanktype.getDataByKey(this.#ranks) ?? {}
     this.need("own/txtScore", Label).text = `${prefix}${StringUtil.GetNumString(score)}`
   }
