@@ -11,13 +11,14 @@ export function Icon({ glyph, size = 48, color = "white" }: { glyph: string; siz
   return <Sprite name="imgIcon" width={size} height={size} picture={glyphOf(glyph, size, color)} />
 }
 
-/** The red dot that says: something to do here. It starts hidden; with a text it shows that. */
-export function Badge({ text, size = 30 }: { text?: string; size?: number }): Element {
-  const width = text && text.length > 1 ? size + 12 : size
+/** The red dot that says: something to do here. It starts hidden; with a text it shows that, and is larger. */
+export function Badge({ text }: { text?: string }): Element {
+  const width = text && text.length > 1 ? 42 : 30
   return (
-    <Sprite name="red" width={width} height={size} picture={`kit/dot-${size}/danger`}>
+    <Node name="red" width={width} height={30}>
+      <Sprite width={text ? width : 20} height={text ? 30 : 20} picture={`kit/dot-${text ? 30 : 20}/danger`} />
       {text && <Label name="txtNum" text={text} fontSize={18} color="white" bold />}
-    </Sprite>
+    </Node>
   )
 }
 

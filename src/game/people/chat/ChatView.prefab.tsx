@@ -174,7 +174,7 @@ const Window: Element = (
         name="scrollTab"
         row={
           <Tab width={TAB}>
-            <Badge active={false} right={-2} top={4} size={26} />
+            <Badge active={false} right={-2} top={4} />
           </Tab>
         }
         horizontal

@@ -25,10 +25,10 @@ export default (
     tabs={
       <Row name="tabs" gap={8} justify="start">
         <Tab name="btn1" text="At home" width={200}>
-          <Badge size={28} right={0} top={0} />
+          <Badge right={0} top={0} />
         </Tab>
         <Tab name="btn2" text="While away" width={200}>
-          <Badge size={28} right={0} top={0} />
+          <Badge right={0} top={0} />
         </Tab>
       </Row>
     }
