@@ -38,6 +38,7 @@ export async function showScenes(browser: Browser, scenes: readonly Scene[], out
       // What is explained to newcomers, and what pops up by itself, would cover the pictures.
       await page.evaluate(() => {
         ISN("GuideModel").openGuide = () => {}
+        ISN("CommonModel").checkCommonGuideView = () => {}
         uiMgr.addPopView = () => {}
       })
       do {

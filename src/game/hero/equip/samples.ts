@@ -32,6 +32,8 @@ export function prepare(player: Player): void {
   const equip = player.data("equip")
   Object.assign(saved.goods, { 1: 250_000, 3: 1_000_000, 1001: 500, 1002: 12 })
   equip.box.lv = 14
+  // Knows how boxes open by themselves.
+  player.data("clientData").records[3] = { auto_open_guide: "1" }
   const open = () => world.answer(player, "equip.equip_box_open_c2s", {})
   for (let i = 0; i < 40; i++) {
     open()

@@ -19,7 +19,7 @@ export default (
         <Sprite size={28} right={18} picture="kit/glyph-28/ink/up" />
       </Node>
     </Row>
-    <Empty text="No card can be torn" glyph="card-random" />
+    <Empty text="No card can be torn" glyph="card-random" top={367} />
     <Label text="What is left of them" color="soft" width={WIDTH} top={854} />
     <GoodsList name="loot" size={92} pad={[4, 8]} width={WIDTH} height={104} top={888} />
     <Button name="btnBreak" text="Tear" look="danger" width={280} top={1016} />

@@ -1,12 +1,7 @@
 import type { Player } from "../../../../world/Player"
 
-/** All of them lie over the yard, which pictures explain the first time. */
 export const samples = {
-  ParkingMainView: () => {
-    ISN("CommonModel").checkCommonGuideView(1)
-    uiMgr.close("CommonGuideView")
-    return []
-  },
+  ParkingMainView: [],
   ParkingShopView: () => {
     uiMgr.openView("ParkingMainView")
     return []

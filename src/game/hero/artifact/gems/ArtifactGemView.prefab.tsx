@@ -86,7 +86,14 @@ export default (
         top={84}
       />
       <List name="sets" row={set} pad={12} width={WIDTH} height={580} top={10} />
-      <Label name="txtNoSlotGem" text="You have no gem for this place." color="soft" lines={2} width={440} top={260} />
+      <Label
+        name="txtNoSlotGem"
+        text="You have no gem for this place. Trials bring some."
+        color="soft"
+        lines={2}
+        width={440}
+        top={260}
+      />
       <Label name="txtNoSetGem" text="You have no gem of this set." color="soft" lines={2} width={440} top={260} />
     </Node>
     <Node name="detail" width={720} height={1600} top={-300} active={false}>

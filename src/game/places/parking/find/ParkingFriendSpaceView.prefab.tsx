@@ -4,6 +4,6 @@ import { PAGE, ParkRow } from "./parts"
 export default (
   <Node {...PAGE}>
     <List name="scroll" row={<ParkRow owner />} {...PAGE} />
-    <Empty text="Friends have stables, too" glyph="barn" />
+    <Empty text="No friend has stables yet. Find some who do!" glyph="barn" />
   </Node>
 )

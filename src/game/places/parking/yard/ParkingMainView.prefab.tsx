@@ -1,7 +1,6 @@
 import {
   Bar,
   Button,
-  Chosen,
   type Element,
   HelpButton,
   Icon,
@@ -150,7 +149,7 @@ const row = (
 
 const Tool = ({ name, glyph, text, look, badge }: ToolProps): Element => (
   <Node name={name} width={108} height={120} press={4}>
-    <Chosen name="selected" size={104} top={-2} />
+    <Sprite name="selected" size={98} top={1} picture="kit/plain-48/white" opacity={0.9} active={false} />
     <Sprite size={84} top={8} picture={`kit/token-84/${look}/${glyph}`} />
     <Label text={text} size="small" on="ink" width={118} bottom={-4} />
     {badge && <Node name="dot" width={10} height={10} right={12} top={12} />}
