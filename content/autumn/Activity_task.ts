@@ -30,7 +30,7 @@ export default eventTasks([
     3,
     Goods.LanternTicket,
     1,
-    "Tell three friends about the moon",
-    "Erzähl drei Freunden vom Mond",
+    "Tell 3 friends about the moon",
+    "Erzähl 3 Freunden vom Mond",
   ],
 ])

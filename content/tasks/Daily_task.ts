@@ -6,9 +6,9 @@ import { TaskKind as Kind } from "./kinds"
 const tasks: [Kind, number, number, number, number, number, string, string][] = [
   [Kind.OpenBoxes, 20, 20, Goods.Diamond, 20, 0, "Open 20 treasure boxes", "Öffne 20 Schatzkisten"],
   [Kind.DefeatMonsters, 100, 15, Goods.Diamond, 15, 0, "Defeat 100 monsters", "Besiege 100 Monster"],
-  [Kind.SellPieces, 15, 10, Goods.Box, 5, 0, "Sell 15 spare pieces", "Verkauf 15 überzählige Teile"],
-  [Kind.Rest, 2, 10, Goods.Diamond, 15, 0, "Take rest rewards twice", "Hol 2-mal den Lohn der Rast"],
-  [Kind.Minutes, 15, 15, Goods.Box, 8, 0, "Stay on the road for 15 minutes", "Bleib 15 Minuten auf dem Weg"],
+  [Kind.SellPieces, 15, 10, Goods.Box, 5, 0, "Sell 15 spare pieces", "Verkauf 15 alte Teile"],
+  [Kind.Rest, 2, 10, Goods.Diamond, 15, 0, "Take rest rewards twice", "Hol 2-mal den Rastlohn"],
+  [Kind.Minutes, 15, 15, Goods.Box, 8, 0, "Travel for 15 minutes", "Reise 15 Minuten lang"],
   [Kind.Summon, 3, 10, Goods.Diamond, 20, 26, "Summon 3 times", "Beschwöre 3-mal"],
   [Kind.DigBlocks, 20, 10, Goods.Box, 8, 83, "Break 20 blocks in the mine", "Zerschlag 20 Blöcke in der Mine"],
   [Kind.WinTrials, 2, 15, Goods.Diamond, 20, 3, "Win 2 trials", "Bestehe 2 Prüfungen"],

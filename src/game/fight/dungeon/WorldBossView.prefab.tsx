@@ -8,6 +8,7 @@ import {
   Page,
   Plain,
   RewardRow,
+  Row,
   Sheet,
   Sprite,
   Title,
@@ -24,7 +25,7 @@ export default (
   <Page background="scenery/night/page">
     <Title name="title" look="violet" width={460} top={28} />
     <CloseButton right={12} top={18} />
-    <Token name="btnRank" glyph="podium" look="gold" size={76} right={28} top={180} text="Ranks" />
+    <Token name="btnRank" glyph="podium" look="gold" size={76} left={28} top={180} text="Ranks" />
 
     <Node name="stage" width={720} height={440} top={140}>
       <Sprite size={440} picture="kit/rays-440/violet" opacity={0.5} />
@@ -35,7 +36,7 @@ export default (
     </Node>
 
     <Sheet name="panel" left={0} right={0} bottom={0} height={620} look="paper" radius={36} solid>
-      <Label text="What all heroes did to it today" bold width={WIDE} top={20} />
+      <Label text="Damage by all heroes today" bold width={WIDE} top={20} />
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
         {goals.map(i => (
@@ -52,7 +53,10 @@ export default (
         <RewardRow count={4} bottom={12} />
       </Well>
       <Button name="btnFight" text="Push it back" look="danger" width={340} height={86} bottom={84} />
-      <Label name="txtTimes" bold width={400} bottom={36} />
+      <Row width={400} height={36} bottom={36} gap={12} justify="center">
+        <Label text="Tries left today" size="small" color="soft" align="right" width={230} />
+        <Label name="txtTimes" bold align="left" width={150} />
+      </Row>
     </Sheet>
   </Page>
 )

@@ -2,6 +2,7 @@ import type { Player } from "../../../../world/Player"
 import { ChapterType } from "../../../battle/enums"
 
 export const samples = {
+  DungeonMainView: () => void ISN("MainViewModel").TryJumpToMainViewPanel(3),
   DungeonInfoView: [ChapterType.Coin],
   DungeonDefeatView: [],
   MountDungeonRewardView: [

@@ -12,6 +12,7 @@ export default (
         </Node>
       </Node>
       <Label text="For you!" size="title" on="coral" width={500} y={210} />
+      <Label name="txtName" size="name" on="ink" width={500} y={-160} />
       <Label text="Tap anywhere to go on" on="ink" width={600} y={-240} />
     </Node>
   </Node>

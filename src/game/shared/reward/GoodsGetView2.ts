@@ -1,3 +1,4 @@
+import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -15,6 +16,7 @@ export class GoodsGetView2 extends BaseView {
   override onAfterOpen(): void {
     audioMgr.playSound("common_reward")
     const [gtid] = this.openArgs
+    this.need("root/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
     this.loadGoodsIcon(this.need("root/content/item/imgIcon", Sprite), gtid)
   }
 

@@ -10,7 +10,8 @@ export class DesTipsView extends BubbleView {
     super.onAfterOpen()
     const [title, text, anchor] = this.openArgs
     this.need("view/imgBg/txtName", Label).text = title
-    this.need("view/imgBg/txtDesc", Label).text = text
-    this.pointAt(anchor)
+    const desc = this.need("view/imgBg/txtDesc", Label)
+    desc.text = text
+    this.pointAt(anchor, desc.node.height + 104)
   }
 }
