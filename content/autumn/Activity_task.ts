@@ -24,13 +24,5 @@ export default eventTasks([
   [410106, TaskKind.MoonCards, 5, Goods.LanternTicket, 2, "Hold all five cards", "Halte alle fünf Karten"],
   [410105, TaskKind.ArenaFights, 10, Goods.NightCard, 1, "Fight 10 times in the arena", "Kämpfe 10-mal in der Arena"],
   [430101, TaskKind.Shares, 1, Goods.MoonPebble, 5, "Tell a friend about the moon", "Erzähl jemandem vom Mond"],
-  [
-    430102,
-    TaskKind.Shares,
-    3,
-    Goods.LanternTicket,
-    1,
-    "Tell 3 friends about the moon",
-    "Erzähl 3 Freunden vom Mond",
-  ],
+  [430102, TaskKind.Shares, 3, Goods.LanternTicket, 1, "Tell 3 friends about the moon", "Erzähl 3 Freunden vom Mond"],
 ])

@@ -6,6 +6,6 @@ export default levels.map((level, i) => ({
   condition: ["farm_level", level],
   desc: {
     en: level > 1 ? `Cleared at farm level ${level}` : "Open",
-    de: level > 1 ? `Wird auf Hofstufe ${level} gerodet` : "Offen",
+    de: level > 1 ? `Ab Hofstufe ${level}` : "Offen",
   },
 }))

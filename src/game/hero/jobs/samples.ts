@@ -11,7 +11,7 @@ export const samples = {
   JobSelectView_3: [],
   JobUpgradeView: [1121, 1002],
   JobEffectView: [1002, 0, 1121, 3],
-  JobSkillTipsView: () => ["Now and then a skill comes back as an echo.", uiMgr.getView("MainView")!.node],
+  JobSkillTipsView: () => [GetLanguage(400204), uiMgr.getView("MainView")!.node],
 }
 
 /** Has changed once and may do so again. */

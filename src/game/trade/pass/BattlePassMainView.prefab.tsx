@@ -9,7 +9,7 @@ const row = (
 )
 
 export default (
-  <Window title="Passes" height={760}>
+  <Window title="Passes" height={600}>
     <Well grow>
       <List name="scroll" row={row} />
     </Well>
