@@ -100,8 +100,8 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */
   hours?: Deeds
-  /** When something of it is due next, in server seconds: a research ends, a tool has grown back. 0: nothing. */
-  due?(player: Player): number
+  /** When something of it is due, in server seconds: a research ends, a tool has grown back. 0: nothing. */
+  due?(player: Player): number | readonly number[]
   /** It is due, or was while the player was away. It may also be called when nothing is. */
   onDue?(player: Player): void
   /** Once a second while the player is here. What ends at a known time is `due` instead. */

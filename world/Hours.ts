@@ -1,4 +1,5 @@
 import { printLogException } from "../src/base/log"
+import { DAY, MINUTE } from "../src/base/seconds"
 import type { World } from "./World"
 
 /** A time of the server's day, or of one weekday. */
@@ -7,7 +8,6 @@ type Hour = `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "
 /** What the realm does at certain times. */
 export type Deeds = { readonly [H in Hour]?: (world: World) => void }
 
-const MINUTE = 60
 const weekdays = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]
 
 /** Does at its time what the realm does every day or week. What it slept through it does once, when it wakes up. */
@@ -48,5 +48,5 @@ function lastTime(world: World, hour: string): number {
   const [hours = 0, minutes = 0] = clock.split(":").map(Number)
   const since = weekday ? (world.weekday() - weekdays.indexOf(weekday) + 7) % 7 : 0
   const time = world.midnight(-since) + (hours * 60 + minutes) * MINUTE
-  return time <= world.seconds() ? time : time - (weekday ? 7 : 1) * 24 * 60 * MINUTE
+  return time <= world.seconds() ? time : time - (weekday ? 7 : 1) * DAY
 }

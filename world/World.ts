@@ -3,6 +3,7 @@ import type { AddressInfo } from "node:net"
 import { WebSocketServer } from "ws"
 import type { Messages } from "../build/generated/messages"
 import { printLogException, printLogWarn } from "../src/base/log"
+import { DAY, HOUR } from "../src/base/seconds"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
 import type { Tables } from "../src/config/Tables"
 import { editionsOf } from "./activities"
@@ -197,12 +198,12 @@ export class World {
 
   /** Days since 1970 in the server's time zone. */
   day(seconds = this.seconds()): number {
-    return Math.floor((seconds + this.timeZone * 3600) / 86_400)
+    return Math.floor((seconds + this.timeZone * HOUR) / DAY)
   }
 
   /** When the server's day began, or begins so many days from now. */
   midnight(daysFromNow = 0): number {
-    return (this.day() + daysFromNow) * 86_400 - this.timeZone * 3600
+    return (this.day() + daysFromNow) * DAY - this.timeZone * HOUR
   }
 
   /** Weeks begin on Monday; the first day of all was a Thursday. */
@@ -269,8 +270,7 @@ export class World {
   #doDue(player: Player): void {
     const now = this.seconds()
     this.#forEach("due", feature => {
-      const time = feature.due!(player)
-      if (time && time <= now) feature.onDue?.(player)
+      if ([feature.due!(player)].flat().some(time => time > 0 && time <= now)) feature.onDue?.(player)
     })
   }
 

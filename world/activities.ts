@@ -1,4 +1,5 @@
 import { type Plan, schedule } from "../content/activities/schedule"
+import { DAY, HOUR } from "../src/base/seconds"
 import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
 import type { World } from "./World"
@@ -19,8 +20,6 @@ export interface Edition {
   end: number
   isByHand?: true
 }
-
-const DAY = 86_400
 
 /** When each world has looked at its schedule last. */
 const lookedAt = new WeakMap<World, number>()
@@ -167,7 +166,7 @@ function editionAt(world: World, { every, from, after = 0, preview = 0, open, sh
   const firstDay = world.day(world.openTime)
   const first = every ? world.day(now) - ((((world.day(now) - from) % every) + every) % every) : firstDay + from - 1
   if (after && first < firstDay + after) return undefined
-  const begin = first * DAY - world.timeZone * 3600
+  const begin = first * DAY - world.timeZone * HOUR
   if (begin > now) return undefined
   const opens = begin + preview * DAY
   const shows = opens + open * DAY

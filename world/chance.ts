@@ -13,8 +13,18 @@ export function fateOf(name: string): Draw {
   }
 }
 
+/** A whole number, both ends included. */
+export function between(least: number, most: number, draw: Draw = Math.random): number {
+  return least + Math.floor(draw() * (most - least + 1))
+}
+
+/** What the chances of a fight begin with. */
+export function newSeed(): number {
+  return between(1, 1_000_000)
+}
+
 export function pickOne<T>(list: readonly T[], draw: Draw = Math.random): T {
-  return list[Math.floor(draw() * list.length)]!
+  return list[between(0, list.length - 1, draw)]!
 }
 
 /** One of the entries; twice the weight comes up twice as often. */
@@ -30,5 +40,5 @@ export function pickBy<T>(list: readonly T[], weightOf: (entry: T) => number, dr
 /** All of them in any order. */
 export function shuffled<T>(list: readonly T[], draw: Draw = Math.random): T[] {
   const rest = [...list]
-  return list.map(() => rest.splice(Math.floor(draw() * rest.length), 1)[0]!)
+  return list.map(() => rest.splice(between(0, rest.length - 1, draw), 1)[0]!)
 }

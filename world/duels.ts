@@ -4,6 +4,7 @@ import { AttribDefine } from "../src/battle/attr/AttribDefine"
 import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
+import { newSeed } from "./chance"
 import { infoOf } from "./character"
 import type { Player } from "./Player"
 import { refuse } from "./refuse"
@@ -44,7 +45,7 @@ export function fightDuel(
   atk_data: RoleSnapshot,
   def_data: RoleSnapshot,
 ): Duel {
-  const seed = 1 + Math.floor(Math.random() * 1_000_000)
+  const seed = newSeed()
   const fight = new BattleMainServer(world.tables, seed)
   fight.start(fightOf(world.tables, type, chapterId, seed, [atk_data, def_data]))
   const winner = fight.runToEnd() === 0 ? atk_data.id : def_data.id

@@ -1,3 +1,4 @@
+import { DAY, HOUR, MINUTE } from "../src/base/seconds"
 import { ActivityState, editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
 import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
@@ -5,9 +6,9 @@ import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
 const [OVER, BEGINS_IN] = [200026, 201410]
 /** "d", "h" and "m", with their seconds. */
 const units = [
-  [86_400, 999000592],
-  [3600, 999000593],
-  [60, 999000594],
+  [DAY, 999000592],
+  [HOUR, 999000593],
+  [MINUTE, 999000594],
 ] as const
 
 /** Whether an event doesn't run now; then the player learns why, and how long to wait. */

@@ -1,3 +1,4 @@
+import { DAY, sinceMidnight } from "../src/base/seconds"
 import type { OpenRule } from "../src/config/columns"
 import type { Row } from "../src/config/Tables"
 import type { World } from "./World"
@@ -19,10 +20,10 @@ export function isAround(world: World, row: Row<"Pet"> | Row<"Skill">): boolean 
 
 function hasBegun(world: World, rule: OpenRule): boolean {
   if (!rule.length) return true
-  const [hour, minute, second] = rule[0] === 1 ? rule[1][1] : rule[2]
+  const time = rule[0] === 1 ? rule[1][1] : rule[2]
   const day =
     rule[0] === 1
-      ? Date.UTC(rule[1][0][0], rule[1][0][1] - 1, rule[1][0][2]) / 86_400_000
+      ? Date.UTC(rule[1][0][0], rule[1][0][1] - 1, rule[1][0][2]) / (1000 * DAY)
       : world.day(world.openTime) + rule[1] - 1
-  return world.seconds() >= world.midnight(day - world.day()) + hour * 3600 + minute * 60 + second
+  return world.seconds() >= world.midnight(day - world.day()) + sinceMidnight(time)
 }

@@ -1,7 +1,8 @@
+import { HOUR } from "../../src/base/seconds"
 import { levels } from "../curve"
 
 const [BARN, MILL, HOTHOUSE] = [1, 2, 3]
-const [TIMBER, HOUR] = [10, 3600]
+const TIMBER = 10
 const TOP = 10
 /** Whoever fights thieves on a farm with a good barn strikes harder. */
 const [ATTACK_BONUS, PER_LEVEL] = [3001, 300]

@@ -1,7 +1,6 @@
 import { Goods } from "../../build/generated/goods"
+import { MINUTE } from "../../src/base/seconds"
 import { type Both, both } from "../both"
-
-const MINUTE = 60
 
 interface Film {
   /** How it is called among bundles. */

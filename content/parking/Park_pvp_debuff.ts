@@ -1,9 +1,9 @@
+import { HOUR } from "../../src/base/seconds"
 import { levels } from "../curve"
 
 /** What somebody fights with who has fought too often: for one mount, and for a whole yard. */
 const [MOUNT, YARD] = [1, 2]
 const TOP = 5
-const HOUR = 3600
 const SKILL = 1590
 
 /** `time` and `lose_cd` in seconds: how long it lasts, and how long somebody who has lost needs to recover. */

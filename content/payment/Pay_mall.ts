@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { HOUR } from "../../src/base/seconds"
 import { cards, diamondsFor } from "../privileges/cards"
 import { type Amounts, bundle } from "./bundle"
 import diamondPacks from "./diamondPacks"
@@ -13,7 +14,6 @@ const [gifts, thisDay, thisWeek] = [1, 2, 3]
 const [mainTask, chapter] = [2, 3]
 /** Functions with which pushed offers begin. */
 const [offers, mounts, farm] = [8, 34, 41]
-const HOUR = 3600
 
 /** What unlocks something; goods are only a thanks. */
 const unlocking = [

@@ -1,4 +1,5 @@
 import { Goods } from "../../build/generated/goods"
+import { MINUTE } from "../../src/base/seconds"
 import type { Both } from "../both"
 import attributes from "../character/Attribute"
 import { levels, tidy } from "../curve"
@@ -157,8 +158,6 @@ const rows: readonly (readonly Node[])[] = [
     },
   ],
 ]
-
-const MINUTE = 60
 
 export default rows.flatMap((nodes, row) =>
   nodes.flatMap(({ id, icon, name: [en, de], gives: [attribute, each], top, after, needs }) => {

@@ -1,3 +1,4 @@
+import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fateOf } from "../chance"
 import { functionsOf } from "../features/role"
@@ -17,7 +18,6 @@ interface Captivity {
 
 /** The function that opens it. */
 const TOWER = 86
-const HOUR = 3600
 /** One in so many of the cast who may keep prisoners has one when the realm begins. */
 const KEEPERS = 3
 

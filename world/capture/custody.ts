@@ -1,9 +1,8 @@
+import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Player } from "../Player"
 import { heldIn } from "./captivity"
 import { earn } from "./income"
-
-const HOUR = 3600
 
 /** Somebody works for somebody else from now on. */
 export function capture(captive: Player, master: Player): void {

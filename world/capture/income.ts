@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { countOf } from "../counts"
 import type { GoodsPair } from "../economy"
@@ -15,7 +16,6 @@ export interface Income {
 }
 
 const [COIN, CHEST] = [1, 1001]
-const MINUTE = 60
 const WHOLE = 10_000
 
 /** Coins that a captive brings in a minute: a part of what the road gives them. */

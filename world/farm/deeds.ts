@@ -1,3 +1,4 @@
+import { MINUTE } from "../../src/base/seconds"
 import { type GoodsPair, give, pay } from "../economy"
 import { favorBonus } from "../favor"
 import { cardValue } from "../features/privilege"
@@ -13,7 +14,7 @@ import { beginTheft } from "./thefts"
 const [BOUGHT, FOUND, WATER] = [111, 112, 113]
 const TIMBER = 10
 const MORE_THIEVES = 5
-const [MINUTE, SHARE] = [60, 10_000]
+const SHARE = 10_000
 
 /** What players do on fields. Each says why it can't be done, or 0. */
 

@@ -1,4 +1,5 @@
 import type { FarmCrop, FarmLand } from "../../build/generated/messages"
+import { HOUR } from "../../src/base/seconds"
 import { fateOf } from "../chance"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
@@ -6,9 +7,6 @@ import type { World } from "../World"
 import { CropState } from "./CropState"
 import { become, briefOf, type Crop, changeOf, sow } from "./crops"
 import { endTheft } from "./thefts"
-
-/** So long, or a few times that, the cast lets ripe things stand before it harvests and plants anew. */
-const HOUR = 3600
 
 /** Whose farm each player asked for last. */
 const lookedAt = new WeakMap<Player, Player>()

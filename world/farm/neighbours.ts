@@ -1,3 +1,4 @@
+import { HOUR } from "../../src/base/seconds"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
@@ -12,11 +13,11 @@ import { beginTheft } from "./thefts"
 
 const FARM = 41
 /** Ripe things are safe for a while, and farms between two thieves. */
-const [PATIENCE, PAUSE] = [300, 2 * 3600]
+const [PATIENCE, PAUSE] = [300, 2 * HOUR]
 /** A request for help. */
 const NEW = 1
 /** Seconds between two friends of the cast who ask a player for help. */
-const QUIET = 3600
+const QUIET = HOUR
 
 /** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
 export function prowl(thief: Member): void {

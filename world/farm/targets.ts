@@ -1,4 +1,5 @@
 import type { StealTarget } from "../../build/generated/messages"
+import { DAY } from "../../src/base/seconds"
 import type { Player } from "../Player"
 import type { Member } from "../people/Member"
 import { CropState } from "./CropState"
@@ -15,7 +16,6 @@ enum Prospect {
   Underway = 3,
 }
 
-const DAY = 86_400
 const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
 
 /** What a thief would find on a farm, and when that changes. */

@@ -1,4 +1,5 @@
 import type { Riddle } from "../../build/generated/messages"
+import { DAY } from "../../src/base/seconds"
 import type { Row } from "../../src/config/Tables"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
@@ -15,7 +16,6 @@ declare module "../Feature" {
 }
 
 const RIDDLES = 35
-const DAY = 86_400
 enum State {
   Locked = 0,
   Open = 1,

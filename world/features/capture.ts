@@ -1,5 +1,6 @@
 import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
 import { release } from "../capture/custody"
@@ -52,7 +53,6 @@ const SHARE = 3
 const [LONGEST_MARK, RANKED] = [8, 50]
 /** How strong those are whom a search finds, seen from the player. */
 const shares = [0.65, 0.85, 1.1]
-const DAY = 24 * 3600
 /** So many the cast is content with. */
 const FEW = 2
 

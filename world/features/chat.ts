@@ -1,6 +1,6 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { pickOne, shuffled } from "../chance"
+import { between, pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
@@ -296,7 +296,7 @@ function beginTalk(member: Member): void {
   for (const [i, line] of lines.entries()) {
     const speaker = speakers[i % speakers.length]!
     world.after(wait, () => speakLine(speaker, line, channel))
-    wait += 5 + Math.floor(Math.random() * 10)
+    wait += between(5, 14)
   }
   if (Math.random() < 0.3) world.after(wait, () => publish(pickOne(speakers), channel, anyFace()))
 }
@@ -315,7 +315,7 @@ function answer(somebody: Player, to: Player | Channel): void {
 }
 
 function anyFace(): Words {
-  return { type: FACE, content: `${1 + Math.floor(Math.random() * FACES)}_1` }
+  return { type: FACE, content: `${between(1, FACES)}_1` }
 }
 
 function saidIn(world: World): Said {

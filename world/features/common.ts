@@ -1,4 +1,5 @@
 import type { LangInfo } from "../../build/generated/messages"
+import { EXPERIENCE } from "../character"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,7 +14,6 @@ declare module "../Feature" {
   }
 }
 
-const EXPERIENCE = 3
 const LONGEST_REPORT = 2000
 /** The kind of announcement that offers a newer release. */
 const NEW_VERSION = 4

@@ -78,10 +78,7 @@ export default feature({
         if (amountOf(player, item_id) && pay(player, [[item_id, amountOf(player, item_id)]])) grant(player, kind, id)
   },
 
-  due(player) {
-    const ends = kinds.flatMap(kind => player.data("cosmetics")[kind].list.flatMap(({ end_time }) => end_time || []))
-    return ends.length ? Math.min(...ends) : 0
-  },
+  due: player => kinds.flatMap(kind => player.data("cosmetics")[kind].list.map(({ end_time }) => end_time)),
 
   /** The client sees to the end of what was lent by itself. */
   onDue(player) {

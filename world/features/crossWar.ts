@@ -1,5 +1,6 @@
 import type { IdleFight, Pos } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { DAY } from "../../src/base/seconds"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
@@ -53,7 +54,6 @@ const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
 const [SELECT, BATTLE] = [1, 2]
 const [AT_POINT, FROM_SELECT, FROM_BATTLE] = [1, 2, 3]
 const HOLY_MAP = 5
-const DAY = 86_400
 /** War points and medals for a victory, by what was defeated. */
 const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> = {
   [Kind.Player]: [10, 5],

@@ -1,6 +1,6 @@
 import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
-import { pickBy } from "../chance"
+import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -65,7 +65,7 @@ function prizeOf(player: Player, pool: number): number {
   const choice = Goods.getDatas()!.filter(
     goods => goods.type === typeOfPool[pool] && goods.quality === quality && isSummonable(world, goods),
   )
-  return choice[Math.floor(Math.random() * choice.length)]!.id
+  return pickOne(choice).id
 }
 
 function poolOf(player: Player, pool_id: number): PoolInfo {

@@ -4,7 +4,7 @@ import { printLogWarn } from "../../src/base/log"
 import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { pickBy } from "../chance"
+import { newSeed, pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Begun, canFollow, followFight } from "../followFight"
@@ -86,7 +86,7 @@ export default feature({
         type,
         level,
         chapterId: row?.id ?? 0,
-        seed: 1 + Math.floor(Math.random() * 1_000_000),
+        seed: newSeed(),
         role: isLent ? snapshotOfStrategist(player) : readyFor(player, type),
         openDay: world.openDay(),
       }

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
-import { pickBy } from "../chance"
+import { between, pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { isShut } from "../isShut"
@@ -131,7 +131,7 @@ function towerOf(player: Player, type: number): Tower {
 /** Puts the grand prize somewhere. A wish that this floor doesn't know is forgotten. */
 function hide(player: Player, type: number): void {
   const tower = towerOf(player, type)
-  tower.best = 1 + Math.floor(Math.random() * placesOf(player, type).length)
+  tower.best = between(1, placesOf(player, type).length)
   if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
 

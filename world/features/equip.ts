@@ -4,7 +4,7 @@ import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { type Draw, pickBy, shuffled } from "../chance"
+import { type Draw, pickBy, pickOne, shuffled } from "../chance"
 import { holds } from "../conditions"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -308,7 +308,7 @@ function draw(player: Player): Row<"Equipment"> {
       (!row.wearable || row.wearable === type) &&
       (player.data("equip").lastId > 0 || row.part === WEAPON),
   )
-  return fitting[Math.floor(Math.random() * fitting.length)]!
+  return pickOne(fitting)
 }
 
 function forge(player: Player, row: Row<"Equipment">): EquipInfo {

@@ -117,12 +117,11 @@ export default feature({
 
   due(player) {
     const { lands, buildings, thefts } = player.data("farm")
-    const times = [
+    return [
       ...Object.values(lands).flatMap(crop => (crop ? changeOf(crop) : [])),
       ...Object.values(buildings).map(({ end, acc }) => end && end - acc),
       ...thefts.map(({ end }) => end),
-    ].filter(time => time > 0)
-    return times.length ? Math.min(...times) : 0
+    ]
   },
 
   onDue(player) {

@@ -1,7 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { type Draw, pickBy, pickOne, shuffled } from "../chance"
+import { between, type Draw, pickBy, pickOne, shuffled } from "../chance"
 import { type GoodsPair, give, pay, payOrBuy, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -255,7 +255,7 @@ function fuse(player: Player, { target_id, id_list }: Messages["fate.fate_fusion
   remove(player, used)
   const id_gone = used.map(({ id }) => id)
   const card = add(player, recipe.get_fate_id)
-  card.skill = { skill_id: pickOne(recipe.passive_skill_group), skill_lv: 1 + Math.floor(Math.random() * 5) }
+  card.skill = { skill_id: pickOne(recipe.passive_skill_group), skill_lv: between(1, 5) }
   const art = used.find(({ skill }) => skill)?.skill
   if (art) {
     delete cards[card.id]

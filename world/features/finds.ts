@@ -1,3 +1,4 @@
+import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, reward } from "../economy"
@@ -16,7 +17,6 @@ declare module "../Feature" {
 /** The moon festival's, which requests don't name. */
 const AUTUMN = 37
 const types = [AUTUMN, 112, 5003]
-const DAY = 86_400
 enum State {
   Locked = 0,
   Findable = 1,

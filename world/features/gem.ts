@@ -2,7 +2,7 @@ import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
-import { type Draw, pickBy, pickOne } from "../chance"
+import { between, type Draw, pickBy, pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -132,9 +132,9 @@ function newGem(world: World, id: number, quality: number, pos: number, suit: nu
   const group = row.mainattr_groups[Artifact_gemslot.getDataByKey(pos)!.main_attr_group - 1]
   const mains = Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
   const main = pickBy(mains, ({ pro }) => pro, draw)
-  const base_attr = [{ k: main.attr_id, v: between(main.initial_value, draw) }]
+  const base_attr = [{ k: main.attr_id, v: within(main.initial_value, draw) }]
   const gem: Gem = { id, quality, lv: 1, exp: 0, suit, pos, base_attr, rand_attr: [], is_red: 1, is_lock: 0 }
-  const count = between(row.viceattr_num, draw)
+  const count = within(row.viceattr_num, draw)
   for (let i = 0; i < count; i++) addAttribute(world, gem, draw)
   return gem
 }
@@ -178,13 +178,13 @@ function strengthen(player: Player, gem: Gem): void {
   }
   const attribute = pickOne(gem.rand_attr)
   const row = chanceRows(player.world, gem).find(({ attr_id }) => attr_id === attribute.k)
-  if (row) attribute.v += between(row.upgrade_value)
+  if (row) attribute.v += within(row.upgrade_value)
 }
 
 function addAttribute(world: World, gem: Gem, draw: Draw = Math.random): void {
   const rows = chanceRows(world, gem).filter(({ attr_id }) => !gem.rand_attr.some(({ k }) => k === attr_id))
   const row = rows.length && pickBy(rows, ({ pro }) => pro, draw)
-  if (row) gem.rand_attr.push({ k: row.attr_id, v: between(row.initial_value, draw) })
+  if (row) gem.rand_attr.push({ k: row.attr_id, v: within(row.initial_value, draw) })
 }
 
 function chanceRows({ tables }: World, { quality }: Gem): Row<"Artifact_gemattr">[] {
@@ -192,8 +192,8 @@ function chanceRows({ tables }: World, { quality }: Gem): Row<"Artifact_gemattr"
   return tables.Artifact_gemattr.getDatas()!.filter(({ group_id }) => group_id === group)
 }
 
-function between([least = 0, most = least]: readonly number[], draw: Draw = Math.random): number {
-  return least + Math.floor(draw() * (most - least + 1))
+function within([least = 0, most = least]: readonly number[], draw?: Draw): number {
+  return between(least, most, draw)
 }
 
 function strength(player: Player): Strength {

@@ -1,4 +1,5 @@
 import type { Messages } from "../../build/generated/messages"
+import { pickOne } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -121,7 +122,7 @@ function compose(player: Player, { cost_list }: Messages["goods.goods_compose_sk
       return
     }
     costs.push([k, mix.cost * v])
-    for (let i = 0; i < v; i++) made.push([better[Math.floor(Math.random() * better.length)]!.id, 1])
+    for (let i = 0; i < v; i++) made.push([pickOne(better).id, 1])
   }
   if (!pay(player, costs)) {
     refuse(player, Refusal.NotEnough)

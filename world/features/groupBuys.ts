@@ -45,7 +45,7 @@ export default feature({
   fresh: () => ({}),
   editions: { types: events, fresh: () => ({ bought: {} }) },
 
-  due: player => Math.min(...ownGroups(player).map(({ next }) => next), Number.MAX_SAFE_INTEGER),
+  due: player => ownGroups(player).map(({ next }) => next),
 
   onDue(player) {
     for (const group of ownGroups(player)) {

@@ -1,5 +1,7 @@
 import type { GuildHelpInfo } from "../../build/generated/messages"
+import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { between } from "../chance"
 import { headOf } from "../character"
 import { reward } from "../economy"
 import { feature } from "../Feature"
@@ -38,7 +40,6 @@ const [SHARE_CARD, HELP] = [3, 9]
 const HELP_TEXT = 999000628
 /** The cast has boxes and sciences, too; theirs end after an hour. */
 const KINDS = 2
-const HOUR = 3600
 const daily = () => ({ helped: 0 })
 
 /** Members lend each other a hand with what takes long. */
@@ -169,7 +170,7 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
   })
   for (const member of membersOf(world, guild))
     if (member !== player && member instanceof Member && member.isHere)
-      world.after(5 + Math.floor(Math.random() * 120), () => {
+      world.after(between(5, 124), () => {
         const isOpen = openIn(player).some(({ id }) => id === request.id)
         if (isOpen && member.habits.has(Habit.Accept)) help(member, request)
       })

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { between } from "../chance"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
@@ -53,7 +54,7 @@ export default feature({
         return
       }
       round.thrown.add(player)
-      const point = Array.from({ length: DICE }, () => 1 + Math.floor(Math.random() * SIDES))
+      const point = Array.from({ length: DICE }, () => between(1, SIDES))
       const goods = prizeOf(
         ConfigGlobal.quiz_dice_reward,
         point.reduce((sum, spots) => sum + spots, 0),

@@ -1,3 +1,4 @@
+import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
@@ -25,7 +26,6 @@ declare module "../Feature" {
   }
 }
 
-const MINUTE = 60
 /** The camp opens before the hunt. */
 const CAMP = 10 * MINUTE
 /** Whoever has fought so long has taken part. */

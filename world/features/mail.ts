@@ -1,4 +1,5 @@
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
+import { DAY } from "../../src/base/seconds"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -34,7 +35,6 @@ export enum MailKind {
 const NOTHING: LangInfo = { id: 0, arg_list: [] }
 const NAME = 3
 const PATIENCE = 202256
-const DAY = 86_400
 
 /** Letters from the realm to the player, with goods or without. */
 export default feature({

@@ -1,3 +1,4 @@
+import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Bond, bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
@@ -52,8 +53,6 @@ enum Answer {
   Part = 880906,
 }
 
-const HOUR = 3600
-const WEEK = 7 * 24 * HOUR
 const DIAMONDS = 2
 /** The wedding without a party, which is paid in goods. */
 const QUIET = 1
@@ -76,7 +75,7 @@ export default feature({
 
   due(player) {
     const { partsAt, rewardAt } = player.data("marry")
-    return Math.min(partsAt || Number.POSITIVE_INFINITY, rewardAt || Number.POSITIVE_INFINITY) || 0
+    return [partsAt, rewardAt]
   },
 
   onDue(player) {

@@ -2,7 +2,7 @@ import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { pickBy } from "../chance"
+import { pickBy, pickOne } from "../chance"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -168,8 +168,7 @@ function dig(player: Player): boolean {
   const { baseline, areas, hits } = player.data("mine")
   const templates = player.world.tables.Mine_template.getDatas() ?? []
   const known = areas.length
-  while (areas.length * ROWS < baseline + 2 * SHOWN)
-    areas.push(areas.length ? templates[Math.floor(Math.random() * templates.length)]!.id : 1)
+  while (areas.length * ROWS < baseline + 2 * SHOWN) areas.push(areas.length ? pickOne(templates).id : 1)
   for (const id of Object.keys(hits)) if (+id / 100 < baseline - 2) delete hits[+id]
   return areas.length > known
 }

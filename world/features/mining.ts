@@ -1,5 +1,6 @@
 import type { MiningChapter } from "../../build/generated/messages"
 import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
+import { DAY } from "../../src/base/seconds"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
 import { isShut } from "../isShut"
@@ -18,7 +19,6 @@ declare module "../Feature" {
 type Luggage = { level: number } & Pick<MiningChapter, "gold" | "gift" | "shovel_list">
 
 const [MINING, PASS] = [70, 14]
-const DAY = 86_400
 const GIFT = 21
 
 /** A mine that is played on the client; the server keeps what the player has found and lost. */

@@ -2,6 +2,7 @@ import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/ge
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition } from "../activities"
+import { between } from "../chance"
 import { did } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -60,8 +61,6 @@ const LUCKY_CELL = 4
 const [SITS, TRIES] = [2, 3]
 /** Houses that grow with each lap. */
 const GROWING = 3
-
-const anyOf = (count: number) => Math.floor(Math.random() * count)
 
 /** A walk round the town by dice. All of it is decided here; the client shows it. */
 export default feature({
@@ -158,7 +157,7 @@ function gridOf(player: Player, pos: number): MonopolyGrid {
 function roll(player: Player): void {
   const record = recordOf(player)
   did(player, TaskKind.TownThrows)
-  const dice_num = 1 + anyOf(SIX)
+  const dice_num = between(1, SIX)
   const held = record.event && record.event.times > 0 ? record.event.id : 0
   const gains = held ? sit(player, dice_num) : walk(player, dice_num)
   const { circle, pos, nextDie, event } = record
@@ -215,7 +214,7 @@ function land(player: Player): MonopolyReward[] {
         return [lose(player, 30)]
       }
       happen(Event.Purse)
-      return [win(player, Gain.Luck, [COIN, 40 + anyOf(60)])]
+      return [win(player, Gain.Luck, [COIN, between(40, 99)])]
     case Kind.Prison:
       happen(Event.Prison, SITS)
       return []
@@ -228,7 +227,7 @@ function land(player: Player): MonopolyReward[] {
     case Kind.Wheel: {
       happen(Event.Wheel)
       const [, prizes] = Monopoly_random.getDataByKey(Event.Wheel)!.type as [number, GoodsPair[][]]
-      const index = anyOf(prizes.length)
+      const index = between(0, prizes.length - 1)
       return [{ ...win(player, Gain.Wheel, prizes[index]![0]!), index: index + 1 }]
     }
     case Kind.City: {

@@ -67,10 +67,7 @@ export default feature({
   counts: { [TaskKind.MoonCards]: player => cards.filter(card => amountOf(player, card)).length },
 
   /** What nobody has taken comes back. */
-  due(player) {
-    const ends = offersOf(player).map(({ end }) => end)
-    return ends.length ? Math.min(...ends) : 0
-  },
+  due: player => offersOf(player).map(({ end }) => end),
   onDue(player) {
     for (const deal of offersOf(player)) {
       if (deal.end > player.world.seconds()) continue

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { pickOne } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
@@ -141,7 +142,7 @@ function teach(player: Player, isLast: boolean): boolean {
     refuse(player, Refusal.NotEnough)
     return true
   }
-  const id = open[Math.floor(Math.random() * open.length)]!
+  const id = pickOne(open)
   const isLearnt = Math.random() * 10000 < row.success_rate
   if (isLearnt) talents[id] = (talents[id] ?? 0) + 1
   if (isLearnt || isLast)

@@ -1,6 +1,7 @@
 import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/generated/messages"
+import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { shuffled } from "../chance"
+import { between, shuffled } from "../chance"
 import { headOf, infoOf } from "../character"
 import { isAgreed, isFirstReport, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
@@ -16,7 +17,6 @@ import {
   floorOf,
   LIMIT,
   levelOf,
-  MINUTE,
   PUBLIC,
   type Stay,
   secondsOf,
@@ -80,7 +80,7 @@ enum Payers {
 const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
 /** So long after it came a mount can be robbed, and so long it is safe whose owner pays. */
-const [GRACE, PROTECTED] = [30 * MINUTE, 120 * MINUTE]
+const [GRACE, PROTECTED] = [30 * MINUTE, 2 * HOUR]
 /** Others rob a player so often a day. */
 const VISITS = 3
 const WHOLE_NAME = 6
@@ -116,7 +116,7 @@ export default feature({
   /** Those who have had stables for long keep better ones. */
   grown(member, draw) {
     const level = Math.floor(member.levelsSince(STABLES) / 6)
-    const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, id! + Math.floor(draw() * 3)]))
+    const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
     const [least = 0, most = 0] = ConfigGlobal.park_management_cost
     return {
       ...fresh(),

@@ -8,7 +8,7 @@ import { guildOf, membersOf } from "../guilds/guilds"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { Refusal, refuse, refuseWith } from "../refuse"
+import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { foundBy } from "./friend"
 import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
 
@@ -200,7 +200,7 @@ export default feature({
       if (isShut(player, FESTIVAL)) return
       const other = player.world.people.find(role_id)
       const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
-      if (!other || other === player || !row?.is_show || num < 1) {
+      if (!other || other === player || !row?.is_show || !isCount(num)) {
         refuse(player, Refusal.Invalid)
         return
       }

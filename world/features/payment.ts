@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { DAY } from "../../src/base/seconds"
 import type { Row } from "../../src/config/Tables"
 import { bountyOf } from "../activities"
 import { holds, meets, periodOf } from "../conditions"
@@ -49,7 +50,6 @@ enum GiftType {
   Custom = 12,
 }
 
-const DAY = 86_400
 const VOUCHER = 999
 const DIAMOND = 2
 /** Vouchers are kept in hundredths. */

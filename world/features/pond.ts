@@ -1,5 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
-import { openEdition } from "../activities"
+import { dayOf } from "../activities"
 import { type Editions, feature } from "../Feature"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
@@ -70,17 +70,12 @@ function recordOf(player: Player) {
   return player.edition("pond", POND)
 }
 
-function dayOf(player: Player): number {
-  const edition = openEdition(player.world, POND)
-  return edition ? player.world.day() - player.world.day(edition.open) + 1 : 0
-}
-
 /** A level opens on its day, once the one before was held; the challenge is there from the start. */
 function openLevels(player: Player): number[] {
   const { held } = recordOf(player)
   const rows = player.world.tables.Mole_level.getDatas() ?? []
   const challenge = rows.find(({ challenge_level }) => challenge_level)
-  const day = dayOf(player)
+  const day = dayOf(player.world, POND)
   const levels = rows.filter(
     row => !row.challenge_level && row.open <= day && (row.id === 1 || held.includes(row.id - 1)),
   )
@@ -94,6 +89,6 @@ function tell(player: Player): void {
     act_type: POND,
     chapter_id_list: pairsOf(levels),
     choose_hammer: hammer,
-    act_day: dayOf(player),
+    act_day: dayOf(player.world, POND),
   })
 }

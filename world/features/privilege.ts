@@ -1,5 +1,6 @@
 import type { PrivilegeCard } from "../../build/generated/messages"
 import { cards } from "../../content/privileges/cards"
+import { DAY } from "../../src/base/seconds"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -16,7 +17,6 @@ declare module "../Feature" {
   }
 }
 
-const DAY = 86_400
 const NO_FILMS = 1
 const FASTER = 2
 const SPEED_FILM = 20
@@ -59,8 +59,7 @@ export default feature({
 
   due(player) {
     const { owned, cards } = player.data("privilege")
-    const ends = [...Object.values(owned), ...Object.values(cards).map(({ until }) => until)].filter(end => end)
-    return ends.length ? Math.min(...ends) : 0
+    return [...Object.values(owned), ...Object.values(cards).map(({ until }) => until)]
   },
 
   onDue(player) {

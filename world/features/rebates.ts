@@ -1,4 +1,5 @@
 import type { LuckyCatReport } from "../../build/generated/messages"
+import { HOUR } from "../../src/base/seconds"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, reward, rewardsOf } from "../economy"
@@ -33,7 +34,6 @@ const HUNDREDTHS = 100
 const WHOLE = 10_000
 const [ALL, MORE] = [1, 2]
 const REPORTS = 20
-const HOUR = 3600
 /** Less than can be paid. */
 const UNTOLD = -1
 /** Beside the boxes, for everybody. */

@@ -1,4 +1,5 @@
 import type { RedBagInfo, RedBagRole } from "../../build/generated/messages"
+import { HOUR } from "../../src/base/seconds"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { type GoodsPair, give } from "../economy"
@@ -51,7 +52,7 @@ const [DONE, TOO_LATE, GONE] = [0, 1, 2]
 const LUCK = 880600
 const MOST_KEPT = 40
 /** The cast sends one an hour at most: there are diamonds in them. */
-const PAUSE = 3600
+const PAUSE = HOUR
 
 /** Red envelopes: everybody gets one a day to share out, and the cast sends some too. */
 export default feature({

@@ -36,10 +36,7 @@ export default feature({
     if (isChanged) tell(player)
   },
 
-  due(player) {
-    const times = Object.values(player.data("refills").next).filter(time => time > 0)
-    return times.length ? Math.min(...times) : 0
-  },
+  due: player => Object.values(player.data("refills").next),
 
   onDue(player) {
     const { next } = player.data("refills")

@@ -1,7 +1,7 @@
 import type { RelicInfo } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { shuffled } from "../chance"
+import { pickOne, shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
@@ -81,7 +81,7 @@ export default feature({
       if (!left.length || !price) refuse(player, Refusal.Invalid)
       else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
       else {
-        levels.push([left[Math.floor(Math.random() * left.length)]!, 1])
+        levels.push([pickOne(left), 1])
         player.send("relic.relic_find_s2c", { relic: relicsOf(player).at(-1)! })
       }
     },

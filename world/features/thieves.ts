@@ -1,5 +1,6 @@
 import { ChapterType } from "../../src/battle/enums"
 import { openEdition } from "../activities"
+import { between } from "../chance"
 import { figureOf, headOf } from "../character"
 import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
@@ -99,7 +100,7 @@ export default feature({
       const isWon = duel.winner === player.id
       const { skills = [], reward = [] } = isWon ? (rowOf(player, act_type) ?? {}) : {}
       if (isFirstReport(duel)) {
-        if (isWon) Object.assign(hunt, { isBeaten: true, sweets: 2 + Math.floor(Math.random() * 2) })
+        if (isWon) Object.assign(hunt, { isBeaten: true, sweets: between(2, 3) })
         else makeEasier(player, act_type)
         hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
         // The client shows these itself.

@@ -1,7 +1,8 @@
 import type { CompetitionRecord, Competitor, Messages } from "../../build/generated/messages"
+import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { pickOne } from "../chance"
+import { between, pickOne } from "../chance"
 import { headOf, infoOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
@@ -40,8 +41,6 @@ declare module "../Feature" {
 /** The function that opens it. */
 const TOURNAMENT = 66
 export const TOURNAMENT_TICKET = 1037
-const HOUR = 3600
-const WEEK = 7 * 24 * HOUR
 enum Phase {
   SignUp = 0,
   Grading = 1,
@@ -104,7 +103,7 @@ export default feature({
     const skill = member.number / member.world.people.cast.length
     const grades = member.world.tables.Cross_pvp_grade.getDatas()!.length
     const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday())
-    const grade = 1 + Math.floor(draw() * grades)
+    const grade = between(1, grades, draw)
     const score = ConfigGlobal.cross_pvp_initial_score + Math.round(gain)
     return { grade, history: [], ...daily(), ...weekly(), takesPart: true, score }
   },

@@ -1,3 +1,4 @@
+import { DAY } from "../../src/base/seconds"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -20,7 +21,6 @@ const BUNDLE = 13
 /** That of the gift beside it. */
 const GIFT = 4
 const CLAIMED = 2
-const DAY = 86_400
 
 /** A card that pays something for each day of its week, also for those that have passed. */
 export default feature({

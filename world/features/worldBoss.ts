@@ -1,7 +1,9 @@
 import type { KV, Messages } from "../../build/generated/messages"
+import { DAY } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
+import { newSeed } from "../chance"
 import { snapshotOf } from "../character"
 import { type GoodsPair, give, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -30,7 +32,6 @@ const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
 /** Others bring the day's damage so far by midnight. The last goal needs the player. */
 const OTHERS = 0.85
-const DAY = 86_400
 
 /** The boss that all heroes of the server fight. Every attempt is paid, and so is what they do to it together. */
 export default feature({
@@ -66,7 +67,7 @@ export default feature({
         type,
         dungeon_id: row?.id ?? 0,
         battle_checkout: 1,
-        random_seed: 1 + Math.floor(Math.random() * 1_000_000),
+        random_seed: newSeed(),
         roles: heroes.map((hero, i) => ({ ...hero, ext: [{ k: PLACE, v: i + 1 }] })),
         ext: [
           { k: OPEN_DAY, v: world.openDay() },

@@ -1,4 +1,5 @@
 import type { GvGStepTime } from "../../build/generated/messages"
+import { DAY, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import type { World } from "../World"
@@ -95,8 +96,6 @@ export interface War {
   fame: Fame[]
 }
 
-const DAY = 86_400
-const WEEK = 7 * DAY
 /** Weeks of war in a season. */
 const ROUNDS = 4
 

@@ -1,4 +1,5 @@
 import { ChapterType } from "../../src/battle/enums"
+import { pickOne } from "../chance"
 import { fightDuel } from "../duels"
 import { readyFor } from "../presets"
 import type { World } from "../World"
@@ -40,7 +41,7 @@ export function decideUnseen(world: World, match: Match): void {
     fallen[loser] = lines[loser].length
     fallen[winner] = Math.min(fallen[winner], lines[winner].length - 1)
     for (const _ of lines[loser]) {
-      const hero = lines[winner][Math.floor(Math.random() * lines[winner].length)]
+      const hero = pickOne(lines[winner])
       if (hero) match.kills[hero] = (match.kills[hero] ?? 0) + 1
     }
   }

@@ -8,7 +8,7 @@ import type {
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { UnityType } from "../../src/battle/enums"
 import type { Row } from "../../src/config/Tables"
-import { pickOne } from "../chance"
+import { newSeed, pickOne } from "../chance"
 import { figureOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
@@ -55,7 +55,7 @@ export class Hunt {
   broken = 0
   readonly #camp = new Set<Player>()
   readonly #lives: readonly Row<"Unit">[]
-  readonly #seed = 1 + Math.floor(Math.random() * 1_000_000)
+  readonly #seed = newSeed()
   #hp: number
   #startsAt = 0
 

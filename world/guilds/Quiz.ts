@@ -1,7 +1,7 @@
 import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { pickOne, shuffled } from "../chance"
+import { between, pickOne, shuffled } from "../chance"
 import { headOf } from "../character"
 import { type GoodsPair, reward } from "../economy"
 import { Channel, publish } from "../features/chat"
@@ -107,7 +107,7 @@ export class Quiz {
     for (const guild of guildsIn(world))
       for (const member of membersOf(world, guild))
         if (member instanceof Member && member.isHere && Math.random() < EAGER)
-          world.after(4 + Math.floor(Math.random() * (TIME - 6)), () => this.#letAnswer(member, row))
+          world.after(between(4, TIME - 3), () => this.#letAnswer(member, row))
     world.after(TIME, () => {
       this.tell(world.here)
       for (const guild of guildsIn(world))

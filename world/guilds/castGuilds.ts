@@ -1,5 +1,5 @@
 import type { GuildFlagPart } from "../../build/generated/messages"
-import { fateOf, pickOne } from "../chance"
+import { between, fateOf, pickOne } from "../chance"
 import type { World } from "../World"
 import { Career, type Guild } from "./Guild"
 
@@ -50,6 +50,6 @@ export function flagFor(name: string): GuildFlagPart[] {
   const draw = fateOf(name)
   const dark = [1, 8, 9, 11, 13, 14, 19]
   const bright = [3, 5, 6, 16, 17, 20]
-  const values = [1 + Math.floor(draw() * 11), pickOne(bright, draw), 1 + Math.floor(draw() * 8), pickOne(dark, draw)]
+  const values = [between(1, 11, draw), pickOne(bright, draw), between(1, 8, draw), pickOne(dark, draw)]
   return [...values, 0, 0, 0, 10].map((v, i) => ({ k: i + 1, v, s: "" }))
 }

@@ -1,8 +1,8 @@
 import type { Both } from "../../content/both"
+import { HOUR } from "../../src/base/seconds"
 import type { World } from "../World"
 import type { Moments, Post, Remark } from "./moments"
 
-const HOUR = 3600
 /** Places by language: most of the cast lives where English is read, some where German is. */
 const places = [2, 2, 3, 2, 5]
 

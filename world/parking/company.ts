@@ -1,9 +1,10 @@
+import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { type Draw, fateOf, pickOne, shuffled } from "../chance"
+import { between, type Draw, fateOf, pickOne, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { floorOf, LIMIT, MINUTE, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE, YardKind } from "./stays"
+import { floorOf, LIMIT, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE, YardKind } from "./stays"
 
 /** How many of the cast's mounts stand in a yard at most: somebody else must find a place, too. */
 const [AT_HOME, ON_FLOOR] = [2, 7]
@@ -80,7 +81,7 @@ function arrive(guest: Member, type: YardKind, master: number, pos: number, draw
   const now = world.seconds()
   const out = staysOf(guest).map(({ mount }) => mount)
   const tamed = range(1, Math.max(guest.data("mount").use, 1))
-  const free = [...tamed, FOUND + Math.floor(draw() * FOUND_KINDS)].filter(mount => !out.includes(mount))
+  const free = [...tamed, between(FOUND, FOUND + FOUND_KINDS - 1, draw)].filter(mount => !out.includes(mount))
   if (!free.length) return
   const earliest = Math.max(since, now - LIMIT)
   const start = Math.floor(now - draw() * (now - earliest))
@@ -96,7 +97,7 @@ export function newStay(stay: Pick<Stay, "type" | "master" | "pos" | "owner" | "
     health: WHOLE,
     beaten: 0,
     beatenUntil: 0,
-    safeUntil: stay.tax ? stay.start + 120 * MINUTE : 0,
+    safeUntil: stay.tax ? stay.start + 2 * HOUR : 0,
   }
 }
 

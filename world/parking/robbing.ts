@@ -1,4 +1,5 @@
 import type { ParkReport, RoleSnapshot } from "../../build/generated/messages"
+import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { snapshotOf } from "../character"
@@ -6,7 +7,7 @@ import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Entry, nameOf, note } from "./log"
-import { COIN, earningsOf, MINUTE, type Stay, WHOLE } from "./stays"
+import { COIN, earningsOf, type Stay, WHOLE } from "./stays"
 import { beatenNow, tellCars, tellNews } from "./tell"
 
 const CHAPTER = 100_001

@@ -1,3 +1,4 @@
+import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { fateOf, pickOne } from "../chance"
 import { type GoodsPair, summed } from "../economy"
@@ -12,7 +13,6 @@ export enum YardKind {
 export const PUBLIC = 1
 
 export const [COIN, LORE] = [201, 202]
-export const MINUTE = 60
 /** Nobody earns for longer, in seconds. */
 export const LIMIT = ConfigGlobal.park_time_limit * MINUTE
 /** Of what is counted in parts of 10000. */
@@ -114,7 +114,7 @@ export function earningsOf(world: World, stay: Stay): GoodsPair[] {
   return summed([
     [COIN, Math.max(Math.floor(coins * paid) - stay.stolen, 0)],
     [LORE, Math.floor(lore * paid)],
-    ...findsOf(world, stay, Math.floor(minutes / MINUTE)),
+    ...findsOf(world, stay, Math.floor(minutes / 60)),
   ]).filter(([, count]) => count)
 }
 

@@ -1,4 +1,5 @@
-import { fateOf, pickOne } from "../chance"
+import { HOUR } from "../../src/base/seconds"
+import { between, fateOf, pickOne } from "../chance"
 import { EXPERIENCE } from "../character"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
@@ -26,7 +27,6 @@ export const CAST = men.length + women.length
 const FIRST_ID = 900_001
 /** One of so many lives on another server. */
 const FROM_AFAR = 6
-const HOUR = 3600
 const HOURS = 24
 
 /** What has happened to one of the cast, by feature; the rest follows from who they are. */
@@ -70,8 +70,8 @@ export class Member extends Player {
       data: {},
     })
     this.habits = new Set(Object.values(Habit).filter(habit => draw() * 10 < spread[habit]))
-    this.#wakes = Math.floor(draw() * HOURS)
-    this.#hoursAwake = 7 + Math.floor(draw() * 10)
+    this.#wakes = between(0, HOURS - 1, draw)
+    this.#hoursAwake = between(7, 16, draw)
     this.grow()
   }
 

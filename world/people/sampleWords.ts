@@ -1,8 +1,8 @@
+import { DAY } from "../../src/base/seconds"
 import type { Words } from "../features/chat"
 import type { Player } from "../Player"
 
 const [TEXT, FACE, SHARE, VOICE, PICTURE] = [1, 2, 3, 4, 5]
-const DAY = 86_400
 
 /** One message of each kind and one of each card, for developers to look at. */
 export function sampleWords(player: Player): Words[] {

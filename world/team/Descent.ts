@@ -4,6 +4,7 @@ import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
+import { newSeed } from "../chance"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import type { World } from "../World"
@@ -17,7 +18,7 @@ export class Descent {
   /** What is left of the gate. */
   readonly defence: number
   readonly chapterId: number
-  readonly #seed = 1 + Math.floor(Math.random() * 1_000_000)
+  readonly #seed = newSeed()
   readonly #roles: RoleSnapshot[]
   readonly #began: number
   readonly #milliseconds: number

@@ -2,6 +2,7 @@ import type { MonsterSnapshot, RoleSnapshot } from "../../build/generated/messag
 import { ChapterType } from "../../src/battle/enums"
 import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
+import { newSeed } from "../chance"
 import type { World } from "../World"
 
 export interface WarFight {
@@ -26,7 +27,7 @@ const WHOLE = 10_000
 export function decideWarFight(world: World, roles: RoleSnapshot[], monster?: MonsterSnapshot): WarFight {
   const type = monster ? ChapterType.CrossWarMonster : ChapterType.CrossWarPvp
   const id = chapters[type]
-  const random_seed = 1 + Math.floor(Math.random() * 1_000_000)
+  const random_seed = newSeed()
   const data = fightOf(world.tables, type, id, random_seed, roles, monster)
   const most = (role?: RoleSnapshot) => role?.attr_list.find(({ k }) => k === HP)?.v ?? 1
   const full = [most(roles[0]), monster ? data.monster!.getAttribByInt(HP) : most(roles[1])] as const

@@ -2,7 +2,7 @@ import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { paidFor } from "../bonds"
-import { pickOne } from "../chance"
+import { between, pickOne } from "../chance"
 import { figureOf, infoOf } from "../character"
 import { amountOf, give, pay, reward, rewardsOf } from "../economy"
 import type { Player } from "../Player"
@@ -294,7 +294,7 @@ export class Party {
       if (this.stage === Stage.Feast && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
       else this.move(member, [guest.pos, this.#anywhere()])
     }
-    this.world.after(5 + Math.floor(Math.random() * 12), () => this.#stroll(member))
+    this.world.after(between(5, 16), () => this.#stroll(member))
   }
 
   /** Who of the couple stands left and who right, as every client has it. */
@@ -320,7 +320,6 @@ export class Party {
 
   #anywhere(): Point {
     const [left = 0, bottom = 0, right = 0, top = 0] = this.row.pos_limit
-    const between = (from: number, to: number) => Math.round(from + Math.random() * (to - from))
     return { x: between(left, right), y: between(bottom, top) }
   }
 

@@ -1,3 +1,4 @@
+import { DAY, sinceMidnight, WEEK } from "../../src/base/seconds"
 import type { Player } from "../Player"
 import type { World } from "../World"
 
@@ -18,8 +19,6 @@ export interface Booking {
   guests: Record<number, Invitation>
 }
 
-const DAY = 86_400
-
 /** No two couples marry at the same time. */
 export function bookingsIn(world: World): Booking[] {
   return world.store.shared<{ list: Booking[] }>("weddings", () => ({ list: [] })).list
@@ -39,11 +38,10 @@ export function book(couple: readonly Player[], type: number, slot: number): boo
   const { world } = couple[0]!
   const row = world.tables.Wedding_time.getDataByKey(slot)
   if (!row || isBooked(world, slot) || bookingOf(couple[0]!)) return false
-  const [hour, minute, second] = row.time
   // Monday is 1 in the table and 0 for the world.
   const days = (row.week - 1 - world.weekday() + 7) % 7
-  const today = world.midnight() + days * DAY + hour * 3600 + minute * 60 + second
-  const at = today > world.seconds() ? today : today + 7 * DAY
+  const today = world.midnight() + days * DAY + sinceMidnight(row.time)
+  const at = today > world.seconds() ? today : today + WEEK
   bookingsIn(world).push({ slot, at, type, couple: couple.map(({ id }) => id), guests: {} })
   return true
 }

@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
+import { HOUR } from "../../base/seconds"
 import "../globals"
 import { setPlatform } from "../../engine/platform"
 import { type OpenRule, TimeUtil } from "./TimeUtil"
 
-const HOUR = 3600
 let now = 0
 /** The device's hours east of UTC. */
 let device = 0

@@ -1,4 +1,5 @@
 import { format } from "../../base/format"
+import { DAY, HOUR, MINUTE, sinceMidnight, WEEK } from "../../base/seconds"
 import { platform } from "../../engine/platform"
 
 /** A moment on a calendar. Months run from 1, weekdays from 0, which is Sunday. */
@@ -19,9 +20,6 @@ type ClockTime = readonly [hour: number, minute: number, second: number]
 export type OpenRule =
   | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
   | readonly [2, number, ClockTime]
-
-const DAY = 86400
-const HOUR = 3600
 
 let zone = 8
 let openTime = 0
@@ -156,14 +154,17 @@ export const TimeUtil = {
     return Math.round((midnight(to / 1000) - midnight(from / 1000)) / DAY)
   },
 
-  /** When the server's clock next shows this weekday and time: "2024/3/10 20:0". */
-  getFutureDateByDayTime(weekday: number, [hour, minute, second]: ClockTime): string {
+  /** When the server's clock next shows this weekday and time. */
+  getNextTime(weekday: number, time: ClockTime): number {
     const now = TimeUtil.serverTime
-    const start = midnight(now)
-    const target = hour * HOUR + minute * 60 + second
-    let days = (weekday % 7) - TimeUtil.ServerDate(now * 1000).weekday
-    if (days < 0 || (days === 0 && now - start > target)) days += 7
-    const date = TimeUtil.ServerDate((start + days * DAY + target) * 1000)
+    const days = ((weekday % 7) - TimeUtil.ServerDate(now * 1000).weekday + 7) % 7
+    const next = midnight(now) + days * DAY + sinceMidnight(time)
+    return next < now ? next + WEEK : next
+  },
+
+  /** The same as a text: "2024/3/10 20:0". */
+  getFutureDateByDayTime(weekday: number, time: ClockTime): string {
+    const date = TimeUtil.ServerDate(TimeUtil.getNextTime(weekday, time) * 1000)
     return `${date.year}/${date.month}/${date.day} ${date.hour}:${date.minute}`
   },
 
@@ -281,7 +282,7 @@ export const TimeUtil = {
 }
 
 /** Years, months, weeks, days, hours and minutes, in the order of their texts. */
-const AGES = [360 * DAY, 30 * DAY, 7 * DAY, DAY, HOUR, 60] as const
+const AGES = [360 * DAY, 30 * DAY, WEEK, DAY, HOUR, MINUTE] as const
 
 function describeAge(seconds: number, firstText: number): string {
   const unit = AGES.findIndex(size => seconds >= size)

@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { DAY } from "../../../base/seconds"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -16,7 +17,6 @@ import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddl
 
 const [CHOOSE_FIRST, SURE, RIGHT_IS, OPENS_IN, RULES] = [200723, 200724, 200725, 200726, 200743]
 const ANSWERS = 4
-const DAY = 86_400
 
 type RiddleRow = Row<"Moonfestival_riddle">
 

@@ -1,12 +1,9 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-const DAY = 86_400
-
 /** Which day of an event it is, from 1; a new one begins at the server's midnight. 0 where none runs. */
 export function eventDay(type: ActivityType): number {
   const start = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time
   if (!start) return 0
-  const { year, month, day } = TimeUtil.ServerDate(start * 1000)
-  return Math.floor((TimeUtil.serverTime - TimeUtil.getLocalTimeToUTC8(year, month, day)) / DAY) + 1
+  return TimeUtil.getDeltaDays(start * 1000, TimeUtil.serverTime * 1000) + 1
 }

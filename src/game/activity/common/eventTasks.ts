@@ -87,8 +87,7 @@ export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
 }
 
 function secondsOfToday(): number {
-  const { year, month, day } = TimeUtil.ServerDate((TimeUtil.serverTime + 86_400) * 1000)
-  return TimeUtil.getLocalTimeToUTC8(year, month, day) - TimeUtil.serverTime
+  return TimeUtil.getNextDayTime() - TimeUtil.serverTime
 }
 
 /** On its last day an event has no new tasks to come. */

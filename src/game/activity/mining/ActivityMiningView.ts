@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -13,7 +14,6 @@ import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
 import { ActivityMiningEventDefine, MINING_PASS, PASS_RED } from "./ActivityMiningDefine"
 
-const DAY = 86_400
 const slots = [1, 2, 3, 4, 5]
 
 /** The way into the mine: its levels, with who waits at the end of each. */

@@ -1,3 +1,4 @@
+import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,6 @@ import { freePacks } from "../framework/freePacks"
 import { races, raceTypes } from "./races"
 
 const [ENDS_IN, OVER, NO_RACE, FIRST_IN] = [200085, 200026, 201664, 300200]
-const DAY = 86_400
 
 /** The races that are on now. */
 export class RankingRushView extends BaseView {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest"
 import type { ChatInfo, ChatLink, KfMsg, RedBagInfo } from "../../../../build/generated/messages"
+import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
@@ -138,7 +139,6 @@ test("once the player has looked at the envelopes, only a new one calls", () => 
   expect([cache.GetRedBagById(2), cache.GetGrabRedBagRed()]).toEqual([undefined, 0])
 })
 
-const DAY = 86_400
 const agentSays = (content: string, ago = 0): KfMsg => ({
   ...{ kf_uid: 7, kf_name: "Fern", content, msg_type: 1 },
   time: TimeUtil.serverTime - ago,

@@ -1,5 +1,6 @@
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
+import { DAY, HOUR } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -18,7 +19,6 @@ import { type Compartment, type Item, ItemState, type Section } from "./sections
 
 const [WORN, TAKE_OFF, WEAR] = [200549, 201449, 200550]
 const [LOCKED, TIME_LEFT, DAYS] = [201439, 201440, 200006]
-const [HOUR, DAY] = [3600, 86_400]
 const MODEL_SCALE = 1.3
 /** Words on what isn't owned. */
 const GREY = 0x969696

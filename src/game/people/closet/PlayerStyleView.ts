@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { DAY, HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -31,7 +32,6 @@ interface Cell {
 const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
 const [SHOWN, USE, NOT_OWNED] = [200549, 200550, 200485]
 const [TAKE_OFF, WEAR, FOR_EVER, DAYS] = [200552, 200554, 200553, 200006]
-const [HOUR, DAY] = [3600, 86_400]
 const FIRST = 1
 
 /** The calling that a character shows, its hair, its title and the frame of its picture, in one small window. */

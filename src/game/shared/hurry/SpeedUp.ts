@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -13,8 +14,6 @@ import { AdEventDefine } from "../../trade/films/AdDefine"
 import { confirm } from "../message/confirm"
 import { owned } from "../prices"
 import { showFilm } from "./showFilm"
-
-const MINUTE = 60
 
 /** What runs, as the requests name it. */
 interface SpeedUpKind {

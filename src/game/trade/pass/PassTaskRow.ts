@@ -1,5 +1,6 @@
 import type { PassTask } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
+import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -10,7 +11,6 @@ import { PAID_TASK, PassTaskState, ROAD_PASS } from "./BattlePassDefine"
 import type { BattlePassView } from "./BattlePassView"
 
 const LEAVE_SECONDS = 0.15
-const DAY = 86_400
 /** "Each day", "Each week", "Once", by `reset`. */
 const periods: Readonly<Record<number, number>> = { 1: 200137, 2: 200138 }
 const ONCE = 200021

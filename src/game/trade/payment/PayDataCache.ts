@@ -1,6 +1,7 @@
 import type { BundleChoice, BundleState, Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
+import { DAY } from "../../../base/seconds"
 import type { Cell } from "../../../config/columns"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { midnight, TimeUtil } from "../../../core/util/TimeUtil"
@@ -34,7 +35,6 @@ declare global {
 export const FIRST_PURCHASE = 10101
 /** Its product stands for all when the store is asked for its currency. */
 const SAMPLE_BUNDLE = 101
-const DAY = 86_400
 const OFFICIAL_SITE = 11
 const GIFT_TAB = 1
 const CASH_TAB = 4

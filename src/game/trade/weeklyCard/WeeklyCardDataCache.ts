@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { DAY } from "../../../base/seconds"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
@@ -12,7 +13,6 @@ declare global {
   }
 }
 
-const DAY = 86_400
 const CLAIMED = 2
 /** Rows of other groups belong to no card. */
 const GROUP = 1

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { DAY } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -16,7 +17,6 @@ const [LOST, OVER, ASK_FOR_FILM] = [200500, 200026, 201237]
 /** Opponents stand twice as large as heroes on a podium. */
 const SCALE = 4.4
 const BUBBLE_SECONDS = 2
-const DAY = 86_400
 
 /** Some who stand between the player and their sweets, others each day. Its prefab is a `DenPage`. */
 export function eventDen(den: Den) {

@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { DAY } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
@@ -14,7 +15,6 @@ import { OnActivityFindUpdate } from "./EventFinds"
 import { FindState } from "./FindDefine"
 
 const [OPENS_ON, ONE_BY_ONE] = [201369, 201370]
-const DAY = 86_400
 /** What can be found stands first. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
 

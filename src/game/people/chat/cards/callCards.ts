@@ -1,5 +1,6 @@
 import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
+import { HOUR } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { RedPoint } from "../../../../ui/red/RedPoint"
@@ -9,7 +10,6 @@ import type { ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
-const HOUR = 3600
 /** The state of a crop that is being stolen. */
 const STEALING = 5
 const PUBLIC_PARK = 1

@@ -1,4 +1,5 @@
 import type { IdleFight } from "../../../../../build/generated/messages"
+import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -13,7 +14,6 @@ import { CrossWarEventDefine } from "../CrossWarDefine"
 
 /** Setting of the war: seconds of a step, and the most that count. */
 const IDLE = 4
-const MINUTE = 60
 const WON = 1
 
 /** What time on the war's maps has brought, and who has attacked meanwhile. */

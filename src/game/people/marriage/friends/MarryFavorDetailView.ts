@@ -1,5 +1,6 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import { percent } from "../../../../base/numbers"
+import { DAY } from "../../../../base/seconds"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -17,7 +18,6 @@ type Level = Row<"Favorability_level">
 
 const MARRIED = 3
 const TOP_LEVEL = 304
-const DAY = 86_400
 const CLAIMED = 1
 const [REACHED_AT, SINCE, NEXT_GIFT, REWARD] = [204616, 204400, 204401, 200151]
 

@@ -25,7 +25,6 @@ enum TalkKind {
 type Slot = Row<"Wedding_time">
 type Goods = readonly (readonly number[])[]
 
-const DAY = 86_400
 const [GUESTS, GUESTS_OF_TWO] = [204579, 204581]
 const RULES = 204419
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
@@ -86,9 +85,9 @@ export class MarryDialogView extends BaseView {
 
   /** The next time first. */
   updateMarryTimeList(): void {
-    const now = TimeUtil.serverTime
     const slots = [...(configWedding_time.getDatas() ?? [])]
-    this.#times.datas = slots.sort((a, b) => nextTime(a, now) - nextTime(b, now))
+    const nextOf = ({ week, time }: Slot) => TimeUtil.getNextTime(week, time)
+    this.#times.datas = slots.sort((a, b) => nextOf(a) - nextOf(b))
     this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
   }
 
@@ -198,11 +197,4 @@ class RewardCell extends ListItem<readonly number[]> {
   override onRender([gtid = 0, count = 0]: readonly number[]): void {
     this.#slot.SetItemId(gtid, count)
   }
-}
-
-function nextTime({ week, time: [hour, minute, second] }: Slot, now: number): number {
-  const midnight = TimeUtil.getNextDayTime() - DAY
-  const seconds = hour * 3600 + minute * 60 + second
-  const days = ((week % 7) - TimeUtil.ServerDate(now * 1000).weekday + 7) % 7
-  return midnight + seconds + DAY * (days || (now - midnight > seconds ? 7 : 0))
 }

@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { DAY, HOUR, MINUTE, WEEK } from "../../../../base/seconds"
 import type { Row } from "../../../../config/Tables"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
@@ -22,7 +23,6 @@ enum State {
 
 const [OWN_HEROES, NO_HERO] = [200542, 200543]
 const [IN_CARE, FULL, QUESTION] = [200421, 200547, 200548]
-const [MINUTE, HOUR, DAY, WEEK] = [60, 3600, 86_400, 604_800]
 const ages = [
   [HOUR, MINUTE, 200544],
   [DAY, HOUR, 200545],

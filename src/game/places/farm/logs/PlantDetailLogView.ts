@@ -1,5 +1,6 @@
 import type { FarmLogEntry } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
+import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -13,7 +14,6 @@ import { Pages } from "./Pages"
 /** Of whom a line tells: the player, or somebody whose farm can be visited; all others can't. */
 const [OWN, NEIGHBOUR] = [0, 1]
 const [YOU, SOMEBODY] = [300095, 300143]
-const MINUTE = 60
 
 /** What has happened on the farm, and what the player has done on others. */
 export class PlantDetailLogView extends BaseView {

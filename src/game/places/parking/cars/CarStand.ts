@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { MINUTE } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -15,7 +16,6 @@ import { LIMIT, parkedSeconds } from "../parked"
 const [TODAY, TIRED] = [201450, 201451]
 /** Minutes after which a mount is tired for the day. */
 const TIRED_AFTER = 720
-const MINUTE = 60
 const SCALE = 2
 
 interface Entry {

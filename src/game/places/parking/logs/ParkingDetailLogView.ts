@@ -1,4 +1,5 @@
 import type { ParkLogEntry } from "../../../../../build/generated/messages"
+import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -14,7 +15,6 @@ import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
 import { floorOf } from "../yard/yardPlaces"
 
 const PUBLIC_YARD = 201122
-const MINUTE = 60
 /** Rows of `Parking_log` that may bring or cost something. */
 const BRINGS = 1
 
