@@ -52,6 +52,15 @@ export const dyes = [
   qualities[4],
 ] as const
 
+/** The heads of hammers, by the end of their names. */
+export const hammers: Readonly<Record<string, string>> = {
+  wood: "#C08C5C",
+  stone: "#A3A9B8",
+  iron: "#6D86B8",
+  bubble: "#58C4D8",
+  gold: papers.gold,
+}
+
 /** Text on paper. */
 export const inks = {
   text: "#3A2E4D",

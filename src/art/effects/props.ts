@@ -1,5 +1,5 @@
-import { dyes, papers, shade, tint } from "../colours"
-import { hash, pick } from "../names"
+import { hammers, papers, shade, tint } from "../colours"
+import { pick } from "../names"
 import { beast } from "../rigs/beast"
 import { mark, mirror, oval, type Piece, paper, pen } from "../rigs/cuts"
 import type { Doll, DollSlot } from "../rigs/doll"
@@ -356,7 +356,7 @@ function hammer(name: string): Doll {
     },
     stars: flash(1.6, { from: 1.09, to: 1.4, turn: 30 }),
   }
-  const head = pick(dyes.slice(2), hash(name))
+  const head = hammers[name.split("_").at(-1)!] ?? hammers.wood!
   return prop({
     joints: { grip: ["root", 40, 30], stars: ["root", -20, 0] },
     slots: [

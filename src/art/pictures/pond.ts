@@ -1,15 +1,8 @@
 import { cut, fill, glyph, token } from "../brush"
-import { papers, shade, tint } from "../colours"
+import { hammers, shade, tint } from "../colours"
 import type { Family } from "./Family"
 
-/** Hammers and enemies of the frogs' pond. */
-const hammers: Readonly<Record<string, string>> = {
-  wood: "#C08C5C",
-  stone: "#A3A9B8",
-  iron: "#6D86B8",
-  bubble: "#58C4D8",
-  gold: papers.gold,
-}
+/** Who comes to the frogs' pond. */
 const enemies: Readonly<Record<string, readonly [colour: string, sign: string]>> = {
   mole: ["#8A7488", "mole"],
   badger: ["#8E8C9C", "raccoon-head"],

@@ -24,7 +24,7 @@ export function listen(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event), event.timeStamp))
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
   // The mouse events that browsers make of a touch would take the focus from the field it has just opened.
-  canvas.addEventListener("touchend", event => event.preventDefault())
+  canvas.addEventListener("touchend", event => event.cancelable && event.preventDefault())
   canvas.addEventListener("contextmenu", event => event.preventDefault())
   canvas.addEventListener(
     "wheel",

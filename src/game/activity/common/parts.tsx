@@ -456,8 +456,8 @@ export function WheelPage({
       {draw("draw1", "Draw once", "go", -160)}
       {draw("draw10", "Draw ten times", "gold", 160)}
       <Node name="skip" width={720} height={1280} press={0} active={false}>
-        <Sprite width={420} height={44} y={-216} picture={plainOf("ink", 22)}>
-          <Label text="Tap to skip" bold color="white" width={390} />
+        <Sprite width={460} height={44} y={-216} picture={plainOf("ink", 22)}>
+          <Label text="Tap to skip" bold color="white" width={436} />
         </Sprite>
       </Node>
     </EventPage>

@@ -1,4 +1,4 @@
-import { Button, Countdown, GoodsSlot, Label, Node, Row, Sheet, Sprite, Token } from "../../../ui/kit"
+import { Button, Countdown, GoodsSlot, Label, Node, plainOf, Row, Sheet, Sprite, Token } from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
 import { EventPage } from "../common/parts"
 import { EGGS_AT_MOST, MILESTONES } from "./eggLayout"
@@ -49,7 +49,9 @@ export default (
     <Token name="btnRates" glyph="dice-six-faces-five" look="go" size={76} left={112} bottom={22} />
     <Token name="btnGift" glyph="present" look="go" size={76} right={20} bottom={22} />
     <Node name="skip" width={720} height={1280} press={0} active={false}>
-      <Label text="Tap to skip" size="name" on="ink" width={400} y={262} />
+      <Sprite width={280} height={84} bottom={16} picture={plainOf("ink", 28)}>
+        <Label text="Tap to skip" bold color="white" width={250} />
+      </Sprite>
     </Node>
   </EventPage>
 )

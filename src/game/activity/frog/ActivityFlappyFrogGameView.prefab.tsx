@@ -2,12 +2,15 @@ import { Button, CloseButton, HelpButton, Label, Node, Page, Sprite } from "../.
 import { GATE_WIDE, HIGH, WIDE } from "./Flight"
 import { GATES, GROUND_WIDE } from "./flightLayout"
 
+/** How far the upper rocks reach beyond the field, up to the edge of the tallest stage. */
+const ABOVE = 400
+
 /** A rock from below and from above; their heights are set while they come. */
 const Gate = ({ index }: { index: number }) => (
   <Node name={`gate${index}`} width={GATE_WIDE} height={HIGH} active={false}>
     {(["low", "high"] as const).map((name, above) => (
       <Node name={name} width={GATE_WIDE} height={200} y={(above - 0.5) * HIGH} anchorY={above} live>
-        <Sprite name="stem" left={6} right={6} top={0} bottom={0} picture="kit/sheet-14/B5A2E6" />
+        <Sprite name="stem" left={6} right={6} top={above && -ABOVE} bottom={0} picture="kit/sheet-14/B5A2E6" />
         <Sprite
           name="rim"
           left={-6}
@@ -32,7 +35,7 @@ const Gate = ({ index }: { index: number }) => (
 export default (
   <Page background="kit/plain-8/night">
     <Sprite width={1080} height={1800} picture="ui/atlas/festival/land_space" solid />
-    <Node name="field" width={WIDE} height={HIGH} y={10} components={[{ type: "Mask" }]}>
+    <Node name="field" width={WIDE} height={HIGH + 2 * ABOVE} y={10} components={[{ type: "Mask" }]}>
       {Array.from({ length: GATES }, (_, index) => (
         <Gate index={index} />
       ))}

@@ -56,7 +56,7 @@ export default (
       </Sheet>
     </Row>
     <Button name="btnStart" text="Play" look="gold" width={320} height={92} bottom={28} />
-    <Token name="btnTask" glyph="scroll-unfurled" text="Tasks" look="teal" size={80} badge left={28} bottom={26} />
-    <Token name="btnHelp" glyph="open-book" text="Guide" look="teal" size={80} right={28} bottom={26} />
+    <Token name="btnTask" glyph="scroll-unfurled" text="Tasks" look="teal" size={80} badge left={28} bottom={36} />
+    <Token name="btnHelp" glyph="open-book" text="Guide" look="teal" size={80} right={28} bottom={36} />
   </EventPage>
 )

@@ -159,7 +159,7 @@ export default (
       <Label text="Put two of a kind together, then let them all drop." size="small" color="white" width={560} />
     </Plain>
     <CloseButton right={4} top={2} />
-    <HelpButton left={24} top={16} />
+    <HelpButton size={56} left={26} top={18} />
 
     <Result name="finish" title="Cleared!" isWon>
       <Button name="btnGoNext" text="Deeper!" look="go" width={260} />
