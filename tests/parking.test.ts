@@ -86,6 +86,13 @@ it("finds another yard, keeps it in mind and parks there", async () => {
   await play.until("the mark", () => isShown(client, `${main}/top/btnCollect/selected`))
   expect(player.data("parking").favourites).toHaveLength(1)
 
+  // A broken line leads nowhere else.
+  player.session!.cut()
+  await play.until("no line", () => !player.isHere)
+  await play.until("a new line", () => player.isHere)
+  await play.run(2)
+  expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe(host)
+
   tap(client, `${main}/bar/leave/btnBack`)
   await play.until("the own yard", () => isShown(client, `${main}/bar/leave/btnClose`))
 })

@@ -28,6 +28,12 @@ class ScreenQuestions {
     this.#asked?.push(question)
   }
 
+  /** What a screen has asked to begin with it wouldn't ask now: it has gone on to something else of the kind. */
+  replace(question: Request): void {
+    for (const asked of this.#byScreen.values())
+      for (const [i, { name }] of asked.entries()) if (name === question.name) asked[i] = question
+  }
+
   get all(): readonly Request[] {
     return [...this.#byScreen.values()].flat()
   }

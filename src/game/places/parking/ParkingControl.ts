@@ -1,6 +1,7 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { ChapterType, type RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { screenQuestions } from "../../../core/screenQuestions"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
@@ -72,7 +73,9 @@ export class ParkingControl implements Control {
 
   /** Floor 0 leaves the choice to the server. */
   reqParkingInfo(type: number, master_id: number, ceng = 0): void {
-    netManager.send("car_park.car_park_info_c2s", { type, master_id, ceng })
+    const body = { type, master_id, ceng }
+    netManager.send("car_park.car_park_info_c2s", body)
+    screenQuestions.replace({ name: "car_park.car_park_info_c2s", body, json: false })
   }
 
   reqParkSearch(type: ParkingListName, park_name: string): void {
