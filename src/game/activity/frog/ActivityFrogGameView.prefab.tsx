@@ -52,7 +52,7 @@ export default (
       active={false}
       components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}
     >
-      <Plain look="ink" radius={0} width={900} height={130} opacity={0.85} />
+      <Plain look="ink" radius={0} width={1080} height={130} opacity={0.85} />
       <Label name="txtCall" fontSize={48} color="white" width={680} height={70} />
     </Node>
   </Page>
