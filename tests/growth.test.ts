@@ -157,7 +157,7 @@ it("carves and polishes the statue; held lines stay", async () => {
   expect(texts()[1]).not.toBe(free)
   expect(dust()).toBe(65)
   await press(line(1))
-  expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("All held")
+  expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("None open")
 })
 
 it("researches while the player is away, and hourglasses shorten it", async () => {

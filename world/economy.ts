@@ -43,9 +43,13 @@ export function unpack(player: Player, goods: readonly GoodsPair[]): readonly Go
   )
 }
 
+export function canPay(player: Player, costs: readonly GoodsPair[]): boolean {
+  return [...sumOf(costs)].every(([gtid, num]) => amountOf(player, gtid) >= num)
+}
+
 /** Takes all of the goods, or nothing when one is short. */
 export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
-  for (const [gtid, num] of sumOf(costs)) if (amountOf(player, gtid) < num) return false
+  if (!canPay(player, costs)) return false
   change(player, costs, -1)
   return true
 }

@@ -5,7 +5,7 @@ import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/cha
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { newSeed, pickBy } from "../chance"
-import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
+import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Begun, canFollow, followFight } from "../followFight"
 import type { Player } from "../Player"
@@ -79,7 +79,7 @@ export default feature({
         : wings.includes(type)
           ? level === next && !isAtLimit(player, type)
           : level > 0 && level <= best + 1
-      const isPaid = keysOf(type).every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
+      const isPaid = canPay(player, keysOf(type))
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
       const fight: Begun = {

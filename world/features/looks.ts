@@ -1,6 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { shuffled } from "../chance"
-import { amountOf, pay } from "../economy"
+import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
@@ -57,8 +57,7 @@ export default feature({
   settle(player) {
     const { owned } = player.data("looks")
     for (const { id, condition } of player.world.tables.Skin.getDataByList("type", HAIR) ?? []) {
-      const hasDye = condition.length && condition.every(([gtid = 0, num = 0]) => amountOf(player, gtid) >= num)
-      if (owned[id] || !hasDye || !pay(player, condition)) continue
+      if (owned[id] || !condition.length || !pay(player, condition)) continue
       owned[id] = 1
       tellOwned(player)
     }

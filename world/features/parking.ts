@@ -1,4 +1,5 @@
 import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/generated/messages"
+import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { between, shuffled } from "../chance"
@@ -316,8 +317,7 @@ export default feature({
     },
 
     "car_park.car_park_rename_c2s"(player, { name }) {
-      const width = name.length + (name.match(/[\u4e00-\u9fa5]/g)?.length ?? 0)
-      if (!name.trim() || width > WHOLE_NAME) {
+      if (!name.trim() || countLetters(name) > WHOLE_NAME) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -1,7 +1,7 @@
 import type { KV, PetInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { amountOf, pay } from "../economy"
+import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
   changeLayout,
@@ -175,7 +175,7 @@ function raise(player: Player, id: number): boolean {
   const { levels } = player.data("pet")
   const level = levels[id]
   const price = level ? player.world.tables.Petlevel.getDataByKeys("id", id, "level", level + 1)?.expend : null
-  if (!price?.every(([gtid, count]) => amountOf(player, gtid!) >= count!) || !pay(player, price)) return false
+  if (!price || !pay(player, price)) return false
   levels[id] = level + 1
   return true
 }

@@ -1,4 +1,5 @@
 import type { KV, PlanInfo } from "../../build/generated/messages"
+import { countLetters } from "../../src/base/countLetters"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -19,7 +20,6 @@ declare module "../Feature" {
 
 const first = { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 0, 7: 0, 8: 0 }
 const LONGEST_NAME = 4
-const IDEOGRAPHS = /[\u4e00-\u9fa5]/g
 
 /** Build plans: everything changed in one step. */
 export default feature({
@@ -52,8 +52,7 @@ export default feature({
 
     "role.role_change_plan_name_c2s"(player, { plan_id, name }) {
       const plan = player.data("plans").plans[plan_id]
-      const length = name.length + (name.match(IDEOGRAPHS)?.length ?? 0)
-      if (!plan || !length || length > LONGEST_NAME || !Number.isNaN(Number(name))) {
+      if (!plan || !name || countLetters(name) > LONGEST_NAME || !Number.isNaN(Number(name))) {
         refuse(player, Refusal.Invalid)
         return
       }

@@ -3,7 +3,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
-import { amountOf, type GoodsPair, pay } from "../economy"
+import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import {
   changeLayout,
@@ -234,8 +234,7 @@ function learn(player: Player): void {
     const price: readonly GoodsPair[] = levels[id]
       ? []
       : (Skill_level.getDataByKeys("id", id, "level", 1)?.expend ?? [])
-    if (!price.length || price.some(([gtid = 0, count = 0]) => amountOf(player, gtid) < count)) return false
-    pay(player, price)
+    if (!price.length || !pay(player, price)) return false
     levels[id] = 1
     return true
   })

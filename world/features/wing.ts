@@ -1,7 +1,7 @@
 import type { Feather } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
-import { amountOf, give, pay } from "../economy"
+import { amountOf, canPay, give, pay } from "../economy"
 import { feature } from "../Feature"
 import { type LookRules, raiseLook, useLookSkill } from "../lookTrack"
 import type { Player } from "../Player"
@@ -204,7 +204,7 @@ function owns(player: Player, wing: number): boolean {
 /** Found wings count for a collection as soon as their price is there. */
 function canBuy(player: Player, wing: number): boolean {
   const price = lookOf(player, wing)?.expend ?? []
-  return price.length > 0 && price.every(([gtid, count]) => amountOf(player, gtid!) >= count!)
+  return price.length > 0 && canPay(player, price)
 }
 
 /** Whether a talent may be begun: the rules are those that the client shows. */

@@ -4,7 +4,7 @@ import type { Row } from "../../src/config/Tables"
 import { paidFor } from "../bonds"
 import { between, pickOne } from "../chance"
 import { figureOf, infoOf } from "../character"
-import { amountOf, give, pay, reward, rewardsOf } from "../economy"
+import { amountOf, canPay, give, pay, reward, rewardsOf } from "../economy"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
@@ -122,7 +122,7 @@ export class Party {
   /** Whether there is a place left for the player, and the price of it. */
   canEnter(player: Player): boolean {
     if (this.#guests.has(player) || this.isInvited(player)) return true
-    const isPaid = this.row.enter_spend.every(([gtid = 0, count = 0]) => amountOf(player, gtid) >= count)
+    const isPaid = canPay(player, this.row.enter_spend)
     return this.guestCount < this.row.num_max && isPaid
   }
 

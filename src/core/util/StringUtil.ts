@@ -87,11 +87,6 @@ export const StringUtil = {
     return Math.ceil(width / 2)
   },
 
-  /** What limits of names and messages count: Chinese letters double. */
-  getStrLength(text: string): number {
-    return text.length + (text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0)
-  },
-
   /** The same text for a rich text: what looks like a tag is shown as it is. */
   asRichText(text: string): string {
     return text.replaceAll("&", "&amp;").replaceAll("<", "&lt;")
