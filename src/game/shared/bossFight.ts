@@ -1,4 +1,5 @@
 import { format } from "../../base/format"
+import { decimal } from "../../base/numbers"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { tip } from "../../ui/text/tip"
 import { confirm } from "./message/confirm"
@@ -22,7 +23,7 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   if (today < time_limit) tip(200279)
   else if (!storm) fight()
   else
-    confirm(format(GetLanguage(200280), (storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100), fight, {
+    confirm(format(GetLanguage(200280), decimal((storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100)), fight, {
       ensure: GetLanguage(200053),
     })
 }

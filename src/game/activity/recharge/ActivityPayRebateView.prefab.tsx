@@ -14,7 +14,7 @@ const box = (
 )
 
 export default (
-  <EventWindow title="Boxes of thanks" height={940} {...thanks}>
+  <EventWindow title="Boxes of thanks" height={880} {...thanks}>
     <Row width={616} height={112} gap={16}>
       <Node name="free" width={104} height={104} press={4}>
         <Sprite size={100} picture="kit/token-100/pink/locked-chest" />

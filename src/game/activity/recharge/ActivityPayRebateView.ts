@@ -1,5 +1,6 @@
 import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
+import { decimal } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -59,7 +60,7 @@ export class ActivityPayRebateView extends BaseView {
     this.need("next/btnWait").active = !canOpen
     this.need("txtReached", Label).text = format(GetLanguage(REACHED), reached)
     this.need("txtNeed", Label).text = gap
-      ? format(GetLanguage(UNTIL_NEXT), FixMath.round(gap / 100))
+      ? format(GetLanguage(UNTIL_NEXT), decimal(FixMath.round(gap / 100)))
       : current
         ? ""
         : GetLanguage(ALL_OPENED)

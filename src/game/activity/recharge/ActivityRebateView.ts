@@ -84,7 +84,7 @@ export class ActivityRebateView extends BaseView {
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
     this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
     this.need("txtNext", Label).text = need_process
-      ? `${format(GetLanguage(NEXT_TURN), need_process / HUNDREDTHS)}\n${format(GetLanguage(STILL_TO_COME), most - use_count - last_count)}`
+      ? `${format(GetLanguage(NEXT_TURN), decimal(need_process / HUNDREDTHS))}\n${format(GetLanguage(STILL_TO_COME), most - use_count - last_count)}`
       : GetLanguage(ALL_EARNED)
     this.need("wheel/btnTurn/red").active = last_count > 0
     // The arrow still points at what the last turn has brought.
@@ -109,7 +109,7 @@ export class ActivityRebateView extends BaseView {
     const { report_list } = this.#info
     const report = report_list.at(-1 - (this.#reported % Math.max(report_list.length, 1)))
     this.need("txtReport", Label).text = report
-      ? `${momentText("server", report.time)} ${format(GetLanguage(REPORT), report.target_name, report.value / WHOLE)}`
+      ? `${momentText("server", report.time)} ${format(GetLanguage(REPORT), report.target_name, decimal(report.value / WHOLE))}`
       : ""
   }
 

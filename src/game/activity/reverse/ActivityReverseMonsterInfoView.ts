@@ -1,3 +1,4 @@
+import { decimal } from "../../../base/numbers"
 import { tip } from "../../../ui/text/tip"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { firstOf, owned, showPrice } from "../../shared/prices"
@@ -46,7 +47,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
   }
 
   protected override pageOf({ name, desc, unitId, maxCd, scaling, adjust_location, range, speed }: Beast): BeastPage {
-    const more = [range, speed, `${maxCd / 1000} s`]
+    const more = [range, speed, `${decimal(maxCd / 1000)} s`]
     return { name, about: desc, unit: unitId, scale: scaling, y: adjust_location, more }
   }
 

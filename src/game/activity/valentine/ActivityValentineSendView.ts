@@ -38,8 +38,8 @@ export class ActivityValentineSendView extends BaseView {
     this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
     this.#tabs = new TabRow(this, 3, tab => this.#turnTo(tab))
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
-    this.onClick("nodeSearch/btnSearch", () => this.#search())
-    this.onClick("nodeSearch/btnClean", () => {
+    this.onClick("lists/nodeSearch/btnSearch", () => this.#search())
+    this.onClick("lists/nodeSearch/btnClean", () => {
       this.#box.text = ""
       this.#onEdit()
     })
@@ -68,11 +68,11 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   get #box(): EditBox {
-    return this.need("nodeSearch/EditBox", EditBox)
+    return this.need("lists/nodeSearch/EditBox", EditBox)
   }
 
   #turnTo(tab: number): void {
-    for (const name of ["lists/people", "nodeSearch"]) this.need(name).active = tab === SEND
+    for (const name of ["lists/people", "lists/nodeSearch"]) this.need(name).active = tab === SEND
     this.need("lists/history").active = tab !== SEND
     this.need("lists/nodeEmpty").active = false
     if (this.book) {
@@ -82,7 +82,7 @@ export class ActivityValentineSendView extends BaseView {
       return
     }
     this.#box.text = ""
-    this.need("nodeSearch/btnClean").active = false
+    this.need("lists/nodeSearch/btnClean").active = false
     this.#showSuggested()
     ISN("ActivityValentineControl").send_24_145()
   }
@@ -100,7 +100,7 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   #onEdit(): void {
-    this.need("nodeSearch/btnClean").active = !!this.#box.text
+    this.need("lists/nodeSearch/btnClean").active = !!this.#box.text
     if (!this.#box.text) this.#showSuggested()
   }
 

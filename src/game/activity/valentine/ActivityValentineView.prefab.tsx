@@ -8,8 +8,8 @@ export default (
     <Sprite name="value" width={250} height={44} y={-32} picture={plainOf("ink", 22)} opacity={0.7}>
       <Label name="txtValue" bold color="white" width={230} />
     </Sprite>
-    <Thing name="btnRank1" text="Most adored" picture="podium_pink" x={-244} y={80} size={132} />
-    <Thing name="btnRank2" text="Most generous" picture="podium_violet" x={244} y={80} size={132} />
+    <Thing name="btnRank1" text="Most adored" picture="podium_pink" x={-236} y={80} size={132} />
+    <Thing name="btnRank2" text="Most generous" picture="podium_violet" x={236} y={80} size={132} />
     <Thing name="btnTask" text="Tasks" picture="tasks_danger" x={-250} y={-170} />
     <Thing name="btnGift" text="Choose a gift" picture="gift_danger" x={0} y={-170} />
     <Thing name="btnPay" text="Flower cart" picture="stall_pink" x={250} y={-170} />

@@ -58,7 +58,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
 export function OfferChoice({ look }: { look: Look }): Element {
   return (
     <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
-      <Label text="You have your goods as soon as your group is full" lines={2} width={500} />
+      <Label text="The goods come once the group is full" lines={2} width={536} />
       <Button name="btn1" text="Open a group" look="gold" width={380} />
       <Button name="btn2" text="See who waits" look="sky" width={380} />
     </Window>
