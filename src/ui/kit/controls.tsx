@@ -1,4 +1,4 @@
-import type { PrefabComponent } from "../../engine/Prefab"
+import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
 import { Node, placeFreely, Row } from "./layout"
@@ -50,20 +50,45 @@ export function Button(props: ButtonProps): Box {
   const radius = Math.round(Math.min(height / 2.6, 32))
   const sign = Math.round(height * 0.54)
   const written = text !== undefined || LanguageNo || label !== "Label" || price || !(icon || props.children)
-  const parts = [
+  // A sign and its text stand in the middle together, however long the text is.
+  const hug = !!written && !!(icon || price)
+  const face = (
     <Row y={4} gap={8} width={width - 24} height={height - 8}>
       {icon && <Icon glyph={icon} size={sign} />}
       {price && <Icon glyph="cut-diamond" size={sign} />}
       {written && (
-        <Label name={label} text={text} LanguageNo={LanguageNo} size={height >= 72 ? "name" : "text"} on={look} />
+        <Label
+          name={label}
+          text={text}
+          LanguageNo={LanguageNo}
+          size={height >= 72 ? "name" : "text"}
+          on={look}
+          hug={hug}
+        />
       )}
-    </Row>,
-    ...(badge ? [<Badge active={false} right={-8} top={-10} />] : []),
-    ...childrenOf(props.children),
-  ]
-  const node = wrap({ width, height, nodes: placeFreely(parts, { width, height }) })
+    </Row>
+  )
+  const parts = [...(badge ? [<Badge active={false} right={-8} top={-10} />] : []), ...childrenOf(props.children)]
+  const size = { width, height }
+  const beside = placeFreely(parts, size)
+  const node = wrap({ ...size, nodes: [...placeFreely([face], size), ...(hug ? beside.map(apart) : beside)] })
   node.components = pressable(sheetOf(look, radius), pressedOf(look, radius))
-  return { width, height, nodes: [node] }
+  if (hug) node.components.push(inTheMiddle)
+  return { ...size, nodes: [node] }
+}
+
+const inTheMiddle: PrefabComponent = {
+  type: "Layout",
+  kind: "horizontal",
+  justify: "center",
+  spacingX: 8,
+  paddingLeft: 12,
+  paddingRight: 12,
+}
+
+/** It keeps its place on a node that places its children. */
+function apart(node: PrefabNode): PrefabNode {
+  return { ...node, components: [...(node.components ?? []), { type: "LayoutItem", free: true }] }
 }
 
 /** The red round button at a window's corner. */

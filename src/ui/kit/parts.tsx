@@ -68,7 +68,7 @@ export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable
 /** The red dot that the red-dot tree shows on other views' nodes: `point`, the wider `point1`, `txtNum`. */
 export function RedPoint(): Element {
   return (
-    <Node name="RedPoint" width={30} height={30}>
+    <Node name="RedPoint" width={30} height={30} components={[{ type: "LayoutItem", free: true }]}>
       <Sprite name="point" width={30} height={30} picture="kit/dot-30/danger" />
       <Sprite name="point1" width={42} height={30} picture="kit/dot-30/danger" active={false} />
       <Label name="txtNum" fontSize={18} bold color="white" width={40} />

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { decimal } from "../../../base/numbers"
 import { countOf, GoodsType, ItemIdDefine } from "../../hero/bag/BagDefine"
 
 /** The player's own gem that a reward names in place of goods, if it does. */
@@ -10,7 +11,7 @@ export function gemOf({ gtid, type }: Readonly<Reward>) {
 /** What stands in its slot. Credit, which may have decimals, keeps a little distance. */
 export function countText({ gtid, num }: Readonly<Reward>): string {
   const count = countOf(gtid, num)
-  return gtid === ItemIdDefine.FakeRechare ? `${count} ` : String(count)
+  return gtid === ItemIdDefine.FakeRechare ? `${decimal(count)} ` : String(count)
 }
 
 export function rewardQuality(reward: Readonly<Reward>): number {

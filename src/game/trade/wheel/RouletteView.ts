@@ -104,6 +104,7 @@ export class RouletteView extends BaseView {
     const clock = this.need("below/time")
     const isOver = clock.active && left <= 0
     clock.active = left > 0
+    this.need("below/txtHint").active = left <= 0 && ISN("RouletteControl").rollTime > 0
     this.need("below/time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : ""
     this.need("wheel/arrow", Button).grey = left > 0
     if (isOver) this.#show()

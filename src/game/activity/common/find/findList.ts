@@ -75,11 +75,13 @@ class Clue extends ListItem<Target> {
     const state = finds.stateOf(target)
     const isShown = state === FindState.Found || finds.getCurFind(target.type) === target
     this.need("number/txtNumber", Label).text = String(target.rank_num)
-    this.need("txtClue", Label).text = isShown
-      ? target.clue
+    this.need("txtClue", Label).text = isShown ? target.clue : ""
+    this.need("txtWait", Label).text = isShown
+      ? ""
       : state === FindState.Findable
         ? GetLanguage(ONE_BY_ONE)
         : format(GetLanguage(OPENS_ON), dateOf(target))
+    this.need("waits").active = !isShown
     this.#rewards.show(isShown ? target.clue_reward : [])
     this.need("found").active = state === FindState.Found
   }

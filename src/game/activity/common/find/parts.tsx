@@ -9,8 +9,10 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
         <Label name="txtNumber" size="name" on={skin.look} width={56} y={3} />
       </Sprite>
       <Label name="txtClue" bold align="left" lines={2} left={96} right={96} top={14} />
+      <Label name="txtWait" color="soft" align="left" lines={2} left={96} right={96} top={52} />
       <RewardRow count={3} size={76} justify="start" width={300} left={96} bottom={14} />
       <Sprite name="found" size={60} right={20} top={50} picture="kit/token-60/go/tick" active={false} />
+      <Sprite name="waits" size={60} right={20} top={50} picture="kit/token-60/disabled/hourglass" />
     </Sheet>
   )
   return (

@@ -14,15 +14,12 @@ const SOLD_OUT = 200039
 export class ShopCard {
   #offer!: Offer
   readonly #item: ItemGrid
-  /** Where the price stands beside the sign of its currency. */
-  readonly #besideSign: number
 
   constructor(
     readonly view: BaseView,
     readonly node: Node,
   ) {
     this.#item = new ItemGrid(view, need(node, "item"))
-    this.#besideSign = need(node, "btnBuy/Label").x
     view.onClick(need(node, "btnBuy"), () => this.#buy())
   }
 
@@ -38,9 +35,7 @@ export class ShopCard {
     const button = need(node, "btnBuy")
     need(button, "", Button).grey = isSoldOut || !!offer.locked
     need(button, "red").active = dot && !isSoldOut
-    const hasSign = !!currency && !isSoldOut
-    need(button, "imgIcon").active = hasSign
-    need(button, "Label").x = hasSign ? this.#besideSign : 0
+    need(button, "imgIcon").active = !!currency && !isSoldOut
     if (currency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
     need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : String(price)
   }

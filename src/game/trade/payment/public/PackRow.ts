@@ -44,8 +44,6 @@ type Content = Bundle | FilmOffer | Offer
 /** Fills a `PackSheet`. What it shows is what a tap buys. */
 export class PackRow {
   readonly #cells: PackCells
-  /** Where the price stands beside the sign of its currency. */
-  readonly #besideSign: number
   #content?: Content
 
   constructor(
@@ -54,7 +52,6 @@ export class PackRow {
     readonly rules: PackRules = {},
   ) {
     this.#cells = new PackCells(view, need(node, "rewards"))
-    this.#besideSign = need(node, "btnBuy/Label").x
     view.onClick(need(node, "btnBuy"), () => this.buy())
   }
 
@@ -131,7 +128,6 @@ export class PackRow {
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasSign
     if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    need(button, "Label").x = hasSign ? this.#besideSign : 0
     showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(SOLD_OUT) : text)
   }
 }
