@@ -39,7 +39,7 @@ const prize = (name: string, text: string, count: number) => (
   <Node name={name} width={count * 100 + 60} height={140}>
     <Label text={text} size="small" color="soft" width={count * 100 + 56} top={0} />
     <RewardRow count={count} size={88} justify="center" width={count * 100} />
-    <Sprite name="got" size={44} right={8} bottom={0} picture="kit/token-44/go/tick" active={false} />
+    <Sprite name="got" size={52} y={4} picture="kit/token-52/go/tick" active={false} />
   </Node>
 )
 
