@@ -32,8 +32,11 @@ const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
-/** As many are painted without a pause. More than a megabyte at once also takes browsers fifty times as long to hand on. */
-const bandPixels = 1.2e5
+/** At most so many are painted without a pause. More than a megabyte at once also takes browsers fifty times as long to hand on. */
+const mostPixels = 1.2e5
+const fewestPixels = 2e4
+/** Milliseconds that a band should take at most. */
+const bandTime = 5
 /** What nobody shows is kept up to this many pixels: what was just seen is often seen again. */
 const spare = 12e6
 
@@ -63,6 +66,8 @@ export class Atlas {
   /** What nobody shows, the oldest first, with who wants to know when it goes. */
   readonly #resting = new Map<Region, () => void>()
   #restingPixels = 0
+  /** How much is painted without a pause: the less the longer it took before. */
+  #bandPixels = fewestPixels
   /** Something was painted since this was last set back. */
   hasNews = false
 
@@ -92,10 +97,12 @@ export class Atlas {
     const across = width + around * 2
     const down = height + around * 2
     const inset = edge === Edge.Soft ? 0 : around
-    const rows = Math.ceil(down / Math.ceil((across * down) / bandPixels))
-    for (let top = 0; top < down; top += rows) {
+    for (let top = 0, high = 0; top < down; top += high) {
       if (top) yield
-      const high = Math.min(rows, down - top)
+      const begun = performance.now()
+      high = Math.ceil(this.#bandPixels / across)
+      // A last band of a row or two isn't worth a pause.
+      if (top + high * 1.2 > down) high = down - top
       const canvas = cleanCanvas(across, high)
       canvas.save()
       canvas.beginPath()
@@ -107,9 +114,16 @@ export class Atlas {
       canvas.restore()
       if (edge === Edge.Solid && around) extendEdges(canvas, across, high, !top, top + high === down)
       page.upload(canvas.canvas, x - around, y - around + top, across, high)
+      this.#learn(across * high, performance.now() - begun)
     }
     this.hasNews = true
     return region
+  }
+
+  #learn(pixels: number, took: number): void {
+    if (pixels < this.#bandPixels / 2) return
+    const wanted = (pixels * bandTime) / Math.max(took, 0.1)
+    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, fewestPixels), mostPixels)
   }
 
   /** For small soft things, many at a time: each is on its page after the next `flush`. */

@@ -108,23 +108,25 @@ export class Drawer {
   }
 
   draw(): void {
-    this.prepare(Number.POSITIVE_INFINITY)
+    this.take()
+    this.paint(Number.POSITIVE_INFINITY)
     this.show()
   }
 
-  /**
-   * Takes over what has changed and paints what is new. `painting` are the milliseconds for that; what doesn't fit is
-   * there some frames later. Tells how many nodes it has met for the first time.
-   */
-  prepare(painting: number): number {
+  /** Takes over what has changed. Tells how many nodes it has met for the first time. */
+  take(): number {
     const known = this.#views.size
-    this.#queue.begin(painting)
     takeChanges(this.#take)
     if (this.#newLetters) this.#renewLetters()
     return this.#views.size - known
   }
 
-  /** Draws what is prepared, if anything is new. */
+  /** Paints pictures and letters never seen before, for so many milliseconds; the others are there some frames later. */
+  paint(milliseconds: number): void {
+    this.#queue.paint(milliseconds)
+  }
+
+  /** Draws what it has taken, as far as that is painted, if anything is new. */
   show(): void {
     if (!this.#isStale && !this.#atlas.hasNews) return
     this.#isStale = this.#atlas.hasNews = false
@@ -153,7 +155,7 @@ export class Drawer {
     this.#queue.clear()
     this.#pictures = new Pictures(this.#atlas, this.#queue, this.density)
     // What is cut out must not be seen whole before.
-    this.#masks = new Pictures(this.#atlas, new PaintQueue(), this.density, true)
+    this.#masks = new Pictures(this.#atlas, null, this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)
   }
 
@@ -174,6 +176,7 @@ export class Drawer {
       this.#strip(view)
       this.#dress(view)
     }
+    this.#queue.goOn()
     this.#mostPixels = Math.max(manyPixels, this.#atlas.pixels * 1.25)
   }
 

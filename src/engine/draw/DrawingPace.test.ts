@@ -3,14 +3,17 @@ import { frame } from "../frame"
 import type { Drawer } from "./Drawer"
 import { DrawingPace } from "./DrawingPace"
 
-it("builds a screen, prepares its pictures and shows them in frames of their own, but never waits for long", () => {
+it("builds a screen, takes it over and shows it in frames of their own, but never waits for long", () => {
   const age = vi.spyOn(frame, "age", "get")
   let done = ""
   let met = 0
   const pace = new DrawingPace({
-    prepare(painting: number) {
-      done = `prepared in ${painting.toFixed()}`
+    take() {
+      done = "taken"
       return met
+    },
+    paint(milliseconds: number) {
+      done += `, painted for ${milliseconds.toFixed()}`
     },
     show() {
       done += ", shown"
@@ -23,12 +26,12 @@ it("builds a screen, prepares its pictures and shows them in frames of their own
     pace.draw()
     return done
   }
-  const usual = "prepared in 8, shown"
+  const usual = "taken, painted for 8, shown"
   for (let i = 0; i < 30; i++) draw(4, 0)
-  expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0)]).toEqual([usual, "", "prepared in 8", usual])
+  expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0)]).toEqual([usual, "", "taken, painted for 8", usual])
 
   const slow = Array.from({ length: 60 }, () => draw(60, 0))
-  expect(slow.indexOf("prepared in 2, shown")).toBe(6)
+  expect(slow.indexOf("taken, painted for 2, shown")).toBe(6)
   expect(slow.slice(40).filter(told => !told.includes("shown"))).toEqual([])
   age.mockRestore()
 })

@@ -10,7 +10,7 @@ const slowFrame = 100
 /** However much else a frame has done, screens must go on filling. */
 const leastPainting = 2
 /** So many milliseconds of work more than usual have built something large. */
-const muchWork = 12
+const muchWork = 20
 /** As many nodes met for the first time are a new screen, or most of one. */
 const manyNodes = 40
 /** So many frames in a row may go without a picture. */
@@ -19,7 +19,7 @@ const mostWaits = 6
 const memory = 0.1
 
 /**
- * Shares out the work when a screen opens: one frame builds it, the next prepares its pictures, and another one shows it.
+ * Shares out the work when a screen opens: one frame builds it, the next takes it over, and another one shows it.
  * The player sees the last picture a moment longer, in place of a long pause.
  */
 export class DrawingPace {
@@ -33,12 +33,13 @@ export class DrawingPace {
   draw(): void {
     const work = Math.min(frame.age, slowFrame)
     // Where every frame has much to do, waiting would only halve the pictures.
-    const extraWork = Math.max(work - this.#usualWork, 0)
-    this.#usualWork += (work - this.#usualWork) * memory
+    const usualWork = this.#usualWork
+    this.#usualWork += (work - usualWork) * memory
     this.#usualFrame += (Math.min(frame.dt * 1000, slowFrame) - this.#usualFrame) * memory
-    if (this.#mayWait(extraWork > muchWork)) return
+    if (this.#mayWait(work - usualWork > muchWork)) return
+    const met = this.drawer.take()
     const painting = Math.max(paintingTime, this.#usualFrame * paintingShare)
-    const met = this.drawer.prepare(Math.max(painting - extraWork, leastPainting))
+    this.drawer.paint(Math.max(painting - Math.max(frame.age - usualWork, 0), leastPainting))
     if (this.#mayWait(met > manyNodes)) return
     this.#waits = 0
     this.drawer.show()

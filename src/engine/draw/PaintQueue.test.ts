@@ -7,7 +7,7 @@ afterEach(() => {
   now = 0
 })
 
-it("paints at once while a frame has time for it, and goes on later where it stopped, in turns", () => {
+it("paints while a frame has time for it, and goes on later where it stopped, in turns", () => {
   const done: string[] = []
   const queue = new PaintQueue()
   function* picture(name: string, ...steps: number[]): Painting {
@@ -20,20 +20,22 @@ it("paints at once while a frame has time for it, and goes on later where it sto
     if (name === "b") queue.add(picture("c", 1))
   }
   const frame = (milliseconds: number) => {
-    queue.begin(milliseconds)
+    queue.paint(milliseconds)
     return done.splice(0).join(" ")
   }
   queue.add(picture("first", 500, 500))
-  expect(done.splice(0)).toEqual(["first0", "first1"])
+  expect(frame(Number.POSITIVE_INFINITY)).toBe("first0 first1")
 
-  frame(8)
   queue.add(picture("a", 3, 3, 3, 3))
   queue.add(picture("b", 1))
   queue.add(picture("d", 20, 1))
-  expect(done.splice(0)).toEqual(["a0", "a1"])
-  expect([frame(8), frame(8), frame(8)]).toEqual(["a2 b0 d0", "a3 c0", "d1"])
+  expect([frame(8), frame(8), frame(8)]).toEqual(["a0 b0 d0", "a1 c0", "d1 a2 a3"])
 
   queue.add(picture("e", 20, 1))
   queue.addLetters(() => done.push("letters"))
-  expect([frame(0), frame(8)]).toEqual(["e0", "letters e1"])
+  expect([frame(1), frame(8)]).toEqual(["letters e0", "e1"])
+  queue.paint(8)
+  queue.add(picture("f", 1))
+  queue.goOn()
+  expect(done).toEqual(["f0"])
 })

@@ -9,27 +9,23 @@ export class PaintQueue {
   readonly #letters: (() => void)[] = []
   /** With the milliseconds that their last step took. */
   readonly #waiting: { painting: Painting; took: number }[] = []
-  /** Until then this frame may paint, whatever else it does meanwhile; at first there is no end. */
-  #until = Number.POSITIVE_INFINITY
+  #until = 0
   #isFresh = true
 
-  /** Begins a frame with what earlier ones left. */
-  begin(milliseconds: number): void {
+  /** Paints for so many milliseconds, one step at least; what is left waits for the next frame. */
+  paint(milliseconds: number): void {
     this.#until = performance.now() + milliseconds
     this.#isFresh = true
-    this.#paint()
+    this.goOn()
   }
 
-  /** Painted at once, as far as the frame's time allows. */
   add(painting: Painting): void {
     this.#waiting.push({ painting, took: 0 })
-    this.#paint()
   }
 
-  /** The same for what is painted in a moment and missed most: it goes before all pictures. */
+  /** For what is painted in a moment and missed most: it goes before all pictures. */
   addLetters(paint: () => void): void {
     this.#letters.push(paint)
-    this.#paint()
   }
 
   /** Forgets what waits. */
@@ -37,7 +33,8 @@ export class PaintQueue {
     this.#letters.length = this.#waiting.length = 0
   }
 
-  #paint(): void {
+  /** Paints what was added since, if there is time left. */
+  goOn(): void {
     if (!this.#letters.length && !this.#waiting.length) return
     let now = performance.now()
     while (now < this.#until && this.#letters.length) {

@@ -22,7 +22,8 @@ export class Pictures {
 
   constructor(
     private readonly atlas: Atlas,
-    private readonly queue: PaintQueue,
+    /** Null: everything is painted as it is asked for. */
+    private readonly queue: PaintQueue | null,
     /** Pixels to a unit. */
     private readonly density: number,
     /** They cut other pictures out. */
@@ -77,7 +78,9 @@ export class Pictures {
   #fill(picture: Picture, frame: SpriteFrame, scale: number): void {
     const { pixels, path } = frame
     if ("paint" in pixels) {
-      this.queue.add(this.#paint(picture, frame, scale, pixels.paint))
+      const painting = this.#paint(picture, frame, scale, pixels.paint)
+      if (this.queue) this.queue.add(painting)
+      else while (!painting.next().done);
       return
     }
     const image = new Image()

@@ -85,7 +85,7 @@ globalThis.page = {
     const scene = buildScene()
     drawer ??= await Drawer.create(canvas, scene, 0.5)
     frame.draw = () => {
-      if (page.isBusy) drawer!.prepare(0)
+      if (page.isBusy) drawer!.take()
       drawer![page.isBusy ? "show" : "draw"]()
     }
     const node = instantiate(tree)

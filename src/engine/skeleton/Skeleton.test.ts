@@ -95,6 +95,7 @@ const corners = () => Array.from(skeleton.pose().vertices, value => +value.toFix
 const pictures = () => skeleton.pose().slots.map(({ frame }) => frame.path)
 
 test("lays pictures and meshes on turned bones", () => {
+  go(0)
   expect(corners().slice(0, 6)).toEqual([0, 5, 20, 0, 0, -5])
   expect(corners().slice(6)).toEqual([15, 10, 25, 10, 25, -10, 15, -10])
   skeleton.setAnimation(0, "wave", false)
@@ -209,6 +210,7 @@ test("a fight's skeleton keeps the fight's time", () => {
 test("whoever draws it sees that it got another figure", () => {
   const { version } = skeleton.pose()
   skeleton.skeleton = "test/puppet/new"
+  go(0)
   expect(skeleton.pose().version).not.toBe(version)
 })
 

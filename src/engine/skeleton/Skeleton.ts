@@ -79,6 +79,7 @@ export class Skeleton
 
   /** What track 0 plays; "" for nothing. */
   get animation(): string {
+    this.#prepare()
     return this.#tracks[0]?.animation.name ?? ""
   }
 
@@ -150,8 +151,9 @@ export class Skeleton
     this.#riders.delete(node)
   }
 
+  /** What is to be drawn; nothing until `update` has put it together. */
   pose(): Pose {
-    const body = this.#prepare()
+    const body = this.#body
     if (!body) return nothing
     this.#moveBones(body)
     body.draw(this.color)
@@ -171,12 +173,12 @@ export class Skeleton
   }
 
   override onEnable(): void {
-    // One that is only put together now begins by itself.
-    const known = this.#body
-    if (this.#prepare() && known) this.begin()
+    // One that is still to be put together begins by itself.
+    if (this.#body && this.#prepare()) this.begin()
   }
 
   override update(dt: number): void {
+    if (this.skeleton !== this.#path && !frame.hasTime) return
     const body = this.#prepare()
     if (!body) return
     const seconds = dt * this.timeScale * this.clock

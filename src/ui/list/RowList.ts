@@ -248,6 +248,7 @@ export abstract class RowList<Item extends ListItem> {
     const isLimited = frameRenderTime > 0
     if (isLimited && this.#lastBatch === frame.count) return
     this.#lastBatch = frame.count
+    if (isLimited && !this.#rows.size && !frame.hasTime) return
     this.#isBusy = true
     const start = workClock.now()
     const end = this.firstListId + this.displayItemNum

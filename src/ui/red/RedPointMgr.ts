@@ -1,6 +1,7 @@
 import type { Point } from "../../base/V2"
 import "../../core/globals"
 import { printLogErr, printLogException } from "../../base/log"
+import { workClock } from "../../base/workClock"
 import { GameState } from "../../core/MainGame"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import type { Node } from "../../engine/Node"
@@ -19,6 +20,8 @@ declare global {
 
 /** Milliseconds between two counts after news. */
 const REST = 100
+/** Milliseconds of a frame for counting; what is left is counted in the next ones. */
+const SHARE = 2
 
 /** A rule, and the nodes for which it counts. */
 interface Counted {
@@ -43,6 +46,9 @@ export class RedPointMgr {
   #second = 0
   #news = 0
   #countedAt = 0
+  /** The rule at which the count goes on; 0 between two counts. */
+  #next = 0
+  #hasChanged = false
   /** What couldn't be counted last time. It is told once. */
   readonly #faults = new Set<string>()
 
@@ -52,34 +58,53 @@ export class RedPointMgr {
 
   /** Once a frame. Counts when the server has said something, a second has passed or a screen has opened or closed. */
   update(): void {
-    const [second, news] = [TimeUtil.serverTime, netManager.received]
-    if (!this.#isStale && second === this.#second && news === this.#news) return
     // Before the login's data is there, there is nothing to count.
-    if (mainGame.state !== GameState.Runing) return
+    if (mainGame.state !== GameState.Runing) this.#next = 0
+    else if (this.#next || this.#isDue()) this.#goOn()
+  }
+
+  #goOn(): void {
+    this.#takeRules()
+    const until = workClock.now() + SHARE
+    while (this.#next < this.#counted.length) {
+      this.#count(this.#counted[this.#next++]!)
+      if (workClock.now() > until) return
+    }
+    this.#next = 0
+    // What sums up others follows a frame later.
+    if (this.#hasChanged) this.#isStale = true
+  }
+
+  /** Whether a new count has to begin. */
+  #isDue(): boolean {
+    const [second, news] = [TimeUtil.serverTime, netManager.received]
+    if (!this.#isStale && second === this.#second && news === this.#news) return false
     // Where many walk about, the server says something in every frame.
-    if (!this.#isStale && platform.now() - this.#countedAt < REST) return
+    if (!this.#isStale && platform.now() - this.#countedAt < REST) return false
     this.#countedAt = platform.now()
     this.#second = second
     this.#news = news
-    // What sums up others follows a frame later.
-    this.#isStale = this.recount()
+    this.#isStale = this.#hasChanged = false
+    return true
   }
 
-  /** Counts every path that has a rule. Whether any has changed. */
+  /** Counts every path that has a rule, at once. Whether any has changed. */
   recount(): boolean {
     this.#takeRules()
-    let changed = false
-    for (const { rule, leaves } of this.#counted) {
-      const isOpen = this.#ask(leaves[0]?.[2], () => isReachable(rule))
-      for (const [node, id, path] of leaves) {
-        const count = isOpen ? this.#ask(path, () => rule.count(id)) : 0
-        if (count === this.#counts.get(path)) continue
-        changed = true
-        this.#counts.set(path, count)
-        node.notifyNum = count
-      }
+    this.#hasChanged = false
+    for (const counted of this.#counted) this.#count(counted)
+    return this.#hasChanged
+  }
+
+  #count({ rule, leaves }: Counted): void {
+    const isOpen = this.#ask(leaves[0]?.[2], () => isReachable(rule))
+    for (const [node, id, path] of leaves) {
+      const count = isOpen ? this.#ask(path, () => rule.count(id)) : 0
+      if (count === this.#counts.get(path)) continue
+      this.#hasChanged = true
+      this.#counts.set(path, count)
+      node.notifyNum = count
     }
-    return changed
   }
 
   /** Shows the path's dot at a point of a node. A new path starts at 0: follow with `updateRed`. */

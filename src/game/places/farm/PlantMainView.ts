@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
+import { frame } from "../../../engine/frame"
 import { platform } from "../../../engine/platform"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../ui/text/tip"
@@ -49,6 +50,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #farmer!: Farmer
   #belongings!: Belongings
   #houses: readonly House[] = []
+  /** What a farm shows that was just entered comes as frames have time. */
+  #toDraw: { draw(): void }[] = []
   /** The farm that is visited. */
   #visited: OtherFarmInfo | undefined
   /** It has been asked for again. */
@@ -162,7 +165,12 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (isOld) this.#ask()
   }
 
+  override onUpdate(): void {
+    while (this.#toDraw.length && frame.hasTime) this.#toDraw.shift()!.draw()
+  }
+
   override onBeforeClose(): void {
+    this.#toDraw = []
     this.#visited = undefined
     this.#playMusic()
     for (const field of this.#fields) field.forget()
@@ -318,9 +326,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
     for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
     this.need("top/guest/txtOwner", Label).text = format(GetLanguage(OWNER), this.#visited?.name ?? "")
     this.#belongings.show()
-    for (const drawn of [...this.#houses, ...this.#fields]) drawn.draw()
+    this.#toDraw = [...this.#houses, ...this.#fields, { draw: () => this.#showDog() }]
     this.#showTheft()
-    this.#showDog()
   }
 
   /** The dog runs about while anything is being stolen. */
