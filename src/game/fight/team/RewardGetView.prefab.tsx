@@ -1,10 +1,10 @@
-import { Button, Icon, Label, Node, RewardRow, Row, Shade, Sheet, Sprite } from "../../../ui/kit"
+import { Button, Icon, Label, Node, Plain, RewardRow, Row, Sheet, Sprite } from "../../../ui/kit"
 import { TeamPlace } from "./parts"
 
 export default (
   <Node width={720} height={1280}>
-    <Shade />
-    <Node name="imgMask" width={1600} height={2400} press={0} />
+    {/* The team stands on the screen below as well, a little beside. */}
+    <Plain name="imgMask" width={1600} height={2400} look="ink" radius={2} opacity={0.86} press={0} />
     <Sprite width={960} height={960} y={150} picture="kit/rays-960/gold" opacity={0.4} />
     <Node name="root" width={700} height={940} components={[{ type: "Clip", clip: "drop" }]}>
       <Sprite name="title" width={520} height={84} top={0} picture="kit/ribbon/coral">

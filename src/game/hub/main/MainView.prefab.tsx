@@ -37,11 +37,21 @@ const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView",
 
 const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const]
 
-const Entry = ({ node, text, glyph, look }: MainEntry) => (
-  <Token name={node} glyph={glyph} look={look} size={72}>
-    <Label name="txtName" text={text} size="small" on="ink" width={90} y={-38} />
-  </Token>
-)
+const Entry = ({ node, text, glyph, look, passes }: MainEntry) => {
+  const name = <Label name="txtName" text={text} size="small" on="ink" width={90} y={-38} />
+  // What calls for a short while has rays behind it.
+  return passes ? (
+    <Node name={node} width={72} height={72} press={5}>
+      <Sprite size={124} picture="kit/rays-124/gold" />
+      <Sprite size={72} picture={`kit/token-72/${look}/${glyph}`} />
+      {name}
+    </Node>
+  ) : (
+    <Token name={node} glyph={glyph} look={look} size={72}>
+      {name}
+    </Token>
+  )
+}
 
 /** One whose picture the game chooses, with a time above its name. */
 const Picture = ({ name }: { name: string }) => (

@@ -9,7 +9,7 @@ const flowing = (paddingTop: number, spacingY: number, paddingBottom = paddingTo
 
 const BaseRow = ({ index }: { index: number }) => (
   <Node name={`base${index}`} width={290} height={42}>
-    <Label name="txtName" size="small" color="soft" align="left" left={16} width={112} />
+    <Label name="txtName" size="small" color="soft" align="left" left={16} width={136} />
     <Label name="txtValue" size="name" align="right" left={104} width={96} />
     <Sprite name="imgMark" size={26} left={208} active={false} />
     <Label name="txtChange" size="small" bold align="left" left={236} width={52} />
