@@ -1,17 +1,4 @@
-import {
-  Bar,
-  Button,
-  type Children,
-  Icon,
-  Label,
-  Node,
-  Page,
-  Plain,
-  Row,
-  Sheet,
-  Sprite,
-  Switch,
-} from "../../../../ui/kit"
+import { Bar, type Children, Icon, Label, Node, Page, Plain, Row, Sheet, Sprite, Switch } from "../../../../ui/kit"
 import { SkillSlot } from "../../../shared/blocks"
 
 /** How high the main screen's paper is; skills lie on the ground above it. */
@@ -126,16 +113,12 @@ export default (
         </Row>
       </Node>
       <BossBar width={330} top={0} timed />
-      <Button
-        name="btnBoss"
-        text="Fight the boss"
-        icon="daemon-skull"
-        look="danger"
-        small
-        width={236}
-        y={-36}
-        active={false}
-      />
+      {/* A rider's head reaches up to it. */}
+      <Node name="btnBoss" width={236} height={68} y={-31} active={false} press>
+        <Sheet look="danger" radius={22} width={236} height={52} y={4} />
+        <Icon glyph="daemon-skull" size={32} x={-90} y={7} />
+        <Label text="Fight the boss" bold on="danger" width={172} x={18} y={7} />
+      </Node>
       <Node name="alarm" width={400} height={74} y={-6} active={false}>
         <Sprite width={400} height={74} picture="kit/ribbon/danger" />
         <Icon glyph="daemon-skull" size={40} color="white" x={-74} y={6} />
