@@ -155,8 +155,8 @@ export default (
         </Sheet>
       </Row>
     </Sheet>
-    <Plain name="firstMention" look="ink" width={590} height={64} radius={24} right={20} bottom={26} opacity={0.9}>
-      <Label text="Put two of a kind together, then let them all drop." size="small" color="white" width={560} />
+    <Plain name="firstMention" look="ink" width={660} height={64} radius={24} bottom={26} opacity={0.9}>
+      <Label text="Put two of a kind together, then let them all drop." size="small" color="white" width={630} />
     </Plain>
     <CloseButton right={4} top={2} />
     <HelpButton size={56} left={26} top={18} />

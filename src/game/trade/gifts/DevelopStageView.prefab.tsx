@@ -1,4 +1,5 @@
 import {
+  Badge,
   Button,
   type Element,
   HelpButton,
@@ -31,7 +32,9 @@ const Step = (): Element => (
 export default (
   <Window title="Step by step" height={1120}>
     <Row name="box" width={600} height={112} gap={16}>
-      <Sprite name="btnBox" size={100} press={5} />
+      <Sprite name="btnBox" size={100} press={5}>
+        <Badge right={0} top={0} active={false} />
+      </Sprite>
       <Label text="A box for nothing each day, and every day another step" align="left" lines={2} width={380} />
       <HelpButton />
     </Row>

@@ -106,6 +106,7 @@ export class DevelopStageView extends BaseView {
   #show(): void {
     this.need("box/btnBox", Sprite).picture =
       `kit/token-100/${this.#isBoxClosed ? "gold/locked-chest" : "disabled/open-chest"}`
+    this.need("box/btnBox/red").active = this.#isBoxClosed
     this.#list.datas = steps
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }
