@@ -80,7 +80,7 @@ export default [
     3,
     [
       "My favourite couple! Still folding each other's napkins, I hope?",
-      "Mein liebstes Paar! Ihr faltet euch doch noch die Servietten?",
+      "Mein liebstes Paar! Faltet ihr einander immer noch die Servietten?",
     ],
     [21, 32, 1, 30, 23],
   ),

@@ -66,7 +66,8 @@ export const chat: Family[] = [
     paint(canvas, width, height, [, kind]) {
       const [colour, sign] = helps[Number(kind) - 1] ?? helps[0]!
       plate(canvas, 0, 0, width, height, 14, tint(colour, 0.72))
-      glyph(canvas, sign, width - 190, height / 2, 110, tint(colour, 0.4))
+      // Above the button, where no text is.
+      glyph(canvas, sign, width - 72, 27, 42, colour)
     },
   },
 
@@ -78,7 +79,6 @@ export const chat: Family[] = [
     paint(canvas, width, height, [, kind]) {
       const [colour, sign] = helps[["keji", "shendeng", "zhuangyuan"].indexOf(kind!)]!
       sheet(canvas, width, height, 24, tint(colour, 0.72))
-      // Above the button, where no text is.
       glyph(canvas, sign, width - 86, 32, 46, colour)
     },
   },

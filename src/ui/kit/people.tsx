@@ -3,7 +3,7 @@ import { Column, Node } from "./layout"
 import { Medal } from "./marks"
 import { Sprite } from "./nodes"
 import { type Look, plainOf, sheetOf } from "./paper"
-import { GuildPinItem } from "./parts"
+import { GuildPinItem, TitleBadge } from "./parts"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
@@ -50,18 +50,21 @@ interface RankRowProps {
   guilds?: boolean
   /** Tells the realm below the name: `serverId`. */
   realms?: boolean
+  /** Has a `TitleBadge` before the score. */
+  titled?: boolean
   children?: Children
 }
 
 /** A row of a list of ranks: a `Medal`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
-export function RankRow({ own, width, guilds, realms, children }: RankRowProps): Element {
+export function RankRow({ own, width, guilds, realms, titled, children }: RankRowProps): Element {
   const high = own ? 100 : 92
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={16} top={high / 2 - 36} />
       {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
       <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
-      <Label name="name" bold align="left" left={172} width={280} top={high / 2 - 20} />
+      <Label name="name" bold align="left" left={172} width={titled ? 196 : 280} top={high / 2 - 20} />
+      {titled && <TitleBadge width={104} left={374} top={20} />}
       {realms && <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} top={high / 2} />}
       <Label name="score" bold={own} align="right" left={460} right={16} top={high / 2 - 20} />
       {children}

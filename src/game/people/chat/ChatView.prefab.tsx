@@ -25,6 +25,8 @@ const TABS = 84
 const LINE = 108
 const TAB = 112
 const whole = { left: 0, right: 0, top: 0, bottom: 0 }
+/** On tablets the paper reaches from edge to edge, too. */
+const beyond = 200
 
 /** What can fill the window: one of them is to be seen. */
 const ContentPane = (
@@ -187,7 +189,15 @@ const Window: Element = (
       <Token name="redBagBtn" glyph="envelope" look="danger" size={60} right={164} top={12} />
       <Token name="autoPlay" glyph="sound-on" look="sky" size={60} right={96} top={12} />
     </Node>
-    <Sprite name="paper" left={0} right={0} top={TABS - 10} bottom={-40} picture="kit/sheet-32/paper" solid />
+    <Sprite
+      name="paper"
+      left={-beyond}
+      right={-beyond}
+      top={TABS - 10}
+      bottom={-40}
+      picture="kit/sheet-32/paper"
+      solid
+    />
     <Node
       name="content"
       live

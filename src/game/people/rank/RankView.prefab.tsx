@@ -24,8 +24,8 @@ export default (
     height={1080}
     guilds
     realms
+    titled
     onPodium={<TitleBadge width={132} />}
-    inRow={<TitleBadge width={104} left={452} top={20} />}
     tabs={
       <Row name="btnList" gap={8} justify="start" live>
         <Tab name="btnAll" text="Our realm" width={200} />

@@ -57,9 +57,7 @@ export function TowerBoard({ title, tool, children }: BoardProps): Element {
             </Hero>
           }
         />
-        <Node name="empty" width={WIDE} height={300} top={560}>
-          <Empty text="No prisoners" glyph="prisoner" />
-        </Node>
+        <Empty name="empty" text="No prisoners" glyph="prisoner" y={-90} />
         {children}
       </Node>
     </Page>

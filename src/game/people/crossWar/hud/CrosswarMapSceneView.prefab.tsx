@@ -33,7 +33,7 @@ const boss = (
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
-    <Node name="top" width={720} height={110} top={12}>
+    <Node name="top" live height={110} left={0} right={0} top={12}>
       <Sheet name="serverSheet" width={250} height={72} left={12} top={0} pad={0}>
         <Sprite size={44} left={16} picture="kit/glyph-44/coral/vertical-banner" />
       </Sheet>
@@ -58,7 +58,7 @@ export default (
       </Mask>
     </Node>
     <List name="bossList" row={boss} width={220} height={150} left={12} top={156} gap={4} pad={0} />
-    <Node name="skillPanel" width={720} height={560} bottom={110}>
+    <Node name="skillPanel" live height={560} left={0} right={0} bottom={110}>
       <Column width={96} height={320} right={16} top={0} gap={40}>
         <Token name="btnOutline" glyph="campfire" look="orange" size={76} text="Rewards" />
         <Token name="btnMap" glyph="treasure-map" look="sky" size={76} text="Maps" />

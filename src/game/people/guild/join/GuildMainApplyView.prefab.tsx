@@ -13,7 +13,7 @@ const row = (
 /** A square where guilds look for members: whoever finds none founds one. */
 export default (
   <Page background="">
-    <Sheet look="paper" radius={40} left={14} right={14} top={60} bottom={104} solid />
+    <Sheet look="paper" radius={40} width={692} top={60} bottom={104} solid />
     <Title text="Guilds" top={28} />
     <Label text="Hunt together, hide treasure together." color="soft" width={600} top={112} />
     <Row name="nodeSearch" width={648} height={68} gap={12} top={152}>
@@ -21,8 +21,8 @@ export default (
       <Token name="btnSearch" glyph="magnifying-glass" look="sky" size={64} />
       <Token name="btnRefresh" glyph="clockwise-rotation" look="quiet" size={64} />
     </Row>
-    <Well left={30} right={30} top={232} bottom={216} />
-    <List name="scroll" row={row} width={648} left={36} right={36} top={238} bottom={222} />
+    <Well width={660} top={232} bottom={216} />
+    <List name="scroll" row={row} width={648} top={238} bottom={222} />
     <Node name="noAlly" width={640} height={400}>
       <Empty name="noList" text="No guild here has room. Found your own!" glyph="vertical-banner" />
     </Node>

@@ -21,10 +21,10 @@ const Side = ({ side }: { side: "atk" | "def" }): Element => {
   const at = (distance: number) => (side === "atk" ? { left: distance } : { right: distance })
   const align = side === "atk" ? "left" : "right"
   return (
-    <Node name={side} width={270} height={120} {...at(10)} top={44}>
-      <Head size={84} {...at(0)} top={4} />
-      <Label name="txtName" bold align={align} width={170} {...at(96)} top={6} />
-      <Bar name="bar" width={164} height={22} look="life" {...at(96)} top={44} />
+    <Node name={side} width={260} height={120} {...at(20)} top={44}>
+      <Head size={80} {...at(0)} top={10} />
+      <Label name="txtName" bold align={align} width={156} {...at(96)} top={6} />
+      <Bar name="bar" width={150} height={22} look="life" {...at(96)} top={44} />
       <Sprite name="btnBuff" size={44} {...at(96)} top={72} picture="kit/token-44/gold/lion" press={3} />
     </Node>
   )
@@ -43,8 +43,8 @@ const row = (
     <Node name="duel" width={628} height={176}>
       <Side side="atk" />
       <Side side="def" />
-      <End width={92} top={96} />
-      <Token name="btnReplay" glyph="play-button" look="gold" size={60} right={8} top={-6} />
+      <Token name="btnReplay" glyph="play-button" look="gold" size={60} top={40} />
+      <End width={92} top={104} />
     </Node>
     <Node name="fallen" width={612} height={120} top={44}>
       <Label name="txtWhat" size="name" lines={2} width={560} top={28} />

@@ -16,7 +16,7 @@ import {
 const wide = 640
 
 const option = (
-  <Sheet name="option" height={72} press>
+  <Sheet name="option" height={68} press>
     <Label name="txtOption" size="name" align="left" left={24} right={70} />
     <Sprite size={32} right={22} picture="kit/glyph-32/coral/right" />
     <Sprite name="red" size={28} right={-4} top={-6} picture="kit/dot-28/danger" active={false} />
@@ -84,7 +84,7 @@ export default (
         <Sprite name="closed" size={36} right={22} picture="kit/glyph-36/ink/down" />
         <Sprite name="open" size={36} right={22} picture="kit/glyph-36/ink/up" active={false} />
       </Sheet>
-      <List name="options" row={option} gap={8} width={wide + 16} height={420} top={824} />
+      <List name="options" row={option} gap={4} width={wide + 16} height={448} top={824} />
       <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
     </Node>
     <CloseButton right={16} top={16} />

@@ -25,6 +25,8 @@ interface RankBoardProps {
   guilds?: boolean
   /** Rows tell where somebody comes from, as `showRealm` fills it. */
   realms?: boolean
+  /** Rows show the titles that are worn. */
+  titled?: boolean
   /** The first three are in the list, like everybody. */
   flat?: boolean
   /** What each of the first three, each row and the player's own row tell besides. */
@@ -36,10 +38,10 @@ interface RankBoardProps {
 
 /** A list of ranks, as `RankBoardView` fills it; what else it tells stands below the title. */
 export function RankBoard(props: RankBoardProps): Element {
-  const { title, look, height = 1140, tabs, guilds, realms, flat, onPodium, inRow, inOwn, children } = props
+  const { title, look, height = 1140, tabs, guilds, realms, titled, flat, onPodium, inRow, inOwn, children } = props
   const top = flat ? 168 : 642
   const row = (
-    <RankRow guilds={guilds} realms={realms}>
+    <RankRow guilds={guilds} realms={realms} titled={titled}>
       {inRow}
     </RankRow>
   )
