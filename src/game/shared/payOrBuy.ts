@@ -1,5 +1,6 @@
 import { format } from "../../base/format"
 import { tip } from "../../ui/text/tip"
+import { goodsName } from "./goodsName"
 import { confirm } from "./message/confirm"
 import { owned } from "./prices"
 
@@ -26,9 +27,5 @@ export function payOrBuy(gtid: number, count: number, { question, tooFew, todayT
     return
   }
   const answer = () => (missingOf(gtid, count).canPay ? act() : tip(tooFew))
-  confirm(format(GetLanguage(question), total, nameOf(currency), missing, nameOf(gtid)), answer, { todayTog })
-}
-
-function nameOf(gtid: number): string {
-  return configGoods.getDataByKey(gtid)?.name ?? ""
+  confirm(format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid)), answer, { todayTog })
 }

@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
@@ -26,10 +27,6 @@ export class ActivityAutumnCardGiveTipView extends BaseView {
     const [card, , , name] = this.openArgs
     this.#card.SetItemId(card)
     this.need("txtSpare", Label).text = format(GetLanguage(SPARE), owned(card) - 1)
-    this.need("txtQuestion", Label).text = format(
-      GetLanguage(QUESTION),
-      name,
-      configGoods.getDataByKey(card)?.name ?? "",
-    )
+    this.need("txtQuestion", Label).text = format(GetLanguage(QUESTION), name, goodsName(card))
   }
 }

@@ -6,6 +6,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
 import { momentText } from "../common/dates"
 import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
@@ -67,7 +68,7 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     const isReceived = this.view.tab === CardTab.Received
     const left = end_time - TimeUtil.serverTime
     const isOpen = !status && left > 0
-    const card = configGoods.getDataByKey(card_id)?.name ?? ""
+    const card = goodsName(card_id)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     const way = GetLanguage(isReceived ? FROM : role_id ? TO : TO_ALL)

@@ -11,6 +11,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
+import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { owned } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
@@ -63,7 +64,7 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   get cardName(): string {
-    return configGoods.getDataByKey(this.openArgs[0])?.name ?? ""
+    return goodsName(this.openArgs[0])
   }
 
   get #box(): EditBox {

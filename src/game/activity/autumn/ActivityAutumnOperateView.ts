@@ -4,6 +4,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { owned, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -47,7 +48,7 @@ export class ActivityAutumnOperateView extends BaseView {
   }
 
   get #name(): string {
-    return configGoods.getDataByKey(this.openArgs[0])?.name ?? ""
+    return goodsName(this.openArgs[0])
   }
 
   get #left(): number {

@@ -1,6 +1,7 @@
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -70,8 +71,7 @@ export function eventChoice({ type: own, of, seenKey }: EventChoice) {
         option.active = gtid > 0
         if (!gtid) continue
         item.SetItemId(gtid, count)
-        this.need(`options/option${i + 1}/txtOption`, Label).text =
-          lookOf(gtid)?.name ?? configGoods.getDataByKey(gtid)?.name ?? ""
+        this.need(`options/option${i + 1}/txtOption`, Label).text = lookOf(gtid)?.name ?? goodsName(gtid)
         this.need(`options/option${i + 1}/chosen`).active = chosen === i + 1
       }
       this.need("note/lock").active = !chosen

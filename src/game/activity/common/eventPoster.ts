@@ -2,6 +2,7 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
+import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dayText, type Zone } from "./dates"
@@ -36,7 +37,7 @@ export function eventPoster({ type, hub, zone = "device", gifts }: Poster) {
       if (gifts) {
         for (const [i, [text = 0, gtid = 0]] of gifts.entries()) {
           this.need(`land/gift${i}/txtTitle`, Label).text = GetLanguage(text)
-          this.need(`land/gift${i}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+          this.need(`land/gift${i}/txtName`, Label).text = goodsName(gtid)
           this.slots[i]!.SetItemId(gtid)
         }
         return

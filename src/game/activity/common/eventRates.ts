@@ -6,6 +6,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { goodsOf, type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
@@ -93,10 +94,8 @@ function chosenOf(
   const prize = rows.find(({ reward_replace }) => reward_replace.length)
   if (!prize) return [{ title: GetLanguage(open) }, rows]
   const title = GetLanguage(isReplaced(prize, info) ? chosen : open)
-  return [{ title }, rows, format(GetLanguage(about), nameOf(goodsOf(prize, info)[0]))]
+  return [{ title }, rows, format(GetLanguage(about), goodsName(goodsOf(prize, info)[0]))]
 }
-
-const nameOf = (gtid = 0) => configGoods.getDataByKey(gtid)?.name ?? ""
 
 /** Also tells of prizes that come from elsewhere. */
 export class RateRow extends ListItem<Line> {
@@ -112,7 +111,7 @@ export class RateRow extends ListItem<Line> {
     this.need("txtAbout", Label).text = about
     this.#item.node.active = gtid > 0
     if (gtid) this.#item.SetItemId(gtid, count)
-    this.need("prize/txtName", Label).text = nameOf(gtid)
+    this.need("prize/txtName", Label).text = goodsName(gtid)
     this.need("prize/txtMark").active = !!mark
     this.need("prize/txtMark", Label).text = mark
     this.need("txtShare", Label).text = share

@@ -15,6 +15,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { goodsName } from "../../shared/goodsName"
 import { RungState } from "../../shared/ladder/RungState"
 import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
@@ -230,11 +231,7 @@ export function eventWheel({
     showWinner(): void {
       const { k = 0, s = "" } = this.info.lucky_list[this.told % Math.max(this.info.lucky_list.length, 1)] ?? {}
       this.need("winner").active = !!s
-      this.need("winner/txtWinner", Label).text = format(
-        GetLanguage(WINNER),
-        s,
-        configGoods.getDataByKey(k)?.name ?? "",
-      )
+      this.need("winner/txtWinner", Label).text = format(GetLanguage(WINNER), s, goodsName(k))
     }
 
     /** The best prizes take turns in the middle of the ring. */

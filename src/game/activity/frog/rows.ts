@@ -1,4 +1,5 @@
 import { StringUtil } from "../../../core/util/StringUtil"
+import { goodsName } from "../../shared/goodsName"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
@@ -79,7 +80,7 @@ export const poster: Poster = { type: Frog, hub: ["ActivityFrogView"], zone: "se
 
 /** What each draw brings besides its prize. */
 const draws = (text: number, go: () => void): LeadRow => ({
-  text: () => StringUtil.formatStr(GetLanguage(text), 1, configGoods.getDataByKey(FrogGoods.PassItem)?.name ?? ""),
+  text: () => StringUtil.formatStr(GetLanguage(text), 1, goodsName(FrogGoods.PassItem)),
   goods: [FrogGoods.PassItem, 1],
   go,
 })

@@ -1,4 +1,5 @@
 import { StringUtil } from "../../../core/util/StringUtil"
+import { goodsName } from "../../shared/goodsName"
 import type { Den } from "../common/den/DenDefine"
 import type { Hub } from "../common/eventHub"
 import type { EventPass } from "../common/eventPass"
@@ -64,7 +65,7 @@ export const tasks: EventTasks = {
   daily: true,
   lead: [
     {
-      text: () => StringUtil.formatStr(GetLanguage(BRINGS), configGoods.getDataByKey(RobCaseGoods.PassItem)?.name),
+      text: () => StringUtil.formatStr(GetLanguage(BRINGS), goodsName(RobCaseGoods.PassItem)),
       goods: [RobCaseGoods.PassItem, 1],
       go: () => uiMgr.openView("RobcaseTurnView"),
     },

@@ -1,6 +1,7 @@
 import { StringUtil } from "../../../core/util/StringUtil"
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 
 interface Question {
   /** With ##1 for the goods and ##2 for how many. */
@@ -24,11 +25,7 @@ export class ActivityStrategyConfirmView extends BaseView {
   override onAfterOpen(): void {
     const [{ desc1, goodsId, num, cb }] = this.openArgs
     this.#answer = cb
-    this.need("txtDesc", RichText).text = StringUtil.formatStr(
-      desc1,
-      configGoods.getDataByKey(goodsId)?.name ?? "",
-      num,
-    )
+    this.need("txtDesc", RichText).text = StringUtil.formatStr(desc1, goodsName(goodsId), num)
   }
 
   override onBeforeClose(): void {

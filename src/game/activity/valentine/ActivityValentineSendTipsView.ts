@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
@@ -26,7 +27,7 @@ export class ActivityValentineSendTipsView extends BaseView {
     for (const [i, slot] of this.#slots.entries()) {
       const { id = 0 } = this.#kinds[i] ?? {}
       slot.SetItemId(id, owned(id))
-      this.need(`flower${i}/txtName`, Label).text = configGoods.getDataByKey(id)?.name ?? ""
+      this.need(`flower${i}/txtName`, Label).text = goodsName(id)
     }
     this.#choose(0)
   }

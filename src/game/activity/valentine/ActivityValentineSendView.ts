@@ -11,6 +11,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { goodsName } from "../../shared/goodsName"
 import { showPurse } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
@@ -158,7 +159,7 @@ class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
 
   override onRender({ name, head, cfg_id, num, time }: TanabataFlower): void {
     const isSent = this.view.book === Book.Sent
-    const flower = configGoods.getDataByKey(cfg_id)?.name ?? ""
+    const flower = goodsName(cfg_id)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = name

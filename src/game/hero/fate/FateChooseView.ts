@@ -4,6 +4,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
 import { CardLine, cardOfGoods, linesOf, showCard } from "./showCard"
 
@@ -62,7 +63,7 @@ export class FateChooseView extends BaseView {
     const chosen = this.selectId
     if (!chosen) return
     confirm(
-      format(GetLanguage(200277), configGoods.getDataByKey(chosen)?.name ?? ""),
+      format(GetLanguage(200277), goodsName(chosen)),
       () => {
         ISN("BagControl").reqUseGoods(gtid, 1, chosen, 0)
         this.close()

@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { goodsName } from "../../shared/goodsName"
 import { firstOf } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DAYS, SevenLoginDataCache } from "./SevenLoginDataCache"
@@ -56,7 +57,7 @@ export class SevenLoginView extends BaseView {
       slot.SetItemId(gtid, count)
       if (big_pic) this.loadIcon(need(slot.node, "imgIcon", Sprite), "qd", big_pic)
       this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(400004), day)
-      this.need(`days/day${i + 1}/txtName`, Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+      this.need(`days/day${i + 1}/txtName`, Label).text = goodsName(gtid)
     }
   }
 }

@@ -4,6 +4,7 @@ import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { emptyPictures, HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
 import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
+import { goodsName } from "../../shared/goodsName"
 import type { Picture } from "../../shared/loadouts/showPlace"
 import { gearLooks } from "../../shared/looks/gearLooks"
 import { type LookPicture, LookState, mounts } from "../../shared/looks/looks"
@@ -153,7 +154,7 @@ const titles: Section = {
       .filter(({ id, preview }) => cache.checkTitleCanShow(id) && (!preview || cache.checkHasTitle(id)))
       .map(({ id, item_id, icon }) => ({
         id,
-        name: configGoods.getDataByKey(item_id)?.name ?? "",
+        name: goodsName(item_id),
         icon: ["icon_title", icon],
         time: cache.getTitleTime(id),
       }))
@@ -182,7 +183,7 @@ const frames: Section = {
       .filter(({ id, preview }) => cache.checkFrameCanShow(id) && (!preview || cache.checkHas(id)))
       .map(({ id, item_id, icon }) => ({
         id,
-        name: configGoods.getDataByKey(item_id)?.name ?? "",
+        name: goodsName(item_id),
         icon: ["icon_frame", icon],
         time: cache.getFrameTime(id),
       }))

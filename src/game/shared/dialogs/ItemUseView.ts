@@ -5,6 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { goodsName } from "../goodsName"
 import { owned } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
 
@@ -30,7 +31,7 @@ export class ItemUseView extends BaseView {
     this.#gtid = gtid
     this.#use = use
     this.#slot.SetItemId(gtid)
-    this.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.need("item/txtName", Label).text = goodsName(gtid)
     this.#quantity.begin(most ?? owned(gtid), first || 1)
   }
 

@@ -2,6 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../goodsName"
 
 /** One thing that the player has just received. */
 export class GoodsGetView2 extends BaseView {
@@ -16,7 +17,7 @@ export class GoodsGetView2 extends BaseView {
   override onAfterOpen(): void {
     audioMgr.playSound("common_reward")
     const [gtid] = this.openArgs
-    this.need("root/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.need("root/txtName", Label).text = goodsName(gtid)
     this.loadGoodsIcon(this.need("root/content/item/imgIcon", Sprite), gtid)
   }
 

@@ -3,6 +3,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { Quantity } from "../../../ui/widgets/Quantity"
+import { goodsName } from "../goodsName"
 import { ItemGrid } from "./ItemGrid"
 
 const [COVERED, SHORT] = ["#2dc05a", "#DB0C0C"]
@@ -26,7 +27,7 @@ export class Purchase {
     const { view } = this
     this.#currency = currency
     this.#slot.SetItemId(gtid, size)
-    view.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    view.need("item/txtName", Label).text = goodsName(gtid)
     view.loadGoodsIcon(view.need("price/imgIcon", Sprite), currency)
     this.quantity.begin(most)
   }

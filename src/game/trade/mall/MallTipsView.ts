@@ -2,6 +2,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
 import { Purchase } from "../../shared/widgets/Purchase"
 import { MallDataCache } from "./MallDataCache"
 
@@ -32,7 +33,7 @@ export class MallTipsView extends BaseView {
     const { type, id, price } = this.#row
     const { quantity, canPay } = this.#purchase
     if (!quantity.value) tip(200039)
-    else if (!canPay) tip(200453, configGoods.getDataByKey(price[0]!)?.name ?? "")
+    else if (!canPay) tip(200453, goodsName(price[0]!))
     else {
       ISN("MallControl").send_27_2(type, id, quantity.value)
       this.close()

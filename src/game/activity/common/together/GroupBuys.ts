@@ -2,6 +2,7 @@ import type { GroupBuyBundle, Messages } from "../../../../../build/generated/me
 import { format } from "../../../../base/format"
 import { sayWhy } from "../../../../ui/text/sayWhy"
 import { tip } from "../../../../ui/text/tip"
+import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { ActivityType } from "../../framework/ActivityDefine"
 import { LastAsked } from "../LastAsked"
@@ -106,7 +107,7 @@ export class GroupBuys {
       if (code) sayWhy(code)
       else if (offer) {
         const [gtid, count] = priceOf(offer)
-        confirm(format(GetLanguage(JOIN_FOR), count, configGoods.getDataByKey(gtid)?.name ?? ""), () =>
+        confirm(format(GetLanguage(JOIN_FOR), count, goodsName(gtid)), () =>
           this.send_24_77(offer.type, GroupBuyWay.Join, group_buy_id),
         )
       }

@@ -5,6 +5,7 @@ import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
@@ -33,5 +34,5 @@ export function askToPay(offer: number, question: number, pay: () => void): void
     tip(TOO_FEW)
     return
   }
-  confirm(format(GetLanguage(question), count, configGoods.getDataByKey(gtid)?.name ?? ""), pay)
+  confirm(format(GetLanguage(question), count, goodsName(gtid)), pay)
 }

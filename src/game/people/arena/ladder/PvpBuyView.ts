@@ -2,6 +2,7 @@ import { format } from "../../../../base/format"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemIdDefine } from "../../../hero/bag/BagDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { Purchase } from "../../../shared/widgets/Purchase"
 import { type TicketSale, ticketSales } from "./tickets"
 
@@ -30,7 +31,7 @@ export class PvpBuyView extends BaseView {
 
   #buy(): void {
     const count = this.#purchase.quantity.value
-    const currency = configGoods.getDataByKey(ItemIdDefine.Diamond)?.name ?? ""
+    const currency = goodsName(ItemIdDefine.Diamond)
     if (count < 1) tip(NO_MORE)
     else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(NOT_ENOUGH), currency))
     else {

@@ -4,6 +4,7 @@ import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
 import { GroupBuyAsk, priceOf } from "../../../activity/common/together/GroupBuyDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -54,7 +55,7 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     Object.assign(this, { uid, cfgId, type, end_time: end })
     const isGiven = type === GIVEN
     this.view.loadGoodsIcon(this.need("item", Sprite), cfgId)
-    this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), configGoods.getDataByKey(cfgId)?.name ?? ""))
+    this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), goodsName(cfgId)))
     this.#stop()
     const left = end - TimeUtil.serverTime
     const isOpen = left > 0 && !this.#state

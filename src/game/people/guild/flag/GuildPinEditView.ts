@@ -10,6 +10,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { GuildDataCache } from "../GuildDataCache"
@@ -112,7 +113,7 @@ export class GuildPinEditView extends BaseView {
   /** The first flag is free. */
   #save(): void {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
-    const price = format(GetLanguage(CHANGE), PRICE, configGoods.getDataByKey(CURRENCY)?.name)
+    const price = format(GetLanguage(CHANGE), PRICE, goodsName(CURRENCY))
     confirm(
       isFirst ? GetLanguage(FIRST_FLAG) : price,
       () => {

@@ -1,6 +1,7 @@
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
+import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { FLOWER } from "../MarryDefine"
@@ -17,7 +18,7 @@ export class MarrySendFlowerView extends BaseView {
       this.need("txtFavor", Label).text = `+${Number(each) * count}`
     })
     new ItemGrid(this, this.need("item/itemGrid")).SetItemId(FLOWER)
-    this.need("item/txtName", Label).text = configGoods.getDataByKey(FLOWER)?.name ?? ""
+    this.need("item/txtName", Label).text = goodsName(FLOWER)
     this.onClick("btnSend", () => {
       const { value } = this.#quantity
       if (!value) return

@@ -2,6 +2,7 @@ import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
 import { ItemIdDefine } from "../../../hero/bag/BagDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
@@ -79,7 +80,7 @@ function buy(wedding: Row<"Marry">): void {
   }
   const { gtid, amount } = priceOf(wedding)
   if (owned(gtid) >= amount) ISN("MarryControl").send_marry_direct_c2s()
-  else tip(NOT_ENOUGH, configGoods.getDataByKey(gtid)?.name)
+  else tip(NOT_ENOUGH, goodsName(gtid))
 }
 
 function breakUp(): void {

@@ -4,6 +4,7 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
+import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -36,7 +37,7 @@ export class MarryFireUseTipsView extends BaseView {
   override onAfterOpen(): void {
     const [free, step = 10] = this.openArgs
     this.#slot.SetItemId(FIREWORK, free)
-    this.need("item/txtName", Label).text = configGoods.getDataByKey(FIREWORK)?.name ?? ""
+    this.need("item/txtName", Label).text = goodsName(FIREWORK)
     this.#quantity.step = step
     this.#quantity.begin(free > 0 ? free : MOST)
     this.need("btnUse").active = free > 0
@@ -49,7 +50,7 @@ export class MarryFireUseTipsView extends BaseView {
     const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
     const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
-      else tip(NOT_ENOUGH, configGoods.getDataByKey(DIAMONDS)?.name)
+      else tip(NOT_ENOUGH, goodsName(DIAMONDS))
     }
     confirm(question, buy)
   }

@@ -6,6 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { MarryEventDefine } from "../../../people/marriage/MarryDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { showFilm } from "../../../shared/hurry/showFilm"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -35,7 +36,7 @@ export class FertilizeSelectView extends BaseView {
     for (const [button, kind] of Object.entries(buttons)) {
       this.#slots.set(kind, new ItemGrid(this, this.need(`kinds/${button}/item`)))
       this.onClick(`kinds/${button}`, () => this.#choose(kind))
-      this.need(`kinds/${button}/txtName`, Label).text = configGoods.getDataByKey(kind)?.name ?? ""
+      this.need(`kinds/${button}/txtName`, Label).text = goodsName(kind)
     }
     const showTime = (count: number) => {
       this.need("edit/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.round(count * this.#unit))

@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
@@ -95,7 +96,7 @@ export class PlantDetailView extends BaseView {
     this.#isUnknown = isGrowing && !this.#model.getCropShowByInfo(crop)?.step
     const known = (text: string | number) => (this.#isUnknown ? HIDDEN : String(text))
     const time = (seconds = 0) => TimeUtil.formatTimeForSecond(seconds)
-    this.need("root/imgTitle/txtTitle", Label).text = known(configGoods.getDataByKey(cfg_id)?.name ?? "")
+    this.need("root/imgTitle/txtTitle", Label).text = known(goodsName(cfg_id))
     this.need("root/about/txtDesc", Label).text = known(row?.desc ?? "")
     this.#slot.SetItemId(cfg_id)
     this.need("root/about/item/imgIcon").active = !this.#isUnknown

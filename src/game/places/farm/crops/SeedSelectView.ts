@@ -3,6 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { askForNotices, Notice } from "../../../shared/hurry/askForNotices"
 import { showFilm } from "../../../shared/hurry/showFilm"
 import { owned } from "../../../shared/prices"
@@ -29,7 +30,7 @@ export class SeedSelectView extends BaseView {
       const slot = new ItemGrid(this, this.need(`${button}/item`))
       this.#slots.set(seed, slot)
       this.onClick(button, () => this.#choose(seed))
-      this.need(`${button}/txtName`, Label).text = configGoods.getDataByKey(seed)?.name ?? ""
+      this.need(`${button}/txtName`, Label).text = goodsName(seed)
     }
     this.onClick("found/btnSeedAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FARM_SEED))
     this.onClick("btnUse", () => this.#plant())

@@ -9,6 +9,7 @@ import { quickTaps } from "../../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { goodsName } from "../../../shared/goodsName"
 import { canSteal } from "../canSteal"
 import { CropState } from "../PlantDefine"
 import type { Thief } from "./Thief"
@@ -142,7 +143,7 @@ export class Field {
     audioMgr.playSound("zhuangyuan_faya")
     need(this.node, "time").active = false
     this.#play("seed", `Qx_tx_${seeds[seed_id]}_${word}_zhongzi_faya`, `Qx_tx_${word}_faya_chixu`)
-    const name = configGoods.getDataByKey(cfg_id)?.name ?? ""
+    const name = goodsName(cfg_id)
     const sayName = (node: Node | null) => {
       const label = node?.find("flyLabel")?.get(Label)
       if (label) label.text = name

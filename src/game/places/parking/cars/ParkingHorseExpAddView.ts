@@ -4,6 +4,7 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Quantity } from "../../../../ui/widgets/Quantity"
+import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
@@ -25,7 +26,7 @@ export class ParkingHorseExpAddView extends BaseView {
   override onAfterOpen(): void {
     const [gtid, , most, first] = this.openArgs
     this.#slot.SetItemId(gtid)
-    this.need("item/txtName", Label).text = configGoods.getDataByKey(gtid)?.name ?? ""
+    this.need("item/txtName", Label).text = goodsName(gtid)
     this.#quantity.begin(most ?? owned(gtid), first || 1)
   }
 

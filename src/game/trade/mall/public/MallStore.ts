@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { goodsName } from "../../../shared/goodsName"
 import { type ResItem, ResItems } from "../../../shared/widgets/ResItems"
 import { MallEventDefine, type MallType } from "../MallDefine"
 import type { Offer } from "./Offer"
@@ -95,7 +96,7 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, timed } = rules
   const until = timed && ISN("MallDataCache").getLimitInfoById(row.type, id)?.et
   return {
-    name: name || (configGoods.getDataByKey(goods[0]!)?.name ?? ""),
+    name: name || goodsName(goods[0]!),
     goods: goods[0]!,
     count: goods[1]!,
     price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,

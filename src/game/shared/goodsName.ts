@@ -1,0 +1,3 @@
+export function goodsName(gtid = 0): string {
+  return configGoods.getDataByKey(gtid)?.name ?? ""
+}
