@@ -213,7 +213,7 @@ const dresses: [words: string, dress: Dress][] = [
       style: "cast",
     },
   ],
-  ["groom", { cloth: "#3D7DD8", weapon: "goblet", cape: null }],
+  ["groom", { cloth: "#FFF6F2", leather: "#3D7DD8", weapon: "goblet", cape: null }],
   ["bride", { cloth: "#FFF6F2", leather: "#F58CA8", hat: "bridal-hat", weapon: "goblet", cape: null, robe: true }],
   ["monk master", { cloth: "#FF9A2B", weapon: "bo", hat: "band", cape: null, style: "thrust" }],
 ]

@@ -1,3 +1,3 @@
 import { Letter } from "./papers"
 
-export default <Letter card="DateApply" glyph="flowers" label="txtContent" text="Answer" />
+export default <Letter card="DateApply" glyph="rose" label="txtContent" text="Answer" />

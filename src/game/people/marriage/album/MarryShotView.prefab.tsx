@@ -6,7 +6,7 @@ export default (
       <Sprite name="picture" width={476} height={335} y={3} />
     </Sheet>
     <Node name="words" width={540} height={68}>
-      <Edit name="EditBox" max={30} left={0} right={0} />
+      <Edit name="EditBox" placeholder="A few words for the album" max={30} left={0} right={0} />
     </Node>
     <Row name="buttons" live gap={24} width={540} height={76}>
       <Button name="btnSave" text="Keep it" look="sky" width={240} />

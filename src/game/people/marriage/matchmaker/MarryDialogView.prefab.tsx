@@ -6,6 +6,7 @@ import {
   List,
   Node,
   Page,
+  RewardRow,
   Row,
   Sheet,
   Skeleton,
@@ -56,7 +57,7 @@ export default (
         {name}
         <Label name="txtTalk" size="name" lines={2} width={wide - 130} x={-30} top={34} />
         <Sprite name="imgCost" size={56} right={24} top={40} />
-        <Row name="goods" width={500} height={112} top={112} gap={24}>
+        <Row name="goods" width={500} height={112} top={112} gap={24} live>
           <GoodsSlot name="goods1" size={96} />
           <GoodsSlot name="goods2" size={96} />
           <Node name="more" width={230} height={112}>
@@ -64,15 +65,9 @@ export default (
             <TitleBadge width={120} right={0} />
           </Node>
         </Row>
-        <List
-          name="rewards"
-          horizontal
-          gap={8}
-          row={<GoodsSlot name="reward" size={88} />}
-          width={500}
-          height={104}
-          top={232}
-        />
+        <Node name="gifts" width={500} height={88} top={232}>
+          <RewardRow count={4} size={88} width={500} />
+        </Node>
         <Row name="rules" width={500} height={56} bottom={14} gap={12}>
           <HelpButton size={56} />
           <Label name="txtRules" width={260} align="left" color="soft" />

@@ -11,6 +11,7 @@ import { RankTitle, TitleType } from "../../../../ui/widgets/RankTitle"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { TaskEventDefine } from "../../../hub/task/TaskDefine"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { MarryEventDefine } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 import { ChooseOption, priceOf } from "./ChooseOption"
@@ -38,7 +39,7 @@ export class MarryDialogView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #options!: UIList<OptionRow>
   #times!: UIList<TimeRow>
-  #rewards!: UIList<RewardCell>
+  #rewards!: ItemSlots
   #badge!: RankTitle
   readonly #goods: ItemGrid[] = []
   /** The times are shown in place of the options. */
@@ -48,7 +49,7 @@ export class MarryDialogView extends BaseView {
     this.closesOn("btnClose")
     this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
     this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)
-    this.#rewards = this.addUIList(this.need("main/offer/rewards", ScrollView), RewardCell)
+    this.#rewards = new ItemSlots(this, this.need("main/offer/gifts/rewards"))
     for (const path of ["goods1", "goods2", "more/goods3"])
       this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))
     this.#badge = new RankTitle(this, this.need("main/offer/goods/more/imgTitle"))
@@ -130,7 +131,7 @@ export class MarryDialogView extends BaseView {
     this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
     const { show_reward } = wedding
     this.need("main/offer/goods/more").active = show_reward.length > 1
-    this.need("main/offer/rewards").active = show_reward.length > 2
+    this.need("main/offer/gifts").active = show_reward.length > 2
     this.need("main/offer/goods").y = show_reward.length > 2 ? ABOVE_REWARDS : ALONE
     for (const [kind, goods] of show_reward) {
       if (kind === 1) this.#showGoods([0, 1], goods)
@@ -139,7 +140,7 @@ export class MarryDialogView extends BaseView {
         const title = configTitle.getDatas()?.findLast(({ item_id }) => item_id === goods[0]?.[0])
         this.#badge.node.active = !!title
         if (title) this.#badge.SetRankTitle(title.id, TitleType.NORMAL)
-      } else this.#rewards.datas = [...goods]
+      } else this.#rewards.show(goods)
     }
   }
 
@@ -184,17 +185,5 @@ class TimeRow extends ListItem<Slot, MarryDialogView> {
     this.need("imgSelected").active = id === cache.GetWeddingTimeID()
     this.need("taken").active = cache.IsWeddingTimeDated(id)
     this.need("free").active = !cache.IsWeddingTimeDated(id)
-  }
-}
-
-class RewardCell extends ListItem<readonly number[]> {
-  #slot!: ItemGrid
-
-  override onInit(): void {
-    this.#slot = new ItemGrid(this.view, this.node)
-  }
-
-  override onRender([gtid = 0, count = 0]: readonly number[]): void {
-    this.#slot.SetItemId(gtid, count)
   }
 }
