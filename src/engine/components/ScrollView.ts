@@ -271,14 +271,16 @@ export class ScrollView extends withValues<ScrollViewValues>({
     return content?.parent ? content.height - content.parent.height : 0
   }
 
-  // A content that is shorter than its window rests at the edge where it is anchored.
+  // A content that is shorter than its window rests at the edge where it is anchored. The way it doesn't scroll it stays.
   #boundX(x: number): number {
+    if (!this.horizontal) return x
     const slack = this.#slackX
     if (slack < 0) return this.content!.anchorX > 0.5 ? slack : 0
     return Math.min(Math.max(x, 0), slack)
   }
 
   #boundY(y: number): number {
+    if (!this.vertical) return y
     const slack = this.#slackY
     if (slack < 0) return this.content!.anchorY < 0.5 ? slack : 0
     return Math.min(Math.max(y, 0), slack)

@@ -1,1 +1,1 @@
-export const samples = { GameCenterVideoView: [1] }
+export const samples = { GameCenterVideoView: [8] }

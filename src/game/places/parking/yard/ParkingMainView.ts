@@ -58,6 +58,7 @@ export class ParkingMainView extends BaseView {
   #tried = 0
   #coins!: ResItems
   #cars!: UIList<ParkedCar>
+  #isFolded = true
   #debuff!: DebuffBadge
 
   override onInit(): void {
@@ -257,8 +258,15 @@ export class ParkingMainView extends BaseView {
   }
 
   #foldCars(isFolded: boolean): void {
-    this.need("cars").active = !isFolded
-    this.need("btnUnfold").active = isFolded && this.#data.getParkingCarList().length > 0
+    this.#isFolded = isFolded
+    this.#showFold()
+  }
+
+  /** Panels lie over it. */
+  #showFold(): void {
+    const isFree = !this.#panel
+    this.need("cars").active = isFree && !this.#isFolded
+    this.need("btnUnfold").active = isFree && this.#isFolded && this.#data.getParkingCarList().length > 0
   }
 
   // Panels over the yard
@@ -276,6 +284,7 @@ export class ParkingMainView extends BaseView {
     const button = (Object.keys(panels) as PanelButton[]).find(button => panels[button] === name)
     if (!button || (!isOpen && this.#panel !== name)) return
     this.#panel = isOpen ? name : undefined
+    this.#showFold()
     for (const other of Object.keys(panels)) this.need(`bar/${other}/selected`).active = isOpen && other === button
   }
 
