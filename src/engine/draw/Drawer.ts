@@ -121,9 +121,10 @@ export class Drawer {
     return this.#views.size - known
   }
 
-  /** Paints pictures and letters never seen before, for so many milliseconds; the others are there some frames later. */
-  paint(milliseconds: number): void {
+  /** Paints pictures and letters never seen before, for so many milliseconds. Whether all of them are there. */
+  paint(milliseconds: number): boolean {
     this.#queue.paint(milliseconds)
+    return !this.#queue.isBusy
   }
 
   /** Draws what it has taken, as far as that is painted, if anything is new. */

@@ -7,6 +7,7 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
   const age = vi.spyOn(frame, "age", "get")
   let done = ""
   let met = 0
+  let isPainted = true
   const pace = new DrawingPace({
     take() {
       done = "taken"
@@ -14,6 +15,7 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
     },
     paint(milliseconds: number) {
       done += `, painted for ${milliseconds.toFixed()}`
+      return isPainted
     },
     show() {
       done += ", shown"
@@ -27,11 +29,16 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
     return done
   }
   const usual = "taken, painted for 8, shown"
+  const [waits, whole] = ["taken, painted for 12", "taken, painted for 12, shown"]
   for (let i = 0; i < 30; i++) draw(4, 0)
-  expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0)]).toEqual([usual, "", "taken, painted for 8", usual])
+  expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0), draw(4, 0)]).toEqual([usual, "", waits, whole, usual])
+  isPainted = false
+  expect([draw(4, 0), draw(4, 300), draw(4, 0)]).toEqual([usual, "taken, painted for 8", waits])
+  isPainted = true
+  expect(draw(4, 0)).toBe(whole)
 
   const slow = Array.from({ length: 60 }, () => draw(60, 0))
-  expect(slow.indexOf("taken, painted for 2, shown")).toBe(6)
+  expect(slow.indexOf("taken, painted for 2, shown")).toBe(8)
   expect(slow.slice(40).filter(told => !told.includes("shown"))).toEqual([])
   age.mockRestore()
 })

@@ -10,11 +10,11 @@ const slowFrame = 100
 /** However much else a frame has done, screens must go on filling. */
 const leastPainting = 2
 /** So many milliseconds of work more than usual have built something large. */
-const muchWork = 20
+const muchWork = 16
 /** As many nodes met for the first time are a new screen, or most of one. */
 const manyNodes = 40
-/** So many frames in a row may go without a picture. */
-const mostWaits = 6
+/** So many frames in a row may go without a picture: a new screen is best seen whole. */
+const mostWaits = 8
 /** How fast the usual follows what comes. */
 const memory = 0.1
 
@@ -38,11 +38,20 @@ export class DrawingPace {
     this.#usualFrame += (Math.min(frame.dt * 1000, slowFrame) - this.#usualFrame) * memory
     if (this.#mayWait(work - usualWork > muchWork)) return
     const met = this.drawer.take()
-    const painting = Math.max(paintingTime, this.#usualFrame * paintingShare)
-    this.drawer.paint(Math.max(painting - Math.max(frame.age - usualWork, 0), leastPainting))
-    if (this.#mayWait(met > manyNodes)) return
+    const isPainted = this.drawer.paint(this.#paintingTime(frame.age - usualWork))
+    const isWhole = isPainted && frame.age - usualWork < muchWork
+    if (this.#mayWait(met > manyNodes || (this.#waits > 0 && !isWhole))) return
     this.#waits = 0
     this.drawer.show()
+  }
+
+  #paintingTime(extraWork: number): number {
+    const share = Math.max(paintingTime, this.#usualFrame * paintingShare)
+    // What isn't shown yet leaves its time to the painter.
+    return Math.max(
+      (this.#waits && this.#waits < mostWaits ? share * 1.5 : share) - Math.max(extraWork, 0),
+      leastPainting,
+    )
   }
 
   #mayWait(wants: boolean): boolean {

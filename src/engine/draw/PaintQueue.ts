@@ -28,6 +28,11 @@ export class PaintQueue {
     this.#letters.push(paint)
   }
 
+  /** Something waits to be painted. */
+  get isBusy(): boolean {
+    return this.#letters.length > 0 || this.#waiting.length > 0
+  }
+
   /** Forgets what waits. */
   clear(): void {
     this.#letters.length = this.#waiting.length = 0
@@ -35,7 +40,7 @@ export class PaintQueue {
 
   /** Paints what was added since, if there is time left. */
   goOn(): void {
-    if (!this.#letters.length && !this.#waiting.length) return
+    if (!this.isBusy) return
     let now = performance.now()
     while (now < this.#until && this.#letters.length) {
       this.#letters.shift()!()
