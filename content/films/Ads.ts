@@ -20,7 +20,7 @@ interface Film {
 const watch: Both = ["Watch", "Ansehen"]
 const draws: Film["banner"] = [
   "robot-grab",
-  ["A video for a few draws", "Ein Video für ein paar Ziehungen"],
+  ["A video for a few draws", "Ziehungen für ein Video"],
   ["Each video you watch adds to the next.", "Jedes Video macht das nächste wertvoller."],
   watch,
 ]

@@ -1,7 +1,7 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import { type Box, childrenOf, type Size, sizeOf, wrap } from "./build"
 import type { Children, Element } from "./jsx-runtime"
-import { Node, placeFreely, Row } from "./layout"
+import { Node, placeFreely } from "./layout"
 import { Sprite } from "./nodes"
 import { glyphOf, greyOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
@@ -50,28 +50,30 @@ export function Button(props: ButtonProps): Box {
   const radius = Math.round(Math.min(height / 2.6, 32))
   const sign = Math.round(height * 0.54)
   const written = text !== undefined || LanguageNo || label !== "Label" || price || !(icon || props.children)
-  // A sign and its text stand in the middle together, however long the text is.
+  // A sign and its text stand in the middle together, however long the text is and whether code shows the sign or not.
   const hug = !!written && !!(icon || price)
-  const face = (
-    <Row y={4} gap={8} width={width - 24} height={height - 8}>
-      {icon && <Icon glyph={icon} size={sign} />}
-      {price && <Icon glyph="cut-diamond" size={sign} />}
-      {written && (
-        <Label
-          name={label}
-          text={text}
-          LanguageNo={LanguageNo}
-          size={height >= 72 ? "name" : "text"}
-          on={look}
-          hug={hug}
-        />
-      )}
-    </Row>
-  )
+  const face = [
+    ...(icon ? [<Icon glyph={icon} size={sign} y={4} />] : []),
+    ...(price ? [<Icon glyph="cut-diamond" size={sign} y={4} />] : []),
+    ...(written
+      ? [
+          <Label
+            name={label}
+            text={text}
+            LanguageNo={LanguageNo}
+            size={height >= 72 ? "name" : "text"}
+            on={look}
+            hug={hug}
+            width={width - 24 - (icon ? sign + 8 : 0)}
+            y={4}
+          />,
+        ]
+      : []),
+  ]
   const parts = [...(badge ? [<Badge active={false} right={-8} top={-10} />] : []), ...childrenOf(props.children)]
   const size = { width, height }
   const beside = placeFreely(parts, size)
-  const node = wrap({ ...size, nodes: [...placeFreely([face], size), ...(hug ? beside.map(apart) : beside)] })
+  const node = wrap({ ...size, nodes: [...placeFreely(face, size), ...(hug ? beside.map(apart) : beside)] })
   node.components = pressable(sheetOf(look, radius), pressedOf(look, radius))
   if (hug) node.components.push(inTheMiddle)
   return { ...size, nodes: [node] }

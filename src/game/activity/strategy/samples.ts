@@ -34,7 +34,9 @@ export const samples = {
 export function prepare(player: Player): void {
   const { world } = player
   if (!openEdition(world, 40)) startNow(world, 40, 7)
+  // A hero who is new to the event has nothing yet.
+  const { skillLine, petLine } = player.edition("strategy", 40)
   world.command(player, "plans 3")
-  player.edition("strategy", 40).skillLine.layouts[1] = { 2: 1001, 3: 1004 }
-  player.edition("strategy", 40).petLine.layouts[1] = { 1: 2101 }
+  skillLine.layouts[1] = { 2: 1001, 3: 1004 }
+  petLine.layouts[1] = { 1: 2101 }
 }

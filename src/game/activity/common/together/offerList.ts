@@ -61,6 +61,7 @@ export function offerList(groupBuy: GroupBuy) {
       this.list.datas = [...bundle_list.values()]
         .filter(({ cfg_id }) => configHalloween_group_buy.getDataByKey(cfg_id))
         .sort((a, b) => a.cfg_id - b.cfg_id)
+      this.need("nothing").active = !this.list.datas.length
     }
   }
 

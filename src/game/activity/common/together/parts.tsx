@@ -48,6 +48,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
       <Well grow>
         <List name="scroll" row={row} gap={8} />
       </Well>
+      <Label name="nothing" text="Nothing on offer right now" color="soft" width={500} top={600} />
       {rules && <HelpButton left={12} top={-84} />}
       {days && <Label name="txtDay" size="name" color="warm" width={96} left={8} top={-68} />}
     </EventWindow>
