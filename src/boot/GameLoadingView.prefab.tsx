@@ -19,7 +19,7 @@ import {
 /** The codes' names are filled in by the screen. */
 const languages = [1, 2, 3, 4, 5, 6, 7, 8, 9]
 
-/** A question with a title and two answers, hidden until it is asked. */
+/** A question with a title and two answers, yes and no, hidden until it is asked. No stands at the left, as everywhere. */
 const Question = ({ answers }: { answers: [string, string] }) => (
   <Node width={720} height={1280} active={false}>
     <Dim />
@@ -28,8 +28,8 @@ const Question = ({ answers }: { answers: [string, string] }) => (
       <Column name="content" width={552} height={252} gap={16}>
         <Label name="txtContent" size="name" lines={4} width={520} height={152} />
         <Row name="buttons" gap={24} height={80}>
-          <Button name={answers[0]} look="go" />
           <Button name={answers[1]} look="quiet" />
+          <Button name={answers[0]} look="go" />
         </Row>
       </Column>
     </Sheet>
