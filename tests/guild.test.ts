@@ -114,6 +114,11 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
   play.time.advance((play.world.midnight(1) - play.world.seconds() - 30) * 1000)
   await play.run(60, 1)
   expect(dataOf(anna).GetDonateNum()).toBe(0)
+
+  // Whoever is no longer a member finds the counter closed.
+  play.world.command(player, "guild")
+  await play.until("the way out", () => !isShown(anna, view("GuildStoreView")))
+  expect(dataOf(anna).GetGuildInfo().name).toBe("")
 })
 
 it("asks for a hand and lends one", async () => {

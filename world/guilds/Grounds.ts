@@ -9,12 +9,12 @@ import type { Guild } from "./Guild"
 import { membersOf } from "./guilds"
 
 const SPEED = ConfigGlobal.guild_scene_walk_speed
-/** Where one likes to be, with room for some. */
+/** Where one likes to be, with room for some, and without hiding the houses' signs. */
 const sights: readonly Pos[] = [
-  { x: 0, y: 20 },
-  { x: -360, y: 10 },
-  { x: 250, y: 20 },
-  { x: 420, y: 0 },
+  { x: 0, y: -20 },
+  { x: -400, y: -220 },
+  { x: 230, y: -30 },
+  { x: 420, y: -230 },
   { x: 40, y: -130 },
   { x: -90, y: -180 },
   { x: 400, y: -360 },

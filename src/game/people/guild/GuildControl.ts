@@ -5,7 +5,7 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import type { ViewName } from "../../../ui/view/enterViews"
-import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { PlayerAttr, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { GuildDataCache } from "./GuildDataCache"
 import { GuildEventDefine, GuildRank, type GuildSearch, type HelpType } from "./GuildDefine"
 
@@ -38,6 +38,14 @@ const inside: readonly ViewName[] = [
   "SingleBoxView",
   "MultiEnterView",
   "MultiWaitView",
+  "GvGRoadInfoView",
+  "GvGRoadEnemyView",
+  "GvGRoadExchangeView",
+  "GvGFightInfoView",
+  "GvGReportView",
+  "GvGNoticeView",
+  "GvGNoticeEditView",
+  "GvGPlanView",
 ]
 
 /** Speaks with the server about the player's guild and about others. Numbers are those of the messages. */
@@ -81,8 +89,11 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_treasure_open_s2c", this.update_29_36, this)
     netManager.addEventListener("guild.guild_schedule_s2c", this.update_29_37, this)
     netManager.addEventListener("guild.guild_log_s2c", reply => this.#data.UpdateGuildLog(reply))
-    // A guild may have been lost while the line was.
+    // A guild may have been lost while the line was, or sends somebody away.
     normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, () => ISN("RoleDataCache").HasGuild() || this.update_29_11())
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
+      if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed && !ISN("RoleDataCache").HasGuild()) this.update_29_11()
+    })
     controlMgr.addControl(this)
   }
 
