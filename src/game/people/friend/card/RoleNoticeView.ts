@@ -30,6 +30,8 @@ const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
 /** Room for what stands up from a head. */
 const HAT = 44
+/** The badge of a rider ends below the upper edge. */
+const HIGHEST = 352
 
 const questions: Partial<Record<FriendDealType, number>> = {
   [FriendDealType.DelFriend]: 204606,
@@ -166,7 +168,8 @@ export class RoleNoticeView extends BaseView {
     this.#model = this.addUnitModel({ ...lookOf(figure), parent }, undefined, MODEL_SCALE)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
-    badge.y = (this.getUnitModel(this.#model)?.modelHeight ?? 0) + badge.height / 2 + HAT
+    const head = this.getUnitModel(this.#model)?.modelHeight ?? 0
+    badge.y = Math.min(head + badge.height / 2 + HAT, HIGHEST)
   }
 
   /** What the player can do with this one. */
