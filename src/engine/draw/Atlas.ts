@@ -36,7 +36,7 @@ const largest = 1024
 const mostPixels = 1.2e5
 const fewestPixels = 2e4
 /** Milliseconds that a band should take at most. */
-const bandTime = 5
+const bandTime = 4
 /** What nobody shows is kept up to this many pixels: what was just seen is often seen again. */
 const spare = 12e6
 

@@ -4,7 +4,7 @@ import type { Drawer } from "./Drawer"
 /** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
 const paintingTime = 8
 /** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds. */
-const paintingShare = 1 / 3
+const paintingShare = 0.4
 /** Milliseconds. Longer frames are no measure of the device. */
 const slowFrame = 100
 /** However much else a frame has done, screens must go on filling. */
