@@ -19,11 +19,13 @@ interface SectionProps {
   glyph: string
   /** A title that never changes; such a part has no chooser of its own. */
   fixed?: string
+  /** Where its content begins. */
+  from?: number
   children: Children
 }
 
 /** One part of the plan, with the button to its chooser. Code gives it its height, which includes the gap below. */
-const Section = ({ height, glyph, fixed, children }: SectionProps) => (
+const Section = ({ height, glyph, fixed, from = 54, children }: SectionProps) => (
   <Node live width={664} height={height} anchorY={1}>
     <Node
       name="sheet"
@@ -38,7 +40,7 @@ const Section = ({ height, glyph, fixed, children }: SectionProps) => (
       <Label name="txtTitle" text={fixed} bold align="left" left={62} width={400} top={12} />
       {!fixed && <Button name="btnSwitch" text="Change" look="sky" small width={150} height={52} right={16} top={6} />}
     </Node>
-    <Node name="places" width={600} height={height - 80} anchorY={1} top={54}>
+    <Node name="places" width={600} height={height - 80} anchorY={1} top={from}>
       {children}
     </Node>
   </Node>
@@ -85,7 +87,7 @@ export function PlanPage(): Element {
             <Section name="pets" glyph="paw-print" height={178}>
               <PetPlaces />
             </Section>
-            <Section name="statue" glyph="greek-temple" height={304}>
+            <Section name="statue" glyph="greek-temple" height={304} from={64}>
               <StatueLines top={0} />
             </Section>
             <Section name="relics" glyph="gem-pendant" height={323}>

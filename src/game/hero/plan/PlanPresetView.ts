@@ -97,7 +97,8 @@ class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), "tzqh", icon)
     this.need("txtDesc", Label).text = desc
     this.need("btnPlan/txtName", Label).text = this.#plan ? ISN("RoleDataCache").getPlanName(this.#plan) : ""
-    this.need("btnPlan/imgArrow").angle = this.view.isFolded ? 0 : 180
+    const isOpen = !this.view.isFolded && ISN("RoleDataCache").curPreset === this.data.id
+    this.need("btnPlan/imgArrow").angle = isOpen ? 180 : 0
   }
 
   get #plan(): number {
