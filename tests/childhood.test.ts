@@ -28,7 +28,7 @@ it("is announced, shows itself on its first day, and ends, with the main screen 
   play.world.command(player, "event 45 2 1")
   await play.until("the announcement", () => activity()?.state === 1)
   await play.run(1)
-  const name = "Toy fair"
+  const name = "Kids' day"
   expect(onMain()).toEqual({ name, time: expect.stringMatching(/^in 23h/), hasDot: false })
   expect(isShown(client, view("ActivityChildhoodPopView"))).toBe(false)
   // Nobody gets in before.
