@@ -1,4 +1,6 @@
 import { expect, it } from "vitest"
+import { TaskKind } from "../content/tasks/kinds"
+import mainTasks from "../content/tasks/Main_task"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
@@ -106,6 +108,14 @@ it("shows the way to the next task, unless that is done already", async () => {
     expect(realm.uiMgr.isOpenGuide).toBe(!worn)
     realm.ISN("GuideView").close()
   }
+  // The road is walked in the fight, which lies behind the main screen.
+  player.data("task").main = mainTasks.find(({ condition: [kind] }) => kind === TaskKind.DefeatMonsters)!.id
+  realm.ISN("TaskDataCache").taskList.clear()
+  realm.netManager.send("task.task_all_c2s", {})
+  await play.until("the road", () => realm.ISN("TaskDataCache").GetCurMainTaskId() === player.data("task").main)
+  tap(client, task)
+  await play.until("the hand", () => isShown(client, "UIRoot/GuideView/GuideView/btnClick/hand"))
+  realm.ISN("GuideView").close()
 })
 
 it("gives what the road brought while the player was away, once", async () => {

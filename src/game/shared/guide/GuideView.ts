@@ -35,6 +35,7 @@ enum TextType {
 }
 
 const GROUP = "guide"
+const FIGHT = "BattleHubView"
 const POLL = 0.1
 /** Milliseconds that a view or button may be late before the tutorial gives up. */
 const PATIENCE = 5000
@@ -214,7 +215,7 @@ export class GuideView {
         return
       }
       // Help that isn't forced waits while another view, such as an event's pop-up, lies over its own.
-      finger.active = step.force > 0 || uiMgr.GetTopOpenView(["BattleHubView"]) === view
+      finger.active = step.force > 0 || isSeen(view)
       this.#placeFinger(step, target)
       if (step.id === LEVEL_GUIDE) this.#pointAtLevel(view)
       else if (step.text_type === TextType.Bubble && step.text) this.#showBubble(step)
@@ -350,4 +351,9 @@ export class GuideView {
   #find(path: string): Node {
     return need(this.#node!, path)
   }
+}
+
+/** Whether nothing lies over a view. The fight shows through the main screen. */
+function isSeen(view: BaseView): boolean {
+  return view.name === FIGHT ? uiMgr.isMainScreenFree() : uiMgr.GetTopOpenView([FIGHT]) === view
 }
