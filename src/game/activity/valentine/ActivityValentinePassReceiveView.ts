@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { drawPerson } from "./suitors"
 import { nameOfTier } from "./tiers"
 import { type Couple, Tier } from "./ValentineDefine"
 
@@ -20,7 +21,7 @@ export class ActivityValentinePassReceiveView extends BaseView {
     const tier = gift_status ? Tier.High : Tier.Middle
     ISN("ActivityValentineControl").send_24_31(tier)
     ISN("ActivityValentineControl").send_24_24()
-    if (ta_figure) ISN("CommonModel").AddRoleModel(this, ta_figure, this.need("stage/model"), undefined, 1.6)
+    if (ta_figure) drawPerson(this, ta_figure, this.need("stage/model"), 2.5)
     this.need("txtName", Label).text = ta_name
     this.need("txtDesc", Label).text = format(GetLanguage(ABOUT), ta_name, nameOfTier(tier))
   }

@@ -12,7 +12,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
 import { eventPass } from "../common/eventPass"
 import { ActivityType } from "../framework/ActivityDefine"
-import { askFirst, drawSmall } from "./suitors"
+import { askFirst, drawPerson } from "./suitors"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, COUPLE_PASS, Tier } from "./ValentineDefine"
 
@@ -122,7 +122,7 @@ export class ActivityValentinePassView extends eventPass({
     ] as const) {
       if (!figure || this.#drawn.has(name)) continue
       this.#drawn.add(name)
-      drawSmall(this, figure, this.need(`couple/${name}/model`))
+      drawPerson(this, figure, this.need(`couple/${name}/model`))
     }
     this.need("couple/btnAdd").active = isAlone
     this.need("couple/btnAdd/red").active = isAlone && cache.addRed

@@ -17,7 +17,7 @@ import { showHead } from "../../shared/widgets/heads"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
-import { drawSmall } from "./suitors"
+import { drawPerson } from "./suitors"
 import { TabRow } from "./TabRow"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
@@ -147,7 +147,7 @@ class ReceiverRow extends ListItem<TanabataRole> {
     this.need("txtScore", Label).text = StringUtil.GetNumString(score)
     this.need("imgPartner").active = belong_id === ISN("ActivityValentineDataCache").getPartnerId()
     this.view.removeUnitModel(this.#model)
-    if (figure) this.#model = drawSmall(this.view, figure, this.need("stage/model"))
+    if (figure) this.#model = drawPerson(this.view, figure, this.need("stage/model"))
   }
 }
 

@@ -21,9 +21,10 @@ export function showSuitor(row: ListItem<TanabataPerson>): void {
   row.need("txtTime", Label).text = offline_time === 1 ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
 }
 
-/** Draws somebody in a small place. A mount would reach beyond it at the size of those on foot. */
-export function drawSmall(view: BaseView, figure: RoleFigure, place: Node): number {
-  return ISN("CommonModel").AddRoleModel(view, figure, place, undefined, figure.mount_figure > 0 ? 0.85 : 1.3)
+/** Draws somebody as large as said, and smaller with a mount, which would reach beyond the place. */
+export function drawPerson(view: BaseView, figure: RoleFigure, place: Node, scale = 1.3): number {
+  const isRiding = figure.mount_figure > 0
+  return ISN("CommonModel").AddRoleModel(view, figure, place, undefined, isRiding ? scale * 0.65 : scale)
 }
 
 /** Asks before two become a couple. */
