@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest"
 import { SkeletonAsset, SpriteFrame } from "../assets/Asset"
 import { addMaker } from "../assets/makers"
 import { buildScene } from "../buildScene"
+import { takeChanges } from "../changes"
 import { frame } from "../frame"
 import { Node } from "../Node"
 import { nodePlatform } from "../node/nodePlatform"
@@ -212,6 +213,24 @@ test("whoever draws it sees that it got another figure", () => {
   skeleton.skeleton = "test/puppet/new"
   go(0)
   expect(skeleton.pose().version).not.toBe(version)
+})
+
+test("is drawn no more once it has no figure, whenever it loses that", () => {
+  let drawn: string[] = []
+  let losesIt = false
+  frame.draw = () => {
+    if (losesIt) skeleton.skeleton = ""
+    takeChanges(node => {
+      if (node === skeleton.node) drawn = pictures()
+    })
+  }
+  go(0)
+  expect(drawn).toEqual(["stone", "leaf"])
+  losesIt = true
+  go(0)
+  go(0)
+  expect(drawn).toEqual([])
+  frame.draw = null
 })
 
 test("begins with what was asked for when its node wakes", () => {

@@ -151,7 +151,7 @@ export class Skeleton
     this.#riders.delete(node)
   }
 
-  /** What is to be drawn; nothing until `update` has put it together. */
+  /** What is to be drawn: nothing, or the figure before, until `update` has put it together. */
   pose(): Pose {
     const body = this.#body
     if (!body) return nothing
@@ -240,6 +240,8 @@ export class Skeleton
     this.#path = skeleton
     this.#body = null
     this.#tracks.length = 0
+    // What was drawn of the one before goes, also when no other comes.
+    this.changed()
     if (skeleton)
       loadSkeleton(skeleton, asset => {
         if (this.#path === skeleton) this.#takeBody(asset)

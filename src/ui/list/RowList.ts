@@ -248,7 +248,8 @@ export abstract class RowList<Item extends ListItem> {
     const isLimited = frameRenderTime > 0
     if (isLimited && this.#lastBatch === frame.count) return
     this.#lastBatch = frame.count
-    if (isLimited && !this.#rows.size && !frame.hasTime) return
+    // Only a list that shows nothing yet can wait: old rows must not stay for long.
+    if (isLimited && !this.#rows.size && !this.#spare.length && !frame.hasTime) return
     this.#isBusy = true
     const start = workClock.now()
     const end = this.firstListId + this.displayItemNum

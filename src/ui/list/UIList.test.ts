@@ -1,4 +1,5 @@
-import { beforeAll, beforeEach, expect, test } from "vitest"
+import { beforeAll, beforeEach, expect, test, vi } from "vitest"
+import { workClock } from "../../base/workClock"
 import { ScrollView } from "../../engine/components/ScrollView"
 import { input, tap } from "../../engine/input"
 import type { PrefabNode } from "../../engine/Prefab"
@@ -149,6 +150,17 @@ test("with a budget three rows come a frame", async () => {
   expect(shown()).toHaveLength(5)
   list.datas = texts(2)
   expect(shown()).toEqual([0, 1])
+
+  // A frame that is late already leaves the first rows to the next one, but none of those before.
+  await frames(2)
+  const clock = vi.spyOn(workClock, "now").mockReturnValue(100)
+  list.datas = []
+  expect(list.content.children).toHaveLength(0)
+  list.datas = texts(2)
+  expect(shown()).toEqual([])
+  await frames()
+  expect(shown()).toEqual([0, 1])
+  clock.mockRestore()
 })
 
 test("rows may be longer than others, also of their own accord", () => {
