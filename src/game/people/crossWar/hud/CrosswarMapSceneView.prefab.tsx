@@ -76,7 +76,7 @@ export default (
           <Sprite name="spine" size={122} picture="kit/hoop-122/gold" active={false} />
         </Token>
       </Row>
-      <Sheet name="selNode" width={270} height={250} right={90} bottom={160} gap={8} solid active={false}>
+      <Sheet name="selNode" width={270} height={250} right={128} bottom={160} gap={8} solid active={false}>
         <Button name="btnAnyone" text="Anybody" look="sky" small width={230} />
         <Button name="btnPlayer" text="Players only" look="danger" small width={230} />
         <Button name="btnMonster" text="Monsters only" look="violet" small width={230} />
