@@ -92,7 +92,8 @@ export default (
       </Node>
     </Node>
 
-    <Node name="banner" width={560} height={200} top={128} active={false}>
+    {/* Below the sign that calls a boss back. */}
+    <Node name="banner" width={560} height={200} top={190} active={false}>
       <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
       <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
         <Label text="Victory!" fontSize={40} on="gold" width={330} y={7} />
