@@ -55,7 +55,8 @@ export default (
       <Shelf name="lower" top={218} places={[5, 6, 7]} />
     </Node>
     <Well name="sum" width={632} height={76}>
-      <Label name="txtFound" bold align="left" left={22} width={170} />
+      <Label text="Found" size="small" color="soft" align="left" left={22} width={90} />
+      <Label name="txtFound" bold align="left" left={122} width={80} />
       <Label name="txtEffect" size="name" color="good" align="right" right={22} width={400} />
       <Label
         name="txtEmpty"
