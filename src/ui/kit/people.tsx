@@ -63,10 +63,10 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
       <Medal left={16} top={high / 2 - 36} />
       {own && <Label name="no_rank" text="–" size="name" width={72} left={8} top={high / 2 - 24} active={false} />}
       <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
-      <Label name="name" bold align="left" left={172} width={titled ? 196 : 280} top={high / 2 - 20} />
+      <Label name="name" bold align="left" left={172} width={titled ? 196 : 260} top={high / 2 - 20} />
       {titled && <TitleBadge width={104} left={374} top={20} />}
       {realms && <Label name="serverId" size="small" color="soft" align="left" left={172} width={220} top={high / 2} />}
-      <Label name="score" bold={own} align="right" left={460} right={16} top={high / 2 - 20} />
+      <Label name="score" bold={own} align="right" left={titled ? 480 : 436} right={16} top={high / 2 - 20} />
       {children}
     </Sheet>
   )
