@@ -125,6 +125,8 @@ it("sends home who is no longer of the guild, from the camp and from the fight",
     play.world.command(player, "guild")
     await play.until(`the way home from the ${where}`, isAtHome, 5)
     await play.run(30, 1)
+    // Whoever has fought is paid all the same.
+    expect(player.data("hunt").paid).toBe(where === "fight" ? 1 : 0)
   }
   noErrors()
 })

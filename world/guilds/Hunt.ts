@@ -119,8 +119,7 @@ export class Hunt {
     const present = this.stage === Stage.Fight ? this.#present : [...this.#camp]
     for (const player of present) {
       if (guildOf(player) === this.guild) continue
-      this.#camp.delete(player)
-      this.hunters.delete(player.id)
+      this.leave(player)
       player.send("guild_boss.guild_boss_exit_s2c", {})
     }
   }
