@@ -88,7 +88,7 @@ it("asks first when vouchers suffice, and takes them", async () => {
   pay(CUP)
   const window = view("CashTipView")
   await play.until("the question", () => isShown(client, window))
-  expect(textOf(client, `${window}/txtDesc`)).toBe("Pay with vouchers: 5?")
+  expect(textOf(client, `${window}/txtDesc`)).toBe("Pay 5 in vouchers?")
   tap(client, `${window}/btnEnsure`)
   await play.until("payment", () => !goods[VOUCHER])
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
