@@ -79,6 +79,7 @@ it("learns skills from their pages, wears the best, raises them, and keeps sets"
   const list = `${view("EquipConditionListView")}/view/scroll/view/content/3`
   await press(`${view("SkillDelayView")}/rows/row2/btnDelay`, list)
   await press(list)
+  expect(textOf(client, `${view("SkillDelayView")}/rows/row2/btnDelay/txtDelay`)).toBe("1.5 s")
   await press(`${view("SkillDelayView")}/btnOk`)
   await press(`${row}/btnUse`)
   expect([worn(), textOf(client, `${page}/worn/btnTabs/txtName`)]).toEqual([[0, 0, 0, 0, 0], "Bosses"])
