@@ -33,7 +33,7 @@ async function fold(): Promise<void> {
   const merge = `${await turnTo(PanelTabType.Fate_Merge)}/FateMergeView`
   for (const card of [0, 1]) {
     await press(`${merge}/materials/view/content/${card}`)
-    await press(`${layer}/FateInfoView/actions/btnSet`)
+    await press(`${layer}/FateInfoView/root/actions/btnSet`)
   }
   await press(`${merge}/btnMerge`)
 }
@@ -63,11 +63,11 @@ it("wishes for cards, wears the best, raises it and tears the rest", async () =>
   const best = [...cache.fateList.values()].sort((a, b) => b.cfg.quality - a.cfg.quality)[0]!
   realm.uiMgr.close("FateWishView")
   realm.uiMgr.openView("FateInfoView", best)
-  await press(`${layer}/FateInfoView/actions/btnWear`)
+  await press(`${layer}/FateInfoView/root/actions/btnWear`)
   await play.until("the worn card", () => cache.GetShowFate() === best)
   const power = realm.ISN("RoleDataCache").GetPowerInfoByID(0)
   realm.uiMgr.openView("FateInfoView", best)
-  await press(`${layer}/FateInfoView/actions/btnUp`)
+  await press(`${layer}/FateInfoView/root/actions/btnUp`)
   await play.until("its next level", () => best.lv === 2)
   await play.run(1)
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(power)
@@ -124,7 +124,7 @@ it("folds two cards, wears what they have become and tears the rest, all by hand
   const main = `${cards}/FateMainView`
   await press(`${main}/ring/place1`)
   await press(`${main}/bag/cards/view/content/0`)
-  await press(`${layer}/FateInfoView/actions/btnWear`)
+  await press(`${layer}/FateInfoView/root/actions/btnWear`)
   await play.until("the star in its place", () => cache.GetWearPos(star.id) === 1)
 
   await turnTo(PanelTabType.Fate_Break)
@@ -153,7 +153,7 @@ it("never lets two cards be worn that don't suffer each other", async () => {
   const [star, moon] = [...cache.fateList.values()]
   const wear = async (card: typeof star) => {
     client.realm.uiMgr.openView("FateInfoView", card!)
-    await press(`${layer}/FateInfoView/actions/btnWear`)
+    await press(`${layer}/FateInfoView/root/actions/btnWear`)
   }
   await wear(star)
   await play.until("the star", () => cache.GetWearPos(star!.id) === 1)

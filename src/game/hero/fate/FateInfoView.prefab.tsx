@@ -4,14 +4,14 @@ import { CardArt, CardLines, FateSlot } from "./fateBlocks"
 const WIDTH = 580
 
 export default (
-  <Window close={false} width={640} gap={12}>
+  <Window container="root" live close={false} width={640}>
     <Node name="top" width={WIDTH} height={160}>
       <FateSlot name="card" size={150} left={0} top={4} />
       <Label name="txtName" size="name" align="left" left={174} width={330} top={28} />
       <Label name="txtLevel" size="name" color="warm" align="left" left={174} width={200} top={76} />
       <Token name="btnReset" glyph="clockwise-rotation" look="quiet" size={64} right={0} top={4} />
     </Node>
-    <Column name="body" width={WIDTH} height={308} gap={12} justify="center" live>
+    <Column name="body" width={WIDTH} gap={12} live fits>
       <CardLines width={WIDTH} count={3} />
       <CardArt name="art" width={WIDTH} />
       <Node name="cost" width={WIDTH} height={52}>

@@ -33,14 +33,14 @@ export class FateInfoView extends BaseView {
   #lines!: UIList<CardLine>
 
   override onInit(): void {
-    this.#lines = this.addUIList(this.need("body/lines", ScrollView), CardLine, false, 0, 0)
+    this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
     this.closesOn("imgMask")
-    this.onClick("top/btnReset", () => this.#withCard(card => this.#reset(card)))
-    this.onClick("actions/btnUp", () => this.#withCard(card => this.#raise(card)))
-    this.onClick("actions/btnWear", () => this.#withCard(card => this.#wear(card)))
-    this.onClick("actions/btnOff", () => this.#withCard(card => this.#takeOff(card)))
-    this.onClick("actions/btnSet", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Set)))
-    this.onClick("actions/btnCancel", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Cancel)))
+    this.onClick("root/top/btnReset", () => this.#withCard(card => this.#reset(card)))
+    this.onClick("root/actions/btnUp", () => this.#withCard(card => this.#raise(card)))
+    this.onClick("root/actions/btnWear", () => this.#withCard(card => this.#wear(card)))
+    this.onClick("root/actions/btnOff", () => this.#withCard(card => this.#takeOff(card)))
+    this.onClick("root/actions/btnSet", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Set)))
+    this.onClick("root/actions/btnCancel", () => this.#withCard(({ id }) => this.#fold(id, FusionMode.Cancel)))
   }
 
   override registerUpdateHandler(): void {
@@ -60,27 +60,28 @@ export class FateInfoView extends BaseView {
   #showAny(template: number, level: number): void {
     const card = configFate.getDataByKey(template)
     const row = configFate_level.getDataByKeys("fate_id", template, "level", level)
-    showCard(this, this.need("top/card"), card)
-    this.need("top/txtName", Label).text = card?.name ?? ""
-    this.need("top/txtLevel", Label).text = `Lv.${row?.level ?? level}`
+    showCard(this, this.need("root/top/card"), card)
+    this.need("root/top/txtName", Label).text = card?.name ?? ""
+    this.need("root/top/txtLevel", Label).text = `Lv.${row?.level ?? level}`
     this.#lines.datas = row ? linesOf(row) : []
-    for (const part of ["top/btnReset", "body/art", "body/cost", "actions"]) this.need(part).active = false
+    for (const part of ["root/top/btnReset", "root/body/art", "root/body/cost", "root/actions"])
+      this.need(part).active = false
   }
 
   #showOwn(card: FateItem, mode: FusionMode | 0): void {
     const { cfg, lv, lv_cfg, skill } = card
     const next = configFate_level.getDataByKeys("fate_id", card.cfg_id, "level", lv + 1)
-    showCard(this, this.need("top/card"), cfg)
-    this.need("top/txtName", Label).text = cfg.name
-    this.need("top/txtLevel", Label).text = next ? `Lv.${lv}` : "MAX"
-    this.need("top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
-    showArt(this.need("body/art"), skill)
+    showCard(this, this.need("root/top/card"), cfg)
+    this.need("root/top/txtName", Label).text = cfg.name
+    this.need("root/top/txtLevel", Label).text = next ? `Lv.${lv}` : "MAX"
+    this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
+    showArt(this.need("root/body/art"), skill)
     this.#lines.datas = lv_cfg ? linesOf(lv_cfg, next) : []
     const isWorn = this.#cache.GetWearPos(card.id) !== null
     const [gtid, count] = firstOf(lv_cfg?.expend)
     const canPay = owned(gtid) >= count
-    this.need("body/cost").active = !!next && !mode
-    this.need("actions").active = true
+    this.need("root/body/cost").active = !!next && !mode
+    this.need("root/actions").active = true
     for (const [button, isShown] of Object.entries({
       btnUp: !mode && !!next,
       btnWear: !mode && !isWorn,
@@ -88,13 +89,13 @@ export class FateInfoView extends BaseView {
       btnSet: mode === FusionMode.Set,
       btnCancel: mode === FusionMode.Cancel,
     }))
-      this.need(`actions/${button}`).active = isShown
-    const shown = this.need("actions").children.filter(({ active }) => active)
+      this.need(`root/actions/${button}`).active = isShown
+    const shown = this.need("root/actions").children.filter(({ active }) => active)
     for (const [i, button] of shown.entries()) button.x = (2 * i + 1 - shown.length) * BESIDE
-    this.need("actions/btnUp/red").active = canPay
+    this.need("root/actions/btnUp/red").active = canPay
     if (!next) return
-    this.loadGoodsIcon(this.need("body/cost/imgIcon", Sprite), gtid)
-    this.need("body/cost/txtCost", RichText).text = canPay
+    this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
+    this.need("root/body/cost/txtCost", RichText).text = canPay
       ? `<b><color=#544231>${ownedOf(gtid, count)}</color></b>`
       : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
   }

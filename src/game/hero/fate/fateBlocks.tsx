@@ -35,7 +35,7 @@ export const CardWell = ({ list, row, width, height }: CardWellProps): Element =
   </Well>
 )
 
-const LINE = 44
+const LINE = 50
 
 /** What a card gives, as `CardLine` fills it. */
 export function CardLines({ width, count = 4 }: { width: number; count?: number }): Element {
@@ -45,7 +45,7 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
       row={
         <Node name="line" width={width} height={LINE}>
           <Label name="txtName" align="left" left={8} width={width * 0.28} />
-          <Label name="txtNow" bold align="right" left={width * 0.29} width={width * 0.31} lines={2} lineHeight={22} />
+          <Label name="txtNow" bold align="right" left={width * 0.29} width={width * 0.31} lines={2} lineHeight={24} />
           <Sprite name="imgArrow" size={24} left={width * 0.61} picture="kit/glyph-24/go/right" />
           <Label
             name="txtNext"
@@ -55,7 +55,7 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
             left={width * 0.66}
             width={width * 0.33}
             lines={2}
-            lineHeight={22}
+            lineHeight={24}
           />
           <Label name="txtOnly" bold align="right" left={width * 0.4} width={width * 0.58} />
         </Node>
