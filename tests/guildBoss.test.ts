@@ -105,7 +105,7 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   const total = Number.parseInt(textOf(client, `${result}/txtTotal`)!, 10)
   expect([total > 150, player.saved.goods[TOKENS]! - tokens]).toEqual([true, total])
   await play.until("the ranks", () => isShown(client, `${view("MultiRankView")}/content/meRank`))
-  expect(client.realm.battleMain.data.chapterType).toBe(1)
+  expect([client.realm.battleMain.data.chapterType, client.realm.ISN("GuildWarDataCache").stage]).toEqual([1, 0])
   noErrors()
 })
 

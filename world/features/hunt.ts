@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
-import { grow, guildOf, guildsIn, hasPlayers, membersOf, note } from "../guilds/guilds"
+import { grow, guildOf, guildsIn, hasPlayers, membersOf, note, tellGuild } from "../guilds/guilds"
 import { Hunt, type Hunter, Stage } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { Schedule, setRunning } from "../guilds/schedule"
@@ -201,6 +201,7 @@ function nextHunt(world: World): number {
 function finish(hunt: Hunt): void {
   const { world, guild, broken, level, hunters } = hunt
   hunts.get(world)?.delete(guild.id)
+  tellGuild(world, guild, "guild_boss.guild_boss_stage_s2c", { stage: Stage.SignUp, end_time: nextHunt(world) })
   const records = recordsIn(world)
   records.levels[guild.id] = Math.max(1, level + broken - EASIER)
   const ranked = [...hunters.values()].sort((a, b) => b.damage - a.damage)
