@@ -87,7 +87,8 @@ export class DivoreApply extends LetterCard {
   protected override readonly isForBoth = true
 
   protected override isSettled(): boolean {
-    return !ISN("MarryDialogDataCache").GetLoverId()
+    const { lover_id, divorce_timeLeft } = ISN("MarryDialogDataCache")
+    return !lover_id || !!divorce_timeLeft
   }
 
   protected override textOf(): string {
