@@ -6,14 +6,10 @@ export const samples = {
   FriendRequestView: () => void uiMgr.openView("FriendView", 63),
   FriendBlackView: () => void uiMgr.openView("FriendView", 65),
   RoleNoticeView: () => void ISN("FriendControl").reqOtherRoleNotice(900_030),
-  FriendAttrCompareView: () => [
-    ISN("FriendModel").GetFriendGiftNum()
-      ? [
-          { k: 1001, v: 210 },
-          { k: 1, v: 170 },
-        ]
-      : [],
-  ],
+  FriendAttrCompareView: () => {
+    const theirs = { 1001: 460, 1002: 8120, 1003: 10_900, 1004: 750, 1005: 15_000, 1006: 10_000, 1016: 320, 1024: 92 }
+    return [Object.entries(theirs).map(([k, v]) => ({ k: Number(k), v }))]
+  },
 }
 
 /** Somebody with friends, gifts and requests. */
