@@ -40,5 +40,11 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
   const slow = Array.from({ length: 60 }, () => draw(60, 0))
   expect(slow.indexOf("taken, painted for 2, shown")).toBe(8)
   expect(slow.slice(40).filter(told => !told.includes("shown"))).toEqual([])
+
+  isPainted = false
+  frame.dt = 0.1
+  const opening = Array.from({ length: 10 }, () => draw(60, 300))
+  expect(opening.findIndex(told => told.includes("shown"))).toBe(3)
+  frame.dt = 0
   age.mockRestore()
 })

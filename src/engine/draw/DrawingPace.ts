@@ -15,6 +15,8 @@ const muchWork = 16
 const manyNodes = 40
 /** So many frames in a row may go without a picture: a new screen is best seen whole. */
 const mostWaits = 8
+/** Milliseconds after which it is seen as far as it has come: where frames are long, eight of them look like a stop. */
+const longestWait = 250
 /** How fast the usual follows what comes. */
 const memory = 0.1
 
@@ -27,6 +29,8 @@ export class DrawingPace {
   #usualWork = 0
   #usualFrame = 1000 / 60
   #waits = 0
+  /** Milliseconds since the first of these waits. */
+  #waited = 0
 
   constructor(private readonly drawer: Drawer) {}
 
@@ -36,26 +40,28 @@ export class DrawingPace {
     const usualWork = this.#usualWork
     this.#usualWork += (work - usualWork) * memory
     this.#usualFrame += (Math.min(frame.dt * 1000, slowFrame) - this.#usualFrame) * memory
+    if (this.#waits) this.#waited += Math.min(frame.dt * 1000, slowFrame)
     if (this.#mayWait(work - usualWork > muchWork)) return
     const met = this.drawer.take()
     const isPainted = this.drawer.paint(this.#paintingTime(frame.age - usualWork))
     const isWhole = isPainted && frame.age - usualWork < muchWork
     if (this.#mayWait(met > manyNodes || (this.#waits > 0 && !isWhole))) return
-    this.#waits = 0
+    this.#waits = this.#waited = 0
     this.drawer.show()
   }
 
   #paintingTime(extraWork: number): number {
     const share = Math.max(paintingTime, this.#usualFrame * paintingShare)
     // What isn't shown yet leaves its time to the painter.
-    return Math.max(
-      (this.#waits && this.#waits < mostWaits ? share * 1.5 : share) - Math.max(extraWork, 0),
-      leastPainting,
-    )
+    return Math.max((this.#waits && this.#canWait ? share * 1.5 : share) - Math.max(extraWork, 0), leastPainting)
+  }
+
+  get #canWait(): boolean {
+    return this.#waits < mostWaits && this.#waited < longestWait
   }
 
   #mayWait(wants: boolean): boolean {
-    if (!wants || this.#waits >= mostWaits) return false
+    if (!wants || !this.#canWait) return false
     this.#waits++
     return true
   }

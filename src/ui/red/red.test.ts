@@ -1,10 +1,14 @@
-import { beforeAll, beforeEach, expect, test } from "vitest"
+import { beforeAll, beforeEach, expect, test, vi } from "vitest"
+import { workClock } from "../../base/workClock"
+import { GameState } from "../../core/MainGame"
 import { Node } from "../../engine/Node"
 import { findInScene } from "../../engine/scene"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import { UILabel } from "../text/UILabel"
 import { BaseTabView } from "../view/BaseTabView"
 import { PanelTabType } from "../view/PanelTabType"
+import { ViewEvent } from "../view/ViewDefine"
+import { countRed, redRules } from "./countRed"
 import { RedPointMgr } from "./RedPointMgr"
 import { RedPointType } from "./RedPointType"
 
@@ -88,6 +92,37 @@ test("a dot given back is used for another path", async () => {
   expect(second).toBe(first)
   expect(await shown(second)).toBe("")
   expect(reds.addRedPoint("", screen, { x: 0, y: 0 })).toBeUndefined()
+})
+
+test("a count that takes long goes on in the next frames, and begins anew for what came meanwhile", () => {
+  vi.stubGlobal("mainGame", { state: GameState.Runing })
+  vi.stubGlobal("netManager", { received: 1 })
+  let [time, early, late] = [0, 0, 1]
+  const clock = vi.spyOn(workClock, "now").mockImplementation(() => time)
+  const slowly = (count: () => number) => () => {
+    time += 3
+    return count()
+  }
+  countRed(
+    "slow/early",
+    slowly(() => early),
+  )
+  countRed(
+    "slow/late",
+    slowly(() => late),
+  )
+  const lit = () => {
+    reds.update()
+    return [...reds.lit.keys()]
+  }
+  expect([lit(), lit()]).toEqual([[], ["slow/late"]])
+  ;[early, late] = [1, 0]
+  normalEvent.emit(ViewEvent.ViewOpen, "MainView")
+  for (let i = 0; i < 5; i++) lit()
+  expect(lit()).toEqual(["slow/early"])
+  redRules.length = 0
+  clock.mockRestore()
+  vi.unstubAllGlobals()
 })
 
 class Tabs extends BaseTabView {
