@@ -9,10 +9,10 @@ const flowing = (paddingTop: number, spacingY: number, paddingBottom = paddingTo
 
 const BaseRow = ({ index }: { index: number }) => (
   <Node name={`base${index}`} width={290} height={42}>
-    <Label name="txtName" size="small" color="soft" align="left" left={16} width={136} />
-    <Label name="txtValue" size="name" align="right" left={104} width={96} />
-    <Sprite name="imgMark" size={26} left={208} active={false} />
-    <Label name="txtChange" size="small" bold align="left" left={236} width={52} />
+    <Label name="txtName" size="small" color="soft" align="left" left={12} width={136} />
+    <Label name="txtValue" size="name" align="right" left={112} width={96} />
+    <Sprite name="imgMark" size={26} left={212} active={false} />
+    <Label name="txtChange" size="small" bold align="left" left={240} width={50} />
   </Node>
 )
 
