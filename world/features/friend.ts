@@ -268,8 +268,10 @@ function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
 function tellList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
   const record = player.data("friend")
   if (type === List.Recommended && !record.recommended.length) recommend(player)
+  // Later pages go on in the same order, whoever has grown meanwhile.
+  if (type === List.Friends && page === 1) strongestFirst(player, record.friends)
   const lists: Partial<Record<number, number[]>> = {
-    [List.Friends]: strongestFirst(player, record.friends),
+    [List.Friends]: record.friends,
     [List.Requests]: record.requests,
     [List.Recommended]: record.recommended,
     [List.Blocked]: record.blocked,
@@ -289,9 +291,9 @@ function tellList(player: Player, { type, page }: Messages["friend.friend_list_c
   })
 }
 
-function strongestFirst({ world }: Player, ids: readonly number[]): number[] {
+function strongestFirst({ world }: Player, ids: number[]): void {
   const power = new Map(ids.map(id => [id, world.people.find(id)?.power ?? 0]))
-  return [...ids].sort((a, b) => power.get(b)! - power.get(a)!)
+  ids.sort((a, b) => power.get(b)! - power.get(a)!)
 }
 
 function tellChange(player: Player, type: Change, other: Player): void {
