@@ -1,4 +1,14 @@
-import { type Children, CloseButton, type Element, Joystick, Label, Node, Page, Sprite } from "../../../../ui/kit"
+import {
+  type Children,
+  CloseButton,
+  type Element,
+  Joystick,
+  Label,
+  Node,
+  Page,
+  Plain,
+  Sprite,
+} from "../../../../ui/kit"
 
 /** Over the land of a small game: the stick, what is to be done, and the way out. */
 export function GamePage({
@@ -17,6 +27,11 @@ export function GamePage({
         <Sprite width={480} height={72} top={24} picture="kit/ribbon/coral">
           <Label text={text} size="name" on="coral" width={390} y={7} />
         </Sprite>
+      )}
+      {stick && (
+        <Plain name="hint" look="ink" width={340} height={60} radius={30} opacity={0.78} bottom={96}>
+          <Label text="Drag to steer" bold color="white" width={300} />
+        </Plain>
       )}
       {children}
       <Node name="bottom" width={72} height={72} right={16} top={20}>

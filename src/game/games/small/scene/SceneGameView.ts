@@ -15,7 +15,11 @@ export abstract class SceneGameView extends BaseView {
   override onInit(): void {
     this.onClick("bottom/btnClose", () => this.destroy())
     const handle = this.findChild("nodeHandle")
-    if (handle) new Joystick(this, handle, offset => this.steer(offset))
+    if (!handle) return
+    new Joystick(this, handle, offset => {
+      this.need("hint").active = false
+      this.steer(offset)
+    })
   }
 
   override onAfterOpen(): void {
