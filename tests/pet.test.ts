@@ -46,6 +46,10 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   await play.until("company", () => model.getWearPetList().length === 5)
   // The finest of each of the three races, then the others.
   expect([1, 2, 3, 4, 5].map(place => model.getPetByPos(place)?.pet_id)).toEqual([2501, 2202, 2102, 2301, 2201])
+  const company = () => realm.battleMain.mainCtr?.units.filter(unit => unit.data.petId && !unit.isDead) ?? []
+  await play.until("all of them on the road", () => company().length === 5)
+  for (const pet of company()) pet.dead()
+  await play.until("the road's next part, with those who had fallen", () => company().length === 5)
 
   tap(client, nodeAt(client, `${page}/box/scroll/view/content`)!.children[0]!)
   await play.until("all about the mouse", () => textOf(client, `${info}/show/txtName`) === "Snip the Mouse")

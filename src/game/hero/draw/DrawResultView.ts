@@ -35,7 +35,7 @@ class Prize extends ListItem<Reward, DrawResultView> {
     this.view.loadIcon(this.need("itemGrid/imgFrame", Sprite), "icon_equip", paper ?? "")
     this.view.loadGoodsIcon(this.need("itemGrid/imgIcon", Sprite), gtid)
     this.need("txtName", Label).text = goods?.name ?? ""
-    this.need("itemGrid/imgNew").active = gtid in this.view.marks
+    this.need("itemGrid/imgNew").active = this.view.isNew(index)
     this.node.active = this.view.isRevealed(index)
   }
 
@@ -126,6 +126,13 @@ export class DrawResultView extends BaseView {
       isRow ? ((COLUMNS - count) * COLUMN_WIDTH * scale) / 2 : 0,
       MIDDLE - (isRow ? FIRST_ROW * scale : 0),
     )
+  }
+
+  /** Of several that are the same only the first is news. */
+  isNew(index: number): boolean {
+    const [rewards] = this.openArgs
+    const { gtid } = rewards[index]!
+    return gtid in this.marks && rewards.findIndex(reward => reward.gtid === gtid) === index
   }
 
   isRevealed(index: number): boolean {

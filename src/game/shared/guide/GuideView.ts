@@ -43,6 +43,8 @@ const LEAST_FINGER = 100
 const WIDEST_TIP = 380
 /** How far above the lower edge the middle of the hand stays. */
 const HAND_SHOWS = 30
+/** How far it reaches below the middle of a button: what is written there begins lower. */
+const HAND_HANGS = 100
 /** What is larger than that wants to be read: the hand lies in its lower right corner. */
 const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
 /** Else it touches the edge from the side, off the button's name. So far it reaches in, and so it leans. */
@@ -180,7 +182,10 @@ export class GuideView {
     view.reveal(step.clickObj)
     this.#revealing = view
     const target = yield* this.#await(() => view.findChild(step.clickObj))
-    if (target) yield* this.#point(step, view, target)
+    if (!target) return
+    // A tab that is open already needs no tap: what is behind it does.
+    if (target.find("selected")?.active) this.#next(step)
+    else yield* this.#point(step, view, target)
   }
 
   /** Looks until something is there. What stays away for too long ends the tutorial. */
@@ -317,7 +322,7 @@ export class GuideView {
     tip.setSize(width + 48, height + 52)
     need(tip, "bg").setSize(tip.width, tip.height)
     const above = finger.y < this.#node!.height / 2 - 300
-    const away = finger.height / 2 + tip.height / 2 + 12
+    const away = (above ? finger.height / 2 : Math.max(finger.height / 2, HAND_HANGS)) + tip.height / 2 + 12
     const most = (this.#node!.width - tip.width) / 2 - 12
     const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
     tip.setPosition(Math.max(-most, Math.min(most, x)) - finger.x, above ? away + offset_y : -away)

@@ -58,6 +58,8 @@ export class MainFlow extends FightFlow {
   override onPartWon(chapterId: number): void {
     ISN("ChapterControl").reqResult(chapterId, 0)
     normalEvent.emit(BattleHubEvent.PART_CHANGED)
+    // The road has no end at which those who fell would get up again.
+    if (this.battle.mainCtr?.units.some(unit => unit.kind === UnityType.Partner && unit.isDead)) this.#takePets()
   }
 
   override onDecided(result: number, timeout: boolean): void {
