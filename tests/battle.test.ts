@@ -90,3 +90,15 @@ it("goes on unseen behind pages, and is seen around windows", async () => {
   }
   expect(battleMain.frameCount).toBeGreaterThan(frameCount + 30)
 })
+
+it("keeps the hero in sight on a slow device", async () => {
+  play = await Play.start()
+  const { battleMain } = (await enterAs(play, "emil")).realm
+  const places: number[] = []
+  while (battleMain.data.chapterId! < 4) {
+    await play.run(0.2, 0.2)
+    const hero = battleMain.mainCtr?.player
+    if (hero) places.push(hero.position.x - battleMain.mapCamera.x)
+  }
+  expect([Math.min(...places) > 0, Math.max(...places) < 720]).toEqual([true, true])
+})

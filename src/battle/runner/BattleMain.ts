@@ -46,7 +46,7 @@ export abstract class BattleMain {
   runState = RunState.Stop
   runMode = RunMode.Main
   private _runTime = 0
-  private _logicFrameTime = 0
+  protected _logicFrameTime = 0
   readonly frameTimer = new TimerGroup("battle_frame", stopFight)
   /** Every side of the fight. */
   playerCtrs: UnitGroupCtr[] = []

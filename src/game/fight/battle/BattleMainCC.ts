@@ -61,6 +61,8 @@ export class BattleMainCC extends BattleMain {
   /** The field is free for the next fight. */
   #isSeeking = false
   #isSkipping = false
+  /** Seconds by which the fight is late: a slow device runs fewer frames than time passes, and catches up later. */
+  #lag = 0
 
   constructor() {
     // The tables come with the first fight.
@@ -139,7 +141,10 @@ export class BattleMainCC extends BattleMain {
   override onGameLogicUpdate(dt: number): void {
     if (this.#isSkipping) return
     this.mapCamera.follow(this.flow?.shift ?? 0)
-    this.mapCamera.onUpdate(dt)
+    // With a clock of its own the camera would leave a late hero behind.
+    const lag = Math.max(this._logicFrameTime - this.frameTime, 0)
+    this.mapCamera.onUpdate(Math.max(dt + this.#lag - lag, 0))
+    this.#lag = lag
     this.#map.onUpdate(dt)
     this.renderMgr.onUpdate(dt)
     this.flow?.onUpdate(dt)
