@@ -21,7 +21,7 @@ const Action = ({ name, text, look }: { name: string; text?: string; look: "gold
 
 export default (
   <Page background="">
-    <Node name="view" width={720} height={930} top={228}>
+    <Node name="view" live width={720} height={944} top={228} bottom={108}>
       <Node name="hero" width={700} height={480} top={0}>
         <Sprite width={470} height={470} picture="kit/rays-470/gold" opacity={0.5} y={14} />
         <Well width={300} height={300} radius={150} look="sky" y={26} />
@@ -61,7 +61,7 @@ export default (
           </Plain>
         </Node>
       </Sheet>
-      <Node name="foot" width={680} height={180} top={738}>
+      <Node name="foot" width={680} height={180} bottom={0}>
         <Plain name="line" width={600} height={3} top={8} look="edge" radius={1} />
         <Label
           name="txtHint"
