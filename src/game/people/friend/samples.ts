@@ -15,11 +15,14 @@ export const samples = {
 /** Somebody with friends, gifts and requests. */
 export function prepare(player: Player): void {
   player.saved.goods[3] = 200_000
-  const near = player.world.people.near(player, 24).map(({ id }) => id)
+  const known = player.world.people.near(player, 24)
+  const near = known.map(({ id }) => id)
+  // The strongest are the first in the list.
+  const friends = known.slice(0, 14).sort((a, b) => b.power - a.power)
   Object.assign(player.data("friend"), {
-    friends: near.slice(0, 14),
-    gifts: near.slice(0, 3),
-    given: near.slice(5, 7),
+    friends: friends.map(({ id }) => id),
+    gifts: friends.slice(0, 3).map(({ id }) => id),
+    given: friends.slice(5, 7).map(({ id }) => id),
     requests: near.slice(14, 16),
     blocked: near.slice(16, 17),
   })
