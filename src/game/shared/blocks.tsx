@@ -1,5 +1,6 @@
 import type { PrefabComponent } from "../../engine/Prefab"
 import {
+  Badge,
   BlockInput,
   Button,
   type Children,
@@ -62,7 +63,7 @@ export function LookSlot(): Element {
       <Sprite name="imgIcon" size={62} y={4} />
       <Sprite name="imgLock" size={40} picture="kit/glyph-40/white/padlock" active={false} />
       <Sprite name="imgUsed" size={36} left={0} bottom={4} picture="kit/token-36/go/tick" active={false} />
-      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+      <Badge name="imgDot" right={0} top={0} active={false} />
     </Node>
   )
 }

@@ -1,4 +1,4 @@
-import { Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
+import { Badge, Empty, HelpButton, Label, List, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
 import { CardWell, FateSlot } from "./fateBlocks"
 
 const WIDTH = 640
@@ -11,7 +11,7 @@ const suit = (
     <FateSlot name="card2" size={84} left={418} />
     <Label text="+" size="title" color="soft" width={40} left={504} />
     <FateSlot name="card3" size={84} left={546} />
-    <Sprite name="red" size={28} right={-2} top={-4} picture="kit/dot-28/danger" active={false} />
+    <Badge right={-2} top={-4} active={false} />
   </Sheet>
 )
 

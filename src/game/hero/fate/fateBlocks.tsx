@@ -1,4 +1,4 @@
-import { type Children, Chosen, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
+import { Badge, type Children, Chosen, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
 
 /** A fate card, or a place for one, as `showCard` fills it. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -14,7 +14,7 @@ export function FateSlot({ size = 96, children }: { size?: number; children?: Ch
       <Label name="txtLevel" size="small" on="ink" width={size} bottom={-4} />
       <Sprite name="imgShade" size={size} picture="kit/plain-22/ink" opacity={0.55} active={false} />
       <Sprite name="imgUsed" size={mark} left={0} top={0} picture={`kit/token-${mark}/go/tick`} active={false} />
-      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+      <Badge name="imgDot" right={0} top={0} active={false} />
       {children}
     </Node>
   )

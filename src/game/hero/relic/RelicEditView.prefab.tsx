@@ -1,4 +1,4 @@
-import { Button, Chosen, InUse, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
+import { Badge, Button, Chosen, InUse, Label, Node, RichText, Row, Sprite, Well, Window } from "../../../ui/kit"
 import { Arrows, Price, Purse } from "../../shared/blocks"
 
 const Slot = ({ slot }: { slot: number }) => (
@@ -7,7 +7,7 @@ const Slot = ({ slot }: { slot: number }) => (
     <Sprite name="imgFrame" size={100} />
     <Sprite name="imgIcon" size={62} y={4} />
     <Sprite name="imgWorn" size={36} left={0} top={0} picture="kit/token-36/go/tick" active={false} />
-    <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+    <Badge name="imgDot" right={0} top={0} active={false} />
   </Node>
 )
 

@@ -1,4 +1,4 @@
-import { Label, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
+import { Badge, Label, Node, Plain, Sheet, Sprite, Token } from "../../../ui/kit"
 import { Purse } from "../../shared/blocks"
 import { linksOf, PITCH, placeOfSlot, SLOTS, TREE_TOP } from "./talentPlaces"
 
@@ -10,7 +10,7 @@ const Talent = ({ slot }: { slot: number }) => (
     <Sprite name="imgBack" size={92} top={0} />
     <Sprite name="imgIcon" size={58} top={14} />
     <Label name="txtLevel" size="small" on="ink" width={96} bottom={2} />
-    <Sprite name="imgDot" size={26} right={2} top={0} picture="kit/dot-26/danger" active={false} />
+    <Badge name="imgDot" right={2} top={0} active={false} />
   </Node>
 )
 
@@ -36,7 +36,7 @@ const Family = ({ family, glyph }: { family: number; glyph: string }) => (
     <Sheet width={150} height={72} look="quiet" />
     <Sheet name="imgSelected" width={150} height={72} look="coral" active={false} />
     <Sprite size={44} y={5} picture={`kit/glyph-44/white/${glyph}`} />
-    <Sprite name="imgDot" size={28} right={0} top={-4} picture="kit/dot-28/danger" active={false} />
+    <Badge name="imgDot" right={0} top={-4} active={false} />
   </Node>
 )
 

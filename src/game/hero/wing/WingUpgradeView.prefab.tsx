@@ -1,4 +1,4 @@
-import { Bar, Button, Label, List, Node, Plain, RichText, Row, Sprite, Token } from "../../../ui/kit"
+import { Badge, Bar, Button, Label, List, Node, Plain, RichText, Row, Sprite, Token } from "../../../ui/kit"
 import { Arrows, Purse } from "../../shared/blocks"
 
 const WIDTH = 640
@@ -9,7 +9,7 @@ const feather = (
     <Sprite size={108} y={4} picture="kit/token-108/sky" />
     <Sprite name="imgIcon" size={70} y={8} />
     <Label name="txtLevel" on="ink" width={110} bottom={0} />
-    <Sprite name="imgDot" size={28} right={8} top={6} picture="kit/dot-28/danger" active={false} />
+    <Badge name="imgDot" right={8} top={6} active={false} />
   </Node>
 )
 

@@ -1,4 +1,4 @@
-import { GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
+import { Badge, GoodsSlot, Label, Node, Sheet, Sprite, Window } from "../../../ui/kit"
 
 const WIDTH = 620
 const [SMALL, HIGH, GAP] = [196, 232, 16]
@@ -23,7 +23,7 @@ const Day = ({ day }: { day: number }) => {
       <Label name="txtName" size="small" on={isLast ? "gold" : undefined} width={width - 16} bottom={22} />
       <Sprite name="imgPaid" size={64} top={66} picture="kit/token-64/go/tick" active={false} />
       <Node name="btnClaim" width={width} height={HIGH} press>
-        <Sprite size={28} right={-4} top={-6} picture="kit/dot-28/danger" />
+        <Badge right={-4} top={-6} />
       </Node>
     </Node>
   )

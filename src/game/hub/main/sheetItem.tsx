@@ -1,4 +1,4 @@
-import { Label, Node, Plain, Sprite } from "../../../ui/kit"
+import { Badge, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
 /** The time that an event has left, on the lip of its picture. */
 export const TimePill = ({ top, width }: { top: number; width: number }) => (
@@ -13,6 +13,6 @@ export const sheetItem = (
     <Sprite name="imgIcon" size={96} top={4} />
     <TimePill width={88} top={84} />
     <Label name="txtName" size="small" bold width={138} top={112} />
-    <Sprite name="dot" size={30} x={42} y={64} picture="kit/dot-30/danger" />
+    <Badge name="dot" x={42} y={64} />
   </Node>
 )

@@ -1,4 +1,4 @@
-import { Button, GoodsSlot, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
+import { Badge, Button, GoodsSlot, Label, type Look, Node, Sheet, Sprite } from "../../../ui/kit"
 
 const WIDTH = 620
 
@@ -16,7 +16,7 @@ const Way = ({ text, glyph, look, action }: WayProps) => (
     <Label text={text} bold lines={2} align="left" left={130} width={190} y={3} />
     <GoodsSlot name="itemGrid" size={96} left={332} y={3} />
     <Sprite name="imgClaimed" size={56} left={352} y={3} picture="kit/token-56/go/tick" active={false} />
-    <Sprite name="red" size={28} left={414} top={14} picture="kit/dot-28/danger" active={false} />
+    <Badge left={414} top={14} active={false} />
     <Button name="btnGo" text={action} look="sky" small width={160} right={16} y={3} />
   </Node>
 )

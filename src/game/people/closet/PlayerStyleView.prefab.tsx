@@ -17,7 +17,7 @@ const marks = (lock: { right?: number } = {}) => [
   <Sprite name="imgLock" size={32} {...lock} picture="kit/glyph-32/ink/padlock" active={false} />,
   <Sprite name="imgUsed" size={32} left={0} bottom={0} picture="kit/token-32/go/tick" active={false} />,
   <Sprite name="imgTime" size={28} left={0} top={0} picture="kit/token-28/violet/hourglass" active={false} />,
-  <Sprite name="imgDot" size={24} right={0} top={0} picture="kit/dot-24/danger" active={false} />,
+  <Badge name="imgDot" right={0} top={0} active={false} />,
 ]
 
 const cells = (

@@ -25,7 +25,7 @@ const marks = (lock: { right?: number } = {}) => [
   <Sprite name="imgLock" size={36} {...lock} picture="kit/glyph-36/ink/padlock" active={false} />,
   <Sprite name="imgUsed" size={36} left={0} bottom={2} picture="kit/token-36/go/tick" active={false} />,
   <Sprite name="imgTime" size={32} left={0} top={0} picture="kit/token-32/violet/hourglass" active={false} />,
-  <Sprite name="imgDot" size={26} right={0} top={0} picture="kit/dot-26/danger" active={false} />,
+  <Badge name="imgDot" right={0} top={0} active={false} />,
 ]
 
 const cell = (

@@ -1,4 +1,5 @@
 import {
+  Badge,
   Dim,
   Label,
   List,
@@ -30,7 +31,7 @@ const set = (
     <Sprite name="imgIcon" size={84} left={18} />
     <Label name="txtName" size="name" align="left" left={122} width={440} top={10} />
     <RichText name="txtBonus" align="left" lines={3} left={122} width={460} top={44} />
-    <Sprite name="imgDot" size={28} right={6} top={2} picture="kit/dot-28/danger" active={false} />
+    <Badge name="imgDot" right={6} top={2} active={false} />
   </Sheet>
 )
 
@@ -67,7 +68,7 @@ export default (
             <Plain width={94} height={56} radius={22} look="quiet" />
             <Sprite name="imgChosen" width={94} height={56} picture="kit/plain-22/coral" active={false} />
             <Label name="txtName" size="name" on="quiet" width={80} />
-            <Sprite name="red" size={26} right={-4} top={-4} picture="kit/dot-26/danger" active={false} />
+            <Badge right={-4} top={-4} active={false} />
           </Node>
         ))}
       </Row>

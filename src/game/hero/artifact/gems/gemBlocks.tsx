@@ -1,4 +1,5 @@
 import {
+  Badge,
   Button,
   type Children,
   Chosen,
@@ -31,7 +32,7 @@ export function GemSlot({ size = 96, children }: { size?: number; children?: Chi
         picture={`kit/glyph-${mark}/ink/padlock`}
         active={false}
       />
-      <Sprite name="imgDot" size={28} right={0} top={0} picture="kit/dot-28/danger" active={false} />
+      <Badge name="imgDot" right={0} top={0} active={false} />
       {children}
     </Node>
   )

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../../ui/kit"
+import { Badge, Button, Label, Node, Page, Plain, RichText, Sheet, Sprite, Well } from "../../../../ui/kit"
 import { JobPortrait } from "../public/blocks"
 
 const SLOTS = 6
@@ -35,7 +35,7 @@ export default (
             <Sprite name="bg" width={108} height={108} y={8} picture="kit/token-108/violet" />
             <Sprite name="icon" width={68} height={68} y={11} />
             <Label name="txtLevel" size="small" on="ink" width={124} bottom={-4} />
-            <Sprite name="red" width={30} height={30} x={44} y={52} picture="kit/dot-30/danger" active={false} />
+            <Badge x={44} y={52} active={false} />
           </Node>
         ))}
       </Node>

@@ -1,4 +1,5 @@
 import {
+  Badge,
   Bar,
   type Element,
   GuildPinItem,
@@ -65,7 +66,7 @@ export function Deed({ name, text, glyph, look }: DeedProps): Element {
     <Node name={name} width={116} height={112} press={4}>
       <Sprite size={80} top={0} picture={`kit/token-80/${look}/${glyph}`} />
       <Label text={text} bold width={124} bottom={0} />
-      <Sprite name="red" size={30} right={12} top={-2} picture="kit/dot-30/danger" active={false} />
+      <Badge right={12} top={-2} active={false} />
     </Node>
   )
 }

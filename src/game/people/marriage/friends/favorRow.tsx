@@ -1,11 +1,11 @@
-import { type Children, Column, type Element, Label, Medal, Node, PersonRow, Sprite } from "../../../../ui/kit"
+import { Badge, type Children, Column, type Element, Label, Medal, Node, PersonRow, Sprite } from "../../../../ui/kit"
 
 /** How fond the two are of each other. It takes taps beyond its line. */
 const badge = (
   <Column height={28}>
     <Node name="badge" width={300} height={64} left={0} bottom={-8} press>
       <Sprite name="imgBadge" size={36} left={0} bottom={6} />
-      <Sprite name="red" size={20} left={22} bottom={24} picture="kit/dot-20/danger" active={false} />
+      <Badge left={17} bottom={19} active={false} />
       <Label name="txtFavor" size="small" bold align="left" width={56} left={44} bottom={11} />
       <Label name="txtBadge" size="small" bold align="left" width={196} left={104} bottom={11} />
     </Node>

@@ -1,4 +1,5 @@
 import {
+  Badge,
   CloseButton,
   GoodsSlot,
   HelpButton,
@@ -20,7 +21,7 @@ const option = (
   <Sheet name="option" height={68} press>
     <Label name="txtOption" size="name" align="left" left={24} right={70} />
     <Sprite size={32} right={22} picture="kit/glyph-32/coral/right" />
-    <Sprite name="red" size={28} right={-4} top={-6} picture="kit/dot-28/danger" active={false} />
+    <Badge right={-4} top={-6} active={false} />
   </Sheet>
 )
 

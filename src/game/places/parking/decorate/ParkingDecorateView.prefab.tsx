@@ -1,4 +1,4 @@
-import { Chosen, Label, List, Node, Row, Sprite } from "../../../../ui/kit"
+import { Badge, Chosen, Label, List, Node, Row, Sprite } from "../../../../ui/kit"
 import { Panel } from "../../../shared/blocks"
 
 const glyphs = ["barn", "high-grass", "wooden-fence", "street-light", "flower-pot"]
@@ -10,7 +10,7 @@ const cell = (
     <Sprite name="imgIcon" size={84} top={24} />
     <Sprite name="lock" size={44} top={48} picture="kit/glyph-44/white/padlock" active={false} />
     <Sprite name="used" size={40} left={4} top={104} picture="kit/token-40/go/tick" active={false} />
-    <Sprite name="dot" size={28} right={2} top={2} picture="kit/dot-28/danger" active={false} />
+    <Badge name="dot" right={2} top={2} active={false} />
     <Label name="txtName" size="small" bold width={152} bottom={-2} />
   </Node>
 )
@@ -22,7 +22,7 @@ export default (
         <Node name={`position${i + 1}`} width={118} height={112} press={4}>
           <Sprite name="selected" size={92} top={-4} picture="kit/hoop-92/coral" active={false} />
           <Sprite size={76} top={4} picture={`kit/token-76/${i === 4 ? "disabled" : "sky"}/${glyph}`} />
-          <Sprite name="dot" size={28} right={16} top={0} picture="kit/dot-28/danger" active={false} />
+          <Badge name="dot" right={16} top={0} active={false} />
           <Label name="txtName" size="small" bold width={116} bottom={0} />
         </Node>
       ))}
