@@ -151,3 +151,12 @@ test("one beside another hands on the drags that it can't follow", () => {
   }
   expect([other.offsetY > 0, strip.offsetX]).toEqual([true, 30])
 })
+
+test("a window that gets wider leaves a content in its middle that only moves up and down", () => {
+  const { content } = show({
+    ...view("tree", {}, []),
+    children: [{ name: "view", width: 400, height: 100, children: [{ name: "content", width: 400, height: 500 }] }],
+  })
+  content!.parent!.setSize(600, 100)
+  expect(content!.x).toBe(0)
+})
