@@ -355,6 +355,7 @@ export class BattleMainCC extends BattleMain {
     this.renderMgr.tint = (red << 16) | (green << 8) | blue
     this.runState = RunState.Running
     this.startChapter(chapter)
+    this.#lag = 0
     this.flow!.onStart()
     this.isLoadFinish = true
     // Its first picture is complete, also while the login still holds the fight back.
