@@ -1,3 +1,4 @@
+import { countLetters } from "../../base/countLetters"
 import { format, written } from "../../base/format"
 import { getRootDomain } from "../../base/getRootDomain"
 import { decimal } from "../../base/numbers"
@@ -86,6 +87,9 @@ export const StringUtil = {
     for (let i = 0; i < text.length; i++) width += text.charCodeAt(i) > 0xff ? 2 : 1
     return Math.ceil(width / 2)
   },
+
+  /** What limits of names and messages count. */
+  getStrLength: countLetters,
 
   /** The same text for a rich text: what looks like a tag is shown as it is. */
   asRichText(text: string): string {

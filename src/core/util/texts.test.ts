@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
-import { countLetters } from "../../base/countLetters"
 import { format } from "../../base/format"
 import { percent } from "../../base/numbers"
 import "../globals"
@@ -115,7 +114,7 @@ describe("numbers and templates", () => {
 
   it("measures names", () => {
     expect(["", "abc", "ab中"].map(StringUtil.getStringLength)).toEqual([0, 2, 2])
-    expect(countLetters("ab中")).toBe(4)
+    expect(StringUtil.getStrLength("ab中")).toBe(4)
   })
 })
 

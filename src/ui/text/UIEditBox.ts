@@ -1,4 +1,4 @@
-import { countLetters } from "../../base/countLetters"
+import { StringUtil } from "../../core/util/StringUtil"
 import { registerComponent } from "../../engine/Component"
 import { EditBox } from "../../engine/components/EditBox"
 import { mirrorText, textOf } from "./gameText"
@@ -27,8 +27,8 @@ export class UIEditBox extends EditBox {
 /** Where that leaves half of a character, the engine's field takes it away. */
 function cut(text: string, width: number): string {
   let end = text.length
-  let spare = width - countLetters(text)
-  while (spare < 0) spare += countLetters(text[--end]!)
+  let spare = width - StringUtil.getStrLength(text)
+  while (spare < 0) spare += StringUtil.getStrLength(text[--end]!)
   return text.slice(0, end)
 }
 

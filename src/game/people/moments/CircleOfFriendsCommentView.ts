@@ -1,6 +1,6 @@
-import { countLetters } from "../../../base/countLetters"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
 import { NodeEvent } from "../../../engine/Node"
@@ -37,7 +37,7 @@ export class CircleOfFriendsCommentView extends BaseView {
   }
 
   #count(): void {
-    const length = countLetters(this.#input.text)
+    const length = StringUtil.getStrLength(this.#input.text)
     this.need("txtCount", Label).text = format("(%s/%s)", length, ConfigGlobal.circle_comment_limit)
   }
 }

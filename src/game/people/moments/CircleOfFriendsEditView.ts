@@ -1,6 +1,6 @@
-import { countLetters } from "../../../base/countLetters"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
@@ -74,7 +74,7 @@ export class CircleOfFriendsEditView extends BaseView {
   }
 
   #count(): void {
-    const length = countLetters(this.#input.text)
+    const length = StringUtil.getStrLength(this.#input.text)
     this.need("txtCount", Label).text = format("(%s/%s)", length, ConfigGlobal.circle_text_limit)
   }
 }

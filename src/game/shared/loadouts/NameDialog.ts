@@ -1,6 +1,6 @@
-import { countLetters } from "../../../base/countLetters"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { NodeEvent } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
@@ -23,7 +23,7 @@ export abstract class NameDialog extends BaseView {
 
   /** Chinese letters count twice. */
   protected lengthOf(name: string): number {
-    return countLetters(name)
+    return StringUtil.getStrLength(name)
   }
 
   /** The text that says why not, or nothing. */
