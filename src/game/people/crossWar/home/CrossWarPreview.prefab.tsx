@@ -1,9 +1,31 @@
-import { Label, Popup, Sprite, Well } from "../../../../ui/kit"
+import { Label, Popup, Skeleton, Sprite, Well } from "../../../../ui/kit"
 import { Banner } from "./Banner"
+
+/** One of each realm, the nearer ones last. */
+const fighters = [
+  ["scholar", -210, -78],
+  ["witch_f", 210, -78],
+  ["knight", -110, -130],
+  ["captain", 110, -130],
+] as const
 
 export default (
   <Popup mask width={690} title="War of the realms">
-    <Sprite width={600} height={320} picture="ui/atlas/cross_warmap/sakura" />
+    <Sprite width={600} height={320} picture="ui/atlas/cross_warmap/sakura">
+      <Sprite size={280} y={70} picture="kit/rays-280/gold" opacity={0.5} />
+      <Sprite size={104} y={70} picture="kit/token-104/danger/crossed-swords" />
+      {fighters.map(([name, x, y]) => (
+        <Skeleton
+          skeleton={`figure/person/${name}`}
+          defaultAnimation="idle"
+          width={10}
+          height={10}
+          x={x}
+          y={y}
+          scaleX={x < 0 ? 1 : -1}
+        />
+      ))}
+    </Sprite>
     <Label text="Four realms, one holy fold. To the field!" size="name" lines={2} width={600} />
     <Well name="servers" width={650} height={224} row gap={8} pad={[12, 8]}>
       {["server1", "server2", "server3", "server4"].map(name => (
