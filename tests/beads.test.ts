@@ -87,6 +87,12 @@ it("is won with runs and lost without", async () => {
     tap(client, `${chapters}/btnStart`)
     await play.until("the board", () => isShown(client, `${game}/map/beads`))
     await play.run(0.5)
+    // The phone's back key asks before the attempt is lost, and takes the question back.
+    for (const asks of [true, false]) {
+      client.realm.shared["engine/input"].input.keyDown("GoBack")
+      await play.run(0.2)
+      expect([client.realm.ISN("MessageView").isBoxOpen, isShown(client, game)]).toEqual([asks, true])
+    }
     while (!isShown(client, result)) {
       const beads = look(client)
       const ids = beads.map(bead => beads.indexOf(bead))

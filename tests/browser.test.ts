@@ -67,36 +67,46 @@ it.skipIf(!findChromium())("a player opens the page, types a name and is in the 
   expect(faults).toEqual([])
 })
 
-it.skipIf(!findChromium())("a finger buys as many as were typed, and sends one text after the other", async () => {
-  const hero = world.addHero("ben")
-  Object.assign(hero.saved.goods, { 2: 10_000, 3: 20_000 })
-  const { page, faults, press, type, enter } = await openPage({ viewport: { width: 412, height: 915 }, hasTouch: true })
-  await enter("ben")
-  const seen = (path: string) =>
-    page.waitForFunction(
-      path => (globalThis as Realm).shared["engine/scene"].findInScene(path)?.activeInHierarchy,
-      path,
-    )
+it.skipIf(!findChromium())(
+  "a finger buys as many as were typed, sends one text after the other, and goes back",
+  async () => {
+    const hero = world.addHero("ben")
+    Object.assign(hero.saved.goods, { 2: 10_000, 3: 20_000 })
+    const { page, faults, press, type, enter } = await openPage({
+      viewport: { width: 412, height: 915 },
+      hasTouch: true,
+    })
+    await enter("ben")
+    const seen = (path: string) =>
+      page.waitForFunction(
+        path => (globalThis as Realm).shared["engine/scene"].findInScene(path)?.activeInHierarchy,
+        path,
+      )
 
-  await page.evaluate(() => {
-    ISN("GuideModel").openGuide = () => {}
-    ISN("GuideView").close()
-  })
-  await page.waitForFunction(() => !uiMgr.isOpenGuide)
-  await page.evaluate(() => uiMgr.openView("ItemBuyView", 1012))
-  await seen(`${buyView}/btnBuy`)
-  await type(`${buyView}/EditBox`, "7")
-  await press(`${buyView}/btnBuy`)
-  await vi.waitFor(() => expect(hero.saved.goods[1012]).toBe(7), 10_000)
+    await page.evaluate(() => {
+      ISN("GuideModel").openGuide = () => {}
+      ISN("GuideView").close()
+    })
+    await page.waitForFunction(() => !uiMgr.isOpenGuide)
+    await page.evaluate(() => uiMgr.openView("ItemBuyView", 1012))
+    await seen(`${buyView}/btnBuy`)
+    await type(`${buyView}/EditBox`, "7")
+    await press(`${buyView}/btnBuy`)
+    await vi.waitFor(() => expect(hero.saved.goods[1012]).toBe(7), 10_000)
 
-  await page.evaluate(() => uiMgr.openView("ChatView"))
-  await seen(`${chatInput}/sendBtn`)
-  const answer = vi.spyOn(world, "answer")
-  for (const text of ["one", "two"]) {
-    await type(`${chatInput}/inputField`, text)
-    await press(`${chatInput}/sendBtn`)
-  }
-  const said = () => answer.mock.calls.flatMap(([, , body]) => ("content_type" in body ? [body.content] : []))
-  await vi.waitFor(() => expect(said()).toEqual(["one", "two"]), 10_000)
-  expect(faults).toEqual([])
-})
+    await page.evaluate(() => uiMgr.openView("ChatView"))
+    await seen(`${chatInput}/sendBtn`)
+    const answer = vi.spyOn(world, "answer")
+    for (const text of ["one", "two"]) {
+      await type(`${chatInput}/inputField`, text)
+      await press(`${chatInput}/sendBtn`)
+    }
+    const said = () => answer.mock.calls.flatMap(([, , body]) => ("content_type" in body ? [body.content] : []))
+    await vi.waitFor(() => expect(said()).toEqual(["one", "two"]), 10_000)
+
+    // The phone's back key closes what is open, not the page.
+    await page.goBack()
+    await page.waitForFunction(() => !uiMgr.findOpenView("ChatView"))
+    expect(faults).toEqual([])
+  },
+)

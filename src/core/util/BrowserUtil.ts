@@ -24,7 +24,7 @@ export const BrowserUtil = {
   /** The page stays as it is; only its address changes. */
   setUrlParam(params: string | readonly UrlParam[]): void {
     const query = typeof params === "string" ? params : params.map(({ key, value }) => `${key}=${value}`).join("&")
-    if (page) history.replaceState(null, "", `${page.location.pathname}${query && `?${query}`}`)
+    if (page) history.replaceState(history.state, "", `${page.location.pathname}${query && `?${query}`}`)
   },
 
   clearUrlParam(): void {

@@ -11,6 +11,7 @@ import { frame } from "../frame"
 import { sceneRoot } from "../scene"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
+import { hearBackKey } from "./backKey"
 import "./browserPlatform"
 import { pageKeyboard } from "./keyboard"
 import { listen } from "./listen"
@@ -34,6 +35,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)
+  hearBackKey(canvas)
   Camera.film = (motif, width, height) => drawer.photograph(motif, width, height)
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()

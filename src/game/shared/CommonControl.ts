@@ -84,7 +84,7 @@ export class CommonControl {
     if (SERVER_LIST_TYPE <= 1 || SERVER_LIST_TYPE === 3) normalEvent.emit(CommonEventDefine.KEY_DOWN, key)
   }
 
-  /** Closes what lies on top; with nothing left to close the game itself. */
+  /** Leaves what lies on top; with nothing left to close the game itself. */
   #goBack(key: string): boolean {
     const messages = ISN("MessageView")
     if (messages.isBoxOpen) {
@@ -100,7 +100,7 @@ export class CommonControl {
     }
     if (ISN("GuideView").isForced) return true
     const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
-    if (top) top.close()
+    if (top) top.leave()
     else main?.setIndex(tab)
     return true
   }

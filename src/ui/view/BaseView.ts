@@ -183,9 +183,14 @@ export abstract class BaseView extends ViewResources {
     })
   }
 
-  /** A tap on any of these nodes closes it. */
+  /** A tap on any of these nodes leaves it. */
   closesOn(...paths: string[]): void {
-    for (const path of paths) this.onClick(path, () => this.close())
+    for (const path of paths) this.onClick(path, () => this.leave())
+  }
+
+  /** The player goes: by its way out, or by the phone's back key. Whoever asks first, or can't be left, says so here. */
+  leave(): void {
+    if (!this.isNeeded) this.close()
   }
 
   /** One guarded handler for each node and event; a later one takes the place of an earlier. */

@@ -12,12 +12,14 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   declare openArgs: [score: number]
 
   override onInit(): void {
-    this.onClick("imgMask", () => {
-      uiMgr.close("ActivityFlappyFrogGameView")
-      ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
-      IS(ActivityFrogControl).send_24_130()
-      this.close()
-    })
+    this.closesOn("imgMask")
+  }
+
+  override leave(): void {
+    uiMgr.close("ActivityFlappyFrogGameView")
+    ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
+    IS(ActivityFrogControl).send_24_130()
+    this.close()
   }
 
   override registerUpdateHandler(): void {

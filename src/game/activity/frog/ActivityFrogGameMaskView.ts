@@ -8,6 +8,9 @@ const SECONDS = 1.5
 export class ActivityFrogGameMaskView extends BaseView {
   declare openArgs: [what: number]
 
+  /** Play goes on when it has gone by itself. */
+  override leave(): void {}
+
   override onAfterOpen(): void {
     const isBoss = this.openArgs[0] === BOSS
     this.need("boss").active = isBoss

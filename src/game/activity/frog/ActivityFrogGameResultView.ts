@@ -22,16 +22,18 @@ export class ActivityFrogGameResultView extends BaseView {
   #score: number | undefined
 
   override onInit(): void {
-    this.onClick("imgMask", () => {
-      uiMgr.close("ActivityFrogGameView")
-      this.#control.send_24_126()
-      this.close()
-    })
+    this.closesOn("imgMask")
     this.onClick("card/btnShare", () => {
       if (this.#score === undefined) return
       const data = { score_num: this.#score, level_num: this.#data.lastRun?.level ?? 1 }
       ISN("ChatDataCache").SendShareData(ChatLinkType.MoleScoreshare, data, Channel.World)
     })
+  }
+
+  override leave(): void {
+    uiMgr.close("ActivityFrogGameView")
+    this.#control.send_24_126()
+    this.close()
   }
 
   override registerUpdateHandler(): void {

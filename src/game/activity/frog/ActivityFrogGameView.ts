@@ -45,10 +45,14 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#enemies = new EnemyFigures(this, this.need("field"))
     this.#frog = new Figure(this, this.need("field/frog"))
     this.#hammer = new Figure(this, this.need("field/hammer"), "prefab/ui-effect")
-    this.onClick("btnClose", () => this.#rest(() => uiMgr.openView("ActivityFrogGameConfirmView")))
+    this.closesOn("btnClose")
     this.onClick("btnHelp", () => this.#rest(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
     this.onClick("btnSkill", () => this.#useSkill())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, (touch: Touch) => this.#strike(touch))
+  }
+
+  override leave(): void {
+    this.#rest(() => uiMgr.openView("ActivityFrogGameConfirmView"))
   }
 
   override registerUpdateHandler(): void {

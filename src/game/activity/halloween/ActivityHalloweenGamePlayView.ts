@@ -33,7 +33,13 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
       const figure = new Figure(this, this.need(`map/enemy${i + 1}/model`), "prefab/ui-effect")
       this.#monsters.push({ figure, hp: 0, maxHp: 0 })
     }
-    this.onClick("btnClose", () => this.#leave())
+    this.closesOn("btnClose")
+  }
+
+  override leave(): void {
+    if (this.#isReported) this.close()
+    else if (this.#board.isBusy) tip(WAIT)
+    else confirm(GetLanguage(LEAVE), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -118,11 +124,5 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
   #showMoves(): void {
     const left = Math.max(0, (this.#chapter?.limit ?? 0) - this.#moves)
     this.need("top/txtMoves", Label).text = format(GetLanguage(MOVES_LEFT), left)
-  }
-
-  #leave(): void {
-    if (this.#isReported) this.close()
-    else if (this.#board.isBusy) tip(WAIT)
-    else confirm(GetLanguage(LEAVE), () => this.close())
   }
 }

@@ -61,7 +61,7 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("map/shaft/buttons/recycle", () => tip(300683))
     this.onClick("top/box", () => tip(NEEDED, this.#needed))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
-    this.onClick("btnClose", () => this.#leave())
+    this.closesOn("btnClose")
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {
@@ -71,6 +71,15 @@ export class ActivityMiningGameView extends BaseView {
     })
     this.onClick("isInherit/btnOut", () => this.close())
     this.onClick("isDone/btnDone", () => this.close())
+  }
+
+  override leave(): void {
+    if (this.#touch) return
+    if (this.#run) {
+      tip(300684)
+      return
+    }
+    confirm(GetLanguage(300685), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -209,15 +218,6 @@ export class ActivityMiningGameView extends BaseView {
     if (this.#waits || this.#isOver()) return
     this.#waits = true
     this.#tell(false, this.#board!.gifts)
-  }
-
-  #leave(): void {
-    if (this.#touch) return
-    if (this.#run) {
-      tip(300684)
-      return
-    }
-    confirm(GetLanguage(300685), () => this.close())
   }
 
   // The board

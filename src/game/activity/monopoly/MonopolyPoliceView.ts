@@ -15,11 +15,13 @@ export class MonopolyPoliceView extends BaseView {
 
   override onInit(): void {
     this.onClick("card/cur", () => this.#throw())
-    this.onClick("imgMask", () => {
-      if (!this.#isThrowing) return
-      this.close()
-      uiMgr.close("ActivityMonopolyView")
-    })
+    this.closesOn("imgMask")
+  }
+
+  override leave(): void {
+    if (!this.#isThrowing) return
+    this.close()
+    uiMgr.close("ActivityMonopolyView")
   }
 
   override registerUpdateHandler(): void {

@@ -59,16 +59,18 @@ export class ActivityReverseDungeonView extends BaseView {
     this.onClick("btnHelp", () =>
       ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
     )
-    this.onClick("btnClose", () => {
-      if (this.need("info").active) this.#showInfo(false)
-      else this.close()
-    })
+    this.closesOn("btnClose")
     for (const lane of LANES)
       this.onClick(
         `info/boss${lane}`,
         () => this.#chapter && uiMgr.openView("ActivityReverseBossInfoView", this.#chapter, lane),
       )
     this.onClick("info/btnLine", () => this.#chapter && uiMgr.openView("ActivityReverseQueueView", this.#chapter))
+  }
+
+  override leave(): void {
+    if (this.need("info").active) this.#showInfo(false)
+    else this.close()
   }
 
   override registerUpdateHandler(): void {

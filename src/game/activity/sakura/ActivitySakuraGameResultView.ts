@@ -4,11 +4,13 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 /** All lamps shine. */
 export class ActivitySakuraGameResultView extends BaseView {
   override onInit(): void {
-    this.onClick("imgMask", () => {
-      uiMgr.close("ActivitySakuraGameView")
-      this.close()
-      normalEvent.emit(ActivitySakuraEvent.OnSakuraGameViewInit)
-    })
+    this.closesOn("imgMask")
+  }
+
+  override leave(): void {
+    uiMgr.close("ActivitySakuraGameView")
+    this.close()
+    normalEvent.emit(ActivitySakuraEvent.OnSakuraGameViewInit)
   }
 
   override onAfterOpen(): void {

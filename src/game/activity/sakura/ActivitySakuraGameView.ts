@@ -32,8 +32,12 @@ export class ActivitySakuraGameView extends BaseView {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
     for (const [i, { node }] of this.#cells.entries()) this.onClick(node, () => this.#turn(i))
     this.onClick("btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
-    this.onClick("btnClose", () => uiMgr.openView("ActivitySakuraGameConfirmView", 1))
+    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
+  }
+
+  override leave(): void {
+    uiMgr.openView("ActivitySakuraGameConfirmView", 1)
   }
 
   override registerUpdateHandler(): void {

@@ -16,7 +16,7 @@ export class ActivitySevenTaskView extends DaysView {
     this.need("days/prize").active = page === Page.Tasks
   }
 
-  leave(): void {
+  makeWay(): void {
     uiMgr.close("ActivitySevenView2")
     uiMgr.close("ActivityOpenListView")
   }

@@ -18,7 +18,7 @@ export class ActivitySevenView extends DaysView {
     this.turnTo(Page.Tasks)
   }
 
-  leave(): void {
+  makeWay(): void {
     this.close()
     uiMgr.close("ActivityOpenListView")
   }

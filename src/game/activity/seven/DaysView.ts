@@ -42,7 +42,7 @@ export abstract class DaysView extends BaseView {
   #day = 0
 
   /** Closes whatever would lie over the place that a task leads to. */
-  abstract leave(): void
+  abstract makeWay(): void
 
   override onInit(): void {
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
@@ -147,7 +147,7 @@ class DayTask extends ListItem<ActivityTaskInfo, DaysView> {
       if (this.view.day) ISN("ActivityControl").send_24_15(this.view.day, task_id, group_id)
     })
     this.onClick("btnGo", () => {
-      if (this.#source && followSource(this.#source)) this.view.leave()
+      if (this.#source && followSource(this.#source)) this.view.makeWay()
     })
   }
 

@@ -19,7 +19,11 @@ export class ActivityStrategyConfirmView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnOk", () => this.#tell(1))
-    for (const no of ["btnCancel", "imgMask"]) this.onClick(no, () => this.#tell(0))
+    this.closesOn("btnCancel", "imgMask")
+  }
+
+  override leave(): void {
+    this.#tell(0)
   }
 
   override onAfterOpen(): void {

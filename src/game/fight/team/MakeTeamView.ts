@@ -63,7 +63,14 @@ export class MakeTeamView extends BaseView {
       if (this.#sweepLan) tip(this.#sweepLan)
       else ISN("DungeonControl").reqSweep(ChapterType.Team3, this.#level, 1)
     })
-    this.onClick("root/bg/btnClose", () => this.#askToLeave())
+    this.closesOn("root/bg/btnClose")
+  }
+
+  override leave(): void {
+    confirm(GetLanguage(200617), () => {
+      ISN("TeamControl").reqTeamExit()
+      this.close()
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -215,13 +222,6 @@ export class MakeTeamView extends BaseView {
         showString: GetLanguage(200160),
       })
     }
-  }
-
-  #askToLeave(): void {
-    confirm(GetLanguage(200617), () => {
-      ISN("TeamControl").reqTeamExit()
-      this.close()
-    })
   }
 }
 

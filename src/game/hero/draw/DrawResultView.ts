@@ -88,11 +88,12 @@ export class DrawResultView extends BaseView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Prize, true, 0, 0)
     this.#list.lackCenter = true
     this.#buttons = new DrawButtons(this, this.need("draws"), 200241, () => this.close())
-    for (const path of ["btnClose", "imgMask"])
-      this.onClick(path, () => {
-        normalEvent.emit(DrawEventDefine.DRAW_RESULT_VIEW_CLOSE)
-        this.close()
-      })
+    this.closesOn("btnClose", "imgMask")
+  }
+
+  override leave(): void {
+    normalEvent.emit(DrawEventDefine.DRAW_RESULT_VIEW_CLOSE)
+    this.close()
   }
 
   override onAfterOpen(): void {

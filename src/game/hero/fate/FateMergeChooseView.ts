@@ -22,6 +22,9 @@ export class FateMergeChooseView extends BaseView {
       )
   }
 
+  /** Without a choice the card is lost from sight. */
+  override leave(): void {}
+
   override onAfterOpen(): void {
     const [{ old_fate, new_fate }] = this.openArgs
     for (const [side, card] of [

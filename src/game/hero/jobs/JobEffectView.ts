@@ -13,6 +13,9 @@ export class JobEffectView extends BaseView {
   declare openArgs: [before: number, weapon: number, now: number, hair: number, activity?: number]
   override fullScreen = true
 
+  /** What the character has become follows. */
+  override leave(): void {}
+
   override onAfterOpen(): void {
     const [before, , now, hair, activity] = this.openArgs
     transferNotes.markSeen(configJobs.getDataByKey(before)?.change_times ?? 0)

@@ -20,35 +20,11 @@ export class PreviewNewFuncView extends BaseView {
   #flight: Tween | null = null
 
   override onInit(): void {
-    this.onClick("panel/imgMask", () => this.#flyOff())
+    this.closesOn("panel/imgMask")
   }
 
-  override registerUpdateHandler(): void {
-    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#stay)
-  }
-
-  override onAfterOpen(): void {
-    const [id] = this.openArgs
-    this.#stay()
-    this.#row = configPre_func.getDataByKey(id)
-    if (!this.#row) return
-    this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)
-    this.need("panel/txtName", Label).text = this.#row.desc
-  }
-
-  /** Calls it back from wherever it flies, and gives it its time anew: what opens next may take its place. */
-  #stay(): void {
-    this.#flight?.stop()
-    this.#flight = null
-    this.removeTimer(this.#timer)
-    this.#timer = this.addTimer(PATIENCE, 1, () => this.#flyOff())
-    this.need("panel").active = true
-    const icon = this.need("imgIcon")
-    icon.setPosition(START)
-    icon.setScale(1)
-  }
-
-  #flyOff(): void {
+  override leave(): void {
+    if (!this.need("panel").active) return
     this.removeTimer(this.#timer)
     const { falling_end = "", guide = 0 } = this.#row ?? {}
     this.need("panel").active = false
@@ -70,5 +46,30 @@ export class PreviewNewFuncView extends BaseView {
       this.close()
     }
     if (guide > 0) ISN("GuideModel").openGuide(guide)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(RoleEventDefine.ROLE_PREVIEW_UPDATE, this.#stay)
+  }
+
+  override onAfterOpen(): void {
+    const [id] = this.openArgs
+    this.#stay()
+    this.#row = configPre_func.getDataByKey(id)
+    if (!this.#row) return
+    this.loadIcon(this.need("imgIcon", Sprite), this.#row.icon_atlas, this.#row.icon)
+    this.need("panel/txtName", Label).text = this.#row.desc
+  }
+
+  /** Calls it back from wherever it flies, and gives it its time anew: what opens next may take its place. */
+  #stay(): void {
+    this.#flight?.stop()
+    this.#flight = null
+    this.removeTimer(this.#timer)
+    this.#timer = this.addTimer(PATIENCE, 1, () => this.leave())
+    this.need("panel").active = true
+    const icon = this.need("imgIcon")
+    icon.setPosition(START)
+    icon.setScale(1)
   }
 }

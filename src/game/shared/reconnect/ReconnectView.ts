@@ -12,6 +12,9 @@ export class ReconnectView extends BaseView {
     this.#wheel = this.need("wheel")
   }
 
+  /** It goes with the trouble. */
+  override leave(): void {}
+
   override onUpdate(dt: number): void {
     this.#wheel.angle -= 120 * dt
   }

@@ -13,10 +13,12 @@ export class LampGetView extends BaseView {
   #isTapped = false
 
   override onInit(): void {
-    this.onClick("imgMask", () => {
-      this.#isTapped = true
-      this.#showHints(false)
-    })
+    this.closesOn("imgMask")
+  }
+
+  override leave(): void {
+    this.#isTapped = true
+    this.#showHints(false)
   }
 
   override onAfterOpen(): void {

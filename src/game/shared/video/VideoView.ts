@@ -25,7 +25,11 @@ export class VideoView extends BaseView {
     this.#player = this.need("video", VideoPlayer)
     this.#player.source = deployment.introVideo
     this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => this.#end(Watched.ToTheEnd))
-    this.onClick("btnSkip", () => this.#end(Watched.Skipped))
+    this.closesOn("btnSkip")
+  }
+
+  override leave(): void {
+    this.#end(Watched.Skipped)
   }
 
   playVideo(): void {

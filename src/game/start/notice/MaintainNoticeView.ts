@@ -16,6 +16,9 @@ export class MaintainNoticeView extends BaseView {
     this.onClick("panel/btnRefresh", () => mainGame.resetApp())
   }
 
+  /** There is nothing behind it yet. */
+  override leave(): void {}
+
   override onAfterOpen(): void {
     GameLoadingView.instance.close()
     const [withTime, text, , endTime = 0] = this.openArgs

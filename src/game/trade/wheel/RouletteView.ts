@@ -46,10 +46,13 @@ export class RouletteView extends BaseView {
       slot.setScale(Math.min(1, room / slot.width))
       new ItemGrid(this, slot).SetItemId(...reward)
     }
-    this.onClick("btnClose", () => this.#close())
-    this.onClick("imgMask", () => this.#close())
+    this.closesOn("btnClose", "imgMask")
     this.onClick("wheel/arrow", () => this.#turn())
     this.onClick("below/btnFilm", () => this.#turn())
+  }
+
+  override leave(): void {
+    if (!this.#spin) this.close()
   }
 
   override registerUpdateHandler(): void {
@@ -67,10 +70,6 @@ export class RouletteView extends BaseView {
     this.need("wheel/turn").angle = 0
     this.#light()
     this.#show()
-  }
-
-  #close(): void {
-    if (!this.#spin) this.close()
   }
 
   #turn(): void {

@@ -33,7 +33,7 @@ export class ActivityAutumnShotView extends BaseView {
       refusal: () => (this.#bullet && canPay(this.#bullet) ? 0 : TOO_FEW),
       onEnd: hits => this.#report(hits),
     })
-    this.onClick("btnClose", () => this.#field.isAtRest() && this.close())
+    this.closesOn("btnClose")
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
@@ -42,6 +42,10 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
     })
+  }
+
+  override leave(): void {
+    if (this.#field.isAtRest()) this.close()
   }
 
   override registerUpdateHandler(): void {

@@ -24,10 +24,12 @@ export function gameResult<Told = GameResult>(leave: () => void, read?: (told: T
     declare openArgs: [told: Told]
 
     override onInit(): void {
-      this.onClick("imgMask", () => {
-        this.close()
-        leave()
-      })
+      this.closesOn("imgMask")
+    }
+
+    override leave(): void {
+      this.close()
+      leave()
     }
 
     override onAfterOpen(): void {

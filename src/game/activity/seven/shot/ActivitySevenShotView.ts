@@ -31,12 +31,21 @@ export class ActivitySevenShotView extends BaseView {
       },
       onEnd: hits => this.#onEnd(hits),
     })
-    this.onClick("btnClose", () => this.#leave())
+    this.closesOn("btnClose")
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
     this.onClick("bottom/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivitySevenShotSwitchView", this.#bullet)
     })
+  }
+
+  override leave(): void {
+    if (!this.#field.isAtRest()) return
+    if (this.#field.isOver) {
+      this.close()
+      return
+    }
+    confirm(GetLanguage(LEAVE), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -129,14 +138,5 @@ export class ActivitySevenShotView extends BaseView {
   #showShots(): void {
     const { limit = 0 } = this.#stage ?? {}
     this.need("top/txtShots", Label).text = `${Math.max(0, limit - this.#shots)}/${limit}`
-  }
-
-  #leave(): void {
-    if (!this.#field.isAtRest()) return
-    if (this.#field.isOver) {
-      this.close()
-      return
-    }
-    confirm(GetLanguage(LEAVE), () => this.close())
   }
 }

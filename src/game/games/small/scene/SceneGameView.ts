@@ -13,13 +13,17 @@ export abstract class SceneGameView extends BaseView {
   abstract readonly game: SmallGame
 
   override onInit(): void {
-    this.onClick("bottom/btnClose", () => this.destroy())
+    this.closesOn("bottom/btnClose")
     const handle = this.findChild("nodeHandle")
     if (!handle) return
     new Joystick(this, handle, offset => {
       this.need("hint").active = false
       this.steer(offset)
     })
+  }
+
+  override leave(): void {
+    this.destroy()
   }
 
   override onAfterOpen(): void {

@@ -39,9 +39,16 @@ export class EquipEditView extends BaseView {
   override onInit(): void {
     this.#worn = new PiecePanel(this, this.need("panels/worn"))
     this.#offered = new PiecePanel(this, this.need("panels/offered"))
-    this.onClick("imgMask", () => this.#leave())
+    this.closesOn("imgMask")
     this.onClick("panels/offered/buttons/btnWear", () => this.#wear())
     this.onClick("panels/offered/buttons/btnSell", () => this.#trySell())
+  }
+
+  override leave(): void {
+    const worn = this.#model.getEquipByLocation(this.#curLocation)?.equip_id ?? 0
+    if (worn !== this.#oriWearEquipId) normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#curLocation)
+    this.#oriWearEquipId = worn
+    this.close()
   }
 
   override registerUpdateHandler(): void {
@@ -79,7 +86,7 @@ export class EquipEditView extends BaseView {
   #layOut(): void {
     const offered = this.#model.getEquipInfoByEquipId(this.#currentEquipId)
     if (!offered) {
-      this.#leave()
+      this.leave()
       return
     }
     const worn = this.#model.getEquipInfoByEquipId(this.#wearingEquipId)
@@ -169,18 +176,11 @@ export class EquipEditView extends BaseView {
 
   #sell(): void {
     ISN("EquipControl").reqSellEquip([this.#currentEquipId])
-    this.#leave()
+    this.leave()
   }
 
   #onRemove(equipId: number): void {
-    if (equipId === this.#currentEquipId) this.#leave()
-  }
-
-  #leave(): void {
-    const worn = this.#model.getEquipByLocation(this.#curLocation)?.equip_id ?? 0
-    if (worn !== this.#oriWearEquipId) normalEvent.emit(EquipEventDefine.EQUIP_TRY_PLAY_ROLE_EFFECT, this.#curLocation)
-    this.#oriWearEquipId = worn
-    this.close()
+    if (equipId === this.#currentEquipId) this.leave()
   }
 
   #explain(): void {

@@ -46,13 +46,14 @@ export class PvpChalleneView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
     this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"))
-    for (const path of ["imgMask", "content/btnClose"])
-      this.onClick(path, () => {
-        this.close()
-        uiMgr.openView("PvpMainView")
-      })
+    this.closesOn("imgMask", "content/btnClose")
     this.onClick("content/btnRefresh", () => this.#refresh())
     this.onClick("content/nodeTicket/btnBuyTicket", () => openTickets(ARENA_TICKET))
+  }
+
+  override leave(): void {
+    this.close()
+    uiMgr.openView("PvpMainView")
   }
 
   override registerUpdateHandler(): void {

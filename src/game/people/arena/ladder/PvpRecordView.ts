@@ -35,11 +35,12 @@ export class PvpRecordView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/records/scrollPvp", ScrollView), RecordRow)
-    for (const path of ["imgMask", "content/btnClose"])
-      this.onClick(path, () => {
-        this.close()
-        uiMgr.openView("PvpMainView")
-      })
+    this.closesOn("imgMask", "content/btnClose")
+  }
+
+  override leave(): void {
+    this.close()
+    uiMgr.openView("PvpMainView")
   }
 
   override registerUpdateHandler(): void {

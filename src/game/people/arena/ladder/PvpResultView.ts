@@ -15,7 +15,16 @@ export class PvpResultView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("outcome/nodeReward/rewards"))
-    this.onClick("imgMask", () => this.#goOn())
+    this.closesOn("imgMask")
+  }
+
+  override leave(): void {
+    this.close()
+    if (this.openArgs[0] === Ladder.Tournament) uiMgr.openView("PvpMainView", Ladder.Tournament)
+    else {
+      uiMgr.openView("PvpMainView")
+      uiMgr.openView("PvpChalleneView")
+    }
   }
 
   override onAfterOpen(): void {
@@ -36,15 +45,6 @@ export class PvpResultView extends BaseView {
       const change = this.need(`${told}/txtChange`, Label)
       change.text = `(${scoreChange < 0 ? "-" : "+"}${Math.abs(scoreChange)})`
       change.color = scoreChange < 0 ? BAD : GOOD
-    }
-  }
-
-  #goOn(): void {
-    this.close()
-    if (this.openArgs[0] === Ladder.Tournament) uiMgr.openView("PvpMainView", Ladder.Tournament)
-    else {
-      uiMgr.openView("PvpMainView")
-      uiMgr.openView("PvpChalleneView")
     }
   }
 }

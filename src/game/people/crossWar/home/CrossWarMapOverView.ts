@@ -20,7 +20,7 @@ export class CrossWarMapOverView extends BaseView {
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {
-    this.onClick("top/btnClose", () => this.#leave())
+    this.closesOn("top/btnClose")
     for (const { id, name, level } of configScene.getDatas() ?? []) {
       const place = `content/node${id}`
       this.onClick(place, () => uiMgr.openView("CrossWarEnterMapView", id))
@@ -28,6 +28,16 @@ export class CrossWarMapOverView extends BaseView {
       this.need(`${place}/sign/txtLevel`, Label).text = `lv.${level.join("~")}`
     }
     this.need(`content/node${HOLY_MAP}/imgLock`).active = false
+  }
+
+  override leave(): void {
+    const leave = () => {
+      ISN("CrossWarSceneControl").reqLeave()
+      this.close()
+    }
+    if (this.openArgs[0] === FROM_MAP) this.close()
+    else if (this.#war.isAtHome) leave()
+    else confirm(GetLanguage(LEAVE), leave)
   }
 
   override registerUpdateHandler(): void {
@@ -52,15 +62,5 @@ export class CrossWarMapOverView extends BaseView {
     const left = this.#war.end_time - TimeUtil.serverTime
     this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
-  }
-
-  #leave(): void {
-    const leave = () => {
-      ISN("CrossWarSceneControl").reqLeave()
-      this.close()
-    }
-    if (this.openArgs[0] === FROM_MAP) this.close()
-    else if (this.#war.isAtHome) leave()
-    else confirm(GetLanguage(LEAVE), leave)
   }
 }

@@ -26,11 +26,15 @@ export class CrossWarDeadView extends BaseView {
         if (this.#left > 0) tip(TOO_EARLY)
         else ISN("CrossWarControl").reqCrossWarRevive(way)
       })
-    this.onClick("buttons/btnBack", () => {
-      uiMgr.close("CrosswarMapSceneView")
-      uiMgr.openView("CrossWarView")
-      this.close()
-    })
+    this.closesOn("buttons/btnBack")
+  }
+
+  /** As long as the hero can stand up again, it has to. */
+  override leave(): void {
+    if (!this.#endsBefore) return
+    uiMgr.close("CrosswarMapSceneView")
+    uiMgr.openView("CrossWarView")
+    this.close()
   }
 
   override registerUpdateHandler(): void {

@@ -30,7 +30,25 @@ export class CrosswarMapSceneView extends BaseView {
   override onInit(): void {
     this.#panels = [new CrossWarSelectPanel(this), new CrossWarBattlePanel(this)]
     this.#talk = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
-    this.onClick("top/btnClose", () => this.#leave())
+    this.closesOn("top/btnClose")
+  }
+
+  /** Whoever invades gives it up by leaving. */
+  override leave(): void {
+    const goHome = () => {
+      uiMgr.openView("CrossWarView")
+      this.close()
+    }
+    if (this.#war.isAtHome) {
+      goHome()
+      return
+    }
+    const leave = () => {
+      ISN("CrossWarSceneControl").reqLeave()
+      ISN("CrossWarSceneControl").reqBattleResult(0, 0)
+      goHome()
+    }
+    confirm(GetLanguage(LEAVE), leave)
   }
 
   override registerUpdateHandler(): void {
@@ -106,23 +124,5 @@ export class CrosswarMapSceneView extends BaseView {
     const left = this.#war.end_time - TimeUtil.serverTime
     this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
-  }
-
-  /** Whoever invades gives it up by leaving. */
-  #leave(): void {
-    const goHome = () => {
-      uiMgr.openView("CrossWarView")
-      this.close()
-    }
-    if (this.#war.isAtHome) {
-      goHome()
-      return
-    }
-    const leave = () => {
-      ISN("CrossWarSceneControl").reqLeave()
-      ISN("CrossWarSceneControl").reqBattleResult(0, 0)
-      goHome()
-    }
-    confirm(GetLanguage(LEAVE), leave)
   }
 }

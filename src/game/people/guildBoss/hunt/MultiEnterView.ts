@@ -23,9 +23,7 @@ export class MultiEnterView extends BaseView {
   #count = 0
 
   override onInit(): void {
-    this.onClick("btnClose", () => {
-      if (!this.#count) this.close()
-    })
+    this.closesOn("btnClose")
     this.onClick("btnHelp", () => showRules(ChapterType.Team20))
     this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
     this.onClick(SIGN, () => {
@@ -33,6 +31,10 @@ export class MultiEnterView extends BaseView {
       else ISN("GuildWarControl").reqGuildBossSignUp()
     })
     this.onClick(GO, () => this.#setOut())
+  }
+
+  override leave(): void {
+    if (!this.#count) this.close()
   }
 
   override registerUpdateHandler(): void {

@@ -50,7 +50,11 @@ export class MultiWaitView extends BaseView {
       this.#push = push
     })
     this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild, bottom: ABOVE_CHAT })
-    this.onClick("btnExit", () => this.#askToLeave())
+    this.closesOn("btnExit")
+  }
+
+  override leave(): void {
+    confirm(GetLanguage(200382), () => ISN("GuildWarControl").reqGuildBossExit(), { title: GetLanguage(200143) })
   }
 
   override registerUpdateHandler(): void {
@@ -180,9 +184,5 @@ export class MultiWaitView extends BaseView {
     this.addTimer(SPEECH, 1, () => {
       if (hunter.words === words && node.isValid) talk.active = false
     })
-  }
-
-  #askToLeave(): void {
-    confirm(GetLanguage(200382), () => ISN("GuildWarControl").reqGuildBossExit(), { title: GetLanguage(200143) })
   }
 }

@@ -42,10 +42,7 @@ export class GvGMapView extends BaseView {
   #chat!: ChatLine
 
   override onInit(): void {
-    this.onClick("btnClose", () => {
-      if (uiMgr.getOpenView("ChatView")) uiMgr.close("ChatView")
-      this.close()
-    })
+    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
     this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))
     this.onClick("buttons/btnGuide", () => uiMgr.openView("GvGGuideView"))
@@ -74,6 +71,11 @@ export class GvGMapView extends BaseView {
       })
     }
     this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild })
+  }
+
+  override leave(): void {
+    if (uiMgr.getOpenView("ChatView")) uiMgr.close("ChatView")
+    this.close()
   }
 
   override registerUpdateHandler(): void {

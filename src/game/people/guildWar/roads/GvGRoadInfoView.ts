@@ -53,8 +53,7 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   override onInit(): void {
-    this.onClick("imgMask", () => this.#leave())
-    this.onClick("root/btnClose", () => this.#leave())
+    this.closesOn("imgMask", "root/btnClose")
     this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
     this.onClick("root/buttons/btnSave", () => this.#save())
     this.onClick("root/buttons/btnExchange", () => {
@@ -62,6 +61,20 @@ export class GvGRoadInfoView extends BaseView {
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
     this.#list = this.addUIList(this.need("root/scroll", ScrollView), MemberRow)
+  }
+
+  override leave(): void {
+    if (!this.#needRemind) {
+      this.close()
+      return
+    }
+    ISN("MessageView").showBoxTip({
+      tip: GetLanguage(SAVE_IT),
+      func: answer => {
+        if (answer === TYPE_YES) this.#save()
+        if (answer === TYPE_YES || answer === TYPE_CANCEL) this.close()
+      },
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -147,19 +160,5 @@ export class GvGRoadInfoView extends BaseView {
       const places = changed.map(member => ({ k: member.role_id, v: this.orderOf(member) }))
       ISN("GvGControl").reqGvGRoadChange(this.#road, places)
     } else this.#forgetMoves()
-  }
-
-  #leave(): void {
-    if (!this.#needRemind) {
-      this.close()
-      return
-    }
-    ISN("MessageView").showBoxTip({
-      tip: GetLanguage(SAVE_IT),
-      func: answer => {
-        if (answer === TYPE_YES) this.#save()
-        if (answer === TYPE_YES || answer === TYPE_CANCEL) this.close()
-      },
-    })
   }
 }

@@ -56,7 +56,7 @@ export class MarryMapSceneView extends BaseView {
       },
       () => this.GetIsCanMove(),
     )
-    this.onClick("btnClose", () => this.#leave())
+    this.closesOn("btnClose")
     this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
     this.onClick("party/facts/btnAlbum", () => uiMgr.openView("MarryPhotoView"))
     this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
@@ -69,6 +69,15 @@ export class MarryMapSceneView extends BaseView {
       uiMgr.openView("MarryFireUseTipsView", this.#cache.GetMarryStageInfo()?.fireNum ?? 0),
     )
     this.onClick("buttons/btnCheer", () => ISN("MarryControl").send_marry_party_action_c2s(CHEER))
+  }
+
+  override leave(): void {
+    const { isEnterMoney, stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
+    if (!isEnterMoney || stage < WeddingStage.previewStart || stage > WeddingStage.End) {
+      this.close()
+      return
+    }
+    confirm(GetLanguage(LEAVE), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -167,15 +176,6 @@ export class MarryMapSceneView extends BaseView {
     this.isHideName = areHidden
     this.mapScene!.showNames(!areHidden)
     normalEvent.emit(MarryEventDefine.MARRY_SHOW_NAME_STATE, areHidden)
-  }
-
-  #leave(): void {
-    const { isEnterMoney, stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
-    if (!isEnterMoney || stage < WeddingStage.previewStart || stage > WeddingStage.End) {
-      this.close()
-      return
-    }
-    confirm(GetLanguage(LEAVE), () => this.close())
   }
 
   #showParty(): void {

@@ -79,7 +79,7 @@ export class ParkingMainView extends BaseView {
     this.onClick(`${OWN}/door`, () => this.#data.isOwn && uiMgr.openView("ParkingRenameView"))
     this.onClick("cars/btnFold", () => this.#foldCars(true))
     this.onClick("btnUnfold", () => this.#foldCars(false))
-    this.onClick("bar/leave/btnClose", () => this.#leave())
+    this.closesOn("bar/leave/btnClose")
     this.onClick("bar/leave/btnBack", () =>
       ISN("ParkingControl").reqParkingInfo(ParkKind.Private, ISN("RoleDataCache").GetRoleId()),
     )
@@ -91,6 +91,13 @@ export class ParkingMainView extends BaseView {
     for (const button of Object.keys(panels) as PanelButton[]) this.onClick(`bar/${button}`, () => this.#toggle(button))
     this.addRedPoint(LOG_RED, this.need("bar/btnReport/dot"), { x: 0, y: 0 })
     this.addRedPoint(BUILD_RED, this.need("bar/btnDec/dot"), { x: 0, y: 0 })
+  }
+
+  override leave(): void {
+    for (const panel of Object.values(panels)) uiMgr.close(panel)
+    ISN("ChapterControl").reqEnterChapter(0)
+    battleMain.enterChapter(0, true)
+    this.close()
   }
 
   override registerUpdateHandler(): void {
@@ -286,13 +293,6 @@ export class ParkingMainView extends BaseView {
     this.#panel = isOpen ? name : undefined
     this.#showFold()
     for (const other of Object.keys(panels)) this.need(`bar/${other}/selected`).active = isOpen && other === button
-  }
-
-  #leave(): void {
-    for (const panel of Object.values(panels)) uiMgr.close(panel)
-    ISN("ChapterControl").reqEnterChapter(0)
-    battleMain.enterChapter(0, true)
-    this.close()
   }
 }
 
