@@ -2,12 +2,12 @@ import { CloseButton, Dim, GoodsSlot, Label, List, Node, Page, Row, Slip, Sprite
 import { DrawButton } from "./DrawButton"
 
 const cell = (
-  <Node name="item" width={122} height={148}>
-    <Node name="light" width={10} height={10} y={14} />
-    <GoodsSlot name="itemGrid" size={112} y={14}>
+  <Node name="item" width={122} height={170}>
+    <Node name="light" width={10} height={10} y={27} />
+    <GoodsSlot name="itemGrid" size={112} y={27}>
       <Slip text="New" width={76} left={-8} top={-8} active={false} />
     </GoodsSlot>
-    <Label name="txtName" size="small" on="ink" width={122} bottom={0} />
+    <Label name="txtName" size="small" on="ink" lines={2} lineHeight={21} width={126} bottom={6} />
   </Node>
 )
 
@@ -16,7 +16,7 @@ export default (
     <Dim />
     <Sprite size={700} y={60} picture="kit/rays-700/gold" opacity={0.16} />
     <Title text="Look what's here!" y={330} width={470} />
-    <List name="scroll" width={660} height={336} y={60} row={cell} columns={5} gap={8} pad={[16, 8]} />
+    <List name="scroll" width={660} height={380} y={50} row={cell} columns={5} gap={8} pad={[16, 8]} />
     <Row name="draws" width={680} height={108} y={-220} gap={24}>
       <DrawButton name="btnDraw0" look="go" />
       <DrawButton name="btnDraw1" look="gold" />

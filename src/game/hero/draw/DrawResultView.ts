@@ -20,7 +20,7 @@ const [BURSTS_AT, GLOWS_AT] = [0.5, 0.7]
 const POP = 0.2
 const [COLUMNS, COLUMN_WIDTH] = [5, 130]
 /** Where the middle of the list stands, and how much higher the middle of its first row. */
-const [MIDDLE, FIRST_ROW] = [60, 86]
+const [MIDDLE, FIRST_ROW] = [50, 92]
 /** A single prize may be so much larger than ten. */
 const LARGEST = 2
 
