@@ -2,7 +2,7 @@ import { expect, it } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
-import { isShown, part, tap, view, yes } from "./harness/screen"
+import { isShown, part, tap, tapOn, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
 
@@ -129,7 +129,8 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
   await play.until("the upgrade", () => model().getBoxInfo().etime > 0)
   await play.run(0.3)
   const end = model().getBoxInfo().etime
-  tap(client, `${dialog}/state/running/ways/btnFast`)
+  // The tutorial's hand lies there, and hands the tap on.
+  tapOn(client, `${dialog}/state/running/ways/btnFast`)
   await play.until("how many", () => isOpen("ItemUseView"))
   const held = owned(hourglass)
   for (let i = 0; i < 20; i++) tap(client, `${view("ItemUseView")}/btnMinus`)
