@@ -30,6 +30,16 @@ describe("a player", () => {
     expect(play.world.store.rolesOf("anna")).toHaveLength(1)
   })
 
+  it("leaves the game by the back key where there is nothing else to leave", async () => {
+    play = await Play.start()
+    const client = play.join()
+    const enter = "UIRoot/NormalView/LoginView/btnEnter"
+    await play.until("the login", () => isShown(client, enter))
+    client.realm.shared["engine/input"].input.keyDown("GoBack")
+    await play.run(0.1)
+    expect([client.hasExited, isShown(client, enter)]).toEqual([true, true])
+  })
+
   it("is called like the account, or hears what can't be a name", async () => {
     play = await Play.start()
     const client = await loginAs(play, "anna@home")

@@ -94,12 +94,13 @@ export class CommonControl {
     const main = uiMgr.getView("MainView") as MainScreen | undefined
     const tab = main?.curType ?? 0
     const onlyMain = uiMgr.checkOnlyOpenView()
-    if (onlyMain && tab <= 0) {
+    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
+    // Behind the login there is nothing, either.
+    if (top?.isNeeded || (onlyMain && tab <= 0)) {
       if (key === "GoBack") NativeToJs.exitGame()
       return false
     }
     if (ISN("GuideView").isForced) return true
-    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
     if (top) top.leave()
     else main?.setIndex(tab)
     return true

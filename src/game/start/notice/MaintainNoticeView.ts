@@ -10,14 +10,12 @@ type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: num
 export class MaintainNoticeView extends BaseView {
   declare openArgs: Args
   override viewType = ViewType.TopView
+  override isNeeded = true
   #endTime = 0
 
   override onInit(): void {
     this.onClick("panel/btnRefresh", () => mainGame.resetApp())
   }
-
-  /** There is nothing behind it yet. */
-  override leave(): void {}
 
   override onAfterOpen(): void {
     GameLoadingView.instance.close()
