@@ -39,6 +39,18 @@ it("opens boxes by hand: what is better is worn, the rest sold, and power and le
   expect(client.errors.filter(text => text.includes("Error"))).toEqual([])
 })
 
+it("shows a piece once the window that came while its box opened is closed", async () => {
+  await say("level 4", `add ${box} 1`)
+  await clearView(play, client)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
+  client.realm.uiMgr.openView("DungeonDefeatView")
+  await play.run(4)
+  expect(isOpen("EquipEditView")).toBe(false)
+  client.realm.uiMgr.close("DungeonDefeatView")
+  await play.until("the choice", () => isOpen("EquipEditView"))
+})
+
 /** Sets the lowest quality that is kept and four boxes at a time, and lets them open. */
 async function startAuto(quality: number): Promise<void> {
   const dialog = view("EquipAutoOpenView")

@@ -188,7 +188,7 @@ export class MainView_BoxInfo extends BaseSubView {
     const model = ISN("EquipModel")
     if (tellsKept) tip(200442)
     if (sellsAll && model.isAutoOpen) return
-    if (model.isAutoOpen ? this.#canOffer : !this.#isHeld) this.#offer()
+    if (this.#canOffer) this.#offer()
     else this.#isChoicePending = true
   }
 
