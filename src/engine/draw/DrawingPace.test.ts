@@ -29,7 +29,7 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
     return done
   }
   const usual = "taken, painted for 8, shown"
-  const [waits, whole] = ["taken, painted for 12", "taken, painted for 12, shown"]
+  const [waits, whole] = ["taken, painted for 14", "taken, painted for 14, shown"]
   for (let i = 0; i < 30; i++) draw(4, 0)
   expect([draw(4, 3), draw(60, 0), draw(4, 300), draw(4, 0), draw(4, 0)]).toEqual([usual, "", waits, whole, usual])
   isPainted = false

@@ -3,8 +3,10 @@ import type { Drawer } from "./Drawer"
 
 /** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
 const paintingTime = 8
-/** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds. */
+/** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds … */
 const paintingShare = 0.4
+/** … but no more than this, or frames would get slower still. Where nothing is shown yet it is always as much. */
+const mostPainting = 14
 /** Milliseconds. Longer frames are no measure of the device. */
 const slowFrame = 100
 /** However much else a frame has done, screens must go on filling. */
@@ -51,9 +53,9 @@ export class DrawingPace {
   }
 
   #paintingTime(extraWork: number): number {
-    const share = Math.max(paintingTime, this.#usualFrame * paintingShare)
-    // What isn't shown yet leaves its time to the painter.
-    return Math.max((this.#waits && this.#canWait ? share * 1.5 : share) - Math.max(extraWork, 0), leastPainting)
+    const share = Math.max(paintingTime, Math.min(this.#usualFrame * paintingShare, mostPainting))
+    const time = this.#waits && this.#canWait ? mostPainting : share
+    return Math.max(time - Math.max(extraWork, 0), leastPainting)
   }
 
   get #canWait(): boolean {
