@@ -157,6 +157,12 @@ export function eventWheel({
       )
     }
 
+    /** What was drawn is seen first. */
+    override leave(): void {
+      if (this.answer) this.land()
+      else this.close()
+    }
+
     override registerUpdateHandler(): void {
       this.addEvent(engine.updated, () => this.show())
       this.addEvent(engine.rewarded, () => this.show())

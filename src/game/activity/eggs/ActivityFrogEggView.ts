@@ -68,6 +68,12 @@ export class ActivityFrogEggView extends BaseView {
     this.onClick("skip", () => this.#finish())
   }
 
+  /** What was drawn is seen first. */
+  override leave(): void {
+    if (this.#answer) this.#finish()
+    else this.close()
+  }
+
   override registerUpdateHandler(): void {
     this.addEvent(EggEvent.OnActivityEggUpdate, () => this.#show())
     this.addEvent(EggEvent.OnActivityEggReward, () => this.#showStep())

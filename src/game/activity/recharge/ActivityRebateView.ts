@@ -51,6 +51,12 @@ export class ActivityRebateView extends BaseView {
     )
   }
 
+  /** What the turn has brought is seen first. */
+  override leave(): void {
+    if (this.#answer) this.#land()
+    else this.close()
+  }
+
   override registerUpdateHandler(): void {
     this.addEvent(RechargeEventDefine.OnActivityRebateInfoUpdate, () => this.#show())
     this.addEvent(RechargeEventDefine.OnActivityRebateLottery, answer => this.#play(answer))

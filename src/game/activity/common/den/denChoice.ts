@@ -13,6 +13,8 @@ export function denChoice({ type }: Den) {
       this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
     }
 
+    override leave(): void {}
+
     override onAfterOpen(): void {
       const { choose_buff } = ISN("EventDens").stateOf(type).pvpInfo
       this.list.datas = choose_buff.map(trickOf)
