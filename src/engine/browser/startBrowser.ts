@@ -20,6 +20,7 @@ import { pageVideo } from "./video"
 
 /** More pixels than this to one of the page's cost much and show little. */
 const finest = 3
+
 /** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))

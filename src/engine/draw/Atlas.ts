@@ -34,6 +34,7 @@ const pageSize = 2048
 const largest = 1024
 /** At most so many are painted without a pause. More than a megabyte at once also takes browsers fifty times as long to hand on. */
 const mostPixels = 1.2e5
+/** And so many at least: each band begins the painting anew. */
 const fewestPixels = 2e4
 /** Milliseconds that a band should take at most. */
 const bandTime = 4
@@ -118,12 +119,6 @@ export class Atlas {
     }
     this.hasNews = true
     return region
-  }
-
-  #learn(pixels: number, took: number): void {
-    if (pixels < this.#bandPixels / 2) return
-    const wanted = (pixels * bandTime) / Math.max(took, 0.1)
-    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, fewestPixels), mostPixels)
   }
 
   /** For small soft things, many at a time: each is on its page after the next `flush`. */
@@ -229,6 +224,13 @@ export class Atlas {
     this.#large.clear()
     this.#closing.clear()
     this.#resting.clear()
+  }
+
+  /** The next band takes about `bandTime`, if this one was large enough to tell. */
+  #learn(pixels: number, took: number): void {
+    if (pixels < this.#bandPixels / 2) return
+    const wanted = (pixels * bandTime) / Math.max(took, 0.1)
+    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, fewestPixels), mostPixels)
   }
 
   #place(width: number, height: number, alone: boolean): Region {

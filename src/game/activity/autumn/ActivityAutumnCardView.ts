@@ -5,6 +5,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { showRules } from "../../shared/message/showRules"
 import { owned, ownedOf, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
@@ -32,9 +33,7 @@ export class ActivityAutumnCardView extends BaseView {
         new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),
     )
     this.#task = this.addUIList(this.need("scroll", ScrollView), CardTask)
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(RULES))
     this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
     this.onClick("buttons/btnMarket", () => uiMgr.openView("ActivityAutumnStoreView"))
   }

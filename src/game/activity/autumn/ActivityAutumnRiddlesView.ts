@@ -10,6 +10,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
+import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -51,9 +52,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"))
     for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))
     this.onClick("btnAnswer", () => this.#confirm())
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(RULES))
   }
 
   override registerUpdateHandler(): void {

@@ -1,5 +1,6 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { showRules } from "../../shared/message/showRules"
 import { openingDay } from "../common/dates"
 import { eventPacks } from "../common/eventPacks"
 import { eventPass } from "../common/eventPass"
@@ -34,9 +35,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTurnView: eventWheel(wheel),
   ActivityAutumnPassView: eventPass(pass),
   ActivityAutumnPassSendView: ItemUseView,
-  ActivityAutumnFindView: findList(ActivityType.AutumnFind, () =>
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(FIND_RULES), btnCnt: 1, horizontalAlign: "left" }),
-  ),
+  ActivityAutumnFindView: findList(ActivityType.AutumnFind, () => showRules(FIND_RULES)),
   ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,

@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
+import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 
 const READY_IN = 200113
@@ -32,10 +33,7 @@ export function eventSupply({ contents, readyAt, claim, red, told, ask, rules }:
       this.closesOn("imgMask", "btnClose")
       const places = this.need("rewards")
       this.#goods = new ItemSlots(this, places)
-      if (rules)
-        this.onClick("btnHelp", () =>
-          ISN("MessageView").showBoxTip({ tip: GetLanguage(rules), btnCnt: 1, horizontalAlign: "left" }),
-        )
+      if (rules) this.onClick("btnHelp", () => showRules(rules))
       this.onClick("btnReward", () => this.isReady && claim())
     }
 

@@ -2,6 +2,7 @@ import type { Activity, ActivityTask, Messages } from "../../../../build/generat
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
+import { showRules } from "../../shared/message/showRules"
 import type { ActivityInfo, ActivityState, ActivityTaskInfo } from "./ActivityDefine"
 
 /** The activities that the server lists, by type. */
@@ -28,7 +29,7 @@ export class ActivityRecords {
   /** Shows the rules of an activity, where there are any. */
   ShowSysTips(type: number): void {
     const text = ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
-    if (text) ISN("MessageView").showBoxTip({ tip: GetLanguage(text), btnCnt: 1, horizontalAlign: "left" })
+    if (text) showRules(text)
   }
 
   protected forgetAll(): void {

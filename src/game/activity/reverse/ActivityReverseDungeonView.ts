@@ -7,6 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { modelSize } from "../../../ui/model/modelSize"
 import { BaseView } from "../../../ui/view/BaseView"
+import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ChapterTasks, tasksOf } from "../common/chapters/ChapterTasks"
 import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
@@ -56,9 +57,7 @@ export class ActivityReverseDungeonView extends BaseView {
     this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, ActivityType.Reverse, this.need("info"))
     new ItemGrid(this, this.need("itemGrid")).SetItemId(SPOILS)
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(RULES))
     this.closesOn("btnClose")
     for (const lane of LANES)
       this.onClick(

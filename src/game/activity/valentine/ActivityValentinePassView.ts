@@ -8,6 +8,7 @@ import { tip } from "../../../ui/text/tip"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { showHeads } from "../../shared/ladder/showHeads"
+import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
 import { eventPass } from "../common/eventPass"
@@ -47,9 +48,7 @@ export class ActivityValentinePassView extends eventPass({
     this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
     this.onClick("couple/btnGive", () => this.#give())
     this.onClick("couple/btnSelect", () => uiMgr.openView("ActivityValentineSelectView"))
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(RULES))
   }
 
   override registerUpdateHandler(): void {

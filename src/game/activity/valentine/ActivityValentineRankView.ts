@@ -1,4 +1,5 @@
 import { Label } from "../../../engine/components/Label"
+import { showRules } from "../../shared/message/showRules"
 import { eventRank } from "../common/eventRank"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
@@ -25,6 +26,6 @@ export class ActivityValentineRankView extends eventRank() {
   }
 
   override explain(): void {
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" })
+    showRules(RULES)
   }
 }

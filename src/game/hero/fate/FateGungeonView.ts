@@ -12,6 +12,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
+import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { FateDataCache } from "./FateDataCache"
 
@@ -47,14 +48,7 @@ export class FateGungeonView extends BaseView {
     this.onClick("panel/btnFight", () => this.#fight())
     this.onClick("panel/btnReward", () => this.#takeReward())
     this.onClick("btnRank", () => uiMgr.openView("FateGungeonRankView"))
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(103447),
-        title: GetLanguage(200282),
-        btnCnt: 1,
-        horizontalAlign: "left",
-      }),
-    )
+    this.onClick("btnHelp", () => showRules(103447, 200282))
     this.closesOn("btnClose")
   }
 

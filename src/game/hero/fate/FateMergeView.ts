@@ -6,6 +6,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { confirm } from "../../shared/message/confirm"
+import { showRules } from "../../shared/message/showRules"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FusionMode } from "./FateInfoView"
@@ -77,9 +78,7 @@ export class FateMergeView extends BaseSubView {
         if (card) uiMgr.openView("FateInfoView", card, FusionMode.Cancel)
       })
     this.onClick("btnMerge", () => this.#confirm())
-    this.onClick("top/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(200715), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("top/btnHelp", () => showRules(200715))
   }
 
   override registerUpdateHandler(): void {

@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { delayText } from "../../shared/loadouts/skills"
+import { showRules } from "../../shared/message/showRules"
 import { type ConditionChange, EquipEventDefine } from "../equip/EquipDefine"
 import { SkillDataCache } from "./SkillDataCache"
 
@@ -25,9 +26,7 @@ export class SkillDelayView extends BaseView {
       ISN("SkillControl").reqSetSkillDelay(this.#tab, this.#delays)
       this.close()
     })
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(300166), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(300166))
   }
 
   override registerUpdateHandler(): void {

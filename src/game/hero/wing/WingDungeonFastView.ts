@@ -3,10 +3,11 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { showGuardian } from "./guardian"
 import { hasCard, nameOfStage, RICH_CARD, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
-import { showRules } from "./WingDungeonView"
+import { DUNGEON_RULES } from "./WingDungeonView"
 
 /** Passes all stages up to the record at once. */
 export class WingDungeonFastView extends BaseView {
@@ -18,7 +19,7 @@ export class WingDungeonFastView extends BaseView {
     this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
     this.closesOn("imgMask", "btnClose")
-    this.onClick("btnRule", () => showRules())
+    this.onClick("btnRule", () => showRules(DUNGEON_RULES))
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
     this.onClick("btnPass", () => {
       ISN("DungeonControl").reqWingQuickPass(this.#record.type)

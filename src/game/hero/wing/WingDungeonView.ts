@@ -8,6 +8,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
 import { confirm } from "../../shared/message/confirm"
+import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { showGuardian } from "./guardian"
@@ -25,6 +26,7 @@ import {
   type TrialStage,
 } from "./trialStages"
 
+export const DUNGEON_RULES = 201852
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
@@ -46,7 +48,7 @@ export class WingDungeonView extends BaseView {
       this.#rewards.push(list)
     }
     this.closesOn("btnClose")
-    this.onClick("btnRule", () => showRules())
+    this.onClick("btnRule", () => showRules(DUNGEON_RULES))
     this.onClick("btnBoss", () => this.#info && uiMgr.openView("WingDungeonBossView", this.#info))
     this.onClick("panel/buttons/btnFight", () => {
       if (this.#stage) tryBossFight(this.#stage, this.#stage.part_type, this.#stage.level)
@@ -124,8 +126,4 @@ export class WingDungeonView extends BaseView {
     else if (hasCard(RICH_CARD)) tip(201966)
     else uiMgr.openView("WingDungeonTipsView")
   }
-}
-
-export function showRules(): void {
-  ISN("MessageView").showBoxTip({ tip: GetLanguage(201852), btnCnt: 1, horizontalAlign: "left" })
 }

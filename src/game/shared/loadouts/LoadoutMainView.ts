@@ -14,6 +14,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { mayShare } from "../../people/chat/public/mayShare"
+import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedOf } from "../prices"
 import type { LoadoutKind } from "./LoadoutKind"
 
@@ -105,9 +106,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.onClick("wearMask", () => this.#choose(0))
     this.onClick("worn/btnTabs", () => this.#showTabs(!this.need("strip").active))
     this.onClick("strip/mask", () => this.#showTabs(false))
-    this.onClick("worn/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(kind.texts.help), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("worn/btnHelp", () => showRules(kind.texts.help))
     this.onClick("buttons/btnWearAll", () => kind.wearBest(this.#all))
     this.onClick("buttons/btnUpgradeAll", () => this.#raiseAll())
     this.onClick("buttons/btnComposeAll", () =>

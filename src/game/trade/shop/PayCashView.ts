@@ -1,6 +1,7 @@
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { showRules } from "../../shared/message/showRules"
 import { showPurse } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
 import { Shelves } from "../mall/public/Shelves"
@@ -27,9 +28,7 @@ export class PayCashView extends BaseView {
   override onInit(): void {
     this.#shelves = new Shelves(this, "scroll")
     for (const tab of [1, 2]) this.onClick(`tabs/btn${tab}`, () => this.#turnTo(tab))
-    this.onClick("about/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("about/btnHelp", () => showRules(RULES))
     this.closesOn("btnClose", "imgMask")
   }
 

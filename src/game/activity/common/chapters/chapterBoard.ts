@@ -6,6 +6,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { showRules } from "../../../shared/message/showRules"
 import {
   ActivityEventDefine,
   ActivityState,
@@ -59,7 +60,7 @@ abstract class ChapterBoardView extends BaseView {
     this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))
     this.onClick("btnHelp", () => {
       const { type, rules } = this.game
-      if (rules) ISN("MessageView").showBoxTip({ tip: GetLanguage(rules), btnCnt: 1, horizontalAlign: "left" })
+      if (rules) showRules(rules)
       else ISN("ActivityDataCache").ShowSysTips(type)
     })
   }

@@ -4,6 +4,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { showRules } from "../../../shared/message/showRules"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import { ArtifactEvent, GEM_RED, GEM_SLOTS } from "../ArtifactDefine"
 import { gemAmount, showGemRing } from "./showGem"
@@ -30,14 +31,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.#totals = this.addUIList(this.need("info/totals", ScrollView), GemAttrItem, false, 0, 0)
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
     this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#curselPos))
-    this.onClick("show/btnHelp", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(201808),
-        title: GetLanguage(201384),
-        btnCnt: 1,
-        horizontalAlign: "left",
-      }),
-    )
+    this.onClick("show/btnHelp", () => showRules(201808, 201384))
     this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 140, y: 28 })
   }
 

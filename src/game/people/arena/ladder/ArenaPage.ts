@@ -10,12 +10,12 @@ import { RedPointType } from "../../../../ui/red/RedPointType"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
+import { showRules } from "../../../shared/message/showRules"
 import { owned } from "../../../shared/prices"
 import { ownHead } from "../../../shared/widgets/heads"
 import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
-import { showRules } from "../showRules"
 
 const TICKETS = "PvpMainView/btnChallenge"
 const [RULES, RULES_TITLE] = [104168, 200143]

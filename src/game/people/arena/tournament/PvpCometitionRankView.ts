@@ -2,9 +2,9 @@ import type { RankRow } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import { showRules } from "../../../shared/message/showRules"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
-import { showRules } from "../showRules"
 
 const TOURNAMENT = 1025
 /** Under `extra`. */

@@ -2,6 +2,7 @@ import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { confirm } from "../../../shared/message/confirm"
+import { showRules } from "../../../shared/message/showRules"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
@@ -36,9 +37,7 @@ export class SlaveManageView extends TowerView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("board/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("board/btnHelp", () => showRules(RULES))
     this.onClick("board/btnSearch", () => uiMgr.openView("SlaveFindView"))
   }
 

@@ -7,6 +7,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { showRules } from "../../../shared/message/showRules"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { IncomeType, SlaveEventDefine } from "../SlaveDefine"
@@ -34,9 +35,7 @@ export class SlaveRewardView extends BaseView {
     this.closesOn("imgMask", "btnClose")
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
     for (const i of tabs.keys()) this.onClick(`tabs/btn${i + 1}`, () => i !== this.#tab && this.#turnTo(i))
-    this.onClick("about/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("about/btnHelp", () => showRules(RULES))
     this.onClick("btnClaim", () => {
       if (this.#income && this.#seconds >= FIRST) ISN("SlaveControl").reqCaptureSlaveRewardGet(this.#type)
     })

@@ -8,6 +8,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { ActivityState, ActivityType } from "../../../activity/framework/ActivityDefine"
 import { confirm } from "../../../shared/message/confirm"
+import { showRules } from "../../../shared/message/showRules"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
@@ -42,14 +43,7 @@ export class CrossWarOverView extends BaseSubView {
   override onInit(): void {
     this.#about = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
     this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
-    this.onClick("head/btnHelp", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(RULES),
-        title: GetLanguage(RULES_TITLE),
-        btnCnt: 1,
-        horizontalAlign: "left",
-      }),
-    )
+    this.onClick("head/btnHelp", () => showRules(RULES, RULES_TITLE))
     for (const job of JOBS)
       this.onClick(`battle/jobs/buttons/btnJob${job}`, () => {
         this.#jobShow = job

@@ -3,6 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { showRules } from "../../../shared/message/showRules"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRoadStatus } from "../GvGDefine"
 import { GvGModel } from "../GvGModel"
@@ -21,9 +22,7 @@ export class GvGFightInfoView extends BaseView {
 
   override onInit(): void {
     this.closesOn("imgMask")
-    this.onClick("btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1, horizontalAlign: "left" }),
-    )
+    this.onClick("btnHelp", () => showRules(RULES))
   }
 
   override registerUpdateHandler(): void {

@@ -5,6 +5,7 @@ import { Slider } from "../../../../engine/components/Slider"
 import { Toggle } from "../../../../engine/components/Toggle"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { showRules } from "../../../shared/message/showRules"
 import { ParkingDataCache } from "../ParkingDataCache"
 
 const ABOUT = 201356
@@ -27,14 +28,7 @@ export class ParkingTaxSettingView extends BaseView {
     this.need("tax/txtMost", Label).text = percent(most)
     for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
-    this.onClick("head/btnHelp", () =>
-      ISN("MessageView").showBoxTip({
-        tip: GetLanguage(ABOUT),
-        title: GetLanguage(200048),
-        btnCnt: 1,
-        horizontalAlign: "left",
-      }),
-    )
+    this.onClick("head/btnHelp", () => showRules(ABOUT, 200048))
     this.onClick("btnSure", () => this.#confirm())
   }
 
