@@ -7,9 +7,6 @@ import type { Unit } from "../unit/Unit"
 import type { UnitData } from "../unit/UnitData"
 import { UnitGroupCtr } from "../unit/UnitGroupCtr"
 
-/** How far beyond its place a unit may follow an enemy. */
-const REACH = 320
-
 /** No fight that is decided headless lasts longer: ten minutes. */
 export const MAX_FRAMES = 18000
 
@@ -80,14 +77,15 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     for (const data of playerData.units) side.units.push(this.battleMain.unitMgr.addPlayer(data, team))
     side.player = side.units[0]
     side.positionSelected(x, true)
+    this.letAdvance(side)
     for (const unit of side.units) unit.direction = team === 0 ? 1 : -1
     this.battleMain.playerCtrs.push(side)
     return side
   }
 
-  /** Lets a side leave its formation to get at enemies who strike from afar. */
-  protected letAdvance({ units }: UnitGroupCtr): void {
-    for (const { movectr } of units) if (movectr.limitRangle) movectr.limitRangle[1] += REACH
+  /** Lets a side that was just placed leave its formation to get at enemies who strike from afar. */
+  letAdvance({ units }: UnitGroupCtr): void {
+    for (const { movectr } of units) if (movectr.limitRangle) movectr.limitRangle[1] = Number.POSITIVE_INFINITY
   }
 
   /** Puts one of many players, made by `newPlayer`, where the mode has a place for it. */
@@ -106,8 +104,16 @@ export abstract class BaseChapter<Row extends ChapterRow = ChapterRow> {
     side.offsetX = x
     side.offsetY = y
     side.positionSelected(offsetX, true)
+    this.letAdvance(side)
     playerCtrs.push(side)
     return side
+  }
+
+  /** Puts the boss of a fight of its own where the map has its place. No blow drives it out of the picture. */
+  protected placeBoss(boss: Unit): void {
+    boss.position = this.mapPoint(1)
+    boss.direction = -1
+    boss.movectr.limitRangle = [this.battleMain.mapCamera.offsetX, boss.position.x]
   }
 
   /** A point of the map as seen on the part where the fight stands. */

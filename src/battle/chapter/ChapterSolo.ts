@@ -35,7 +35,6 @@ export class ChapterSolo extends BaseChapter<BossRow> {
   loadData(offsetX: number): void {
     const { battleMain } = this
     this.side = this.addPlayers(offsetX)
-    this.letAdvance(this.side)
     battleMain.mainCtr = this.side
     battleMain.showMainCtr = this.side
     this._stages = this.table.getDataByList("index", this.config.index) ?? []
@@ -46,8 +45,7 @@ export class ChapterSolo extends BaseChapter<BossRow> {
     })
     this.boss = this.addBoss(rows[0]!)
     this.boss.units = rows
-    this.boss.position = this.mapPoint(1)
-    this.boss.direction = -1
+    this.placeBoss(this.boss)
   }
 
   onUpdate(dt: number): void {

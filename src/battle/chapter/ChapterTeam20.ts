@@ -44,8 +44,7 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
     this.boss.index = index
     this.boss.hpNum = index
     if (this.bossCurHp > 0) this.boss.data.currenHp = this.bossCurHp
-    this.boss.position = this.mapPoint(1)
-    this.boss.direction = -1
+    this.placeBoss(this.boss)
     battleMain.emit(EventDefine.BossHpChange, this.boss, 0)
   }
 

@@ -47,7 +47,6 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
   loadData(offsetX: number): void {
     const { battleMain } = this
     const side = this.addSide(battleMain.data.playerList.get(1)!, 0, offsetX)
-    this.letAdvance(side)
     battleMain.mainCtr = side
     battleMain.showMainCtr = side
   }

@@ -149,6 +149,7 @@ export class MainFlow extends FightFlow {
     const pets = chapterDataCache.createPets(hero.data).map(data => battle.unitMgr.addPlayer(data, 0))
     side.units = [hero, ...pets]
     side.positionSelected(battle.mapCamera.offsetX, true, true)
+    battle.chapter?.letAdvance(side)
     if (hero.data.getBuffState(SpBuffState.PetAddBuff) <= 0) return
     for (const buff of hero.buffCtr.getBuffByType(BuffGroupType.ADDBUFF_TOPET))
       buff.checkTarget(TargetFilter.CastPartner)
