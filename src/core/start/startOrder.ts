@@ -52,6 +52,7 @@ export const startOrder: readonly (keyof Singletons)[] = [
   "AutumnShotData",
   "EventFinds",
   "SignInDataCache",
+  "EggDataCache",
   "ActivityChildhoodDataCache",
   "FloatADControl",
   "ActivityFrogDataCache",

@@ -139,20 +139,27 @@ export class ActivityFrogEggView extends BaseView {
     this.#answer = answer
     this.need("skip").active = true
     quickTaps.opened(this.need("skip"))
-    this.#showStep()
     const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
-    if (!pos) this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places)
-    else
-      this.#crack([pos], () => {
-        const others = places.filter(place => place !== pos)
-        if (others.length) this.#crack(others, () => this.#finish())
-        else this.#finish()
-      })
+    if (!pos) {
+      this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places, answer.total - answer.cost_num)
+      return
+    }
+    this.#showStep()
+    this.#crack([pos], () => {
+      const others = places.filter(place => place !== pos)
+      if (others.length) this.#crack(others, () => this.#finish())
+      else this.#finish()
+    })
   }
 
-  #crackInTurn([place, ...others]: readonly number[]): void {
-    if (place) this.#crack([place], () => this.#crackInTurn(others))
-    else this.#finish()
+  /** Each blow counts one egg more than those before it. */
+  #crackInTurn([place, ...others]: readonly number[], before: number): void {
+    if (!place) {
+      this.#finish()
+      return
+    }
+    this.#showCount(before + 1)
+    this.#crack([place], () => this.#crackInTurn(others, before + 1))
   }
 
   /** The shells break, and what was in them rises. Whoever has seen enough ends it with a tap. */
@@ -257,7 +264,12 @@ export class ActivityFrogEggView extends BaseView {
     this.#step.SetItemId(...(row.reward as [number, number]))
     this.need("count/itemGrid/received").active = isClaimed
     this.need("count/canGet").active = isReady
-    this.need("count/txtCount", Label).text = `${this.#info?.total ?? 0}/${row.cumulative_times}`
+    this.#showCount(this.#info?.total ?? 0)
+  }
+
+  #showCount(total: number): void {
+    const { cumulative_times = 0 } = ISN("EggDataCache").nextStep(EGGS)?.row ?? {}
+    this.need("count/txtCount", Label).text = `${total}/${cumulative_times}`
   }
 
   #showPurse(): void {
