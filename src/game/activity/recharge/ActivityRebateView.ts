@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import type { Row } from "../../../config/Tables"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -23,6 +24,8 @@ const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300
 const REPORT = 300057
 const SKIP_KEY = "SkipAcRebateAnim"
 const PLACES = 8
+/** So many degrees off its middle the arrow may rest, and still clearly points at a place. */
+const OFF_MIDDLE = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
 /** Where the server counts money in hundredths, and shares in parts of ten thousand. */
 const [HUNDREDTHS, WHOLE] = [100, 10_000]
@@ -94,13 +97,12 @@ export class ActivityRebateView extends BaseView {
       : GetLanguage(ALL_EARNED)
     this.need("wheel/btnTurn/red").active = last_count > 0
     // The arrow still points at what the last turn has brought.
-    if (!this.#answer) this.#showPlaces()
+    if (!this.#answer) this.#showPlaces(ISN("ActivityRechargeDataCache").places)
     this.#showReport()
   }
 
-  /** What the next turn may bring. */
-  #showPlaces(): void {
-    const { places } = ISN("ActivityRechargeDataCache")
+  /** What a turn may bring. */
+  #showPlaces(places: readonly Row<"Lucky_cat_reward">[]): void {
     for (let i = 0; i < PLACES; i++) {
       const place = places[i]
       const node = this.need(`wheel/place${i}`)
@@ -128,8 +130,7 @@ export class ActivityRebateView extends BaseView {
   #play(answer: Answer): void {
     if (answer.act_type !== LUCKY_CAT) return
     this.#answer = answer
-    const won = ISN("ActivityRechargeDataCache").places.findIndex(({ id }) => id === answer.reward_id)
-    if (won >= 0) this.#place = won
+    this.#find(answer.reward_id)
     if (this.need("toggle", Toggle).isOn) {
       this.#reward()
       return
@@ -138,7 +139,7 @@ export class ActivityRebateView extends BaseView {
     this.need("skip").active = true
     quickTaps.opened(this.need("skip"))
     const arrow = this.need("wheel/arrow")
-    this.#spin = this.addTween(0, -restingAngle(this.#place, PLACES, ROUNDS), SPIN_SECONDS, (_, angle) => {
+    this.#spin = this.addTween(0, this.#restsAt, SPIN_SECONDS, (_, angle) => {
       arrow.angle = angle
     })
       .easing(EasingMethod.CUBIC_OUT)
@@ -146,9 +147,23 @@ export class ActivityRebateView extends BaseView {
       .start()
   }
 
+  /** A prize lies among the places of its own turn; the server may have told of the next one already. */
+  #find(reward: number): void {
+    const turn = configLucky_cat_reward.getDataByKey(reward)?.time ?? 0
+    const places = ISN("ActivityRechargeDataCache").placesOf(turn)
+    const place = places.findIndex(({ id }) => id === reward)
+    if (place < 0) return
+    this.#place = place
+    this.#showPlaces(places)
+  }
+
+  get #restsAt(): number {
+    return -restingAngle(this.#place, PLACES, ROUNDS, OFF_MIDDLE)
+  }
+
   #land(): void {
     this.#spin?.stop()
-    this.need("wheel/arrow").angle = -restingAngle(this.#place, PLACES, ROUNDS)
+    this.need("wheel/arrow").angle = this.#restsAt
     this.#reward()
   }
 

@@ -51,9 +51,12 @@ export class ActivityRechargeDataCache {
 
   /** The places of the lucky cat's next turn; those of the last when all are used. */
   get places(): Row<"Lucky_cat_reward">[] {
-    const group = groupOf(LUCKY_CAT)
     const most = this.cat?.get_lucky_cat_count ?? 0
-    const turn = Math.min(this.getInfo(LUCKY_CAT).use_count + 1, most)
+    return this.placesOf(Math.min(this.getInfo(LUCKY_CAT).use_count + 1, most))
+  }
+
+  placesOf(turn: number): Row<"Lucky_cat_reward">[] {
+    const group = groupOf(LUCKY_CAT)
     const rows = configLucky_cat_reward.getDatas() ?? []
     return rows.filter(row => row.act_type === LUCKY_CAT && row.activity_group === group && row.time === turn)
   }
