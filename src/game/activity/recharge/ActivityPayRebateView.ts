@@ -78,6 +78,6 @@ class BoxCell extends ListItem<Row<"Pay_rebate_reward">> {
     const { opened, paid } = ISN("ActivityRechargeDataCache").getBoxInfo()
     this.need("box/opened").active = opened.has(id)
     this.need("box/ready").active = !opened.has(id) && paid >= limit
-    this.need("txtLimit", Label).text = `US$${limit / 100}`
+    this.need("txtLimit", Label).text = decimal(limit / 100)
   }
 }

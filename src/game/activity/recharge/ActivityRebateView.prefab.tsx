@@ -29,8 +29,8 @@ export default (
       </Sprite>
     </Node>
     <Label name="txtTurns" size="name" color="warm" width={616} />
-    <Row name="cost" live gap={0} width={616} height={32}>
-      <Label text="The next turn comes at US$" width={450} hug />
+    <Row name="cost" live gap={8} width={616} height={32}>
+      <Label text="The next turn comes at" width={450} hug />
       <Label name="txtCost" bold color="warm" width={140} hug />
     </Row>
     <Label name="txtNext" lines={2} width={616} />
