@@ -11,6 +11,7 @@ import { NodeEvent } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
@@ -38,7 +39,7 @@ import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
-const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
+const [WINNER, SURE_IN, LEFT, TOO_FEW] = [200050, 899000013, 400014, 200069]
 /** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
 const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 400204]
 /** The quality of the grand prize, which is sure after a number of draws. */
@@ -168,7 +169,8 @@ export function eventWheel({
       this.addEvent(engine.rewarded, () => this.show())
       this.addEvent(engine.drawn, answer => this.play(answer))
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showCosts())
-      this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.showTasks())
+      for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
+        this.addEvent(event, () => this.showTasks())
       this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
       this.addRedPoint(packsRed(typeNow()), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
     }
@@ -312,6 +314,7 @@ export function eventWheel({
       const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(typeNow()) ?? [0, 0]
       if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
         if (this.need("packs").active) ways.packs(typeNow())
+        else tip(TOO_FEW)
       } else engine.control().send_24_17(typeNow(), times)
     }
 

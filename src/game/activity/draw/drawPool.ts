@@ -2,6 +2,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { hasGoods } from "../common/eventStore"
 import { eventWheel, type Wheel } from "../common/eventWheel"
 import { lookOf } from "../common/showPrize"
+import { ActivityType } from "../framework/ActivityDefine"
 import { goodsOf } from "./DrawDefine"
 
 /** Goods that have no figure, but a card: of them the table names a picture. */
@@ -22,7 +23,7 @@ export function drawPool(pool: Wheel) {
       super.onAfterOpen()
       const type = pool.type()
       const { task_list = [] } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
-      this.need("tasks").active = task_list.length > 0
+      this.need("tasks").active = type === ActivityType.HorseCarnival || task_list.length > 0
       this.need("store").active = hasGoods(type)
     }
 
@@ -33,7 +34,7 @@ export function drawPool(pool: Wheel) {
     override show(): void {
       super.show()
       const [grand] = this.prizes
-      this.need("choose").active = !!grand?.reward_replace.length
+      this.need("choose").active = !!pool.choose && !!grand?.reward_replace.length
       this.showSureIn(grand)
       this.showGrand()
     }
