@@ -2,7 +2,7 @@ import type { GroupBuyGroup } from "../../../../../build/generated/messages"
 import { event } from "../../../../base/event"
 import type { Row } from "../../../../config/Tables"
 import { countOf } from "../../../hero/bag/BagDefine"
-import type { ActivityType } from "../../framework/ActivityDefine"
+import { ActivityType } from "../../framework/ActivityDefine"
 
 /** Offers of an event that are sold to groups only, and the windows behind them. */
 export interface GroupBuy {
@@ -32,6 +32,11 @@ export enum GroupBuyWay {
 export enum GroupBuyAsk {
   Places = 0,
   Join = 1,
+}
+
+/** To which event an offer belongs. */
+export function eventOf({ type }: Row<"Halloween_group_buy">): ActivityType {
+  return type === ActivityType.HalloweenBuy ? ActivityType.HalloweenBuy : ActivityType.RobCaseBuy
 }
 
 /** What an offer costs each of its buyers. */

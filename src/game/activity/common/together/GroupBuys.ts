@@ -6,7 +6,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { ActivityType } from "../../framework/ActivityDefine"
 import { LastAsked } from "../LastAsked"
-import { GroupBuyAsk, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+import { eventOf, GroupBuyAsk, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
 
 declare global {
   interface Singletons {
@@ -108,7 +108,7 @@ export class GroupBuys {
       else if (offer) {
         const [gtid, count] = priceOf(offer)
         confirm(format(GetLanguage(JOIN_FOR), count, goodsName(gtid)), () =>
-          this.send_24_77(offer.type, GroupBuyWay.Join, group_buy_id),
+          this.send_24_77(eventOf(offer), GroupBuyWay.Join, group_buy_id),
         )
       }
     }

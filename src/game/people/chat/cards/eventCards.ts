@@ -3,7 +3,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
-import { GroupBuyAsk, priceOf } from "../../../activity/common/together/GroupBuyDefine"
+import { eventOf, GroupBuyAsk, priceOf } from "../../../activity/common/together/GroupBuyDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { ChatMessage } from "../ChatDefine"
@@ -148,10 +148,9 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     return ISN("GroupBuys").GetGroupChatInfo(this.uid)
   }
 
-  /** The offer says to which event it belongs. */
   #ask(what: GroupBuyAsk): void {
     const offer = configHalloween_group_buy.getDataByKey(this.cfgId)
-    if (offer) ISN("GroupBuys").send_24_80(offer.type, this.uid, what)
+    if (offer) ISN("GroupBuys").send_24_80(eventOf(offer), this.uid, what)
   }
 }
 
