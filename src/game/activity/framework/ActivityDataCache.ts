@@ -88,13 +88,13 @@ export class ActivityDataCache extends ActivityRecords {
     for (const [first] of this.#candidates.values()) if (first) this.#show(first)
   }
 
-  DelMainIcon(activity: ActivityInfo): void {
-    const { main_icon, activity_group } = activity.activityCfg
+  /** By its type: what ends may already bear the number of its next round. */
+  DelMainIcon({ type, activityCfg: { main_icon, activity_group } }: ActivityInfo): void {
     ISN("MainViewModel").removeIcon(main_icon)
-    const left = (this.#candidates.get(activity_group) ?? []).filter(other => other !== activity)
+    const left = (this.#candidates.get(activity_group) ?? []).filter(other => other.type !== type)
     this.#candidates.set(activity_group, left)
+    this.#shown = this.#shown.filter(other => other.type !== type)
     const [first] = left
-    this.#shown = this.#shown.filter(other => other !== activity && other !== first)
     // Others of the group may share the icon that has just gone.
     if (first) this.#show(first)
   }
@@ -105,7 +105,7 @@ export class ActivityDataCache extends ActivityRecords {
     if (left <= 0) return
     const isPre = activity.state === ActivityState.Preview
     ISN("MainViewModel").addIcon(main_icon, { leftTime: countdown === 1 ? left : 0, isPre })
-    this.#shown.push(activity)
+    this.#shown = [...this.#shown.filter(({ type }) => type !== activity.type), activity]
   }
 
   // Dots
