@@ -1,8 +1,9 @@
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-/** How a day and month are written, and how with the time. */
-const [DAY, MOMENT] = [201234, 300056]
+/** How a day and month are written, how with the time, and how on what isn't on sale yet. */
+const [DAY, MOMENT, OPENS_ON] = [910000601, 300056, 201234]
+const OVER = 200026
 
 /** Events keep the calendar of the device or of the server. */
 export type Zone = "device" | "server"
@@ -21,8 +22,11 @@ export function momentText(zone: Zone, seconds: number): string {
   return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(MOMENT))
 }
 
-/** The day on which an activity opens, while it is only announced. */
+/** Why something isn't on sale: the day on which its activity opens, or that time is up. Nothing while it is open. */
 export function openingDay(type: ActivityType): string {
   const { state, state_time } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  return state === ActivityState.Preview ? dayText("device", state_time?.get(ActivityState.Open)?.start_time ?? 0) : ""
+  if (state === ActivityState.Open) return ""
+  if (state !== ActivityState.Preview) return GetLanguage(OVER)
+  const opens = state_time?.get(ActivityState.Open)?.start_time ?? 0
+  return TimeUtil.formatDate(dateIn("device", opens), GetLanguage(OPENS_ON))
 }
