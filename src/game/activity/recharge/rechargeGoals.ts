@@ -6,6 +6,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { shareOf } from "../../shared/ladder/lineOf"
+import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { tasksOf } from "../common/eventTasks"
@@ -17,7 +18,7 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-const [RULES, ABOUT] = [201067, 201087]
+const [RULES, PLEASE_NOTE, ABOUT] = [201067, 201066, 201087]
 /** A kind of goal that is told in hundredths. */
 const RECHARGE = 25
 
@@ -31,7 +32,7 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
       this.closesOn("btnClose", "imgMask")
       this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
       this.need("txtAbout", Label).text = GetLanguage(ABOUT)
-      this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES) }))
+      this.onClick("btnHelp", () => showRules(RULES, PLEASE_NOTE))
       if (types.length > 1)
         for (const [i, type] of types.entries())
           this.onClick(`tabs/tab${i}`, () => type !== this.type && this.turnTo(type))

@@ -11,7 +11,7 @@ import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
-const [TO_WEDDING, TO_FEAST, GUESTS, COME_IN, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
+const [TO_WEDDING, TO_FEAST, GUESTS, PLEASE_NOTE, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
 /** Of `Language_ui`. */
 const [WEDDING, FEAST] = [600000002, 600000008]
 const FULL = "#ea3232"
@@ -93,7 +93,7 @@ export class MarryWeddingInfoView extends BaseView {
     }
     const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
     confirm(StringUtil.formatStr(GetLanguage(PRICE), price), goIn, {
-      title: GetLanguage(COME_IN),
+      title: GetLanguage(PLEASE_NOTE),
       btnCnt: 1,
       horizontalAlign: "left",
     })
