@@ -145,6 +145,8 @@ export class UIUnitModelObj extends ViewAsset {
     this.#aura?.free()
     this.#aura = null
     this.node?.get(SlotEquip)?.unload()
+    // Not everybody who gets it next is dressed.
+    this.skeleton?.setSkin(...this.skeleton.defaultSkin.split(" ").filter(Boolean))
   }
 
   protected override onLoadComplete(node: Node): void {

@@ -129,6 +129,12 @@ test("a character wears its hair and its weapon, and lays the weapon down again"
   model.setSkin(2, 0, 0, 0)
   await frames()
   expect(pictureIn(model)).toBe("rig/man-2")
+  model.setSkin(2, 3, 0, 0)
+  await frames()
+  view.removeUnitModel(model.id)
+  await frames()
+  // Monsters, whom nobody dresses, get the same bodies.
+  expect(pictureIn(model)).toBe("rig/man-default")
 })
 
 test("an artifact takes the weapon's place and wings hang on the back; both go with the model", async () => {
