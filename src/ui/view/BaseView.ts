@@ -91,8 +91,8 @@ export abstract class BaseView extends ViewResources {
         break
       case UIViewState.Open:
         uiMgr.OpenViewSortIdx(this)
-        // Or each of them would hear everything twice.
-        this.dropEvents()
+        // Or it would hear everything twice, and its clocks would run twice as fast.
+        this.dropOpening()
         this._openView()
     }
   }
@@ -272,10 +272,12 @@ export abstract class BaseView extends ViewResources {
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {
       if (this.fullScreen) this.#coverScreen()
-      screenQuestions.during(this, () => {
-        this.registerUpdateHandler()
-        this.onAfterOpen()
-      })
+      screenQuestions.during(this, () =>
+        this.duringOpening(() => {
+          this.registerUpdateHandler()
+          this.onAfterOpen()
+        }),
+      )
     } catch (error) {
       printLogException(error, `openview err ${this.name}`)
     }

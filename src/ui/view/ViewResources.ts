@@ -51,6 +51,9 @@ export abstract class ViewResources {
   name = ""
   protected isVisible = true
   #timers: TimerGroup | null = null
+  /** Those that opening has begun. */
+  readonly #openingTimers: number[] = []
+  #isOpening = false
   #tweens: TweenGroup | null = null
   readonly #lists: UIList[] = []
   /** Those that live, by ids that are never used twice. */
@@ -69,7 +72,9 @@ export abstract class ViewResources {
   /** `loop` below 0 repeats until the view closes. */
   addTimer(seconds: number, loop: number, handler: () => void, target: unknown = this): number {
     this.#timers ??= new TimerGroup(`ui-${this.name}`)
-    return this.#timers.start(seconds, loop, handler, target)
+    const id = this.#timers.start(seconds, loop, handler, target)
+    if (this.#isOpening) this.#openingTimers.push(id)
+    return id
   }
 
   removeTimer(id: number): void {
@@ -254,7 +259,7 @@ export abstract class ViewResources {
   protected releaseAtClose(): void {
     coroutine.stopGroup(`ui-${this.name}`)
     this.#timers?.clear()
-    this.dropEvents()
+    this.dropOpening()
     for (const icon of this.#icons.values()) icon.close()
     for (const list of this.#lists) {
       list.clearData()
@@ -266,7 +271,20 @@ export abstract class ViewResources {
     this.#tweens?.clear()
   }
 
-  protected dropEvents(): void {
+  /** Runs what a view does at each opening. */
+  protected duringOpening(open: () => void): void {
+    this.#isOpening = true
+    try {
+      open()
+    } finally {
+      this.#isOpening = false
+    }
+  }
+
+  /** Ends what the last opening has begun: the events it hears of and its timers. Others end what is under way. */
+  protected dropOpening(): void {
+    for (const id of this.#openingTimers) this.removeTimer(id)
+    this.#openingTimers.length = 0
     for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
     this.#subscriptions.clear()
   }

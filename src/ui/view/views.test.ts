@@ -188,7 +188,8 @@ test("closed and opened again in one frame it stays; pooled it comes back withou
   uiMgr.openView("A", 3)
   step()
   normalEvent.emit(news, "once")
-  expect(said).toEqual(["A init", "A open []", "A open [3]", "A hears once"])
+  step(11)
+  expect(said).toEqual(["A init", "A open []", "A open [3]", "A hears once", "A ticks"])
   said.length = 3
   uiMgr.close("A")
   step()

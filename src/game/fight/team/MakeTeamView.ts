@@ -81,7 +81,6 @@ export class MakeTeamView extends BaseView {
 
   override onAfterOpen(): void {
     uiMgr.close("ChatView")
-    this.#matchTimer = 0
     this.#matchTime = 0
     this.need(`${MATCH}/next`, Label).text = format(GetLanguage(300101), ConfigGlobal.max_match_time)
     if (!this.#data.member_list.length) ISN("TeamControl").reqTeamCreate(ChapterType.Team3)
