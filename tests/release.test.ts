@@ -7,7 +7,7 @@ import { writeSite } from "../tools/build/site"
 import { filesIn } from "../tools/files"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
-import { isShown, question, tap, view, yes } from "./harness/screen"
+import { isShown, question, tap, view } from "./harness/screen"
 import { TestClient } from "./harness/TestClient"
 
 /** What an operator uploads, by path. */
@@ -172,8 +172,10 @@ it("goes on for everybody while a release is uploaded, when it is there and when
   // Whoever clears the hosts too early costs nobody more than a new start.
   for (const path of old.keys()) if (!next.has(path)) cdn.delete(path)
   running.client.realm.uiMgr.openView("RankView")
-  await play.until("the offer of the new release", () => isShown(running.client, question))
-  tap(running.client, yes)
+  // Above the tutorial, too.
+  const offer = question.replace("TopView", "ReconnectView")
+  await play.until("the offer of the new release", () => isShown(running.client, offer))
+  tap(running.client, `${offer}/buttons/btnEnsure`)
   await running.enter()
   expect(running.release).toBe("next")
 

@@ -5,6 +5,7 @@ import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
 import { sayWhy } from "../../ui/text/sayWhy"
 import type { BaseView } from "../../ui/view/BaseView"
+import { ViewType } from "../../ui/view/ViewDefine"
 import {
   ALWAYS_OPEN,
   CommonEventDefine,
@@ -12,8 +13,7 @@ import {
   GetGoodsSource,
   StealFarmGetSoruce,
 } from "./CommonDefine"
-import { TYPE_CLOSE } from "./message/BoxTipDefine"
-import { confirm } from "./message/confirm"
+import { TYPE_CLOSE, TYPE_YES } from "./message/BoxTipDefine"
 
 declare global {
   interface Singletons {
@@ -61,9 +61,12 @@ export class CommonControl {
     if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(200048) })
   }
 
-  /** The player learns of a newer version, and gets it by starting again. */
+  /** The player learns of a newer version, and gets it by starting again. Below the tutorial nothing could be answered. */
   offerNewVersion(): void {
-    confirm(GetLanguage(200196), () => PlatformUtil.restartGame())
+    ISN("MessageView").showBoxTip(
+      { tip: GetLanguage(200196), func: answer => answer === TYPE_YES && PlatformUtil.restartGame() },
+      uiMgr.pNodes[ViewType.ReconnectView],
+    )
   }
 
   on_goods_show_s2c({ type, reward_list }: Messages["goods.goods_show_s2c"]): void {

@@ -42,7 +42,7 @@ export class MessageView {
     this.#flyTips.add(text)
   }
 
-  /** A question or notice. The whole overlay moves below `layer`, which only the connection's own boxes name. */
+  /** A question or notice. The whole overlay moves below `layer`, for boxes that lie above the tutorial, too. */
   showBoxTip(box: BoxTipArgs, layer: Node = uiMgr.pNodes[ViewType.TopView]): void {
     if (!this.#node) return
     this.#box!.ask(box)
