@@ -7,7 +7,9 @@ type Done = (answer: HttpAnswer) => void
 type OnRead<T> = (error: Error | null, made: T | null) => void
 
 /** Large files may take long on a slow line, but not stand still. */
-const timeoutMs = 30_000
+const timeoutMs = 10_000
+/** How often a file is asked for anew that stands still. */
+const SILENT_RETRIES = 2
 
 /** Fetches files, a few at a time. Who asks for a file on its way waits for the same transfer. */
 class Downloader {
@@ -15,6 +17,8 @@ class Downloader {
   maxRequestsPerFrame = 6
   /** How often a failed transfer is tried again. */
   maxRetryCount = 0
+  /** Told of a file that couldn't be had; gives the address where it may lie by now, or the same. */
+  elsewhere = (url: string): string => url
   readonly #waiting: string[] = []
   readonly #listeners = new Map<string, Done[]>()
   readonly #prepared = new Map<string, Promise<HttpAnswer>>()
@@ -51,6 +55,11 @@ class Downloader {
     return hasCome
   }
 
+  /** For those who can wait. Fails when the file can't be had. */
+  bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
+    return new Promise((done, fail) => this.read(url, done, error => error && fail(error)))
+  }
+
   /** Fetches a file and makes something of its bytes. */
   read<T>(url: string, make: (bytes: Uint8Array<ArrayBuffer>) => T, done: OnRead<T>): void {
     this.get(url, ({ status, bytes, failure }) => {
@@ -75,15 +84,20 @@ class Downloader {
     while (this.#waiting.length && this.#running < this.maxConcurrency && this.#begun < this.maxRequestsPerFrame) {
       this.#running++
       this.#begun++
-      this.#fetch(this.#waiting.shift()!, this.maxRetryCount)
+      const url = this.#waiting.shift()!
+      this.#fetch(url, url, 0)
     }
   }
 
-  #fetch(url: string, retries: number): void {
-    platform.http({ url, binary: true, timeoutMs }, answer => {
-      if (answer.status !== 200 && retries > 0) {
-        this.#fetch(url, retries - 1)
-        return
+  #fetch(url: string, place: string, retries: number): void {
+    platform.http({ url: place, binary: true, timeoutMs }, answer => {
+      if (answer.status !== 200) {
+        const next = this.elsewhere(place)
+        const mayRetry = retries < Math.max(this.maxRetryCount, answer.failure === "timeout" ? SILENT_RETRIES : 0)
+        if (mayRetry || next !== place) {
+          this.#fetch(url, next, retries + 1)
+          return
+        }
       }
       this.#running--
       const listeners = this.#listeners.get(url)!

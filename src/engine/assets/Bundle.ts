@@ -104,7 +104,7 @@ export class Bundle {
     if (kind === "json") return new JsonAsset(path, readJson(bytes))
     if (kind === "buffer") return new BufferAsset(path, bytes)
     const size = kind === "spriteFrame" ? pictureSize(bytes) : null
-    if (size) return new SpriteFrame(path, size.width, size.height, { url: this.base + this.entry(path)!.address })
+    if (size) return new SpriteFrame(path, size.width, size.height, this.#file(this.entry(path)!.address))
     if (kind !== "skeleton") throw new Error(`${this.name} holds no ${kind} ${path}`)
     const folder = path.slice(0, path.lastIndexOf("/") + 1)
     return new SkeletonAsset(path, readJson(bytes), name => this.find(folder + name, "spriteFrame"))
@@ -117,10 +117,20 @@ export class Bundle {
     const entry = this.entry(path)
     if (!entry) return this.#packs.has(path) ? null : this.#make(path, kind)
     const { address, width, height, border, duration } = entry
-    const url = this.base + address
-    if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, { url }, border)
-    if (kind === "audio") return new AudioClip(path, duration ?? 0, { url })
+    const file = this.#file(address)
+    if (kind === "spriteFrame" && width && height) return new SpriteFrame(path, width, height, file, border)
+    if (kind === "audio") return new AudioClip(path, duration ?? 0, file)
     return kind === "font" ? new FontAsset(path) : null
+  }
+
+  /** Where a file lies when it is fetched: by then the bundle may have moved. */
+  #file(address: string): { url: string } {
+    const bundle = this
+    return {
+      get url() {
+        return bundle.base + address
+      },
+    }
   }
 
   #make(path: string, kind: AssetKind): Asset | null {

@@ -1,6 +1,7 @@
 import { printLogErr } from "../../base/log"
 import type { AudioClip, Making } from "../assets/Asset"
 import type { Speaker } from "../components/AudioSource"
+import { downloader } from "../Downloader"
 import { FrameEvent, frame } from "../frame"
 
 /** Samples a second of clips that are made by rule. */
@@ -28,6 +29,8 @@ export function pageSpeaker(): Speaker {
     if (!buffer) {
       buffer = read(audio, clip)
       buffers.set(clip, buffer)
+      // What couldn't be fetched is fetched when it is next to be heard.
+      buffer.catch(() => buffers.delete(clip))
     }
     return buffer
   }
@@ -64,7 +67,8 @@ export function pageSpeaker(): Speaker {
 }
 
 async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {
-  if ("url" in sound) return audio.decodeAudioData(await (await fetch(sound.url)).arrayBuffer())
+  // Decoding takes the bytes away from whoever else has them.
+  if ("url" in sound) return audio.decodeAudioData((await downloader.bytes(sound.url)).slice().buffer)
   const samples = await finish(sound.samples())
   const buffer = audio.createBuffer(1, Math.max(samples.length, 1), rate)
   buffer.copyToChannel(samples, 0)

@@ -1,5 +1,6 @@
 import { printLogErr } from "../../base/log"
 import type { SpriteFrame } from "../assets/Asset"
+import { downloader } from "../Downloader"
 import { type Atlas, Edge, type Region } from "./Atlas"
 import type { Painting, PaintQueue } from "./PaintQueue"
 
@@ -83,9 +84,7 @@ export class Pictures {
       else while (!painting.next().done);
       return
     }
-    const image = new Image()
-    image.crossOrigin = "anonymous"
-    image.onload = () => {
+    const onImage = (image: ImageBitmap) => {
       if (!picture.isWanted) {
         this.#forget(picture, frame, scale)
         return
@@ -95,13 +94,16 @@ export class Pictures {
       )
       this.#show(picture, frame, scale, region)
     }
-    image.onerror = () => {
+    const onFailure = (error: unknown) => {
       picture.isComing = false
-      printLogErr(`no picture at ${pixels.url} for ${path}`)
+      printLogErr(`no picture for ${path}`, error)
       if (picture.isWanted) for (const changed of picture.users) changed()
       else this.#forget(picture, frame, scale)
     }
-    image.src = pixels.url
+    downloader
+      .bytes(pixels.url)
+      .then(bytes => createImageBitmap(new Blob([bytes])))
+      .then(onImage, onFailure)
   }
 
   *#paint(

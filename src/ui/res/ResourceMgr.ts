@@ -5,6 +5,7 @@ import { endStart } from "../../core/start/endStart"
 import type { AssetKind, AssetKinds } from "../../engine/assets/Asset"
 import { assets } from "../../engine/assets/assets"
 import type { Bundle } from "../../engine/assets/Bundle"
+import { downloader } from "../../engine/Downloader"
 import { FrameEvent, frame } from "../../engine/frame"
 import { platform } from "../../engine/platform"
 import { ResCachePool } from "./ResCachePool"
@@ -66,6 +67,7 @@ export class ResourceMgr {
   constructor() {
     _G("resourceMgr", this)
     frame.on(FrameEvent.AfterDraw, this.onEndDrawUpdate, this)
+    downloader.elsewhere = elsewhere
   }
 
   loadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
@@ -229,6 +231,12 @@ export class ResourceMgr {
       }
     }
   }
+}
+
+/** A file that couldn't be had moves its whole bundle, and is asked for once more where it lies then. */
+function elsewhere(url: string): string {
+  for (const bundle of assets.bundles.values()) if (url.startsWith(bundle.base)) useBackup(bundle)
+  return url.startsWith("https") ? onBackupHost(url) : url
 }
 
 /** Moves a bundle to the backup host, once. */

@@ -1,5 +1,8 @@
 import { beforeAll, expect, test } from "vitest"
+import { deployment } from "../../base/deployment"
 import { assets } from "../../engine/assets/assets"
+import { Bundle } from "../../engine/assets/Bundle"
+import { platform, setPlatform } from "../../engine/platform"
 import { frames, prefabs, startUi } from "../testing/uiStage"
 import type { LoadResult } from "./ResourceMgr"
 
@@ -64,4 +67,33 @@ test("an asset goes three seconds after its last user, and a missing one is told
   expect(references("two")).toBe(0)
   await frames(3)
   expect(references("two")).toBeUndefined()
+})
+
+test("once the CDN has died all files come from the backup host; one that never comes is given up", async () => {
+  Object.assign(deployment, { cdnHost: "main.test", cdnBackupHost: "backup.test" })
+  const file = { size: 1, sha256: "0123456789abcdef" }
+  const files = { "a.json": file, "b.json": file, "c.json": file, "silent.json": file }
+  assets.bundles.set("bundle-res", new Bundle("bundle-res", "https://main.test/public/bundle-res/", files))
+  const asked: string[] = []
+  const http: typeof platform.http = ({ url }, done) => {
+    const [, host, name] = /(\w+)\.test.*\/(\w+)\./.exec(url)!
+    asked.push(`${name} ${host}`)
+    const isThere = host === "backup" && name !== "silent"
+    const bytes = new TextEncoder().encode("[]")
+    const failure = host === "main" ? "network" : "timeout"
+    setImmediate(() => done(isThere ? { status: 200, text: "", bytes } : { status: 0, text: "", failure }))
+    return { abort() {} }
+  }
+  setPlatform({ ...platform, http })
+  const told: string[] = []
+  const ask = (path: string) => resourceMgr.loadRes(path, "json", ({ item }) => told.push(`${path} ${!!item}`))
+  ask("a")
+  ask("b")
+  await frames(6)
+  ask("c")
+  ask("silent")
+  await frames(8)
+  expect(told).toEqual(["a true", "b true", "c true", "silent false"])
+  const silent = Array(3).fill("silent backup")
+  expect(asked).toEqual(["a main", "b main", "a backup", "b backup", "c backup", ...silent])
 })
