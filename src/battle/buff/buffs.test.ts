@@ -273,6 +273,11 @@ test("a buff that follows another lasts as long as that one", () => {
   expect(fight.b.buffCtr.getBuff(12)?.currenTime).toBe(7)
 })
 
+test("a buff that gives itself is refused by name", () => {
+  const fight = withBuff({ action: "addbuff_trigger", group: BuffGroupType.AddBuffTrigger, param1: 10, param5: [10] })
+  expect(() => fight.give(fight.a, 10)).toThrow("Buff 10 gives")
+})
+
 test("a buff given to others ends with the one that gave it", () => {
   const row = { action: "addbuff_to_target", param1: 4, param2: 12, param3: 2 }
   const fight = withBuff(row, [{}, {}, {}, {}], raiseAttack)
