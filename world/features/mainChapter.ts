@@ -1,5 +1,6 @@
 import { levelOfStage, PARTS } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
+import { monsterOf } from "../../src/battle/chapter/chapterTables"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -101,7 +102,7 @@ export default feature({
     "main_chapter.main_chapter_kill_reward_c2s"(player, { part_id, unit_id }) {
       const record = player.data("mainChapter")
       const row = rowOf(player, part_id)
-      const unit = row && player.world.tables.MainUnit.getDataByKey(unit_id)
+      const unit = row && monsterOf(player.world.tables, part_id, unit_id)
       if (!unit || part_id > record.part + 1) {
         // The client waits for an answer to each.
         player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: [] })

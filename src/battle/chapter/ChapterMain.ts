@@ -2,6 +2,7 @@ import type { Row } from "../../config/Tables"
 import { need } from "../rows"
 import type { Unit } from "../unit/Unit"
 import { ChapterWaves } from "./ChapterWaves"
+import { monsterOf } from "./chapterTables"
 
 /** `part_type` of a stage's last part, the boss. */
 const BOSS_PART = 1
@@ -23,7 +24,7 @@ export class ChapterMain extends ChapterWaves<Row<"Chapter">> {
   }
 
   protected override addMonster(unitId: number): Unit {
-    const row = need(this.battleMain.tables.MainUnit.getDataByKey(unitId), "MainUnit", unitId)
-    return this.battleMain.unitMgr.addUnitMain(row, 1)
+    const { tables, unitMgr } = this.battleMain
+    return unitMgr.addUnitMain(need(monsterOf(tables, this.config.id, unitId), "MainUnit", unitId), 1)
   }
 }

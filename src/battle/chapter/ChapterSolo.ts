@@ -4,7 +4,7 @@ import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import type { UnitLivesBoss } from "../unit/UnitLivesBoss"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
 
-/** A stage of a boss: the row for one of its lives. */
+/** A stage of a boss: the row for one of its lives. The first also stands for the time before it loses one. */
 export interface BossRow extends ChapterRow {
   /** The stages of a boss share it. */
   readonly index: number
@@ -49,7 +49,7 @@ export class ChapterSolo extends BaseChapter<BossRow> {
   }
 
   onUpdate(dt: number): void {
-    const stage = this._stages[Math.min(this.boss.hpNum, this._stages.length - 1)]!
+    const stage = this._stages[Math.min(Math.max(this.boss.hpNum, 1), this._stages.length) - 1]!
     if (stage.id !== this.config.id) {
       this.battleMain.data.chapterId = stage.id
       this.setChapter(stage.id)

@@ -1,6 +1,6 @@
 import { FixMath } from "../../base/FixMath"
 import { AttribDefine } from "../attr/AttribDefine"
-import { EventDefine } from "../enums"
+import { ChapterType, EventDefine } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { UnitGroupCtr } from "../unit/UnitGroupCtr"
 import { BaseChapter, type ChapterRow } from "./BaseChapter"
@@ -78,7 +78,8 @@ export class ChapterWaves<Row extends WaveRow = WaveRow> extends BaseChapter<Row
   protected nextRow(): Row | undefined {
     const { next_part, level } = this.config
     const next = next_part ? this.getConfig(next_part) : undefined
-    return next?.level === level ? next : undefined
+    // The preview of an artifact goes on whatever its levels are.
+    return next?.level === level || this.battleMain.data.chapterType === ChapterType.ShenQi ? next : undefined
   }
 
   protected addMonster(unitId: number): Unit {

@@ -1,4 +1,4 @@
-import type { TableName, Tables } from "../../config/Tables"
+import { chapterPart, type Row, type TableName, type Tables } from "../../config/Tables"
 import { ChapterType } from "../enums"
 import { duelRules } from "./DuelRules"
 
@@ -28,6 +28,8 @@ export interface LevelRow {
   readonly id: number
   /** The level, or the boss; its parts share it. */
   readonly index: number
+  /** The level as players count it. */
+  readonly level?: number
   readonly map: number
   readonly bossModel?: number
   readonly part_type?: number
@@ -50,6 +52,11 @@ export interface LevelTable {
 export function chaptersOf(tables: Tables, type: ChapterType): LevelTable | undefined {
   const name = duelRules.get(type)?.table ?? tableOf[type]
   return name && (tables[name] as LevelTable)
+}
+
+/** A monster of the main chapter. Other parts of the tables may have another one of the same id. */
+export function monsterOf({ MainUnit }: Tables, chapterId: number, unitId: number): Row<"MainUnit"> | undefined {
+  return MainUnit.part(chapterPart(chapterId)).getDataByKey(unitId) ?? MainUnit.getDataByKey(unitId)
 }
 
 /** The trials of wings share a table; `part_type` says whose a row is. */

@@ -259,15 +259,17 @@ describe("waves", () => {
 
 describe("bosses", () => {
   it("are beaten by whoever breaks a bar in time", () => {
-    for (const [damage, result] of [
-      [0, 1],
-      [5000, 0],
+    for (const [damage, stage, result] of [
+      [0, 1, 1],
+      [1500, 1, 0],
+      [2500, 2, 0],
+      [5000, 3, 0],
     ] as const) {
       const fight = start(ChapterType.Solo, [player(1, { detection_range: 1 })])
       run(fight, 0.1)
       if (damage) enemies(fight)[0]!.hit(undefined, damage, HealthType.Hurt)
       run(fight, 0.1)
-      expect(fight.data.chapterId).toBe(damage ? 3 : 1)
+      expect(fight.data.chapterId).toBe(stage)
       expect(fight.runToEnd()).toBe(result)
     }
   })
