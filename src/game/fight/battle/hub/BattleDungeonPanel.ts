@@ -78,7 +78,8 @@ function titleOf({ chapterType, chapterId = 0 }: BattleData): string {
   const name = configChapter_type.getDataByKey(chapterType)?.name ?? ""
   // There is only one of it.
   if (chapterType === ChapterType.WorldBoss) return name
-  return format("%s %s", name, chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)?.index)
+  const row = chapterDataCache.getConfig(chapterType)?.getDataByKey(chapterId)
+  return format("%s %s", name, row?.level ?? row?.index)
 }
 
 /** The part of a level that is fought for, of how many. The lives of bosses are too many to be counted in marks. */
