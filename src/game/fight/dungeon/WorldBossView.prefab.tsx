@@ -3,6 +3,7 @@ import {
   Button,
   CloseButton,
   GoodsSlot,
+  HelpButton,
   Label,
   Node,
   Page,
@@ -17,14 +18,15 @@ import {
 } from "../../../ui/kit"
 
 const WIDE = 660
+/** The bar has as many equal parts as the day has goals, at most these; the view puts each goal at the end of its own. */
 const goals = [0, 1, 2, 3, 4]
-/** The bar has as many equal parts as the day has goals; each goal stands at the end of its own. */
 const BAR = 600
 
 export default (
   <Page background="scenery/night/page">
     <Title name="title" look="violet" width={460} top={28} />
     <CloseButton right={12} top={18} />
+    <HelpButton size={68} left={14} top={20} />
     <Token name="btnRank" glyph="podium" look="gold" size={76} left={28} top={180} text="Ranks" />
 
     <Node name="stage" width={720} height={440} top={140}>
@@ -40,7 +42,7 @@ export default (
       <Node name="shared" width={BAR} height={160} top={64}>
         <Bar name="damage" width={BAR} height={34} look="violet" label="txtDamage" top={0} />
         {goals.map(i => (
-          <Node name={`goal${i}`} width={110} height={112} x={((i + 1) * BAR) / goals.length - BAR / 2 - 36} bottom={0}>
+          <Node name={`goal${i}`} width={110} height={112} bottom={0}>
             <GoodsSlot name="item" size={72} top={0} />
             <Label name="txtGoal" size="small" color="soft" width={116} bottom={8} />
             <Sprite name="done" size={34} x={30} y={28} picture="kit/token-34/go/tick" active={false} />

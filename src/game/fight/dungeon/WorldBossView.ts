@@ -12,6 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { ViewArgs } from "../../../ui/view/enterViews"
 import { need } from "../../../ui/view/need"
 import { RankDefine } from "../../people/rank/RankDefine"
+import { showModeRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -19,6 +20,8 @@ import { rowsOf } from "./dungeonEntries"
 
 const RANKING = 1020
 const GOALS = [0, 1, 2, 3, 4]
+/** A goal stands so far before the end of its part. */
+const BEFORE_END = 36
 
 /** The boss that the whole server fights, a little every day. */
 export class WorldBossView extends BaseView {
@@ -30,6 +33,7 @@ export class WorldBossView extends BaseView {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
     this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"))
     this.closesOn("btnClose")
+    this.onClick("btnHelp", () => showModeRules(ChapterType.WorldBoss))
     this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
   }
@@ -62,12 +66,15 @@ export class WorldBossView extends BaseView {
     const { total_dmg: goals = [], reward_participate: rewards = [] } = goalsOfToday() ?? {}
     this.need("panel/shared/damage", ProgressBar).progress = shareOfGoals(damage, goals)
     this.need("panel/shared/damage/txtDamage", Label).text = StringUtil.GetNumString(damage)
+    const { width } = this.need("panel/shared")
     for (const [i, slot] of this.#goals.entries()) {
       const goal = goals[i] ?? 0
       const [gtid = 0, count = 0] = rewards[i]?.[0] ?? []
       const place = this.need(`panel/shared/goal${i}`)
       place.active = gtid > 0
       if (!gtid) continue
+      // At the end of its own part of the bar.
+      place.x = ((i + 1) / goals.length - 0.5) * width - BEFORE_END
       slot.SetItemId(gtid, count)
       need(place, "txtGoal", Label).text = StringUtil.GetNumString(goal)
       need(place, "done").active = damage >= goal

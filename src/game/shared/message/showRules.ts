@@ -1,9 +1,16 @@
+import type { ChapterType } from "../../../battle/enums"
+
 /** The rules of something, to be read and put away. */
 export function showRules(text: number, title?: number): void {
-  ISN("MessageView").showBoxTip({
-    tip: GetLanguage(text),
-    title: title ? GetLanguage(title) : "",
-    btnCnt: 1,
-    horizontalAlign: "left",
-  })
+  show(GetLanguage(text), title ? GetLanguage(title) : "")
+}
+
+/** What a kind of fight is about. */
+export function showModeRules(type: ChapterType): void {
+  const { name = "", desc = "" } = configChapter_type.getDataByKey(type) ?? {}
+  show(desc, name)
+}
+
+function show(tip: string, title: string): void {
+  ISN("MessageView").showBoxTip({ tip, title, btnCnt: 1, horizontalAlign: "left" })
 }

@@ -10,11 +10,11 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ChapterEventDefine } from "../../../fight/chapter/ChapterEventDefine"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { showModeRules } from "../../../shared/message/showRules"
 import { owned } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { GuildRank } from "../../guild/GuildDefine"
 import { DEN_KEY } from "../GuildBossDefine"
-import { showRules } from "../showRules"
 
 const CHESTS = "guild_single_boss_box"
 /** In the record of the den: when the next key comes. */
@@ -30,7 +30,7 @@ export class SingleEnterView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose")
-    this.onClick("btnHelp", () => showRules(ChapterType.Solo))
+    this.onClick("btnHelp", () => showModeRules(ChapterType.Solo))
     this.onClick("panel/buttons/btnRank", () => ISN("GuildControl").send_29_20(GuildRank.Solo, 1))
     this.onClick("panel/buttons/btnBox", () => {
       ISN("GuildWarControl").reqSoloBossInfo()

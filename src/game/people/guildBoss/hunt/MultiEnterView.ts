@@ -5,9 +5,9 @@ import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { showModeRules } from "../../../shared/message/showRules"
 import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
-import { showRules } from "../showRules"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
 const [SIGNED_UP, TOO_LATE] = [1, 2]
@@ -24,7 +24,7 @@ export class MultiEnterView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose")
-    this.onClick("btnHelp", () => showRules(ChapterType.Team20))
+    this.onClick("btnHelp", () => showModeRules(ChapterType.Team20))
     this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
     this.onClick(SIGN, () => {
       if (this.#data.is_join === SIGNED_UP) tip(200377)
