@@ -32,7 +32,7 @@ export function announceDaily(
     uiMgr.addPopView(view)
   }
   for (const event of on) normalEvent.on(event, check)
-  normalEvent.on(RoleEventDefine.ROLE_ATTR_UPDATE, attribute => attribute === PlayerAttr.ROLE_ATTR_LVL && check())
+  normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => changed[PlayerAttr.ROLE_ATTR_LVL] && check())
 }
 
 /** From where on heroes hear of festivals. Servers may close the function itself, which belongs to one festival's hub. */
