@@ -30,14 +30,11 @@ export class PlanConfirmView extends BaseView {
   }
 
   #confirm(): void {
-    const { presetList, curPresetList } = ISN("RoleDataCache")
+    const role = ISN("RoleDataCache")
     if (this.#isSaving) {
-      const changes = [...curPresetList.entries()].filter(
-        ([mode, plan]) => mode > 0 && plan && plan !== presetList[mode],
-      )
-      roleControl.send_role_change_default_plan_c2s(changes.map(([k, v]) => ({ k, v })))
+      roleControl.send_role_change_default_plan_c2s(role.newPresets.map(([k, v]) => ({ k, v })))
       roleControl.send_role_default_plan_info_c2s()
-    } else ISN("RoleDataCache").curPresetList = [...presetList]
+    } else role.curPresetList = [...role.presetList]
     this.close()
   }
 }

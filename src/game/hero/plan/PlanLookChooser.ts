@@ -1,5 +1,6 @@
 import type { Event } from "../../../base/event"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -84,7 +85,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
     need(node, "skill").active = !!skill
     if (skill) showSkillSlot(this, need(node, "skill"), { id })
     need(node, "txtName", Label).text = skill?.name ?? ""
-    need(node, "txtDesc", Label).text = skillText(id, level)
+    need(node, "scroll/view/content/txtDesc", RichText).text = skillText(id, level)
     need(node, "txtEmpty").active = !hasLooks
     const isOwned = this.looks.levelOf(this.skinIDSel) > 0
     const isUsed = this.curPlanSkillId === this.skinIDSel

@@ -12,7 +12,7 @@ const row = (
 )
 
 const entry = (number: number) => (
-  <Node name={`entry${number}`} x={-12} width={236} height={62} top={(number - 1) * 66} press>
+  <Node name={`entry${number}`} width={236} height={62} top={(number - 1) * 66} press>
     <Sheet name="bg" width={236} height={62} look="violet" radius={20} />
     <Label name="txtName" on="violet" width={170} y={4} />
     <Sprite name="lock" size={28} right={12} y={4} picture="kit/glyph-28/white/padlock" />

@@ -3,6 +3,7 @@ import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
@@ -12,9 +13,8 @@ import { held, LEAVE, SAVE } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
-/** Where the folded-out plans stand beside the first row, and how much lower beside each further one. */
-const BESIDE = { x: 200, y: 330 }
-const ROW = 140
+/** Between a row's button and the plans that it folds out. */
+const GAP = 4
 
 /** Which plan each mode begins with. Choices are sent together. */
 export class PlanPresetView extends BaseSubView {
@@ -22,6 +22,8 @@ export class PlanPresetView extends BaseSubView {
   #list!: UIList<PresetRow>
   /** The plans of the folded-out list, from its first entry on. */
   #offered: number[] = []
+  /** The button whose plans are folded out. */
+  tapped?: Node
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("page/scroll", ScrollView), PresetRow)
@@ -72,9 +74,19 @@ export class PlanPresetView extends BaseSubView {
       need(node, "txtName", Label).text = this.#role.getPlanName(plan)
       need(node, "bg", Sprite).grey = need(node, "lock").active = !isOpen
     }
-    this.need("page/chooser/entries").setPosition(BESIDE.x, BESIDE.y - ROW * (this.#role.curPreset - 1))
     this.need("page/chooser").active = true
+    this.#standByButton(this.need("page/chooser/entries"))
     this.#list.updateAll()
+  }
+
+  /** Below the tapped button; above it where the page ends. */
+  #standByButton(entries: Node): void {
+    const button = this.tapped
+    if (!button) return
+    const { x, y } = entries.parent!.toLocal(button.toWorld({ x: 0, y: 0 }))
+    const away = button.height / 2 + GAP
+    const fits = y - away - entries.height >= -this.need("page").height / 2
+    entries.setPosition(x, fits ? y - away : y + away + entries.height)
   }
 
   #choose(plan: number | undefined): void {
@@ -89,6 +101,7 @@ class PresetRow extends ListItem<Row<"Program_reset">, PlanPresetView> {
   override onInit(): void {
     this.onClick("btnPlan", () => {
       ISN("RoleDataCache").curPreset = this.data.id
+      this.view.tapped = this.need("btnPlan")
       normalEvent.emit(RoleEventDefine.PLAN_PRESET_CLICK, this.#plan)
     })
   }

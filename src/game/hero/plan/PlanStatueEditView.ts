@@ -12,6 +12,12 @@ const rowHeight = (lines: number) => 90 + 41 * (lines + 1) + 14 * lines
 export class PlanStatueEditView extends PlanTabChooser {
   protected override readonly part = statue
 
+  override onInit(): void {
+    super.onInit()
+    // Which sides there are is for the server to say.
+    for (const row of this.rows.slice(1)) row.active = false
+  }
+
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(StatueEventDefine.HOME_FARM_STATUE_INFO_BACK, this.#show)

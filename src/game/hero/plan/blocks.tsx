@@ -10,6 +10,7 @@ import {
   Node,
   Plain,
   Row,
+  ScrollText,
   Sheet,
   Sprite,
   Well,
@@ -117,7 +118,7 @@ export function LookChooser({ title }: { title: string }): Element {
       <Sheet name="nodeSkill" width={632} height={250} pad={0}>
         <SkillSlot name="skill" size={104} left={22} top={22} />
         <Label name="txtName" size="name" align="left" left={146} right={20} top={18} />
-        <Label name="txtDesc" wrap align="left" left={146} right={20} top={58} />
+        <ScrollText text="txtDesc" plain width={466} height={100} left={146} top={58} />
         <Button name="btnUse" text="Use" width={240} bottom={16} />
         <Button name="btnNoUse" text="Stop using" look="quiet" width={240} bottom={16} active={false} />
         <Label name="txtEmpty" text="Nothing to choose from yet" color="soft" width={560} active={false} />

@@ -23,6 +23,11 @@ export abstract class RolePlans extends RolePreviews {
 
   /** Whether the preset window holds what has not been sent. */
   judgeIsChanged(): boolean {
-    return this.presetList.some((plan, mode) => this.curPresetList[mode] !== plan)
+    return this.newPresets.length > 0
+  }
+
+  /** The choices of the preset window that the server doesn't know yet. */
+  get newPresets(): readonly (readonly [mode: number, plan: number])[] {
+    return [...this.curPresetList.entries()].filter(([mode, plan]) => mode && plan && plan !== this.presetList[mode])
   }
 }
