@@ -22,11 +22,10 @@ export class AdventureTitleDataCache {
   #level = 1
 
   constructor() {
+    normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, this.#aim, this)
     normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#aim, this)
-    const times = configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
-    if (times === undefined) return
-    this.lastJobLevel = times
-    this.targetLevel = ConfigGlobal.transfer_job_level[times] ?? 0
+    this.#aim()
+    this.lastJobLevel = transfers() ?? -1
   }
 
   get level(): number {
@@ -60,14 +59,13 @@ export class AdventureTitleDataCache {
 
   /** The next transfer is due. */
   canEvolve(): boolean {
-    const role = ISN("RoleDataCache")
-    const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? LAST_TRANSFER
-    return this.evolveRed && times < LAST_TRANSFER && role.GetLevel() >= this.targetLevel
+    const times = transfers() ?? LAST_TRANSFER
+    return this.evolveRed && times < LAST_TRANSFER && ISN("RoleDataCache").GetLevel() >= this.targetLevel
   }
 
   /** A new calling may be told about, and aims at the next. */
   #aim(): void {
-    const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
+    const times = transfers()
     if (times === undefined) return
     if (times !== this.lastJobLevel) {
       this.evolveRed = true
@@ -75,6 +73,11 @@ export class AdventureTitleDataCache {
     }
     if (times >= LAST_TRANSFER) this.evolveRed = false
   }
+}
+
+/** Of the hero's job; unknown until the server has told about the hero. */
+function transfers(): number | undefined {
+  return configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
 }
 
 function stateOf(taskId: number): TaskState | undefined {

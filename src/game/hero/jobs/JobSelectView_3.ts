@@ -28,7 +28,11 @@ export class JobSelectView_3 extends BaseView {
 
   override onAfterOpen(): void {
     const { from, to } = this.#jobs
-    if (!from || !to) return
+    if (!from || !to) {
+      // An awakened job grows in the tab of awakening.
+      this.#ask()
+      return
+    }
     showChoice(this, this.need("jobs/item1"), from, false, isFemale(from))
     showChoice(this, this.need("jobs/item2"), to, true, isFemale(to))
     this.#skills.clear()

@@ -32,6 +32,7 @@ export class RoleJobView extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, this.updateInfo)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.updateInfo)
     this.addEvent(RoleEventDefine.Awake_Info_Update, this.updateInfo)
   }
 
