@@ -24,6 +24,8 @@ const VIRTUAL = 1
 export class RoleControl {
   readonly #role = IS(RoleDataCache)
   readonly #attributes = IS(RoleAttrDataCache)
+  /** The server has told how far the tutorial is. */
+  #isGuideKnown = false
 
   constructor() {
     _G("roleControl", this)
@@ -236,6 +238,7 @@ export class RoleControl {
   update_3_13({ list }: Messages["role.role_setting_info_s2c"]): void {
     ISN("GameSetting").UpdateSettingList(list)
     ISN("PayDataCache").UpdateFirstPurcharse()
+    this.#reportGuide()
   }
 
   send_3_14(type: number, value: number): void {
@@ -253,8 +256,15 @@ export class RoleControl {
 
   update_3_25({ id }: Messages["role.role_guide_s2c"]): void {
     this.#role.guideId = id
+    this.#isGuideKnown = true
+    this.#reportGuide()
+  }
+
+  /** Tells the makers once a role that the tutorial is done; the settings say whether they know. */
+  #reportGuide(): void {
     const settings = ISN("GameSetting")
-    if (id || settings.Get(GameSettingKey.FINISH_GUIDE)) return
+    if (!this.#isGuideKnown || this.#role.guideId) return
+    if (!settings.isInit || settings.Get(GameSettingKey.FINISH_GUIDE)) return
     NativeToJs.hwLogEventApi("finish_guide")
     NativeToJs.logGameEvent("finish_guide", "4")
     settings.set(GameSettingKey.FINISH_GUIDE, 1)

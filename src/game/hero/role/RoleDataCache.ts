@@ -6,6 +6,7 @@ import type {
   PowerInfo,
   RedPointInfo,
 } from "../../../../build/generated/messages"
+import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { tip } from "../../../ui/text/tip"
@@ -206,7 +207,7 @@ export class RoleDataCache extends RolePlans {
   /** An attribute's value as players read it. */
   getAttrValueShow(attribute: number, value: number, abbreviate: boolean): string {
     const kind = configAttribute.getDataByKey(attribute)?.show_type
-    return attributeText(kind, value, abbreviate ? StringUtil.GetNumString : String)
+    return attributeText(kind, value, abbreviate ? StringUtil.GetNumString : decimal)
   }
 }
 
