@@ -3,6 +3,7 @@ import { ByteArray } from "../../base/ByteArray"
 import { V2 } from "../../base/V2"
 import { BufferAsset } from "../../engine/assets/Asset"
 import { Heap } from "./Heap"
+import { navMapOf } from "./navMapOf"
 import { PathNode } from "./PathNode"
 import { PolyNav2D } from "./PolyNav2D"
 import { PolyNavAgent } from "./PolyNavAgent"
@@ -136,6 +137,26 @@ describe("ways", () => {
     expect(nav.pointIsValid(new V2(500, 300))).toBe(false)
     expect(nav.getCloserEdgePoint(new V2(500, 390))).toEqual(new V2(500, expect.closeTo(400.707, 2)))
   })
+})
+
+it("leads whoever is beyond the edge of a ground back over it, and off what stands there", () => {
+  const corners = ([left, bottom, right, top]: readonly number[]): Pair[] => [
+    [left!, bottom!],
+    [left!, top!],
+    [right!, top!],
+    [right!, bottom!],
+  ]
+  const nav = new PolyNav2D()
+  nav.map = navMapOf(corners([0, 0, 1000, 600]), [corners([400, 200, 600, 400])])
+  const nearest = (x: number, y: number) => {
+    const point = nav.getCloserEdgePoint(new V2(x, y))
+    return [Math.round(point.x), Math.round(point.y)]
+  }
+  expect([nearest(1200, 100), nearest(300, -5), nearest(410, 300)]).toEqual([
+    [999, 100],
+    [300, 1],
+    [399, 300],
+  ])
 })
 
 it("takes the nearer of two equal ways first, and forgets what left the heap", () => {

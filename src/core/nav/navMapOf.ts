@@ -16,7 +16,9 @@ export function navMapOf(outline: readonly Corner[], obstacles: readonly (readon
   const pointsOf = (corners: readonly Corner[]) => corners.map(([x, y]) => new V2(x, y))
   const ground = new PolyNav2D()
   const nodes = obstacles.flatMap(corners => inflatePolygon(pointsOf(corners), CLEAR).map(point => new PathNode(point)))
-  ground.map = { allPolygons: [outline, ...obstacles].map(corners => ({ points: pointsOf(corners) })), nodes }
+  // Who can't stand somewhere is led off an outline that runs clockwise: out of an obstacle, but into the ground.
+  const edges = [[...outline].reverse(), ...obstacles]
+  ground.map = { allPolygons: edges.map(corners => ({ points: pointsOf(corners) })), nodes }
   for (const [i, node] of nodes.entries())
     for (const [k, other] of nodes.entries()) if (i !== k && ground.checkLOS(node.pos, other.pos)) node.links.push(k)
   return ground.map

@@ -269,8 +269,10 @@ export class MarryMapScene extends GroundsScene {
     for (const [name, outline] of [
       ["polyNav2D1", ceremony],
       ["polyNav2D2", feast],
-    ] as const)
-      need(node, name, PolyNav2D).map = navMapOf(outline)
+    ] as const) {
+      const ground = need(node, name, PolyNav2D)
+      if (!ground.map.allPolygons.length) ground.map = navMapOf(outline)
+    }
     this.setUp(
       { unit: need(node, "unit"), unitHub: need(node, "unitHub"), polyNav: this.#areaFor(false) },
       need(node, "nodeLine"),
