@@ -28,6 +28,12 @@ it("says until when the game is closed, and then starts anew", async () => {
   play.world.levers.reset()
   play.time.advance(600 * 1000)
   await play.until("a new start", () => isShown(client, "UIRoot/NormalView/LoginView"))
+
+  // It takes longer than announced, or nobody knows how long.
+  client.realm.uiMgr.openView("MaintainNoticeView", 1, "Not yet.", 0, 1)
+  await play.until("the notice", () => isShown(client, `${closed}/panel/btnRefresh`))
+  await play.run(2.5)
+  expect(textOf(client, `${closed}/panel/time/txtTime`)).toBe("00:00:00")
 })
 
 it("shows the news as plain text, and does without when there are none", async () => {

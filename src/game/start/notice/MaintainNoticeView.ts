@@ -6,7 +6,10 @@ import { ViewType } from "../../../ui/view/ViewDefine"
 
 type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: number]
 
-/** Says why nobody may enter now and, where that is known, until when. Shown before the game runs. */
+/**
+ * Says why nobody may enter now and, where that is known, until when: then the game starts anew by itself. What takes longer
+ * than announced is left to the player.
+ */
 export class MaintainNoticeView extends BaseView {
   declare openArgs: Args
   override viewType = ViewType.TopView
@@ -23,16 +26,18 @@ export class MaintainNoticeView extends BaseView {
     this.#endTime = withTime ? endTime : 0
     this.need("panel/text/view/content/txtDesc", Label).text = text
     this.need("panel/time").active = this.#endTime > 0
-    this.need("panel/btnRefresh").active = false
-    if (!this.#endTime) return
-    this.addTimer(1, -1, () => this.#count())
-    this.#count()
+    this.need("panel/btnRefresh").active = true
+    if (!this.#endTime || this.#count() <= 0) return
+    this.addTimer(1, -1, () => {
+      if (this.#count() <= 0) mainGame.resetApp()
+    })
   }
 
-  #count(): void {
+  /** Shows how long it still takes, and answers that. */
+  #count(): number {
     const left = this.#endTime - TimeUtil.serverTime
     this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)
     this.need("panel/btnRefresh").active = left <= ConfigGlobal.refresh_appear
-    if (left <= 0) mainGame.resetApp()
+    return left
   }
 }
