@@ -22,13 +22,11 @@ beforeEach(() => {
 })
 
 describe("the server's clock", () => {
-  it("counts on from the last value, whatever the device's zone", () => {
-    for (device of [0, 8, -5]) {
-      TimeUtil.heartTime = 1700000000
-      now += 10_000
-      expect(TimeUtil.serverTime).toBe(1700000010)
-      expect(TimeUtil.lastServerTime).toBe(1700000000)
-    }
+  it("counts on from the last value, wherever the device goes meanwhile", () => {
+    TimeUtil.heartTime = 1700000000
+    now += 10_000
+    for (device of [0, 8, -5]) expect(TimeUtil.serverTime).toBe(1700000010)
+    expect(TimeUtil.lastServerTime).toBe(1700000000)
   })
 
   it("keeps its zone when none is sent", () => {

@@ -24,20 +24,20 @@ export type OpenRule =
 let zone = 8
 let openTime = 0
 let lastServerTime = 8
-// The local clock when the server's time was last told; 0: not yet.
+// The device's clock when the server's time was last told; 0: not yet.
 let anchor = 0
 
 /** The server's clock, and times as texts. Moments are Unix seconds where nothing else is said. */
 export const TimeUtil = {
   get serverTime(): number {
-    const now = TimeUtil.getLocalTime()
+    const now = deviceSeconds()
     if (anchor === 0) anchor = now
     return lastServerTime + (now - anchor)
   },
 
   set serverTime(seconds: number) {
     lastServerTime = seconds
-    anchor = TimeUtil.getLocalTime()
+    anchor = deviceSeconds()
   },
 
   get lastServerTime(): number {
@@ -74,7 +74,7 @@ export const TimeUtil = {
     return platform.date()
   },
 
-  /** The device's wall clock moved to the server's zone, in whole seconds: it only serves to measure how time passes. */
+  /** The device's wall clock moved to the server's zone, in whole seconds. */
   getLocalTime(): number {
     return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + zone * HOUR * 1000) / 1000)
   },
@@ -293,6 +293,11 @@ function describeAge(seconds: number, firstText: number): string {
 export function midnight(seconds: number): number {
   const shift = zone * HOUR
   return Math.floor((seconds + shift) / DAY) * DAY - shift
+}
+
+/** The same in every zone: a device that travels changes nothing. */
+function deviceSeconds(): number {
+  return Math.floor(platform.date() / 1000)
 }
 
 function calendar(wallClockMs: number): CalendarTime {
