@@ -60,7 +60,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
 function timeLeft(): string {
   const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
-  return left ? format(GetLanguage(LEFT), TimeUtil.formatActivityTimeStringForSecond(left)) : GetLanguage(OVER)
+  return left ? format(GetLanguage(LEFT), TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(OVER)
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
