@@ -47,7 +47,7 @@ class Device {
   #starting = Promise.resolve()
   #modules!: { find: typeof import("../engine/scene").findInScene; tap: typeof import("../engine/input").tap }
 
-  constructor(readonly app: { version?: string; isSilent?: boolean } = {}) {
+  constructor(readonly app: { version?: string; isSilent?: boolean; forgets?: boolean } = {}) {
     const old = { "script/script.js": "old" }
     this.cdn = {
       "boot.json": bootScreen,
@@ -127,6 +127,7 @@ class Device {
         get: key => kept.get(key) ?? null,
         set: (key, value) => void kept.set(key, value),
         remove: key => void kept.delete(key),
+        lasts: () => !this.app.forgets,
       },
       files: {
         exists: path => folder.has(path),
@@ -293,6 +294,14 @@ describe("the hot update", () => {
     device.kept.set("RSP", "{")
     await device.start()
     expect(device.ran).toEqual(["new", "new", "new"])
+  })
+
+  it("goes on with a newer release at once where a new start would have forgotten it", async () => {
+    const device = outdated()
+    device.app.forgets = true
+    await device.start()
+    await device.run(3)
+    expect([device.starts, device.ran]).toEqual([1, ["new"]])
   })
 
   it.each([

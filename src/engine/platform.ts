@@ -98,6 +98,8 @@ export interface TextStorage {
   get(key: string): string | null
   set(key: string, value: string): void
   remove(key: string): void
+  /** False where they are gone with this run after all. Missing where that can't be. */
+  lasts?(): boolean
 }
 
 /** The app's own writable folder. In the browser it lives as long as the page. */

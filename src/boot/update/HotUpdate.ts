@@ -1,4 +1,3 @@
-import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
 import { platform } from "../../engine/platform"
 import { logNative } from "../../engine/shell"
@@ -58,7 +57,7 @@ export class HotUpdate {
           this.view.showExitGameNotice(this.view.GetInitLanauage(17))
         } else {
           this.#usesBackup = true
-          this.manager.UpdateRemotePath(GlobalDefine.REMOTE_PATH, GlobalDefine.REMOTE_BAK_PATH)
+          this.manager.UpdateRemotePath()
           this.#check()
         }
         break
@@ -85,7 +84,8 @@ export class HotUpdate {
       if (!assetId) this.#end(false)
       this.view.showExitGameNotice(this.view.GetInitLanauage(failure.text))
     } else if (code === HotUpdateCode.Progress) this.#showProgress(event)
-    else if (code === HotUpdateCode.Finished) this.#restart(message)
+    // A new start would know nothing of the update where nothing is kept, and all of it is at hand.
+    else if (code === HotUpdateCode.Finished && platform.storage.lasts?.() !== false) this.#restart(message)
     else this.#end(true)
   }
 

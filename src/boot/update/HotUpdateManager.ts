@@ -1,3 +1,4 @@
+import { onBackupHost } from "../../base/backupHost"
 import { printLogErr } from "../../base/log"
 import { addressOf, MANIFEST, type Manifest, type ReleasedFile, readManifest } from "../../base/Manifest"
 import { sha256 } from "../../base/sha256"
@@ -136,8 +137,9 @@ export class HotUpdateManager {
     return (await Promise.all(come)).every(Boolean)
   }
 
-  UpdateRemotePath(host: string, backupHost: string): void {
-    if (host !== "none" && backupHost !== "none") this.remoteAddress = this.remoteAddress.replace(host, backupHost)
+  /** Points at the backup host. */
+  UpdateRemotePath(): void {
+    this.remoteAddress = onBackupHost(this.remoteAddress)
   }
 
   async checkUpdate(): Promise<void> {

@@ -17,9 +17,11 @@ it.each([
   }
   Object.assign(storage, failing === "getItem" ? { getItem: fail, setItem: fail, removeItem: fail } : { setItem: fail })
   const texts = pageStorage(() => storage as unknown as Storage)
+  expect(texts.lasts?.()).toBe(true)
   texts.set("old", "2")
   texts.set("new", "3")
   expect(["old", "new"].map(texts.get)).toEqual(["2", "3"])
+  expect(texts.lasts?.()).toBe(false)
   texts.remove("old")
   expect(texts.get("old")).toBeNull()
   expect(warn).toHaveBeenCalledTimes(1)

@@ -41,5 +41,6 @@ export function pageStorage(open: () => Storage): TextStorage {
         () => void held.set(key, null),
       )
     },
+    lasts: () => !held.size,
   }
 }
