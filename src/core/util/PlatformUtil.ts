@@ -4,6 +4,14 @@ import { stage } from "../../engine/stage"
 
 const nothing = () => {}
 
+/** One of the three that the makers' services know. */
+function deviceSystem(): "android" | "ios" | "windows" {
+  const { os, userAgent = "" } = platform
+  if (os === "android" || os === "ios") return os
+  if (/Android/.test(userAgent)) return "android"
+  return /iPhone|iPad/.test(userAgent) ? "ios" : "windows"
+}
+
 /** What players may allow a platform to tell. */
 export const PlatformAuthSetting = { UserInfo: "scope.userInfo" } as const
 
@@ -15,8 +23,7 @@ export const PlatformUtil = {
   HasGetUserInfoAuth: false,
 
   get systemInfo() {
-    const os = platform.os === "android" || platform.os === "ios" ? platform.os : "windows"
-    return { brand: "web", model: "web", platform: os, appId: "0" }
+    return { brand: "web", model: "web", platform: deviceSystem(), appId: "0" }
   },
 
   /** Starts the script machine again. */

@@ -15,7 +15,8 @@ const browserPlatform: Platform = {
   os: "web",
   osVersion: /(?:Android|OS X|iPhone OS|Windows NT) ([\d._]+)/.exec(navigator.userAgent)?.[1] ?? "",
   hasScreen: true,
-  userAgent: navigator.userAgent,
+  // An iPad says it were a Mac, which has no touch screen.
+  userAgent: navigator.maxTouchPoints > 1 ? navigator.userAgent.replace("Macintosh", "iPad") : navigator.userAgent,
   language: navigator.language,
   network: (navigator as { connection?: { type?: string } }).connection?.type,
 
@@ -75,7 +76,13 @@ function request(
   done: (answer: HttpAnswer) => void,
 ): HttpCall {
   const call = new XMLHttpRequest()
-  call.open(method, url)
+  try {
+    call.open(method, url)
+  } catch (error) {
+    printLogErr("no address to ask:", error)
+    const answer = setTimeout(() => done({ status: 0, text: "", failure: "network" }))
+    return { abort: () => clearTimeout(answer) }
+  }
   call.timeout = timeoutMs
   call.responseType = binary ? "arraybuffer" : "text"
   const begun = performance.now()
