@@ -48,11 +48,12 @@ describe("requests", () => {
   })
 })
 
-it("sends reports as form text, tries again whatever goes wrong, and logs no key", async () => {
-  answers = [{ status: 0, text: "", failure: "network" }, ok("", 500), ok("", 500)]
+it("sends reports as form text, tries again until there is an answer, and logs no key", async () => {
+  answers = [{ status: 0, text: "", failure: "network" }, ok("", 500), ok("", 204), ok("")]
   sendReport(6001, "a&code=1 100%", { server_id: 3, uid: "u", log_time: 17, game_version: "9.0.2" })
-  await vi.waitFor(() => expect(sent).toHaveLength(3))
-  await Promise.resolve()
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  await new Promise(done => setTimeout(done))
+  expect(sent).toHaveLength(3)
   expect(sent[2]!.body).toBe(
     "server_id=3&uid=u&log_time=17\n        &code=6001&code_msg=a%26code=1 100%25&os=web&os_version=1&game_version=9.0.2",
   )

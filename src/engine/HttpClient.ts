@@ -58,7 +58,7 @@ function send(id: number, request: Pending): void {
   request.call = platform.http({ url, method, body: data }, answer => {
     if (pending.get(id) !== request) return
     const code = codeOf(answer)
-    const mayRetry = !request.onMsg || (!answer.failure && !isAnswered(answer))
+    const mayRetry = !isAnswered(answer) && (!answer.failure || !request.onMsg)
     if (code !== HttpCode.Ok && mayRetry && request.tried < request.tries) {
       printLogErr(`http请求失败，重试${request.tried + 1}次\n${hideSecrets(url)}`)
       send(id, request)
