@@ -73,12 +73,14 @@ export class GameSetting {
     return typeof firstOf(key) === "boolean" ? Number(!!value) : Number(value)
   }
 
-  /** Lets the first music already play as loud as the player wants it. */
+  /** Lets the first music already play as loud as the player wants it, and the voices be the chosen ones. */
   InitSetting(): void {
     const music = Number(this.Get(GameSettingKey.MUSIC_ON))
     const sound = Number(this.Get(GameSettingKey.SOUND_ON))
     audioMgr.setMusicVolume(music)
     audioMgr.setSoundVolume(sound)
+    const voice = this.Get(GameSettingKey.LANGUAGE_SELECT)
+    if (voice) NativeToJs.UseLanguage = voice === 1 ? "HK" : "CN"
     printLogErr(`musicValue: ${music}  soundValue: ${sound}`)
   }
 

@@ -29,8 +29,6 @@ export class SettingPanel extends SwitchPanel {
   }
 
   override show(): void {
-    const chosen = ISN("GameSetting").Get(GameSettingKey.LANGUAGE_SELECT)
-    if (chosen) NativeToJs.UseLanguage = chosen === voices.HK ? "HK" : "CN"
     this.#showVoice()
     this.view.need("pages/setting/language/btnLanguage/Label", Label).text = MulLanguageUtil.GetCurLanuageDesc()
     const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
