@@ -17,6 +17,7 @@ const texts: Record<string, number> = {
   "MessageBox/btnRestart/Label-001": 10,
   "LanguageBtn/Label": 14,
   txtTips: 25,
+  "Buttom/Label-002": 28,
   "shilingNode/dialog/title/txtTitle": 26,
   "shilingNode/dialog/txtContent": 27,
 }
@@ -134,11 +135,11 @@ export class GameLoadingView extends Component {
     this.#find("txtProgress").active = shown
   }
 
-  /** The end of this start: leave or try again. The first notice stays. */
+  /** The end of this start: leave or try again. The first notice stays, and none waits for the next time the screen shows. */
   showExitGameNotice(text: string): void {
     this.#comeForward()
     const notice = this.#find("MessageBox")
-    if (notice.active) return
+    if (notice.active || !this.node.active) return
     this.#time = 0
     this.#setText("MessageBox/noticeTips", text)
     notice.active = true
