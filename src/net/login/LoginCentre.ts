@@ -257,6 +257,8 @@ export abstract class LoginCentre {
       }
       // After a drop it would lie over the notice.
       uiMgr.close("ReconnectView")
+      // A tutorial lies above the notice, and lets none open.
+      if (mainGame.enterGame) ISN("GuideView").close()
       if (code === 5 || code === 13) uiMgr.openView("MaintainNoticeView", 0, msg)
       else if (code === 15) uiMgr.openView("MaintainNoticeView", 1, msg, maintain_time, end_time)
       else {

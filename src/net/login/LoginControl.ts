@@ -33,14 +33,14 @@ const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
 const LOGOUT_ELSEWHERE = 2
 const LOGIN_RECONNECTS = 3
-/** How long a server may think about a login, in seconds. */
+/** How long a server may think about a login or a reconnect, in seconds. */
 const PATIENCE = 30
 
 /** Brings the role into the game server, keeps it there when the line drops, and reports what went wrong on the way. */
 export class LoginControl extends LoginCentre {
   /** When each exception was last reported, by the server's zone's clock. */
   readonly #apmLogs = new Map<string, number>()
-  /** Runs while the server is asked to let the role in. */
+  /** Runs while the server is asked to let the role in, or to go on with it. */
   #patience = 0
 
   constructor() {
@@ -51,13 +51,17 @@ export class LoginControl extends LoginCentre {
     netManager.addEventListener("login.role_login_s2c", this.#onRoleLogin, this)
     netManager.addEventListener("login.role_reconnect_s2c", this.#onRoleReconnect, this)
     netManager.addEventListener("login.pnode_url_s2c", this.#onNodeUrl, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_START, () => normalTimer.stop(this.#patience))
   }
 
   /** Opens the line through the area's gateway, or one of its alternates after failures. */
   connectGameServer(): void {
     normalTimer.stop(this.#patience)
     const { loginServer, gateWayInfo, uname } = this.data
-    if (!loginServer || !gateWayInfo) return
+    if (!loginServer || !gateWayInfo) {
+      GameLoadingView.instance.showExitGameNotice(GetLanguage(200417))
+      return
+    }
     if (!laterScripts.hasRun) {
       coroutine.start(this.#connectWhenReady())
       return
@@ -66,7 +70,7 @@ export class LoginControl extends LoginCentre {
     sdkControl.logSelectServer(uname, "0", "0", loginServer.id)
     const gameKey = loginServer.game_server
     // The server's key goes as it is: gateways route by the plain text.
-    netManager.connectServer({ host: `${address}?token=${gameKey}`, gateway: true, gameKey }, gateWayInfo.bgp)
+    netManager.connectServer({ host: `${address}?token=${gameKey}`, gateway: true, gameKey }, gateWayInfo.bgp ?? [])
   }
 
   /** What the server tells is read with scripts and tables that are still on their way. */
@@ -93,8 +97,12 @@ export class LoginControl extends LoginCentre {
       proto_version: 1,
       language: MulLanguageUtil.GetGurLanuage(),
     })
+    this.#awaitAnswer(this.#giveUp)
+  }
+
+  #awaitAnswer(giveUp: () => void): void {
     normalTimer.stop(this.#patience)
-    this.#patience = normalTimer.start(PATIENCE, 1, this.#giveUp, this)
+    this.#patience = normalTimer.start(PATIENCE, 1, giveUp, this)
   }
 
   /** Another address would lead to the same server, which takes logins and says nothing. */
@@ -116,6 +124,14 @@ export class LoginControl extends LoginCentre {
       machine_info: this.#machineInfo(PlatformUtil.systemInfo.appId),
       p_key: pKey,
     })
+    this.#awaitAnswer(this.#loginAnew)
+  }
+
+  /** The server doesn't go on with the role. */
+  #loginAnew(): void {
+    netManager.disconnect()
+    if (GlobalDefine.ENABLE_SDK) this.reloginSdk()
+    else this.reconnectLogin()
   }
 
   enterGame(): void {
@@ -181,12 +197,12 @@ export class LoginControl extends LoginCentre {
     })
   }
 
-  #gatewayNow({ ip, ip2, ip2_server_ids = [], bgp = [] }: GatewayInfo, { id }: ServerEntry): string {
-    const usesSecond = hasOldIos(platform.userAgent) || ip2_server_ids.some(served => String(served) === String(id))
+  #gatewayNow({ ip, ip2, ip2_server_ids, bgp }: GatewayInfo, { id }: ServerEntry): string {
+    const usesSecond = hasOldIos(platform.userAgent) || ip2_server_ids?.some(served => String(served) === String(id))
     const address = ip2 && usesSecond ? ip2 : ip
     const number = this.data.reconnectLoginCount - 1
     if (number < 0 || number >= LOGIN_RECONNECTS) return address
-    const alternate = bgp[number]?.includes("wss") ? bgp[number] : undefined
+    const alternate = bgp?.[number]?.includes("wss") ? bgp[number] : undefined
     if (alternate || number > 0) this.apmlog(5005, `启用BGP连接${number}:${alternate ?? address}`)
     return alternate ?? address
   }
@@ -214,6 +230,8 @@ export class LoginControl extends LoginCentre {
     normalTimer.stop(this.#patience)
     if (code === LoginState.SUCCESS) this.#letIn(reply)
     else {
+      // The server may close the line now: that asks for no other try.
+      mainGame.state = GameState.Disconnect
       // After a drop it would lie over the notice; and in the game the boot screen is hidden, with its notice.
       uiMgr.close("ReconnectView")
       GameLoadingView.instance.show()
@@ -242,6 +260,8 @@ export class LoginControl extends LoginCentre {
   }
 
   #onRoleReconnect({ code, server_id, role_id }: Messages["login.role_reconnect_s2c"]): void {
+    if (code === RECONNECT_IGNORED) return
+    normalTimer.stop(this.#patience)
     if (code === LoginState.SUCCESS) {
       mainGame.state = GameState.Runing
       netManager.reconnectSucc()
@@ -253,11 +273,7 @@ export class LoginControl extends LoginCentre {
       uiMgr.close("ReconnectView")
       const box = { tip, btnCnt: 1, notMaskClick: true, func: () => mainGame.exitApp() } as const
       ISN("MessageView").showBoxTip(box, uiMgr.pNodes.ReconnectView)
-    } else if (code !== RECONNECT_IGNORED) {
-      netManager.disconnect()
-      if (GlobalDefine.ENABLE_SDK) this.reloginSdk()
-      else this.reconnectLogin()
-    }
+    } else this.#loginAnew()
   }
 
   #onLogout({ code }: Messages["login.logout_s2c"]): void {

@@ -20,9 +20,9 @@ export interface GatewayInfo {
   ip: string
   ip2?: string
   /** Servers that are reached through `ip2`. */
-  ip2_server_ids?: (number | string)[]
+  ip2_server_ids?: (number | string)[] | null
   /** Alternates; usable are those over "wss". */
-  bgp?: string[]
+  bgp?: string[] | null
 }
 
 /** Everything the way into the game finds out, for those further along it and for the features. */

@@ -242,6 +242,16 @@ describe("the gateway", () => {
     expect(events).toEqual(reports)
   })
 
+  it("has to be known, and may lack alternates", () => {
+    const data = IS(LoginDataCache)
+    Object.assign(data.gateWayInfo!, { ip2_server_ids: null, bgp: null })
+    control.connectGameServer()
+    expect(server.line.url).toBe("ws://g/0?token=a")
+    data.gateWayInfo = null
+    control.connectGameServer()
+    expect(notices).toEqual(["#200417:%s %s"])
+  })
+
   it("opens no line before everything is there that the server's words are read with", () => {
     server.lines.length = 0
     laterScripts.hasRun = false
@@ -271,6 +281,15 @@ describe("the gateway", () => {
     expect([mainGame.state, IS(LoginDataCache).roleId]).toEqual([GameState.EnterLoading, 44])
   })
 
+  it("asks no more once the server has refused, though it closes the line", () => {
+    mainGame.state = GameState.Logining
+    connect()
+    push("login.role_login_s2c", { ...accepted, ...times, code: 23 })
+    server.line.events.onClose(1000, "", true)
+    netManager.update(0)
+    expect(server.lines).toHaveLength(1)
+  })
+
   it("brings a running game back by the role, and else by a new login", () => {
     mainGame.state = GameState.Reconnecting
     mainGame.enterGame = true
@@ -286,6 +305,21 @@ describe("the gateway", () => {
     push("login.role_login_s2c", { ...accepted, ...times })
     expect(mainGame.state).toBe(GameState.Runing)
     expect(events).toContain("RECONNECT_NET_LINK")
+  })
+
+  it.each([
+    ["that never answers", () => normalTimer.update(31), GameState.Logining],
+    [
+      "that answers in time",
+      () => push("login.role_reconnect_s2c", { code: 0, server_id: 0, role_id: 0 }),
+      GameState.Runing,
+    ],
+  ])("doesn't wait for ever for a server %s", (_, answer, state) => {
+    mainGame.state = GameState.Reconnecting
+    connect()
+    answer()
+    normalTimer.update(31)
+    expect(mainGame.state).toBe(state)
   })
 
   it("leaves when sent away, and says why", () => {

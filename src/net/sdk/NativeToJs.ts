@@ -3,6 +3,7 @@ import "../../core/globals"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogException } from "../../base/log"
+import { GameState } from "../../core/MainGame"
 import { MulLanguageUtil } from "../../core/util/MulLanguageUtil"
 import { assets } from "../../engine/assets/assets"
 import { downloader } from "../../engine/Downloader"
@@ -253,9 +254,8 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
 
   getSystemLanguageBack(text) {
     bridge.CountryCode = text
-    const chosen = Number(ISN("GameSetting").Get(LANGUAGE_SELECT))
-    if (chosen > 0) bridge.UseLanguage = chosen === 1 ? "HK" : "CN"
-    else bridge.UseLanguage = text
+    // The player's own choice is known since the start.
+    if (!ISN("GameSetting").Get(LANGUAGE_SELECT)) bridge.UseLanguage = text
   },
 
   SdkTranslateBack(text) {
@@ -276,18 +276,27 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
 /** The player's choice among the voices of one language. */
 const LANGUAGE_SELECT = 32
 
+/** Whom the publisher let in last. The login centre's answer has an id of its own. */
+let publisherUid = ""
+
 function enterWith(login: string): void {
   const reply = readRecord<PublisherLogin>(login)
   if (!reply) return
+  const { uid = "", name = "", ext } = reply
+  if (mainGame.state === GameState.Runing) {
+    // The player has changed the account, or nothing: a login that was given up, or one told twice.
+    if (!reply.errorMsg && String(uid) !== publisherUid) platform.restart()
+    return
+  }
   if (reply.errorMsg) {
     if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(200600))
     // Who was in the game waits for this login to get back in.
     if (mainGame.enterGame) normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
     return
   }
-  const { uid = "", name = "", ext } = reply
+  publisherUid = String(uid)
   const sdkExt = typeof ext === "string" ? ext : JSON.stringify(ext)
-  Object.assign(IS(LoginDataCache), { hasLoginsdk: true, uid: String(uid), uname: name, sdkExt })
+  Object.assign(IS(LoginDataCache), { hasLoginsdk: true, uid: publisherUid, uname: name, sdkExt })
   loginControl.checkSdkLoginCenterServer()
   bridge.callFunByName("loadVideoAD", videoAd())
   bridge.GetBatteryRate()

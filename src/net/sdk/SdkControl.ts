@@ -59,6 +59,8 @@ export class SdkControl extends PublisherExtras {
   is_download = false
   /** The message to play once it is here. */
   play_voiceCode = ""
+  /** The device is silent for a recording, whatever else ends meanwhile. */
+  #isSilenced = false
   readonly #cache = IS(SdkDataCache)
   readonly #login = IS(LoginDataCache)
 
@@ -224,7 +226,10 @@ export class SdkControl extends PublisherExtras {
   startRecordVoice(): void {
     if (this.is_record) return
     if (this.is_play) this.stopPlayVoice()
-    if (platform.os === "android") this.#mute()
+    if (platform.os === "android") {
+      this.#isSilenced = true
+      this.#mute()
+    }
     const { roleId, loginServer } = this.#login
     const place = { roleId: String(roleId), serverId: String(loginServer?.id ?? "") }
     const request = { ...place, lang: NativeToJs.GetShellLanguage() }
@@ -273,7 +278,7 @@ export class SdkControl extends PublisherExtras {
       if (code === 2) this.is_record = true
       else if (code === 0 || code === 3 || code === -2) {
         if (code === -2) this.ResetVoiceState()
-        this.is_record = false
+        this.is_record = this.#isSilenced = false
         this.#restoreVolumes()
       }
     } else if (tag === VoiceTag.Play) {
@@ -281,7 +286,7 @@ export class SdkControl extends PublisherExtras {
       else if (code === 0 || code === 1 || code === 3) {
         if (code !== 1) this.ResetVoiceState()
         this.is_play = false
-        this.#restoreVolumes()
+        if (!this.#isSilenced) this.#restoreVolumes()
       }
     }
   }

@@ -95,6 +95,23 @@ describe("the app around the game", () => {
     NativeToJs.is_switch_user = false
   })
 
+  it("starts anew when another account logs in during the game, and lets all else pass", () => {
+    control.initSdk()
+    const answer = (reply: object) => {
+      shell.emit("SdkLoginBack", JSON.stringify(reply))
+      shell.emit("getPlatformInfoBack", "{}")
+      return told.splice(0)
+    }
+    expect(answer({ uid: "u1" })).toEqual([["centre"]])
+    IS(LoginDataCache).uid = "the centre's"
+    mainGame.state = GameState.Runing
+    expect(answer({ uid: "u1" })).toEqual([])
+    expect(answer({ errorMsg: "cancelled", errMsg: "1" })).toEqual([])
+    expect(answer({ uid: "u2" })).toEqual([["restart"]])
+    mainGame.state = GameState.Reconnecting
+    expect(answer({ uid: "u1" })).toEqual([["centre"]])
+  })
+
   it.each([
     ["PlayVideoBack", "1", ["AD_WATCH_FINISH", 1]],
     ["PlayVideoBack", "", ["AD_WATCH_FINISH", 0]],
@@ -170,6 +187,8 @@ describe("voice", () => {
   it.each([0, 3, -2])("gives the music back after a recording that ended with %i", code => {
     useDevice("android")
     control.startRecordVoice()
+    // A message that played until now has ended.
+    control.OnZephServerReturnEventstring('{"tag":3,"code":3}')
     control.OnZephServerReturnEventstring('{"tag":2,"code":2}')
     control.OnZephServerReturnEventstring(`{"tag":2,"code":${code}}`)
     expect(told).toEqual([
