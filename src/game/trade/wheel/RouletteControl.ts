@@ -25,6 +25,7 @@ export class RouletteControl implements Control {
     netManager.addEventListener("ad.ad_wheel_info_s2c", ({ num, cd }) => {
       this.rollTime = num
       this.rollCD = cd
+      normalEvent.emit(RouletteEventDefine.ROULETTE_TURNS_UPDATE)
     })
     netManager.addEventListener("ad.ad_wheel_spin_s2c", ({ id }) => {
       this.rewardNum = id

@@ -21,8 +21,8 @@ const TURNS = 2
 export class RouletteView extends BaseView {
   override poolTime = 3000
   #spin?: Tween
-  /** The player has asked for the film that plays. */
-  #wantsTurn = false
+  /** How many films for it the player had seen when asking for one more. */
+  #filmsBefore?: number
 
   override onInit(): void {
     const rows = configTurntable.getDatas() ?? []
@@ -60,13 +60,15 @@ export class RouletteView extends BaseView {
       this.#show()
       this.#roll()
     })
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.#onFilm())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.#onNews())
+    this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, () => this.#onNews())
     this.addTimer(1, -1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {
     this.#spin = undefined
-    this.#wantsTurn = false
+    this.#filmsBefore = undefined
+    this.need("below/btnFilm/imgIcon").active = ISN("AdModel").hasFilms
     this.need("wheel/turn").angle = 0
     this.#light()
     this.#show()
@@ -75,16 +77,15 @@ export class RouletteView extends BaseView {
   #turn(): void {
     audioMgr.playSound("common_zhuanpan")
     const control = ISN("RouletteControl")
-    this.#wantsTurn = control.rollTime <= 0
+    this.#filmsBefore = control.rollTime > 0 ? undefined : ISN("AdModel").getAdTotalWatchCount(FILM)
     control.reqStartRoll()
   }
 
-  /** The film has been paid for by now: it leads to a turn, never to another film. */
-  #onFilm(): void {
+  /** A film that was asked for here leads to its turn, whichever of the two the server tells of first. */
+  #onNews(): void {
     this.#show()
-    const isDue = this.#wantsTurn && ISN("RouletteControl").rollTime > 0
-    this.#wantsTurn = false
-    if (isDue) this.#turn()
+    const isSeen = ISN("AdModel").getAdTotalWatchCount(FILM) > (this.#filmsBefore ?? Number.POSITIVE_INFINITY)
+    if (isSeen && ISN("RouletteControl").rollTime > 0) this.#turn()
   }
 
   #show(): void {
@@ -92,7 +93,7 @@ export class RouletteView extends BaseView {
     const films = ISN("AdModel")
     const most = films.getAdLimit(FILM)
     this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(300099), rollTime)
-    this.need("wheel/arrow/red").active = rollTime > 0
+    this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
     this.need("below/btnFilm").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
     this.need("below/btnFilm/txtFilm", Label).text = `${most - films.getAdWatchCount(FILM)}/${most}`
     this.#showTime()
