@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { RungState } from "../../shared/ladder/RungState"
 import {
   BattlePassDefine,
@@ -25,11 +26,12 @@ export class BattlePassDataCache {
   readonly #passes = new Map<number, PassInfo>()
 
   getPassInfoList(): PassInfo[] {
-    return [...this.#passes.values()].sort((a, b) => a.id - b.id)
+    return [...this.#passes.values()].filter(pass => !isOver(pass)).sort((a, b) => a.id - b.id)
   }
 
   getPassInfo(pass: number): PassInfo | undefined {
-    return this.#passes.get(pass)
+    const info = this.#passes.get(pass)
+    return info && !isOver(info) ? info : undefined
   }
 
   // What the server tells
@@ -102,7 +104,7 @@ export class BattlePassDataCache {
 
   /** The place of the lowest level reached of which something waits on any track, bought or not; −1 for none. */
   firstUnclaimed(pass: number): number {
-    const { free_reward = [], high_reward = [], high_reward_2 = [] } = this.#passes.get(pass) ?? {}
+    const { free_reward = [], high_reward = [], high_reward_2 = [] } = this.getPassInfo(pass) ?? {}
     const places = [free_reward, high_reward, high_reward_2]
       .map(track => track.findIndex(({ status }) => status === RungState.Claimable))
       .filter(place => place >= 0)
@@ -111,20 +113,20 @@ export class BattlePassDataCache {
 
   /** 1 when the box behind the last level can be opened. */
   checkAddRewardRP(pass: number): number {
-    const info = this.#passes.get(pass)
+    const info = this.getPassInfo(pass)
     if (!info?.if_buy || info.lev < info.max_lev) return 0
     return info.exp >= info.extra_need_exp && info.extra_times < info.extra_max_times ? 1 : 0
   }
 
   /** The place of the first task that can be claimed, in the order of the list now; −1 for none. */
   checkTaskRP(pass: number): number {
-    const { task_list = [], if_buy } = this.#passes.get(pass) ?? {}
+    const { task_list = [], if_buy } = this.getPassInfo(pass) ?? {}
     return task_list.findIndex(({ state, type }) => state === PassTaskState.Done && (type !== PAID_TASK || !!if_buy))
   }
 
   /** 1 when a milestone of all the experience can be claimed. */
   checkSpecialRewardRP(pass: number): number {
-    const { total_exp = 0, special_reward_list = [] } = this.#passes.get(pass) ?? {}
+    const { total_exp = 0, special_reward_list = [] } = this.getPassInfo(pass) ?? {}
     return milestonesOf(pass).some(([id, need]) => total_exp >= need && !special_reward_list.includes(id)) ? 1 : 0
   }
 
@@ -150,7 +152,7 @@ export class BattlePassDataCache {
   }
 
   #levelsWith(pass: number, wanted: RungState): number[] {
-    const info = this.#passes.get(pass)
+    const info = this.getPassInfo(pass)
     if (!info) return []
     const { lev, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
     return Array.from({ length: lev }, (_, i) => i).filter(
@@ -170,6 +172,11 @@ export class BattlePassDataCache {
     }
     return pass
   }
+}
+
+/** An event's pass may end while the line is down: the server says so to those who are there only. */
+function isOver({ id, end_time }: PassInfo): boolean {
+  return id !== ROAD_PASS && end_time > 0 && end_time <= TimeUtil.serverTime
 }
 
 function rise(pass: PassInfo, progress: Partial<Pick<PassInfo, "lev" | "exp" | "total_exp">>): void {

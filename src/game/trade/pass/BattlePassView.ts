@@ -43,7 +43,7 @@ export class BattlePassView extends BaseView {
   override registerUpdateHandler(): void {
     for (const event of Object.values(BattlePassDefine)) this.addEvent(event, () => this.#show())
     this.addEvent(PayEventDefine.PAY_RECHARGE_SUCCESS, () => this.#show())
-    this.addTimer(1, -1, () => this.#showTime())
+    this.addTimer(1, -1, () => this.#everySecond())
     this.addRedPoint("BattlePassView/Reward", this.need("tabs/tab0/normal"), { x: 104, y: 20 })
     this.addRedPoint("BattlePassView/Task", this.need("tabs/tab1/normal"), { x: 104, y: 20 })
   }
@@ -55,7 +55,7 @@ export class BattlePassView extends BaseView {
     const cache = ISN("BattlePassDataCache")
     const ready = cache.checkRewardRP(this.pass)
     this.#ladder.list.scrollTo(Math.max(ready < 0 ? cache.checkRewardRoll(this.pass) : ready, 0))
-    this.#tasks.scrollTo(0)
+    this.#tasks.scrollTo(Math.max(cache.checkTaskRP(this.pass), 0), 0)
   }
 
   get pass(): number {
@@ -93,6 +93,16 @@ export class BattlePassView extends BaseView {
     this.#showDots()
   }
 
+  /** An event's pass may end unseen. */
+  #everySecond(): void {
+    if (!ISN("BattlePassDataCache").getPassInfo(this.pass)) {
+      this.close()
+      return
+    }
+    this.#showTime()
+    for (const row of this.#tasks.items) row.showTime()
+  }
+
   #showTime(): void {
     const { end_time = 0 } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
     this.need("progress/txtTime", Label).text = TimeUtil.formatENTimeStringForSecond(end_time - TimeUtil.serverTime)
@@ -100,7 +110,7 @@ export class BattlePassView extends BaseView {
 
   #showHeads(...areBought: readonly boolean[]): void {
     const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
-    const paid = [bundle_id, bundle_id2].map((bundle, i) => {
+    const paid = (bundle_id2 ? [bundle_id, bundle_id2] : [bundle_id]).map((bundle, i) => {
       const name = this.trackName(i + 1)
       if (areBought[i]) return { name }
       const { cost_level = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
@@ -112,6 +122,7 @@ export class BattlePassView extends BaseView {
 
   #showLadder({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
     const done = shareOf(exp, need_exp)
+    const hasSecond = !!passRow(id)?.bundle_id2
     this.#ladder.show(
       passLevels(id).map(({ level, reward, high_reward: first, middle_reward: second }) => {
         const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
@@ -121,7 +132,7 @@ export class BattlePassView extends BaseView {
           tracks: [
             { goods: reward, state: stateOf(free_reward) },
             { goods: first, state: stateOf(high_reward), isLocked: !if_buy },
-            { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
+            ...(hasSecond ? [{ goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 }] : []),
           ],
         }
       }),

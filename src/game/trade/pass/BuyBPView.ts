@@ -14,7 +14,8 @@ export class BuyBPView extends BaseView {
     this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => {
       const [pass, isSecond = false] = this.openArgs
-      buyTrack(this.#bundle, () => uiMgr.openView("BattlePassBuyView", pass, isSecond))
+      if (!ISN("BattlePassDataCache").getPassInfo(pass)) this.close()
+      else buyTrack(this.#bundle, () => uiMgr.openView("BattlePassBuyView", pass, isSecond))
     })
   }
 

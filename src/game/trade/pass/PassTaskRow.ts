@@ -18,11 +18,12 @@ const ONCE = 200021
 /** A task that brings a pass experience. */
 export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
   #slide?: Tween
+  /** Where it lies when it doesn't slide. */
+  #home = 0
   #period = ""
 
   override onInit(): void {
     this.onClick("btnGet", () => this.#claim())
-    this.view.addTimer(1, -1, () => this.data && this.#showTime())
   }
 
   override onRender({ task_id, type, state, count, add_exp }: PassTask): void {
@@ -40,10 +41,11 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("lock").active = isLocked
     this.need("lock/txtLock", Label).text = format(GetLanguage(200139), this.view.trackName(1))
     this.#period = GetLanguage(periods[row?.reset ?? 0] ?? ONCE)
-    this.#showTime()
+    this.showTime()
   }
 
-  #showTime(): void {
+  /** How long it still runs. */
+  showTime(): void {
     const left = this.data.reset_time - TimeUtil.serverTime
     const [, , hours, days] = TimeUtil.getTimeData(left)
     const time = left >= DAY ? format(GetLanguage(200006), days, hours) : TimeUtil.formatTimeForSecond(left)
@@ -53,15 +55,16 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
   /** Slides away first: whoever taps twice claims once. */
   #claim(): void {
     const { node, view, data } = this
-    const home = node.x
+    if (!this.#slide) this.#home = node.x
     audioMgr.playSound("common_reward")
     this.#slide?.stop()
     this.#slide = view
-      .addTween(node.x, home - 1.1 * node.width, LEAVE_SECONDS, (_, x) => {
+      .addTween(node.x, this.#home - 1.1 * node.width, LEAVE_SECONDS, (_, x) => {
         node.x = x
       })
       .call(() => {
-        node.x = home
+        this.#slide = undefined
+        node.x = this.#home
         ISN("BattlePassControl").send_40_4(view.pass, data.task_id)
       })
       .start()
