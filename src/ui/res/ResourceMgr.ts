@@ -84,6 +84,11 @@ export class ResourceMgr {
     this.#request("bundle-res", path, kind, callback, TRIES)
   }
 
+  /** Whether a file of its own stands for a path; anything else is made by rule. */
+  hasFile(path: string): boolean {
+    return !!assets.bundles.get("bundle-res")?.entry(path)
+  }
+
   loadFirstLoadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
     this.#request("bundle-firstload-res", path, kind, callback)
   }

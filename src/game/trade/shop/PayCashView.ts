@@ -3,31 +3,27 @@ import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showRules } from "../../shared/message/showRules"
 import { showPurse } from "../../shared/prices"
-import type { Offer } from "../mall/public/Offer"
 import { Shelves } from "../mall/public/Shelves"
-import { GiftType, PayEventDefine } from "../payment/PayDefine"
-import { diamondPack, voucherPack } from "./packs"
+import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
+import { CASH_PICTURES, diamondPack, voucherPack } from "./packs"
 
 const RULES = 103448
 
-const tabs: Readonly<Record<number, { coin: number; packs: () => Offer[] }>> = {
-  1: { coin: ItemIdDefine.Diamond, packs: () => (configDiamond_mall.getDatas() ?? []).map(diamondPack) },
-  2: {
-    coin: ItemIdDefine.FakeRechare,
-    packs: () => (configPay_mall.getDataByList("type", GiftType.Cash) ?? []).map(voucherPack),
-  },
+const tabs = {
+  1: { coin: ItemIdDefine.Diamond, type: GiftType.Gem, pack: ({ id }: Bundle) => diamondPack(id, CASH_PICTURES) },
+  2: { coin: ItemIdDefine.FakeRechare, type: GiftType.Cash, pack: voucherPack },
 }
 
 /** Diamonds and vouchers for money, in a window that any screen may open. */
 export class PayCashView extends BaseView {
-  declare openArgs: [tab?: number]
+  declare openArgs: [tab?: keyof typeof tabs]
   override poolTime = 3000
   #shelves!: Shelves
-  #tab = 1
+  #tab: keyof typeof tabs = 1
 
   override onInit(): void {
     this.#shelves = new Shelves(this, "scroll")
-    for (const tab of [1, 2]) this.onClick(`tabs/btn${tab}`, () => this.#turnTo(tab))
+    for (const tab of [1, 2] as const) this.onClick(`tabs/btn${tab}`, () => this.#turnTo(tab))
     this.onClick("about/btnHelp", () => showRules(RULES))
     this.closesOn("btnClose", "imgMask")
   }
@@ -42,7 +38,7 @@ export class PayCashView extends BaseView {
     this.#turnTo(this.openArgs[0] ?? 1)
   }
 
-  #turnTo(tab: number): void {
+  #turnTo(tab: keyof typeof tabs): void {
     this.#tab = tab
     for (const other of [1, 2]) {
       this.need(`tabs/btn${other}/normal`).active = other !== tab
@@ -54,10 +50,11 @@ export class PayCashView extends BaseView {
   }
 
   #show(): void {
-    this.#shelves.show([{ offers: tabs[this.#tab]!.packs() }])
+    const { type, pack } = tabs[this.#tab]
+    this.#shelves.show([{ offers: (configPay_mall.getDataByList("type", type) ?? []).map(pack) }])
   }
 
   #showPurse(): void {
-    showPurse(this, this.need("about/purse"), tabs[this.#tab]!.coin)
+    showPurse(this, this.need("about/purse"), tabs[this.#tab].coin)
   }
 }

@@ -18,6 +18,7 @@ const groups = [
   [1, 200477],
 ] as const
 const DIAMOND_PACKS = 200474
+const PICTURES = "pay1"
 
 /** Diamonds for money, and all that diamonds buy. */
 export class PayGemView extends TabPanelView {
@@ -49,7 +50,9 @@ export class PayGemView extends TabPanelView {
   }
 
   #show(): void {
-    const packs = [...(configDiamond_mall.getDatas() ?? [])].sort((a, b) => a.id - b.id).map(diamondPack)
+    const packs = [...(configDiamond_mall.getDatas() ?? [])]
+      .sort((a, b) => a.id - b.id)
+      .map(({ id }) => diamondPack(id, PICTURES))
     const rows = rowsOf(MallType.Gem).sort((a, b) => a.id - b.id)
     const mall = groups.map(([type, title]) => ({
       title: GetLanguage(title),
@@ -61,7 +64,7 @@ export class PayGemView extends TabPanelView {
 
 /** Some wait for a function to open. */
 function goodsOffer(row: Row<"Mall">): Offer {
-  const offer = offerOf(row)
+  const offer = offerOf(row, { atlas: PICTURES })
   const [kind, id] = (row.condition[0] ?? []) as readonly (string | number)[]
   if (kind !== "openfunc") return offer
   return { ...offer, buy: () => ISN("RoleDataCache").CheckFuncOpen(Number(id), true) && offer.buy() }

@@ -1,32 +1,38 @@
-import type { Row } from "../../../config/Tables"
 import { countOf, ItemIdDefine } from "../../hero/bag/BagDefine"
 import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
 import type { Bundle } from "../payment/PayDefine"
 
-/** Diamonds for money. */
-export function diamondPack({ id, recharge, first_gift }: Row<"Diamond_mall">): Offer {
-  const { name = "", cost_level = 0 } = configPay_mall.getDataByKey(id) ?? {}
+/** Where vouchers have pictures of their own, and the diamonds beside them. */
+export const CASH_PICTURES = "pay4"
+
+/** Diamonds for money. `atlas` may hold pictures of them. */
+export function diamondPack(id: number, atlas: string): Offer {
+  const { name = "", cost_level = 0, pic_back = "" } = configPay_mall.getDataByKey(id) ?? {}
+  const { recharge = 0, first_gift = 0 } = configDiamond_mall.getDataByKey(id) ?? {}
   const shop = ISN("PayDataCache")
   return {
     name,
     goods: ItemIdDefine.Diamond,
     count: recharge,
+    picture: [atlas, pic_back],
     price: shop.GetPriceString(cost_level),
-    slip: isFirst(id) ? `+${first_gift}` : "",
+    slip: first_gift && isFirst(id) ? `+${first_gift}` : "",
     buy: () => shop.Pay(id),
   }
 }
 
 /** Vouchers for money. */
-export function voucherPack({ id, name, cost_level }: Bundle): Offer {
+export function voucherPack({ id, name, cost_level, pic_back }: Bundle): Offer {
   const { reward = [], first_reward = [] } = configStar_diamond_mall.getDataByKey(id) ?? {}
+  const more = countOf(...firstOf(first_reward))
   const shop = ISN("PayDataCache")
   return {
     name,
     goods: reward[0]?.[0] ?? 0,
     count: countOf(...firstOf(reward)),
-    note: isFirst(id) ? `${GetLanguage(10410025)}${countOf(...firstOf(first_reward))}` : "",
+    picture: [CASH_PICTURES, pic_back],
+    note: more && isFirst(id) ? `${GetLanguage(10410025)}${more}` : "",
     price: shop.GetPriceString(cost_level),
     // Vouchers aren't paid with vouchers.
     buy: () => shop.Pay(id, true),

@@ -25,6 +25,7 @@ export class PlantShopView extends BaseView {
       groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === SEEDS) }],
       showsNextPrice: true,
       step: 5,
+      atlas: "icon_farm_shop",
     })
   }
 

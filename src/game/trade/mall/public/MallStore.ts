@@ -34,6 +34,8 @@ interface StoreRules {
   step?: number
   /** Marks rows that are sold for it. */
   marked?: number
+  /** Where rows have pictures of their own. */
+  atlas?: string
   /** Some rows are on sale for a time only: it shows how long they still are. */
   timed?: boolean
 }
@@ -92,13 +94,14 @@ export class MallStore {
 
 /** A row as it stands on a shop's card. */
 export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Offer {
-  const { name, goods, price, limit, id } = row
-  const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, timed } = rules
+  const { name, goods, price, limit, id, icon } = row
+  const { limitText = withRenewal, lockedBy, showsNextPrice, step, marked, atlas, timed } = rules
   const until = timed && ISN("MallDataCache").getLimitInfoById(row.type, id)?.et
   return {
     name: name || goodsName(goods[0]!),
     goods: goods[0]!,
     count: goods[1]!,
+    picture: atlas ? [atlas, icon] : undefined,
     price: showsNextPrice ? ISN("MallDataCache").getFactPrice(id) : price[1]!,
     currency: price[0],
     note: limit < 0 ? "" : limitText(row, leftOf(row)),

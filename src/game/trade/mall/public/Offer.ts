@@ -3,6 +3,8 @@ export interface Offer {
   name: string
   goods: number
   count: number
+  /** An operator's own picture of it: it stands for the goods' where there is a file. */
+  picture?: readonly [atlas: string, frame: string]
   /** Its price as a text; with a currency, how much of that. */
   price: string | number
   currency?: number

@@ -25,9 +25,22 @@ export class ShopCard {
 
   show(offer: Offer): void {
     const { node } = this
-    const { name, goods, count, price, currency = 0, note = "", slip = "", dot = false, isSoldOut = false } = offer
+    const {
+      name,
+      goods,
+      count,
+      picture,
+      price,
+      currency = 0,
+      note = "",
+      slip = "",
+      dot = false,
+      isSoldOut = false,
+    } = offer
     this.#offer = offer
     this.#item.SetItemId(goods, count)
+    if (picture?.[1] && resourceMgr.hasFile(`ui/atlas/${picture.join("/")}`))
+      this.view.loadIcon(need(node, "item/imgIcon", Sprite), ...picture)
     need(node, "txtName", Label).text = name
     need(node, "txtNote", Label).text = offer.locked || note
     need(node, "slip").active = !!slip && !isSoldOut
