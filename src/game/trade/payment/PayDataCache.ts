@@ -58,7 +58,7 @@ export class PayDataCache {
 
   // What the server tells
 
-  /** The bundles of one kind, all of them. Those that it did not know yet. */
+  /** The bundles of one kind, all of them. Those that are new to it. */
   updateList({ type, pay_mall_list }: Messages["pay_mall.pay_mall_info_s2c"]): PayGiftInfo[] {
     const listed = new Set(pay_mall_list.map(({ bundle_id }) => bundle_id))
     for (const info of [...this.payGiftInfo.values()])
@@ -66,7 +66,7 @@ export class PayDataCache {
     return pay_mall_list.flatMap(state => this.update(state) ?? [])
   }
 
-  /** Takes over one bundle; gives its record when it is new. */
+  /** Takes over one bundle; gives its record when it is new, or offered again after its time was over. */
   update(state: BundleState): PayGiftInfo | undefined {
     const { bundle_id: id, type, bought_times, end_time, is_reward: rewardState } = state
     const payCfg = configPay_mall.getDataByKey(id)
@@ -75,6 +75,8 @@ export class PayDataCache {
       return undefined
     }
     const known = this.payGiftInfo.get(id)
+    const now = TimeUtil.serverTime
+    const isBack = !!known?.end_time && known.end_time <= now && end_time > now
     const info = Object.assign(known ?? { id, type, payCfg }, { bought_times, end_time, rewardState })
     this.payGiftInfo.set(id, info)
     const chain = chainOf(info.type, payCfg)
@@ -84,7 +86,7 @@ export class PayDataCache {
       this.#holders.set(chain, info)
       if (holder && holder !== info) this.DeleteGiftInfo(holder)
     }
-    return known ? undefined : info
+    return known && !isBack ? undefined : info
   }
 
   tellChanged(ids: readonly number[]): void {

@@ -23,7 +23,7 @@ export class PopUpOffers {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onFight, this)
   }
 
-  /** Takes bundles that were not known yet. */
+  /** Takes bundles that are new, or offered again. */
   take(added: readonly PayGiftInfo[]): void {
     if (!added.length) return
     for (const info of [...added].sort(byUrgency)) {

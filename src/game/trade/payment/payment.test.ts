@@ -86,6 +86,12 @@ it("shows of the offers at a start only the one that presses most; later ones as
   offers.take(cache.updateList({ type: PUSH, pay_mall_list: list }))
   expect(popped.map(([, info]) => (info as { id: number }).id)).toEqual([23, 22])
   expect(cache.GetPushGiftList().map(({ id }) => id)).toEqual([22, 23, 21])
+  // One that has ended, and is made again.
+  TimeUtil.serverTime = NOW + 100
+  offers.take(
+    cache.updateList({ type: PUSH, pay_mall_list: [state(21, PUSH, { end_time: NOW + 300 }), ...list.slice(1)] }),
+  )
+  expect(popped.slice(2).map(([, info]) => (info as { id: number }).id)).toEqual([21])
 })
 
 it("reminds those who lose of the first gift, more and more seldom", () => {
