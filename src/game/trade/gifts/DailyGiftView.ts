@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
-import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { type Bundle, BundleReward, GiftType, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
@@ -17,7 +16,7 @@ export class DailyGiftView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#packs = new Packs(this, { note, refuses })
+    this.#packs = new Packs(this, { note, opensOn })
     this.onClick("chest/btnChest", () => this.#isFull && ISN("PayControl").send_19_2(GiftBundle.Chest))
   }
 
@@ -61,12 +60,11 @@ function isReplaced({ mutually_exclusive }: Bundle): boolean {
 
 function note(bundle: Bundle): string {
   const { id, buy_times } = bundle
-  if (isReplaced(bundle)) return GetLanguage(INSTEAD)
+  if (isReplaced(bundle)) return ""
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
   return buy_times ? format(GetLanguage(200028), buy_times - bought, buy_times) : ""
 }
 
-function refuses(bundle: Bundle): boolean {
-  if (isReplaced(bundle)) tip(INSTEAD)
-  return isReplaced(bundle)
+function opensOn(bundle?: Bundle): string {
+  return bundle && isReplaced(bundle) ? GetLanguage(INSTEAD) : ""
 }

@@ -10,7 +10,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { BundleReward, PayEventDefine } from "../payment/PayDefine"
+import { BundleReward, PayEventDefine, type PayGiftInfo } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { GiftBundle } from "./GiftModel"
 
@@ -54,8 +54,8 @@ export class DevelopStageView extends BaseView {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
     this.onClick("box/btnBox", () => {
-      if (this.#isBoxClosed) ISN("PayControl").send_19_2(GiftBundle.Box)
-      else tip(SOLD_OUT)
+      if (this.#box?.rewardState === BundleReward.Claimed) tip(SOLD_OUT)
+      else ISN("PayControl").send_19_2(GiftBundle.Box)
     })
     this.onClick("box/btnHelp", () =>
       ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(999000511), btnCnt: 1, horizontalAlign: "left" }),
@@ -98,15 +98,15 @@ export class DevelopStageView extends BaseView {
     return ISN("PayDataCache").CheckSoldOut(this.#current)
   }
 
-  get #isBoxClosed(): boolean {
-    const box = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
-    return !!box && box.rewardState !== BundleReward.Claimed
+  /** Some servers tell of it only once it was touched. */
+  get #box(): PayGiftInfo | undefined {
+    return ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Box)
   }
 
   #show(): void {
-    this.need("box/btnBox", Sprite).picture =
-      `kit/token-100/${this.#isBoxClosed ? "gold/locked-chest" : "disabled/open-chest"}`
-    this.need("box/btnBox/red").active = this.#isBoxClosed
+    const isOpened = this.#box?.rewardState === BundleReward.Claimed
+    this.need("box/btnBox", Sprite).picture = `kit/token-100/${isOpened ? "disabled/open-chest" : "gold/locked-chest"}`
+    this.need("box/btnBox/red").active = !!this.#box && !isOpened
     this.#list.datas = steps
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)
   }

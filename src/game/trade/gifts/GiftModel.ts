@@ -54,7 +54,9 @@ export class GiftModel {
 
   /** The cards, and the gift of the morning. */
   getCardRed(): number {
-    return Number(ISN("PrivilegeDataCache").checkAnyPrivilegeCardCanFetch()) + freeRed(GiftBundle.Morning)
+    // Some servers keep no record of the gift before it is first taken.
+    const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)?.rewardState === BundleReward.Claimed
+    return Number(ISN("PrivilegeDataCache").checkAnyPrivilegeCardCanFetch()) + Number(!isTaken)
   }
 
   getSheetRed(id: number): number {

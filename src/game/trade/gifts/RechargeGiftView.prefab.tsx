@@ -23,8 +23,9 @@ const Line = (): Element => (
     <Sheet name="poster" width={WIDTH} height={136} row pad={[12, 16]} gap={16} press>
       <Sprite name="imgSign" size={104} />
       <Node name="texts" width={420} height={100}>
-        <Label name="txtName" size="title" align="left" left={0} right={0} top={6} />
-        <Label name="txtState" bold align="left" left={0} right={0} bottom={10} />
+        <Label name="txtName" size="title" align="left" left={0} right={0} top={0} />
+        <Label name="txtAbout" size="small" color="soft" align="left" left={0} right={0} top={44} />
+        <Label name="txtState" bold align="left" left={0} right={0} bottom={0} />
       </Node>
       <Badge right={4} top={4} active={false} />
       <Sprite name="done" size={64} right={16} top={32} picture="kit/token-64/go/tick" active={false} />

@@ -6,6 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
+import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
@@ -13,11 +14,12 @@ import { FundEventDefine } from "../fund/FundDefine"
 import { BattlePassDefine } from "../pass/BattlePassDefine"
 import { BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
+import { WeeklyCardEventDefine } from "../weeklyCard/WeeklyCardDefine"
 import { GiftBundle } from "./GiftModel"
 import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPosters } from "./posters"
 
 /** Where a title stands that has something below it. */
-const TITLE_ABOVE = 22
+const TITLE_ABOVE = 28
 const BUTTON_HEIGHT = 92
 const [GOOD, SOFT] = [0x4a9d3e, 0x8d7f9d]
 
@@ -37,11 +39,12 @@ class Line extends ListItem<GiftLine> {
     else this.#showPoster(line)
   }
 
-  #showPoster({ name, sign, state, red, isDone = false }: Poster): void {
+  #showPoster({ name, about = "", sign, state, red, isDone = false }: Poster): void {
     this.view.loadIcon(this.need("poster/imgSign", Sprite), "recharge_gift", sign)
     const title = this.need("poster/texts/txtName", Label)
     title.text = name
     title.node.y = state ? TITLE_ABOVE : 0
+    this.need("poster/texts/txtAbout", Label).text = about
     const label = this.need("poster/texts/txtState", Label)
     label.text = state?.text ?? ""
     label.color = state?.isActive ? GOOD : SOFT
@@ -92,6 +95,8 @@ export class RechargeGiftView extends BaseView {
       ...[BattlePassDefine.BATTLE_PASS_INFO_UPDATE, PayEventDefine.PAY_INFO_UPDATE, BagEventDefine.GOODS_BOX_UPDATE],
       ...[...Object.values(PrivilegeEventDefine), ...Object.values(FundEventDefine)],
       ...[ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate],
+      ...[RechargeEventDefine.OnActivityRebateInfoUpdate, RechargeEventDefine.OnActivityRebateBox],
+      WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST,
     ]
     for (const event of events) this.addEvent(event, () => this.#show())
     this.addTimer(1, -1, () => this.#tab === 1 && this.#list.updateAll())
@@ -114,6 +119,7 @@ export class RechargeGiftView extends BaseView {
     body.height = this.#height + more
     body.y = this.#y - more / 2
     this.#show()
+    this.#list.toStart()
   }
 
   #show(): void {

@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { passRow } from "../pass/BattlePassDefine"
@@ -10,6 +9,8 @@ import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 /** An entry of the gifts' window that leads to a screen of its own. */
 export interface Poster {
   name: string
+  /** What it is for. */
+  about?: string
   sign: string
   /** What the player has of it. */
   state?: { text: string; isActive: boolean }
@@ -55,9 +56,10 @@ export function passPosters(): GiftLine[] {
 
 export function cardPosters(): GiftLine[] {
   const privileges = ISN("PrivilegeDataCache")
-  const hasNoFilms = privileges.checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+  const hasNoFilms = privileges.checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
   const noFilms: Poster = {
     name: GetLanguage(999100072),
+    about: GetLanguage(999100079),
     sign: "play-button",
     state: stateOf(hasNoFilms),
     red: false,
@@ -67,6 +69,7 @@ export function cardPosters(): GiftLine[] {
     .filter(row => isOpen(row.open_condition))
     .map(row => ({
       name: GetLanguage(row.name_language_id),
+      about: GetLanguage(row.desc_language_id),
       sign: row.poster_pages,
       state: cardState(row.id),
       red: privileges.checkPrivilegeCardCanFetch(row.id),

@@ -24,8 +24,8 @@ export interface PackRules {
   /** How often it can still be bought; "name (1/3)" tells it when left out. */
   note?(bundle: Bundle): string
   choices?(bundle: Bundle): readonly ChoiceSlot[]
-  /** Stands in the button's place as long as nothing is sold. */
-  opensOn?(): string
+  /** Stands in the button's place where a bundle, or nothing at all, can be bought now. */
+  opensOn?(bundle?: Bundle): string
   /** Says no to a purchase, and why. */
   refuses?(bundle: Bundle): boolean
   /** How many times as often as usual they can be bought. */
@@ -68,7 +68,7 @@ export class PackRow {
     need(node, "hot").active = icon_name === HOT
     need(node, "new").active = icon_name === NEW
     this.#cells.show(rules.goods?.(bundle) ?? [...bundle.reward, ...bundle.extra_reward], rules.choices?.(bundle))
-    this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price })
+    this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price, bundle })
   }
 
   showFilm(offer: FilmOffer): void {
@@ -117,14 +117,14 @@ export class PackRow {
     quickTaps.shows(this.node, keyOf(content))
   }
 
-  #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0 }: ButtonLook): void {
+  #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0, bundle }: ButtonLook): void {
     const button = need(this.node, "btnBuy")
-    const opensOn = this.rules.opensOn?.() ?? ""
+    const opensOn = this.rules.opensOn?.(bundle) ?? ""
     button.active = !opensOn
     need(this.node, "txtOpens", Label).text = opensOn
     const hasSign = currency > 0 && !isSoldOut
     need(button, "", Button).grey = isSoldOut
-    need(button, "imgFilm").active = isFilm
+    need(button, "imgFilm").active = isFilm && ISN("AdModel").hasFilms
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasSign
     if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
@@ -139,6 +139,7 @@ interface ButtonLook {
   red?: boolean
   isFilm?: boolean
   currency?: number
+  bundle?: Bundle
 }
 
 function keyOf(content: Content): string | number {
