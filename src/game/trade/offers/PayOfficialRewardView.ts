@@ -40,7 +40,7 @@ const SAFE = /^https:|^http:\/\/(localhost|127\.0\.0\.1)[:/]/
 
 /** It lets the player in, so nobody may log it. Nothing when the publisher's login told no token. */
 function shopAddress(): string | undefined {
-  const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
+  const { zephgid, sdkExt } = IS(LoginDataCache)
   const token = readRecord<{ access_token: string }>(sdkExt)?.access_token
   if (!token || !SAFE.test(deployment.shopSite)) return undefined
   const query = queryOf([
@@ -48,7 +48,7 @@ function shopAddress(): string | undefined {
     ["client_id", zephgid],
     ["oauth_token", token],
     ["area_id", NativeToJs.GetBagAreaId()],
-    ["server_id", loginServer?.id ?? ""],
+    ["server_id", ISN("RoleDataCache").GetServerId()],
     ["role_id", ISN("RoleDataCache").GetRoleId()],
   ])
   return `${deployment.shopSite}?${query}`
