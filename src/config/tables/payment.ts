@@ -151,7 +151,8 @@ export const Privilege_cardtype = table("id", {
   card_bg: str,
   card_poster: str,
   poster_pages: str,
-  rebate: num,
+  /** A number of per cent, or a text that is shown as it stands. */
+  rebate: mixed,
   time: num,
   name_language_id: textId,
   desc_language_id: textId,

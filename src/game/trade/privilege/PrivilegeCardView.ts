@@ -8,6 +8,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
 
 const [ACTIVE, NOT_OWNED] = [200027, 200556]
@@ -47,8 +48,14 @@ export class PrivilegeCardView extends BaseView {
     this.need("txtAbout", Label).text = GetLanguage(desc_language_id)
     this.need("buttons/btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
     this.need("show/slip").active = !!rebate
-    this.need("show/slip/txtSlip", Label).text = percent(rebate)
-    this.loadIcon(this.need("show/imgSign", Sprite), "icon_privilege_card", card_poster)
+    this.need("show/slip/txtSlip", Label).text = typeof rebate === "number" ? percent(rebate) : String(rebate)
+    this.loadIcon(
+      this.need("show/imgSign", Sprite),
+      "icon_privilege_card",
+      card_poster,
+      undefined,
+      IconAseetType.ICON_SPRITE,
+    )
     this.#effects.datas = (configPrivilege_card.getDatas() ?? []).filter(row => row.privilege_type === this.#card)
     this.#showState()
   }
