@@ -1,5 +1,4 @@
 import { format } from "../../../base/format"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
@@ -16,5 +15,5 @@ export function showFilm(button: Node, film: number, unit = 1): void {
   const most = films.getAdLimit(film)
   need(button, "txtFilm", Label).text = format(row.desc, films.getAdRewardValue(film) / unit)
   need(button, "txtCount", Label).text = format("(%s/%s)", most - films.getAdWatchCount(film), most)
-  need(button, "imgFilm").active = ConfigGlobal.ads_icon_is_show === 1
+  need(button, "imgFilm").active = films.hasFilms
 }

@@ -15,6 +15,7 @@ export class FloatADView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.need("btnAd/imgIcon").active = ISN("AdModel").hasFilms
     const gtid = filmGoods(configAds.getDataByKey(ADS_TYPE.AD_FLOAT))
     this.#item.SetItemId(gtid, ISN("AdModel").getAdRewardValue(ADS_TYPE.AD_FLOAT))
     ISN("FloatADControl").stopCheck()

@@ -14,6 +14,10 @@ export class AdControl {
     netManager.addEventListener("ad.ad_reward_s2c", ({ new_ad }) => new_ad && films.update(new_ad))
   }
 
+  reqAdInfo(): void {
+    netManager.send("ad.ad_info_c2s", {})
+  }
+
   /** `is_free` 1: the player needn't watch films. */
   reqAdReward(config_id: number, ext?: number, is_free = 0): void {
     netManager.send("ad.ad_reward_c2s", { config_id, ext, is_free })

@@ -2,6 +2,7 @@ import type { AdInfo } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { Privilege, PrivilegeCardEffect } from "../privilege/PrivilegeDefine"
@@ -17,15 +18,30 @@ declare global {
 const FILMS = 1
 const [BEGUN, BROKEN_OFF] = [1, 2]
 
+interface Film {
+  film: number
+  ext?: number
+}
+
 /** The one road to a rewarded film: who may watch, what it gives, and the claim once it has ended. */
 export class AdModel {
   readonly #films = new Map<number, AdInfo>()
   #isKnown = false
   /** The film that plays, and what its caller wants the server to know. */
-  #playing?: { film: number; ext?: number }
+  #playing?: Film
+  /** A film that was seen to its end, until the server has told of it; `seen`: how often it had been before. */
+  #claim?: Film & { seen: number }
+  /** The line broke since it was claimed: nobody knows whether the server has heard of it. */
+  #isInDoubt = false
 
   constructor() {
     normalEvent.on(SdkEventDefine.AD_WATCH_FINISH, this.#onEnd, this)
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
+  }
+
+  /** Otherwise a tap brings at once what a film would have. */
+  get hasFilms(): boolean {
+    return ConfigGlobal.ads_icon_is_show === 1
   }
 
   updateAll(list: readonly AdInfo[]): void {
@@ -35,10 +51,12 @@ export class AdModel {
     }
     if (this.#isKnown) normalEvent.emit(AdEventDefine.AD_LIST_UPDATE)
     this.#isKnown = true
+    if (this.#isInDoubt) this.#settle()
   }
 
   update(film: AdInfo): void {
     this.#films.set(film.config_id, film)
+    if (film.config_id === this.#claim?.film) this.#claim = undefined
     normalEvent.emit(AdEventDefine.AD_INFO_UPDATE, film.config_id)
   }
 
@@ -50,6 +68,11 @@ export class AdModel {
     return this.#films.get(film)?.next_time ?? 0
   }
 
+  /** How often it was ever watched. */
+  getAdTotalWatchCount(film: number): number {
+    return this.#films.get(film)?.history_count ?? 0
+  }
+
   /** How often it can be watched, with what cards add. */
   getAdLimit(film: number): number {
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.ADTIMES, film)
@@ -59,14 +82,14 @@ export class AdModel {
   /** How much the next one gives: it grows with all that were watched. */
   getAdRewardValue(film: number): number {
     const [, , [step = 0, base = 0, most = 0] = []] = configAds.getDataByKey(film)?.reward ?? []
-    const watched = this.#films.get(film)?.history_count ?? 0
+    const watched = this.getAdTotalWatchCount(film)
     return watched > 0 ? Math.min(most, Math.ceil(base + watched * step)) : base
   }
 
   /** Watches a film, or takes its reward where that isn't needed. `ext` goes to the server as it is. */
   tryWatchAd(film: number, ext?: number): void {
     const row = configAds.getDataByKey(film)
-    const hasFilms = ConfigGlobal.ads_icon_is_show === 1
+    const { hasFilms } = this
     if (!GlobalDefine.ADVERTISE_OPEN || !row) tip(200114)
     else if (this.getAdWatchCount(film) >= this.getAdLimit(film)) tip(hasFilms ? 200115 : 200116)
     else if (TimeUtil.serverTime < this.getAdNextWatchTime(film)) tip(hasFilms ? 200117 : 200118)
@@ -87,8 +110,25 @@ export class AdModel {
     if (!this.#playing) return
     const { film, ext } = this.#playing
     this.#playing = undefined
-    if (result === 1) ISN("AdControl").reqAdReward(film, ext)
-    else log(BROKEN_OFF, film)
+    if (result === 1) {
+      this.#claim = { film, ext, seen: this.getAdTotalWatchCount(film) }
+      ISN("AdControl").reqAdReward(film, ext)
+    } else log(BROKEN_OFF, film)
+  }
+
+  #onReconnect(): void {
+    if (!this.#claim) return
+    this.#isInDoubt = true
+    ISN("AdControl").reqAdInfo()
+  }
+
+  /** Claims anew what the server hasn't heard of. */
+  #settle(): void {
+    this.#isInDoubt = false
+    if (!this.#claim) return
+    const { film, ext, seen } = this.#claim
+    if (this.getAdTotalWatchCount(film) > seen) this.#claim = undefined
+    else ISN("AdControl").reqAdReward(film, ext)
   }
 }
 

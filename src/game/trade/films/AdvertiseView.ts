@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { ADS_TYPE } from "./AdDefine"
 
 /** Films whose prize grows each time one is watched. */
@@ -33,7 +34,7 @@ export class AdvertiseView extends BasePopupView {
     const [film] = this.openArgs
     const { ad_banner, ad_banner_desc, reward } = configAds.getDataByKey(film)!
     const [title = 0, about = 0, watch = 0] = ad_banner_desc
-    this.loadIcon(this.need("imgBanner", Sprite), "advertise", ad_banner)
+    this.loadIcon(this.need("imgBanner", Sprite), "advertise", ad_banner, undefined, IconAseetType.ICON_SPRITE)
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
     this.need("txtDesc", Label).text = GetLanguage(about)
     this.need("btnAD/txtWatch", Label).text = GetLanguage(watch)

@@ -19,6 +19,7 @@ export class SpeedUpView extends BasePopupView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     const films = ISN("AdModel")
+    this.need("btnAD/imgIcon").active = films.hasFilms
     const most = films.getAdLimit(FILM)
     this.need("txtCount", Label).text = `(${most - films.getAdWatchCount(FILM)}/${most})`
   }

@@ -3,6 +3,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
 import { setPlatform } from "../../../engine/platform"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { playWith } from "../../shared/testing/playWith"
 import { PrivilegeDataCache } from "../privilege/PrivilegeDataCache"
@@ -23,6 +24,7 @@ beforeEach(() => {
     PrivilegeDataCache,
     AdControl: class {
       reqAdReward = (...asked: unknown[]) => said.push("reward", ...asked)
+      reqAdInfo = () => said.push("list")
     },
     RoleControl: class {
       send_3_30 = (_: number, what: number) => said.push(what === 1 ? "begins" : "broken off")
@@ -80,6 +82,28 @@ it("pays for a film that was seen to its end, once", () => {
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 0)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
   expect(said.slice(2)).toEqual(["broken off"])
+})
+
+it.each([
+  ["anew when the server hasn't heard of it", 3, ["list", "reward", 1, 7]],
+  ["no more when it has", 4, ["list"]],
+])("claims a film at whose end the line broke %s", (_what, history_count, expected) => {
+  const list = [{ config_id: 1, count: 0, next_time: 0, history_count }]
+  watched(0)
+  films.updateAll([{ ...list[0]!, history_count: 3 }])
+  films.tryWatchAd(1, 7)
+  normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
+  // A new day's list says nothing of what is under way.
+  films.updateAll([{ ...list[0]!, history_count: 3 }])
+  expect(said.splice(0)).toEqual(["begins", "film-1", "reward", 1, 7])
+  normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
+  // The list may come twice: asked for, and by itself.
+  films.updateAll(list)
+  films.updateAll(list)
+  expect(said).toEqual(expected)
+  watched(4)
+  normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
+  expect(said).toEqual(expected)
 })
 
 it.each([

@@ -1,5 +1,4 @@
 import { percent } from "../../../base/numbers"
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Privilege, PrivilegeEventDefine } from "./PrivilegeDefine"
@@ -28,7 +27,7 @@ export class PrivilegeADView extends BaseView {
   }
 
   #showState(): void {
-    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
     this.need("show/txtState", Label).text = GetLanguage(isFree ? ACTIVE : NOT_OWNED)
     this.need("buttons/btnBuy").active = !isFree
     this.need("buttons/imgUsed").active = isFree

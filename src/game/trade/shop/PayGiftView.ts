@@ -1,4 +1,3 @@
-import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
@@ -25,7 +24,7 @@ export class PayGiftView extends BaseSubView {
 
   #show(): void {
     const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ConfigGlobal.ads_icon_is_show
+    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
     this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !isFree) }])
   }
 }

@@ -75,7 +75,7 @@ class StepItem extends ListItem<Step> {
     this.need("slip").active = !isTaken && !!bundle?.ratio
     this.need("btnGet").active = !isTaken && !bundle
     this.need("btnGet", Button).grey = !isReady
-    this.need("btnGet/imgFilm").active = way === FILM
+    this.need("btnGet/imgFilm").active = way === FILM && ISN("AdModel").hasFilms
     this.need("btnGet/red").active = hasRed
     this.need("btnCharge").active = !isTaken && !!bundle
     this.need("btnCharge", Button).grey = !isReady
