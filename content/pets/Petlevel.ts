@@ -5,7 +5,7 @@ const TOP = 30
 /** Its last level is celebrated. */
 const feast = [1, 5000]
 
-export default pets.flatMap(({ id, goods, quality, ranged }) =>
+export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
   levels(TOP, level => {
     const strength = growth(4 * level) * (0.8 + 0.2 * quality)
     const own = 10 * quality * level
@@ -17,7 +17,8 @@ export default pets.flatMap(({ id, goods, quality, ranged }) =>
       ownEffect: [[3002, own]],
       desc: { en: "Health bonus +##1%", de: "Lebensbonus +##1 %" },
       desc_parm: [own / 100],
-      equipEffect: [[1301, Math.ceil(level / 3)]],
+      // Who keeps to itself doesn't pounce.
+      equipEffect: race ? [[1301, Math.ceil(level / 3)]] : [],
       partner_dam: 3000 + 500 * quality + 100 * level,
       def: tidy(12 * strength),
       hp: tidy(900 * strength),

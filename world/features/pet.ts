@@ -62,9 +62,16 @@ export default feature({
     }
   },
 
-  arm(player, snapshot) {
-    for (const { pet_id, level, pos } of petsOf(player))
-      if (pos) snapshot.pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
+  arm(player, { pet_list, role_skill }) {
+    /** What several pets bring counts once, as well as the best of them can do it. */
+    const skills = new Map<number, number>()
+    for (const { pet_id, level, pos } of petsOf(player)) {
+      if (!pos) continue
+      pet_list.push({ pet_id, pet_lev: level, pet_pos: pos })
+      const brought = player.world.tables.Petlevel.getDataByKeys("id", pet_id, "level", level)?.equipEffect ?? []
+      for (const [id = 0, skillLevel = 0] of brought) skills.set(id, Math.max(skillLevel, skills.get(id) ?? 0))
+    }
+    for (const [skill_id, skill_lv] of skills) role_skill.passive_skill.push({ skill_id, skill_lv })
   },
 
   counts: {

@@ -94,11 +94,11 @@ export function ownPets(owner: UnitData): UnitData[] {
     data.roleId = owner.roleId
     data.petId = pet_id
     data.idleIndex = pos + 1
-    data.setAttribs(({ id, key }) =>
-      owners.includes(id)
-        ? owner.getAttribMeta(id).baseValue
-        : FixMath.roundInt(model!.getPetFactAttrValue(bases[key] ?? 0, pet_id, id)),
-    )
+    data.setAttribs(({ id, key }) => {
+      if (owners.includes(id)) return owner.getAttribMeta(id).baseValue
+      const base = bases[key]
+      return base === undefined ? base : FixMath.roundInt(model!.getPetFactAttrValue(base, pet_id, id))
+    })
     return data
   })
 }
