@@ -5,9 +5,17 @@ import { CHAPTERS, landOf, levelOfStage, REGIONS, STAGES, unitOf } from "./regio
 
 /** What the three kinds of a wave are like beside each other: steady, quick, sturdy. */
 const kinds = [
-  { like: 201, att: 1, hp: 1, speed: 300 },
-  { like: 202, att: 1.2, hp: 0.75, speed: 390 },
-  { like: 201, att: 1.1, hp: 1.8, speed: 260 },
+  { att: 1, hp: 1, speed: 300 },
+  { att: 1.2, hp: 0.75, speed: 390 },
+  { att: 1.1, hp: 1.8, speed: 260 },
+]
+
+/** How they fight, and how their boss does: the lands take turns. Some arts of bosses leave less to their strikes. */
+const ways = [
+  { waves: [201, 202, 201], leader: 301, share: 1 },
+  { waves: [204, 202, 206], leader: 321, share: 0.7 },
+  { waves: [205, 202, 203], leader: 311, share: 1 },
+  { waves: [208, 202, 207], leader: 331, share: 0.6 },
 ]
 
 /** Monsters of the road hit for little, so that heroes come to the boss unhurt: there it is decided how far they get. */
@@ -34,16 +42,18 @@ const says = (seconds: number, most: number, chance: number, texts: readonly num
 const grumbles = says(5, 1, 0.2, [1, 2, 3, 4, 5, 6])
 const boasts = says(7, 3, 0.3, [21, 22, 23, 24])
 
-const { skills, ...boss } = fighter(301)
-
 export default levels(REGIONS * CHAPTERS * STAGES, number => {
   const stage = number - 1
   const strength = growth(levelOfStage(stage)) * ease(stage)
   const { monsters, boss: bossName } = landOf(stage)
+  const { waves, leader, share } = ways[Math.floor(stage / (2 * STAGES)) % ways.length]!
+  const { skills, ...boss } = fighter(leader)
   return [
-    ...kinds.map(({ like, att, hp, speed }, kind) => ({
-      ...fighter(like),
+    ...kinds.map(({ att, hp, speed }, kind) => ({
+      ...fighter(waves[kind]!),
       ...grumbles,
+      // None of them is an elite.
+      type: 3,
       id: unitOf(stage, kind),
       model: modelOf(monsters[kind]!),
       speed,
@@ -58,7 +68,7 @@ export default levels(REGIONS * CHAPTERS * STAGES, number => {
       model: modelOf(bossName),
       // The first bosses have yet to learn their tricks.
       skills: stage < 3 ? [] : stage < 10 ? skills!.slice(0, 1) : skills,
-      att: tidy(BOSS_ATTACK * strength),
+      att: tidy(BOSS_ATTACK * share * strength),
       hp: tidy(BOSS_HEALTH * strength),
       def: tidy(DEFENCE * 1.5 * strength),
     },

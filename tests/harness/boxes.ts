@@ -21,7 +21,11 @@ export async function openBox(play: Play, client: TestClient): Promise<void> {
   const model = realm.ISN("EquipModel")
   await clearView(play, client)
   tap(client, box)
-  await play.until("the new piece", () => realm.uiMgr.getOpenView("EquipEditView"))
+  await play.until("the new piece", () => {
+    // The first boss's treasure may open just then. The piece waits until it is closed.
+    realm.uiMgr.close("LampGetView")
+    return realm.uiMgr.getOpenView("EquipEditView")
+  })
   // Tickets found beside it lie on top.
   await play.run(0.1)
   realm.uiMgr.close("GoodsGetView")
