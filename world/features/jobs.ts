@@ -7,6 +7,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
+import { delayOf } from "./skill"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -22,6 +23,8 @@ const growing = [3001, 3002, 3024]
 const SHARE_OF_A_TRANSFER = 500
 const POWER_OF_A_TRANSFER = 40
 const LAST_TRANSFER = 5
+/** Among the skills, the place that belongs to the calling. */
+const OWN_PLACE = 1
 /** The row of `NewFuncOpen` with which it opens. */
 const AWAKENING = 60
 
@@ -49,7 +52,7 @@ export default feature({
   arm(player, { role_skill }) {
     const job = jobOf(player)
     if (!job || !role_skill) return
-    learnJob(role_skill, job, player.saved.level)
+    learnJob(role_skill, job, player.saved.level, delayOf(player, OWN_PLACE))
   },
 
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
@@ -130,8 +133,13 @@ export function gainOfTransfers(times: number): GoodsPair[] {
 }
 
 /** What somebody in a job can do at a level. */
-export function learnJob(skills: RoleSkill, { skill, passive_skill }: Row<"Jobs">, level: number): void {
-  skills.active_skill.push({ pos_id: 1, skill_id: skill[0]?.[1]?.[0] ?? 0, skill_lv: level, delay_time: 0 })
+export function learnJob(
+  skills: RoleSkill,
+  { skill, passive_skill }: Row<"Jobs">,
+  level: number,
+  delay_time = 0,
+): void {
+  skills.active_skill.push({ pos_id: OWN_PLACE, skill_id: skill[0]?.[1]?.[0] ?? 0, skill_lv: level, delay_time })
   for (const [needed, [skill_id, skill_lv]] of passive_skill)
     if (level >= needed) skills.passive_skill.push({ skill_id, skill_lv })
 }

@@ -170,13 +170,19 @@ function isOpen(player: Player, place: number): boolean {
   return kind === BY_LEVEL && player.saved.level >= Number(needed)
 }
 
+/** For how long heroes hold back the skill of a place, in milliseconds. */
+export function delayOf(player: Player, place: number): number {
+  const { sets, delays } = player.data("skill")
+  return delays[sets.tab]?.[place] ?? 0
+}
+
 /** The open places of the set in use. */
 function wornSkills(player: Player): ActiveSkill[] {
-  const { levels, sets, delays } = player.data("skill")
+  const { levels, sets } = player.data("skill")
   const layout = layoutOf(sets)
   return PLACES.filter(place => isOpen(player, place)).map(pos_id => {
     const skill_id = layout[pos_id] ?? 0
-    return { pos_id, skill_id, skill_lv: levels[skill_id] ?? 0, delay_time: delays[sets.tab]?.[pos_id] ?? 0 }
+    return { pos_id, skill_id, skill_lv: levels[skill_id] ?? 0, delay_time: delayOf(player, pos_id) }
   })
 }
 
@@ -184,8 +190,7 @@ function wornSkills(player: Player): ActiveSkill[] {
 function fightingSkills(player: Player): { active: ActiveSkill[]; passive: SkillLevel[] } {
   const { active_skill, passive_skill } = snapshotOf(player).role_skill
   const own = wornSkills(player)
-  const delay_time = player.data("skill").delays[player.data("skill").sets.tab]?.[1] ?? 0
-  const others = active_skill.filter(({ pos_id }) => !PLACES.includes(pos_id)).map(skill => ({ ...skill, delay_time }))
+  const others = active_skill.filter(({ pos_id }) => !PLACES.includes(pos_id))
   return { active: [...others, ...own], passive: passive_skill }
 }
 
