@@ -23,7 +23,8 @@ const SETTLED = 3
 /** The function that opens it. */
 const HOUSE_OF_CARDS = 52
 const OPEN_DAY = 1
-const COLLECTS_CASTS = 2
+/** What the client does: fight with the roles that come with the answer, and also note the casts made by hand. */
+const [TAKES_ROLES, COLLECTS_CASTS] = [1, 2]
 
 /** What players fight right now. A result without it counts for nothing. */
 const fights = new WeakMap<Player, Begun>()
@@ -91,14 +92,13 @@ export default feature({
         openDay: world.openDay(),
       }
       if (isFine) fights.set(player, fight)
-      const isFollowed = canFollow(type)
       player.send("dungeon.dungeon_battle_start_s2c", {
         code: isFine ? 0 : 1,
         type,
         dungeon_id: fight.chapterId,
         random_seed: fight.seed,
-        battle_checkout: isFollowed ? COLLECTS_CASTS : 0,
-        roles: isFollowed ? [fight.role] : [],
+        battle_checkout: canFollow(type) ? COLLECTS_CASTS : TAKES_ROLES,
+        roles: [fight.role],
         ext: [{ k: OPEN_DAY, v: fight.openDay }],
       })
     },

@@ -131,9 +131,11 @@ export class DungeonControl implements Control {
       return
     }
     const { dungeon_id, random_seed, roles, battle_checkout } = reply
-    const data = battle_checkout
-      ? fightOf(type, dungeon_id, random_seed, roles)
-      : cache.createBattleData(type, dungeon_id, 0)
+    // The world boss is fought in company, whether the server checks the fight or not.
+    const data =
+      battle_checkout || type === ChapterType.WorldBoss
+        ? fightOf(type, dungeon_id, random_seed, roles)
+        : cache.createBattleData(type, dungeon_id, 0)
     data.battleCheckout = battle_checkout
     new BattleDataFill(ISN("ConfigMgr").tables).setChapterExt(data, reply.ext)
     cache.curDungeonId = dungeon_id
