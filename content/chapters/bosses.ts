@@ -67,6 +67,8 @@ export const bossUnits = [
   ...[...denBeasts, greatBlot, ...trialBeasts, ...guildPrey].flatMap(kind =>
     livesOf(kind).map((id, i) => ({
       ...boss(id, kind.beast),
+      // The server tells what the hunted do.
+      ...(guildPrey.includes(kind) && { ai: "t20boss" }),
       ...strong(growth(kind.from + kind.step * i), 20, 500 * (kind.bulk ?? 1)),
     })),
   ),

@@ -142,8 +142,8 @@ const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
     icon: "shield-reflect",
     name: ["Retribution", "Vergeltung"],
     desc: [
-      "Answers every fourth skill with a blow of its own.",
-      "Beantwortet jede vierte Fertigkeit mit einem eigenen Hieb.",
+      "Answers each quarter of your health that you lose with a blow.",
+      "Beantwortet jedes Viertel Leben, das du verlierst, mit einem Hieb.",
     ],
   },
   {
@@ -151,8 +151,8 @@ const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
     icon: "charged-arrow",
     name: ["Twin Shot", "Doppelschuss"],
     desc: [
-      "Double strikes strike once more, and sparks fly.",
-      "Doppelschläge schlagen noch einmal zu, dass die Funken fliegen.",
+      "Every strike strikes once more, and sparks fly.",
+      "Jeder Schlag schlägt noch einmal zu, dass die Funken fliegen.",
     ],
   },
   {

@@ -17,5 +17,5 @@ export const monsters: readonly { id: number; scene: number; beast: string; sign
 
 export const units = monsters.map(({ id, beast, level }) => ({
   ...monster(id, beast),
-  ...strong(growth(level), 28, 1300),
+  ...strong(growth(1.65 * level), 28, 1300),
 }))
