@@ -19,7 +19,7 @@ import { MapCameraCC } from "./field/MapCameraCC"
 import { MapScene } from "./field/MapScene"
 import { RenderMgrCC } from "./field/RenderMgrCC"
 import type { FightFlow } from "./flows/FightFlow"
-import { modes } from "./modes"
+import { hasBossPanel, modes } from "./modes"
 import { SimpleMode } from "./SimpleMode"
 
 declare global {
@@ -157,11 +157,13 @@ export class BattleMainCC extends BattleMain {
 
   /** Runs so many logic frames that nobody sees: the fight began before the player came. */
   skip(frames: number): void {
-    const { timeScale } = this
+    const { timeScale, battleFlag } = this
     this.timeScale = 1
+    this.battleFlag |= BattleFlag.UI_MASK
     this.#isSkipping = true
     for (let i = 0; i < frames && this.runState === RunState.Running; i++) this.gameLogic(this.frameTime)
     this.#isSkipping = false
+    this.battleFlag = battleFlag
     this.timeScale = timeScale
   }
 
@@ -347,10 +349,12 @@ export class BattleMainCC extends BattleMain {
   #begin(): void {
     const { mapCamera } = this
     const chapter = this.chapter!
-    mapCamera.frame(modes.get(this.data.chapterType)!.framing)
+    const mode = modes.get(this.data.chapterType)!
+    mapCamera.frame(mode.framing)
     mapCamera.nextPart((chapter.config.part || 1) - 1)
     mapCamera.startPartMove()
     this.renderMgr.init()
+    this.renderMgr.hasBossPanel = hasBossPanel(mode)
     const [red = 255, green = 255, blue = 255] = chapter.mapConfig.color
     this.renderMgr.tint = (red << 16) | (green << 8) | blue
     this.runState = RunState.Running

@@ -70,5 +70,10 @@ enter([Team20], {
 })
 enter([TowerDef], { flow: TowerDefFlow, panels: ["BattleTowerDefInfo"], rules: ChapterTowerDef, framing: "lanes" })
 
+const withBossBar: readonly PanelName[] = ["BattleMainPanel", "BattleDungeonPanel", "BattleTeam20Panel"]
+
+/** Whether what a boss has left is seen over the field. Elsewhere it is over the boss itself. */
+export const hasBossPanel = ({ panels }: Mode) => panels.some(name => withBossBar.includes(name))
+
 /** How each mode runs on the screen: by the rules that decide it anywhere, in a flow of its own. */
 export const modes: ReadonlyMap<ChapterType, Mode> = all

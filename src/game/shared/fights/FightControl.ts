@@ -160,7 +160,8 @@ export class FightControl {
     } else clearField(row)
     const data = fightOf(type, chapterId, seed, [atk_data!, def_data!])
     data.recordType = 1
-    data.recordWin = winner_id === 0 ? 0 : winner_id === atk_data!.id ? 1 : 2
+    const [attacker, defender] = data.playerList.values()
+    data.recordWin = winner_id === 0 ? 0 : (winner_id === atk_data!.id ? attacker : defender)!.id
     data.source = source
     data.playerImage = if_change === 1 || (!!row?.ownLeft && isOwn(def_data!))
     this.#enter(data, 0)

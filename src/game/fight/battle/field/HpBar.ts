@@ -13,12 +13,11 @@ interface Look {
   readonly height: number
 }
 
-export type SmallBar = Exclude<HpBarKind, "boss">
-
-const looks: Readonly<Record<SmallBar, Look>> = {
+const looks: Readonly<Record<HpBarKind, Look>> = {
   red: { paper: "danger", width: 62, height: 11 },
   green: { paper: "go", width: 84, height: 13 },
   self: { paper: "go", width: 84, height: 13 },
+  boss: { paper: "danger", width: 104, height: 13 },
   blue: { paper: "blue", width: 62, height: 11 },
 }
 /** How far the ink reaches round the bar. */
@@ -27,7 +26,7 @@ const EDGE = 3
 const LINGER = 0.25
 const DRAIN = 1.1
 /** Monsters that nobody has touched yet need no bar. */
-const quietKinds: readonly SmallBar[] = ["red"]
+const quietKinds: readonly HpBarKind[] = ["red"]
 
 /** The hit points over a unit's head. What a blow has taken shows pale for a moment. */
 export class HpBar {
@@ -41,7 +40,7 @@ export class HpBar {
   #seen = 1
   #wait = 0
 
-  constructor(readonly kind: SmallBar) {
+  constructor(readonly kind: HpBarKind) {
     const look = looks[kind]
     if (!look) throw new Error(`There is no hit-point bar "${kind}"`)
     this.node = instantiate(treeOf(look))

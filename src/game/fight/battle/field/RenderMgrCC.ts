@@ -20,7 +20,7 @@ import { DrawnUnit } from "./DrawnUnit"
 import { Dust } from "./Dust"
 import { FieldEffect } from "./FieldEffect"
 import { FlyNumbers } from "./FlyNumbers"
-import { HpBar, type SmallBar } from "./HpBar"
+import { HpBar } from "./HpBar"
 import { Lanes } from "./Lanes"
 import { makeRoom } from "./makeRoom"
 import { Speech } from "./Speech"
@@ -66,7 +66,9 @@ export class RenderMgrCC extends RenderMgr {
   tint = 0xffffff
   /** The player is the second side, and stands on the left all the same. */
   isMirrored = false
-  readonly #restingBars = new Map<SmallBar, HpBar[]>()
+  /** What a boss has left is seen over the field, not over its head. */
+  hasBossPanel = false
+  readonly #restingBars = new Map<HpBarKind, HpBar[]>()
 
   constructor(private readonly battle: BattleMainCC) {
     super()
@@ -144,8 +146,7 @@ export class RenderMgrCC extends RenderMgr {
 
   override addHpBar(unit: Unit, kind: HpBarKind, showName = false): void {
     this.removeHpBar(unit)
-    // The one of a boss lies over the field.
-    if (kind === "boss") return
+    if (kind === "boss" && this.hasBossPanel) return
     let bar = this.#restingBars.get(kind)?.pop()
     if (!bar) {
       bar = new HpBar(kind)
