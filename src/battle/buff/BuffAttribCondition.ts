@@ -17,7 +17,10 @@ export class BuffAttribCondition extends Buff {
     if (kind !== 0) return
     const hp = data.getAttrib(AttribDefine.hp)
     const lost = round(roundInt(hp - data.currenHp) / hp)
-    this.#amount = Math.min(param5[0] as number, round(round(lost * value) * this.skillPar))
+    this.#amount = Math.min(
+      (param5[0] as number | undefined) ?? Number.POSITIVE_INFINITY,
+      round(round(lost * value) * this.skillPar),
+    )
     changeAttrib(data.getAttribMeta(attribute), how, this.#amount)
   }
 

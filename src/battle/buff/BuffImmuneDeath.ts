@@ -10,6 +10,8 @@ export class BuffImmuneDeath extends Buff {
   #windows = 0
   #time = 0
   #isOpen = false
+  /** Until the update after a window. Meanwhile no other such buff is used up. */
+  #isKeeping = false
 
   protected override onBegin(): void {
     this.#windows = this.config.param4
@@ -19,18 +21,21 @@ export class BuffImmuneDeath extends Buff {
   override checkTarget(currenHp: number): void {
     const { data } = this.owner
     const { param2: threshold, param3: time } = this.config
-    if (this.#windows <= 0 || this.#isOpen) return
+    if (this.#windows <= 0 || this.#isOpen || (data.immuneDeath && !this.#isKeeping)) return
     if (round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return
     this.#windows--
     this.#time = time
     this.#isOpen = true
+    this.#isKeeping = true
     data.immuneDeath = true
   }
 
   protected override onUpdate(dt: number): void {
+    if (!this.#isOpen) {
+      this.#letGo()
+      return
+    }
     const { data } = this.owner
-    data.immuneDeath = this.#isOpen
-    if (!this.#isOpen) return
     this.#time = Math.max(round(this.#time - dt), 0)
     if (this.#time > 0) return
     this.#isOpen = false
@@ -42,7 +47,12 @@ export class BuffImmuneDeath extends Buff {
 
   protected override onDestroy(): void {
     this.#isOpen = false
-    this.owner.data.immuneDeath = false
+    this.#letGo()
+  }
+
+  #letGo(): void {
+    if (this.#isKeeping) this.owner.data.immuneDeath = false
+    this.#isKeeping = false
   }
 
   /** Seen only while it keeps the carrier alive. */

@@ -17,7 +17,7 @@ export class BuffShield extends Buff {
     const { config, owner, runner } = this
     const { param1: flags, param2: kind, param3: attribute } = config
     const base = kind > 2 ? 0 : baseValue(this, kind, attribute, (flags & OF_CARRIER) !== 0)
-    let value = roundInt(base * this.skillPar)
+    let value = Math.max(roundInt(base * this.skillPar), 0)
     value = roundInt(value * round(1 + owner.data.getAttrib(AttribDefine.shield_hp_extra)))
     value = roundInt(value * runner.battleMain.shieldDecay)
     this.#left = value

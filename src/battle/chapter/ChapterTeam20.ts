@@ -3,6 +3,7 @@ import type { Row } from "../../config/Tables"
 import { BattleFlag, EventDefine, HealthType, UnityType } from "../enums"
 import { need } from "../rows"
 import type { CombatEntry, PlayerData, ServerHpState } from "../runner/BattleData"
+import { SkillState } from "../skill/Skill"
 import { TargetSkill } from "../skill/TargetSkill"
 import type { Unit } from "../unit/Unit"
 import type { UnitT20Boss } from "../unit/UnitT20Boss"
@@ -107,8 +108,14 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
 
   /** The boss where `roleId` is 0. Whatever the unit is doing gives way. */
   #castSkill(roleId: number, skillId: number): void {
+    const { unitMgr, mainCtr } = this.battleMain
     const unit = this.#unitOf(roleId === 0 ? UnityType.Boss : UnityType.Player, roleId)
-    const skill = unit?.data.getSkill(skillId) ?? this.battleMain.unitMgr.newSkill(skillId, 1)
-    if (unit && skill && !unit.isDead) unit.wantSkill = TargetSkill.toSkill(skill, TargetSkill.TP_Forced)
+    if (!unit || unit.isDead) return
+    const known = unit.data.getSkill(skillId)
+    // The viewer's own hero has cast by itself already. For all others the server's word counts, not their own charge.
+    const skill = known && unit === mainCtr?.player ? known : unitMgr.newSkill(skillId, known?.level ?? 1)
+    if (!skill) return
+    if (skill !== known) skill.state = SkillState.Ready
+    unit.wantSkill = TargetSkill.toSkill(skill, TargetSkill.TP_Forced)
   }
 }

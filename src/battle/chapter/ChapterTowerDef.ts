@@ -13,6 +13,8 @@ interface TowerRow extends ChapterRow {
 /** How far from the left edge of the field both sides stand. */
 const ATTACKERS_X = 60
 const DEFENDERS_X = 620
+/** More than any blow can make two hate each other. */
+const RIVALRY = 1_000_000_000
 
 /** The player sends monsters against three defenders, one a lane. */
 export class ChapterTowerDef extends BaseChapter<TowerRow> {
@@ -38,9 +40,15 @@ export class ChapterTowerDef extends BaseChapter<TowerRow> {
     this._left = this._defenders.length
   }
 
-  /** A monster of the player's enters a lane, counted from 1. */
+  /** A monster of the player's enters a lane, counted from 1, and goes for whoever holds it. */
   addAttacker(unitId: number, lane: number): Unit {
-    return this.#place(unitId, 0, lane, ATTACKERS_X)
+    const attacker = this.#place(unitId, 0, lane, ATTACKERS_X)
+    const defender = this._defenders[lane - 1]
+    if (defender && !defender.isDead) {
+      attacker.hatredCtr.addHatred(defender, RIVALRY)
+      defender.hatredCtr.addHatred(attacker, RIVALRY)
+    }
+    return attacker
   }
 
   onUpdate(dt: number): void {

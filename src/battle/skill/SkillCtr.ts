@@ -31,6 +31,8 @@ export class SkillCtr {
   readonly skillEffects: SkillEffectEntry[] = []
   private _isLoadPassive = false
   private _isLoadPetPassive = false
+  /** An answer to a critical skill hit is under way: critical hits of its own aren't answered. */
+  #isAnsweringCrit = false
   /** How often each kind of event was asked for. */
   private readonly _triggerCount: number[] = []
 
@@ -156,6 +158,9 @@ export class SkillCtr {
 
   /** An event took place: does what the unit has for it. Effects run as part of the use that lent them, or of `by`. */
   react(event: EffectTriggerType, position: Readonly<V2>, target?: Unit, by?: SkillRunner): void {
+    const isCrit = event === EffectTriggerType.SKILL_CRIT
+    if (isCrit && this.#isAnsweringCrit) return
+    if (isCrit) this.#isAnsweringCrit = true
     const entries = this.skillEffects
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i]!
@@ -163,6 +168,7 @@ export class SkillCtr {
       if (!isFor(triggerType, event) || !this.checkTriggerCount(triggerType, entry.limit)) continue
       this.runSkillEffect(entry, position, target, by)
     }
+    if (isCrit) this.#isAnsweringCrit = false
   }
 
   runSkillEffect(entry: SkillEffectEntry, position: Readonly<V2>, target?: Unit, by = entry.runner): void {

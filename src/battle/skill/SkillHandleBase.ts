@@ -5,7 +5,7 @@ import { V2 } from "../../base/V2"
 import { SkillFact } from "../attr/AttribDefine"
 import type { Bullet } from "../bullet/Bullet"
 import { BindType, EffectTriggerType, TargetFilter } from "../enums"
-import { showEffect } from "../runner/showEffect"
+import { isDrawn, showEffect } from "../runner/showEffect"
 import { stopFight } from "../runner/stopFight"
 import type { Unit } from "../unit/Unit"
 import { SkillEffectTask } from "./SkillEffectTask"
@@ -32,6 +32,9 @@ export abstract class SkillHandleBase {
   constructor(protected readonly runner: SkillRunner) {}
 
   abstract beginRun(): void
+
+  /** The use itself is over, by its own end or because something came between. */
+  onInterrupt(): void {}
 
   // ---- effect tasks
 
@@ -64,7 +67,7 @@ export abstract class SkillHandleBase {
     this.runner.pushRun()
     this.taskList ??= []
     this.taskList.push(task)
-    this.#showTask(task)
+    this.showTask(task)
     return task
   }
 
@@ -282,9 +285,12 @@ export abstract class SkillHandleBase {
     this.runner.resetPower()
   }
 
-  #showTask(task: SkillEffectTask): void {
+  /** What lasts follows the task; a burst stays where it was, since the task's point soon serves another. */
+  protected showTask(task: SkillEffectTask): void {
+    const { battleMain } = this.runner
+    if (!isDrawn(battleMain)) return
     const { config, pos, totalTime, runner } = task
-    const effect = showEffect(this.runner.battleMain, config.effctId, pos, totalTime)
+    const effect = showEffect(battleMain, config.effctId, totalTime === 0 ? pos.clone() : pos, totalTime)
     if (!effect) return
     effect.dir = runner.cast.position.x > pos.x ? -1 : 1
     if (totalTime !== 0) task.effect = effect

@@ -59,7 +59,7 @@ export class SkillHandleNormal extends SkillHandleBase {
     const animation = weapon?.ani || "skill1"
     runner.changeModeAction(true, animation, runner.getActSpeed(animation))
     runner.nextTriggerAction(bindOffset => this.triggerAction(bindOffset, FIRST))
-    if (weapon && isHarmful(runner.cast)) runner.playSound(weapon.soundid)
+    if (weapon?.soundid && isHarmful(runner.cast)) runner.playSound(weapon.soundid)
   }
 
   triggerAction(bindOffset: readonly number[] | undefined, doubleFlag: number): void {

@@ -15,6 +15,10 @@ export class SkillHandlePassive extends SkillHandleBase {
       this.execSkillEffect(cast, task)
       if (task.totalTime === 0) continue
       task.totalTime = -1
+      // It was shown for the row's time.
+      task.effect?.free()
+      task.effect = undefined
+      this.showTask(task)
       this.ptaskList.push(task)
     }
   }

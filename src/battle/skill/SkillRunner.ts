@@ -3,7 +3,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import type { V2 } from "../../base/V2"
 import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
-import type { Buff } from "../buff/Buff"
+import { type Buff, ENDLESS } from "../buff/Buff"
 import { freeBuffList } from "../buff/BuffCtr"
 import { buffMap } from "../buff/buffMap"
 import { Bullet } from "../bullet/Bullet"
@@ -134,6 +134,7 @@ export class SkillRunner {
     if (this._interrupt) return
     this.popRun()
     this._interrupt = true
+    this._skillHandle.onInterrupt()
     if (this._passive) return
     const { statectr, animatorctr } = this._owner
     if (statectr.currentStateType === StateType.Skill) statectr.lockCurrenState = false
@@ -268,8 +269,8 @@ export class SkillRunner {
 
   /** Hurts or heals. The unit settles it at the end of the frame. */
   healthTarget(target: Unit, value: number, kind: HealthType, addHatred = false): void {
-    if (target.isDead) return
     const cast = this._owner
+    if (target.isDead || (cast.shamUnit && cast.teamId !== target.teamId)) return
     let amount = roundInt(value)
     if (addHatred) {
       target.hatredCtr.addHurtHatred(cast, amount || 1)
@@ -326,8 +327,12 @@ export class SkillRunner {
     }
     if (row.mutex === 3) {
       const present = buffCtr.getBuffListById(buffId)
-      for (const other of present) other.currenTime = buff.currenTime
-      if (row.add_max > 0 && present.length >= row.add_max) present[0]!.stop()
+      let running = 0
+      for (const other of present) {
+        other.currenTime = buff.currenTime
+        if (other.isRunning) running++
+      }
+      if (row.add_max > 0 && running >= row.add_max) present.find(other => other.isRunning)!.stop()
       freeBuffList(present)
     } else if (row.mutex === 1) {
       buffCtr.stopBuffById(buffId)
@@ -399,6 +404,7 @@ export class SkillRunner {
     unit.lifeTime = this.getFact(lifeBase, SkillFact.time)
     unit.parent = cast
     unit.isCallType = true
+    unit.shamUnit = cast.shamUnit
     // Its bar tells whose it is.
     unit.setHpBar(unit.data)
     for (const [attribute, scale, grows] of attributeScales) {
@@ -494,6 +500,7 @@ export class SkillRunner {
 
   /** How long the buff lasts on this unit. */
   #buffTime(target: Unit, { action }: BuffRow, time: number): number {
+    if (time === ENDLESS) return time
     const { data } = target
     if (action === "dizz" || action === "ban_act") {
       const resist = data.getAttrib(AttribDefine.CONTROL_RES)

@@ -256,6 +256,7 @@ export class Unit {
     this._destroy = true
     this._dead = true
     this.#stop()
+    this.battleMain.renderMgr.removeHpBar(this)
     this.statectr.reset()
     this.animatorctr.reset()
     this.skillctr.reset()

@@ -1,7 +1,8 @@
 import { FixMath } from "../../base/FixMath"
 import type { Tables } from "../../config/Tables"
-import { AttribDefine } from "../attr/AttribDefine"
+import { AttribDefine, SkillFact } from "../attr/AttribDefine"
 import { MetaAttrib } from "../attr/MetaAttrib"
+import { ENDLESS } from "../buff/Buff"
 import type { SpBuffState } from "../enums"
 import { type AttributeRow, need, type UnitModelRow, type UnitRow, type UnitTypeRow } from "../rows"
 import type { Skill } from "../skill/Skill"
@@ -156,7 +157,8 @@ export class UnitData {
 
   /** A parameter of a skill with the player's bonuses: the plain ones are added, the grouped ones multiply in turn. */
   getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
-    if (!this.skillAttrInfo) return round(base)
+    const isEndless = attrId === SkillFact.time && base === ENDLESS
+    if (!this.skillAttrInfo || isEndless) return round(base)
     const bonus = (id: number) => this.getSkillAttrByAttrId(skillId, id) + this.getSkillAttrByAttrId(0, id)
     let value = round(round(base + this.getSkillAttrByAttrId(skillId, attrId)) + this.getSkillAttrByAttrId(0, attrId))
     for (const row of this.tables.Attribute.getDataByList("group", attrId) ?? []) {
