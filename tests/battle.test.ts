@@ -2,6 +2,8 @@ import { afterEach, expect, it } from "vitest"
 import { ChapterType, RunState } from "../src/battle/enums"
 import type { BattleData } from "../src/battle/runner/BattleData"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
+import { SkinType } from "../src/game/hero/role/RoleDefine"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -89,6 +91,19 @@ it("goes on unseen behind pages, and is seen around windows", async () => {
     expect(isSeen()).toBe(true)
   }
   expect(battleMain.frameCount).toBeGreaterThan(frameCount + 30)
+})
+
+it("shows another dress on the road at once, on the hero who goes on", async () => {
+  play = await Play.start()
+  const { ISN, battleMain } = (await enterAs(play, "fay")).realm
+  await play.until("a fight", () => battleMain.mainCtr?.player)
+  const hero = battleMain.mainCtr!.player!
+  const groom = 31
+  const figure = () => (hero.modelObj as DrawnUnit).figure
+  expect(figure().configModel?.id).not.toBe(groom)
+  ISN("RoleDataCache").UpdateSkinChange({ figure: { k: SkinType.Dress, v: 14 } })
+  await play.run(0.1)
+  expect([figure().configModel?.id, figure().aniName, hero.isDestroy]).toEqual([groom, hero.animatorctr.aniName, false])
 })
 
 it("keeps the hero in sight on a slow device", async () => {

@@ -51,18 +51,22 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   for (const pet of company()) pet.dead()
   await play.until("the road's next part, with those who had fallen", () => company().length === 5)
 
+  const walking = company()
   tap(client, nodeAt(client, `${page}/box/scroll/view/content`)!.children[0]!)
   await play.until("all about the mouse", () => textOf(client, `${info}/show/txtName`) === "Snip the Mouse")
   await play.run(0.5)
   tap(client, `${info}/buttons/btnUpgrade`)
   await play.until("its second level", () => model.getPetInfoByPetId(2101)?.level === 2)
   expect(isShown(client, "UIRoot/NormalView/PetUpgradeFinishView")).toBe(false)
+  expect(company().every((pet, i) => pet === walking[i])).toBe(true)
   // Every place is taken: the player says who makes room.
   tap(client, `${info}/buttons/btnWear`)
   await play.until("the question", () => isShown(client, `${page}/txtChoose`) && !isShown(client, info))
   tap(client, `${page}/worn/slot2/slot`)
   await play.until("the exchange", () => model.getPetByPos(2)?.pet_id === 2101)
   expect(model.getPetInfoByPetId(2202)?.pos).toBe(0)
+  const hero = realm.battleMain.mainCtr!.player!
+  expect(company().map(pet => Math.abs(pet.position.x - hero.position.x) < 150)).toEqual(Array(5).fill(true))
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(alone)
 
   tap(client, `${page}/worn/btnTabs`)

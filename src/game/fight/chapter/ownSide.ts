@@ -21,9 +21,7 @@ export function ownSide(type: ChapterType, partType: number, bare: boolean): Pla
   const fill = new BattleDataFill(tables)
   const role = ISN("RoleDataCache")
   const side = new PlayerData(OWN_SIDE)
-  const job = need(tables.Jobs.getDataByKey(role.GetJob()), "Jobs", role.GetJob())
   const data = new UnitData(tables)
-  data.config = need(tables.Unit.getDataByKey(job.model), "Unit", job.model)
   data.name = role.GetRoleName()
   data.level = role.GetLevel()
   data.roleId = side.id
@@ -57,9 +55,12 @@ export function takeOwnSkills(data: UnitData): void {
   data.skillAttrInfo = new Map([...ISN("SkillModel").getSkillAttrs()].map(([id, values]) => [id, new Map(values)]))
 }
 
-/** Everything the player sees on the hero: dress, gear, artifact, fate card, wings and mount. */
+/** Everything the player sees on the hero: the calling's body, dress, gear, artifact, fate card, wings and mount. */
 export function dressOwnHero(data: UnitData, type: ChapterType): void {
+  const { tables } = data
   const role = ISN("RoleDataCache")
+  const { model } = need(tables.Jobs.getDataByKey(role.GetJob()), "Jobs", role.GetJob())
+  data.config = need(tables.Unit.getDataByKey(model), "Unit", model)
   const figure: RoleFigure = {
     job_figure: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
     hair_figure: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
@@ -74,7 +75,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
     artifact_figure: ISN("ArtifactDataCache").artifact_id,
     current_title: 0,
   }
-  new BattleDataFill(data.tables).setPlayerEquip(data, figure, type)
+  new BattleDataFill(tables).setPlayerEquip(data, figure, type)
 }
 
 /** The pets that the player has chosen. They fight with their owner's attack. */

@@ -36,8 +36,9 @@ interface Field {
 export class DrawnUnit extends UnitModelObj {
   override isDestroy = false
   readonly #glide = new Glide()
-  readonly figure: FieldFigure
-  readonly #scale: number
+  figure!: FieldFigure
+  #row!: UnitModelRow
+  #scale = 1
   readonly #place = new V2()
   /** The same in the layer of the figures, which may be mirrored. */
   readonly #stand = new V2()
@@ -51,16 +52,13 @@ export class DrawnUnit extends UnitModelObj {
 
   constructor(
     unitId: number,
-    readonly row: UnitModelRow,
-    parent: Node,
+    row: UnitModelRow,
+    private readonly parent: Node,
     private readonly field: Field,
   ) {
     super(unitId)
     this.visible = true
-    this.#scale = modelSize(row)
-    this.figure = FieldFigure.of(row.id, parent)
-    this.figure.visible = false
-    this.figure.scale = this.#scale
+    this.#embody(row)
   }
 
   /** How far it makes room for others. */
@@ -117,10 +115,25 @@ export class DrawnUnit extends UnitModelObj {
     this.figure.free()
   }
 
+  #embody(row: UnitModelRow): void {
+    this.#row = row
+    this.#scale = modelSize(row)
+    this.figure = FieldFigure.of(row.id, this.parent)
+    this.figure.visible = false
+    this.figure.scale = this.#scale
+  }
+
   #takeOver(unit: Unit): void {
     const { data, animatorctr } = unit
-    const { figure } = this
     this.#isOwn = this.field.isOwn(unit)
+    if (data.modelConfig !== this.#row) {
+      // Another calling or dress: the new figure wears and does what the old one did.
+      this.figure.free()
+      this.#embody(data.modelConfig)
+      data.skinChange = !!data.skin
+      animatorctr.changeData = true
+    }
+    const { figure } = this
     if (data.skinChange) {
       data.skinChange = false
       const { color, weapon, ornaments, face, fate, wing } = data.skin!

@@ -1,7 +1,8 @@
-import type { Event } from "../../../../base/event"
+import type { Carried, Event } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
+import type { UnitData } from "../../../../battle/unit/UnitData"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { cameraMgr } from "../../../../core/cameraMgr"
 import { platform } from "../../../../engine/platform"
@@ -13,7 +14,7 @@ import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { FateEventDefine } from "../../../hero/fate/FateDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
 import { PetEventDefine } from "../../../hero/pet/PetDefine"
-import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { PlayerAttr, RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { SKILLEventDefine } from "../../../hero/skill/SkillDefine"
 import { WingEvent } from "../../../hero/wing/WingDefine"
 import { BattleHubEvent } from "../BattleDefine"
@@ -31,8 +32,13 @@ const looks = [
   ArtifactEvent.TYPE_ARTIFACT_CHANGE,
   WingEvent.TYPE_WING_CHANGE,
   FateEventDefine.OnFateInfoUpdate,
+  RoleEventDefine.ROLE_SKIN_CHANGE,
+  RoleEventDefine.ROLE_REGENDER,
 ]
 const pets = [PetEventDefine.PET_LIST_UPDATE, PetEventDefine.PET_ATTR_UPDATE]
+
+/** How far the hero stands from where its side's places are counted. */
+const HERO_PLACE = 220
 
 /** When the player was last told at length why a fight was lost. */
 let toldAt = Number.NEGATIVE_INFINITY
@@ -53,6 +59,7 @@ export class MainFlow extends FightFlow {
     super.onStart()
     this.battle.on(EventDefine.UnitDead, this.#onDead, this)
     for (const [events, take] of this.#changes) for (const event of events) normalEvent.on(event, take, this)
+    normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
   }
 
   override onPartWon(chapterId: number): void {
@@ -83,6 +90,7 @@ export class MainFlow extends FightFlow {
   override destroy(): void {
     super.destroy()
     for (const [events, take] of this.#changes) for (const event of events) normalEvent.off(event, take, this)
+    normalEvent.off(RoleEventDefine.ROLE_INFO_UPDATE, this.#onRole, this)
   }
 
   protected override report(result: number): void {
@@ -116,12 +124,7 @@ export class MainFlow extends FightFlow {
   #takeAttributes(): void {
     const data = this.#hero?.data
     if (!data) return
-    const before = data.getAttrib(AttribDefine.hp)
-    chapterDataCache.setPlayerAttrib(data)
-    // A higher maximum also heals by what was added: the bar must not drop.
-    const more = data.getAttrib(AttribDefine.hp) - before
-    data.currenHp = Math.min(data.currenHp + Math.max(more, 0), data.getAttrib(AttribDefine.hp))
-    data.maxHp = data.getAttrib(AttribDefine.hp)
+    changeAttributes(data, () => chapterDataCache.setPlayerAttrib(data))
   }
 
   #takeSkills(): void {
@@ -131,27 +134,54 @@ export class MainFlow extends FightFlow {
     normalEvent.emit(BattleHubEvent.SKILLS_CHANGED)
   }
 
+  #onRole(changed: Carried<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
+    if (changed[PlayerAttr.ROLE_ATTR_CUR_JOB] || changed[PlayerAttr.ROLE_ATTR_STYLE]) this.#takeLook()
+  }
+
   #takeLook(): void {
     const hero = this.#hero
     if (!hero) return
     chapterDataCache.setPlayerEquip(hero.data)
     chapterDataCache.setPlayerMount(hero.data)
     if (hero.modelObj) hero.modelObj.mount = hero.data.mount
+    // Another calling takes its own time for each blow.
+    hero.animatorctr.init(hero)
   }
 
+  /** Pets that are there already only get stronger; others come to the hero's side. */
   #takePets(): void {
     const { battle } = this
     const side = battle.mainCtr
     const hero = side?.player
     if (!side || !hero || hero.isDead) return
-    for (const unit of side.units) if (unit.kind === UnityType.Partner) unit.destroy()
+    const worn = chapterDataCache.createPets(hero.data)
+    const pets = side.units.filter(unit => unit.kind === UnityType.Partner)
+    if (pets.length === worn.length && worn.every((data, i) => isSamePet(pets[i]!, data))) {
+      for (const [i, data] of worn.entries())
+        changeAttributes(pets[i]!.data, () => pets[i]!.data.setAttribs(({ id }) => data.getAttribMeta(id).baseValue))
+      return
+    }
+    for (const pet of pets) pet.destroy()
     hero.skillctr.unloadPetPassiveSkill()
-    const pets = chapterDataCache.createPets(hero.data).map(data => battle.unitMgr.addPlayer(data, 0))
-    side.units = [hero, ...pets]
-    side.positionSelected(battle.mapCamera.offsetX, true, true)
+    side.units = [hero, ...worn.map(data => battle.unitMgr.addPlayer(data, 0))]
+    side.positionSelected(hero.position.x - HERO_PLACE, true, true)
+    // The hero is on the way to the next part of the map.
+    if (battle.runningToPart) side.positionSelected(battle.mapCamera.offsetX, false, true)
     battle.chapter?.letAdvance(side)
     if (hero.data.getBuffState(SpBuffState.PetAddBuff) <= 0) return
     for (const buff of hero.buffCtr.getBuffByType(BuffGroupType.ADDBUFF_TOPET))
       buff.checkTarget(TargetFilter.CastPartner)
   }
+}
+
+function isSamePet({ data, isDead }: Unit, { petId, idleIndex }: UnitData): boolean {
+  return !isDead && data.petId === petId && data.idleIndex === idleIndex
+}
+
+/** A higher maximum also heals by what was added: the bar must not drop. */
+function changeAttributes(data: UnitData, take: () => void): void {
+  const before = data.getAttrib(AttribDefine.hp)
+  take()
+  data.maxHp = data.getAttrib(AttribDefine.hp)
+  data.currenHp = Math.min(data.currenHp + Math.max(data.maxHp - before, 0), data.maxHp)
 }
