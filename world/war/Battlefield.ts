@@ -51,6 +51,11 @@ interface Fielded {
   until: number
 }
 
+/** The waits are numbered from 0, so the fall from which somebody rests doesn't count yet. */
+function restsBefore(deaths: number): number {
+  return Math.max(deaths - 1, 0)
+}
+
 /** What becomes of those who fight: the war keeps the score. */
 export interface Referee {
   speedOf(player: Player): number
@@ -241,7 +246,7 @@ export class Battlefield {
       power: player.power,
       head: headOf(player),
       revive_time: state === State.Dead ? until : 0,
-      revive_count: deaths,
+      revive_count: restsBefore(deaths),
     }
     return { ...info, role }
   }
@@ -447,7 +452,7 @@ export class Battlefield {
     this.#tellChange(object, [
       [Changed.Hp, object.hp],
       [Changed.ReviveTime, until],
-      [Changed.Deaths, object.deaths],
+      [Changed.Deaths, restsBefore(object.deaths)],
       [Changed.State, state],
     ])
   }

@@ -7,7 +7,7 @@ import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "./CrossWarDataCache"
-import { CrossWarEventDefine, HOLY_MAP, SceneKind } from "./CrossWarDefine"
+import { ANNOUNCED, CrossWarEventDefine, HOLY_MAP, SceneKind } from "./CrossWarDefine"
 import { CrossWarSceneDataCache } from "./CrossWarSceneDataCache"
 
 declare global {
@@ -19,7 +19,6 @@ declare global {
 /** Of the map for choosing a place: it shows the battle map so much smaller. */
 const SMALLER = 8
 const COOLS_DOWN = 201409
-const PREVIEW = "CROSS_WAR_PREVIEW"
 /** How the player comes to the battle map: at a chosen point, or where it stood last. */
 const [AT_POINT, BACK] = [1, 2]
 
@@ -118,8 +117,8 @@ export class CrossWarControl implements Control {
   checkShowPreview(): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
     if (war?.state !== ActivityState.Open || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_KF_WAR)) return
-    if (StorageUtil.get(PREVIEW) !== war.round) uiMgr.addPopView("CrossWarPreview")
-    StorageUtil.set(PREVIEW, war.round)
+    if (StorageUtil.get(ANNOUNCED) !== war.round && !uiMgr.ViewIsAddPop("CrossWarPreview"))
+      uiMgr.addPopView("CrossWarPreview")
   }
 
   reqCrossWarInfo(): void {

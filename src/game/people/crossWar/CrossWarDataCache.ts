@@ -2,13 +2,15 @@ import type { IdleFight, Pos, WarReport, WarServer } from "../../../../build/gen
 import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
+import { type ActivityTaskInfo, ActivityTaskState, ActivityType } from "../../activity/framework/ActivityDefine"
 
 declare global {
   interface Singletons {
     CrossWarDataCache: CrossWarDataCache
   }
 }
+
+export type WarTask = Pick<ActivityTaskInfo, "task_id" | "group_id" | "count" | "state">
 
 /** What the server told last of the war between realms. */
 export class CrossWarDataCache {
@@ -48,10 +50,19 @@ export class CrossWarDataCache {
     this.rewardActions = []
   }
 
+  /** The tasks of this war, also those of which the server hasn't told yet. */
+  get tasks(): WarTask[] {
+    const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
+    const group_id = war?.roundCfg?.task_list[0] ?? 0
+    const ids = configActivity_task_group.getDataByKey(group_id)?.task_list ?? []
+    return ids.map(
+      task_id => war?.task_list.get(task_id) ?? { task_id, group_id, count: 0, state: ActivityTaskState.Normal },
+    )
+  }
+
   /** 1: a task's reward waits. */
   checkTaskRP(): number {
-    const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    return war && [...war.task_list.values()].some(({ state }) => state === ActivityTaskState.CanGet) ? 1 : 0
+    return this.tasks.some(({ state }) => state === ActivityTaskState.CanGet) ? 1 : 0
   }
 }
 

@@ -64,6 +64,8 @@ export enum SceneKind {
   Battle = 2,
 }
 
+/** What the device keeps: the round that was announced last. */
+export const ANNOUNCED = "CROSS_WAR_PREVIEW"
 /** Hit points are told in ten-thousandths of the whole. */
 export const FULL_HP = 10_000
 /** Where realms fight for the most. */

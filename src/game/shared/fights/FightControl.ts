@@ -182,9 +182,11 @@ export class FightControl {
   /** Begins a fight that is there already, whatever else was asked for. A boss enters first. */
   show(data: BattleData, bossModel = 0): void {
     this.#reopen = []
-    const { screens = [] } = announced[data.chapterType] ?? {}
-    if (screens === "hidden") uiMgr.HideAllView(["MainView", "BattleHubView"])
-    else uiMgr.closeAllView([...ALWAYS_OPEN, ...screens])
+    const { hidesScreens, isOnWarMap } = announced[data.chapterType] ?? {}
+    if (hidesScreens) uiMgr.HideAllView(["MainView", "BattleHubView"])
+    // What the fight before has brought would lie over this one.
+    else if (isOnWarMap) uiMgr.close("GoodsGetView")
+    else uiMgr.closeAllView(ALWAYS_OPEN)
     this.#enter(data, bossModel)
   }
 

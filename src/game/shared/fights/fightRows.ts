@@ -1,5 +1,5 @@
 import { ChapterType } from "../../../battle/enums"
-import type { Opening, ViewName } from "../../../ui/view/enterViews"
+import type { Opening } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 
 /** A duel that the client decides from the server's seed, or a stored one. */
@@ -58,17 +58,20 @@ export function duelRow(type: ChapterType): DuelRow | undefined {
 
 /** A fight that is simply announced: by the server, or by a screen that has made it. */
 interface AnnouncedRow {
-  /** The screens that stay open over the field, or all of them, hidden until the fight is over. The others close. */
-  readonly screens?: readonly ViewName[] | "hidden"
-  /** Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. */
+  /** Screens are hidden until the fight is over. Elsewhere they close. */
+  readonly hidesScreens?: boolean
+  /**
+   * Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. Fights come
+   * there one after the other, and whoever writes to the guild meanwhile goes on.
+   */
   readonly isOnWarMap?: boolean
 }
 
 const { ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
-const onWarMap: AnnouncedRow = { screens: ["CrosswarMapSceneView"], isOnWarMap: true }
+const onWarMap: AnnouncedRow = { isOnWarMap: true }
 
 export const announced: Readonly<Partial<Record<ChapterType, AnnouncedRow>>> = {
-  [ShenQi]: { screens: "hidden" },
+  [ShenQi]: { hidesScreens: true },
   [CrossWarPvp]: onWarMap,
   [CrossWarMonster]: onWarMap,
 }

@@ -1,5 +1,4 @@
 import type { RankRow } from "../../../../../build/generated/messages"
-import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
@@ -10,7 +9,6 @@ const TOURNAMENT = 1025
 /** Under `extra`. */
 const GRADE = 11
 const [RULES, TITLE] = [104235, 200143]
-const UNRANKED = 200037
 /** Later places are not told. */
 const TOLD = 100
 
@@ -62,7 +60,6 @@ export class PvpCometitionRankView extends RankBoardView {
     const own = this.need("content/meRank")
     this.showOwn(row ?? {})
     const rank = row?.rank ?? 0
-    need(own, "no_rank", Label).text = GetLanguage(UNRANKED)
     if (rank > TOLD) showMedal(need(own, "place"), 0)
     this.showTitle(own, titleOf(row))
   }

@@ -13,6 +13,8 @@ export class SceneMonster extends WarUnit {
 
   protected override showBody(): void {
     const icon = configMonster.getDataByKey(this.info.monster?.base_id ?? 0)?.head
-    if (icon) this.view.loadIcon(need(this.body.node!, "imgIcon", Sprite), "crosswar_scene", icon)
+    const picture = need(this.body.node!, "imgIcon", Sprite)
+    picture.node.active = !!icon
+    if (icon) this.view.loadIcon(picture, "crosswar_scene", icon)
   }
 }

@@ -1,3 +1,4 @@
+import { printLogErr } from "../../../../base/log"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -23,6 +24,10 @@ export class CrossWarMapOverView extends BaseView {
     this.closesOn("top/btnClose")
     for (const { id, name, level } of configScene.getDatas() ?? []) {
       const place = `content/node${id}`
+      if (!this.findChild(place)) {
+        printLogErr(`no place for the map ${id} of Scene`)
+        continue
+      }
       this.onClick(place, () => uiMgr.openView("CrossWarEnterMapView", id))
       this.need(`${place}/sign/txtName`, Label).text = name
       this.need(`${place}/sign/txtLevel`, Label).text = `lv.${level.join("~")}`

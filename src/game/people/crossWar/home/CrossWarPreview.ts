@@ -1,7 +1,9 @@
+import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ViewType } from "../../../../ui/view/ViewDefine"
+import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { CrossWarDataCache } from "../CrossWarDataCache"
-import { CrossWarEventDefine } from "../CrossWarDefine"
+import { ANNOUNCED, CrossWarEventDefine } from "../CrossWarDefine"
 import { inOrder, showBanners } from "./banners"
 
 /** Tells that a war has begun, and who is in it. */
@@ -17,6 +19,7 @@ export class CrossWarPreview extends BaseView {
   }
 
   override onAfterOpen(): void {
+    StorageUtil.set(ANNOUNCED, ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)?.round ?? 0)
     ISN("CrossWarControl").reqCrossWarInfo()
     this.#show()
   }

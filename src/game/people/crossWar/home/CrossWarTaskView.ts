@@ -4,15 +4,9 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
-import {
-  ActivityEventDefine,
-  type ActivityTaskInfo,
-  ActivityTaskState,
-  ActivityType,
-} from "../../../activity/framework/ActivityDefine"
+import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-
-type Task = Pick<ActivityTaskInfo, "task_id" | "group_id" | "count" | "state">
+import { CrossWarDataCache, type WarTask } from "../CrossWarDataCache"
 
 /** What can be claimed comes first, what is claimed last. */
 const order: Readonly<Record<ActivityTaskState, number>> = {
@@ -41,17 +35,11 @@ export class CrossWarTaskView extends BaseSubView {
   }
 
   #show(): void {
-    const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    const group_id = war?.roundCfg?.task_list[0] ?? 0
-    const ids = configActivity_task_group.getDataByKey(group_id)?.task_list ?? []
-    const tasks = ids.map((task_id): Task => {
-      return war?.task_list.get(task_id) ?? { task_id, group_id, count: 0, state: ActivityTaskState.Normal }
-    })
-    this.#list.datas = tasks.sort((a, b) => order[a.state] - order[b.state])
+    this.#list.datas = IS(CrossWarDataCache).tasks.sort((a, b) => order[a.state] - order[b.state])
   }
 }
 
-class WarTaskRow extends ListItem<Task, CrossWarTaskView> {
+class WarTaskRow extends ListItem<WarTask, CrossWarTaskView> {
   #rewards!: ItemSlots
 
   override onInit(): void {
@@ -62,7 +50,7 @@ class WarTaskRow extends ListItem<Task, CrossWarTaskView> {
     })
   }
 
-  override onRender({ task_id, count, state }: Task): void {
+  override onRender({ task_id, count, state }: WarTask): void {
     const { desc = "", condition = [], difference = 0, reward = [] } = configActivity_task.getDataByKey(task_id) ?? {}
     const target = (condition[2] ?? 0) - difference
     const done = Math.min(Math.max(count - difference, 0), target)

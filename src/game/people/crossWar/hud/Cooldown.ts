@@ -3,13 +3,22 @@ import type { Node } from "../../../../engine/Node"
 
 /** Seconds until a button can be used again, shown by a cover that empties. */
 export class Cooldown {
-  left = 0
+  #left = 0
 
   constructor(
     private readonly cover: Node,
     /** In seconds. */
     private readonly total: () => number,
   ) {
+    this.#show()
+  }
+
+  get left(): number {
+    return this.#left
+  }
+
+  set left(value: number) {
+    this.#left = value
     this.#show()
   }
 
@@ -22,9 +31,7 @@ export class Cooldown {
   }
 
   onUpdate(dt: number): void {
-    if (this.isOver) return
-    this.left -= dt
-    this.#show()
+    if (!this.isOver) this.left -= dt
   }
 
   #show(): void {

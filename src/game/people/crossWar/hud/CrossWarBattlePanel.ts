@@ -42,7 +42,7 @@ export class CrossWarBattlePanel {
       view.need("load").active = false
     })
     this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
-    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow)
+    this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false)
     this.#bosses.selectedMode = SelectedType.NONE
     this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(SPEED))
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)

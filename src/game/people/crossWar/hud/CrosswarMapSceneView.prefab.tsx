@@ -33,24 +33,6 @@ const boss = (
 export default (
   <Page background="">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
-    <Node name="top" live height={110} left={0} right={0} top={12}>
-      <Sheet name="serverSheet" width={250} height={72} left={12} top={0} pad={0}>
-        <Sprite size={44} left={16} picture="kit/glyph-44/coral/vertical-banner" />
-      </Sheet>
-      <Label name="txtServer" size="name" bold align="left" width={160} left={84} top={14} />
-      <Sheet name="score" width={170} height={56} left={12} top={80} radius={26} pad={0}>
-        <Sprite size={34} left={16} picture="kit/glyph-34/gold/laurel-crown" />
-        <Label name="txtNum" bold align="left" left={58} right={8} />
-      </Sheet>
-      <Sheet name="time" width={170} height={72} left={272} top={0} pad={0}>
-        <Label name="txtTime" bold width={150} top={8} />
-        <Bar name="pbTime" width={146} height={16} look="gold" top={44} />
-      </Sheet>
-      <Sheet name="sendTip" width={500} height={64} top={150} radius={28} pad={0}>
-        <Label text="Tap where you want to land" width={460} />
-      </Sheet>
-      <CloseButton right={12} top={0} />
-    </Node>
     <Node name="miniMap" width={210} height={210} right={12} top={100}>
       <Sprite size={210} picture="kit/sheet-28/paper" />
       <Mask name="mapView" width={190} height={190} y={3}>
@@ -106,5 +88,23 @@ export default (
     >
       <Label text="The wind carries you to the field …" size="name" color="soft" width={600} />
     </Sprite>
+    <Node name="top" live height={110} left={0} right={0} top={12}>
+      <Sheet name="serverSheet" width={250} height={72} left={12} top={0} pad={0}>
+        <Sprite size={44} left={16} picture="kit/glyph-44/coral/vertical-banner" />
+      </Sheet>
+      <Label name="txtServer" size="name" bold align="left" width={160} left={84} top={14} />
+      <Sheet name="score" width={170} height={56} left={12} top={80} radius={26} pad={0}>
+        <Sprite size={34} left={16} picture="kit/glyph-34/gold/laurel-crown" />
+        <Label name="txtNum" bold align="left" left={58} right={8} />
+      </Sheet>
+      <Sheet name="time" width={170} height={72} left={272} top={0} pad={0}>
+        <Label name="txtTime" bold width={150} top={8} />
+        <Bar name="pbTime" width={146} height={16} look="gold" top={44} />
+      </Sheet>
+      <Sheet name="sendTip" width={500} height={64} top={150} radius={28} pad={0}>
+        <Label text="Tap where you want to land" width={460} />
+      </Sheet>
+      <CloseButton right={12} top={0} />
+    </Node>
   </Page>
 )

@@ -58,10 +58,6 @@ export class CrossWarRankView extends RankBoardView {
     this.showRealm(node, `[s${serv_id}]`)
   }
 
-  protected override hasFigure({ figure }: RankRow): boolean {
-    return !!figure?.job_figure
-  }
-
   protected override showMoreOnPodium(place: Node, row?: RankRow): void {
     if (row) need(place, "name", Label).text = `[s${row.serv_id}] ${row.name}`
     this.hangTitle(place, row?.figure?.current_title, row)
@@ -108,6 +104,8 @@ export class CrossWarRankView extends RankBoardView {
       const { holy_num = 0 } = server_list.find(server => server.serv_id === serv_id) ?? {}
       return { serv_id, rank, point: score, holy_num, guild_flag }
     })
-    showBanners(this, this.need("content/realms").children, inOrder(realms))
+    const unranked = server_list.filter(({ serv_id }) => !rows.some(row => row.serv_id === serv_id))
+    const others = unranked.map(server => ({ ...server, rank: 0, point: 0 }))
+    showBanners(this, this.need("content/realms").children, inOrder([...realms, ...others]))
   }
 }

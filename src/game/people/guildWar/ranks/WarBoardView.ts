@@ -12,7 +12,7 @@ import { RankBoardView } from "../../rank/public/RankBoardView"
 import { GvGWeekRankType } from "../GvGDefine"
 import { serverTag } from "../league"
 
-const [NO_GUILD, NO_PLACE] = [200083, 200037]
+const NO_GUILD = 200083
 
 /** What a board shows now. */
 export interface Board {
@@ -104,7 +104,6 @@ export abstract class WarBoardView extends RankBoardView {
     const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
     const isShown = !this.isOfGuilds || hasGuild
     if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(NO_GUILD)
-    need(line, "no_rank", Label).text = GetLanguage(NO_PLACE)
     this.showRealm(line, isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : "")
     need(line, "imgFrame").active = isShown
     if (isShown) this.showPicture(need(line, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })

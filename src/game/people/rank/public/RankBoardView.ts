@@ -8,12 +8,13 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
-import { CommonModel } from "../../../shared/CommonModel"
+import { lookOf } from "../../../shared/profile"
 import { ownHead, showRankHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
 
 const PODIUM = 3
+const UNRANKED = 200037
 const THIS_SERVER = 1
 const FIRST_JOB = 1001
 /** The type of mounts that hang over their riders, like balloons. */
@@ -53,6 +54,8 @@ export abstract class RankBoardView extends BaseView {
   /** How many stand before the list. */
   protected readonly podium: number = PODIUM
   #rows: readonly RankRow[] = []
+  /** Whose ranks the list shows: others begin at its top, with their first page. */
+  #shownType = 0
   #page = 1
   #list!: UIList<RankItem>
   readonly #models: number[] = []
@@ -110,7 +113,7 @@ export abstract class RankBoardView extends BaseView {
 
   /** Whether somebody stands on the podium in person. */
   protected hasFigure({ figure }: RankRow): boolean {
-    return !!figure
+    return !!(figure?.job_figure || figure?.gender)
   }
 
   /** What the first three tell besides, or nobody yet. */
@@ -146,6 +149,11 @@ export abstract class RankBoardView extends BaseView {
   }
 
   protected showRows(rows: readonly RankRow[]): void {
+    if (this.rankType !== this.#shownType) {
+      this.#shownType = this.rankType
+      this.#begin()
+      this.#list.toStart()
+    }
     this.#rows = rows
     this.#freeModels()
     for (let place = 0; place < this.podium; place++) this.#showPlace(place, rows[place])
@@ -156,7 +164,9 @@ export abstract class RankBoardView extends BaseView {
     const own = this.need("content/meRank")
     showRankHead(this, need(own, "imgFrame"), ownHead())
     need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
-    need(own, "no_rank").active = rank <= 0
+    const unranked = need(own, "no_rank", Label)
+    unranked.text = GetLanguage(UNRANKED)
+    unranked.node.active = rank <= 0
     showMedal(need(own, "place"), rank)
     need(own, "score", Label).text = this.scoreText(score)
   }
@@ -177,7 +187,7 @@ export abstract class RankBoardView extends BaseView {
   }
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
-    const look = IS(CommonModel).lookOf(figure)
+    const look = lookOf(figure)
     const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
     // A mount's head reaches further than its tail.
     const isLong = !!look.mount && !isTall
@@ -192,7 +202,7 @@ export abstract class RankBoardView extends BaseView {
   #begin(): void {
     this.#page = 1
     this.#list.nextPage = () => {
-      const isLast = this.#page >= this.maxPage
+      const isLast = !this.#rows.length || this.#page >= this.maxPage
       if (!isLast) this.ask(this.#page + 1)
       return !isLast
     }

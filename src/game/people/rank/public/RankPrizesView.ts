@@ -48,6 +48,7 @@ export abstract class RankPrizesView extends BaseView {
   #choose(tab: number): void {
     this.#tab = tab
     showChosenTab(this, TABS, this.titles, tab)
+    this.#list.toStart()
     this.#show()
     ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_REALMS, page: 1 }])
   }
