@@ -46,7 +46,12 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   expect(rect.x).toBe(x)
   await crawl("RUURRRRRRUURRRR")
   expect(boxText(client)).toContain("Home at last")
+  // The line breaks before the answer has come.
+  play.world.levers.silent = true
   await answer(client)
+  await play.run(0.5)
+  play.world.levers.silent = false
+  player.session!.cut()
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))
   expect(player.saved.goods[DIAMONDS]).toBe(owned + 80)
   expect(realm.ISN("GameCenterModel").getRewardInfo(4)?.status).toBe(2)

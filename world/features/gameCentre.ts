@@ -60,13 +60,16 @@ export default feature({
     "game_centre.game_centre_take_reward_c2s"(player, { game_id }) {
       const { taken } = player.data("gameCentre")
       const goods = rewards[game_id]
-      if (!goods) refuse(player, Refusal.Invalid)
-      else if (taken.includes(game_id)) refuse(player, Refusal.AlreadyTaken)
-      else {
+      if (!goods) {
+        refuse(player, Refusal.Invalid)
+        return
+      }
+      // Asked again because the answer was lost, it is told once more and paid no more.
+      if (!taken.includes(game_id)) {
         taken.push(game_id)
         give(player, goods)
-        player.send("game_centre.game_centre_take_reward_s2c", { reward_status: statusOf(game_id, taken) })
       }
+      player.send("game_centre.game_centre_take_reward_s2c", { reward_status: statusOf(game_id, taken) })
     },
   },
 })

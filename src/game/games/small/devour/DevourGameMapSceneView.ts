@@ -13,8 +13,8 @@ export class DevourGameMapSceneView extends SceneGameView {
   #time = 0
   #curTime = LimitTime
 
-  override onUpdate(dt: number): void {
-    super.onUpdate(dt)
+  protected override play(dt: number): void {
+    super.play(dt)
     if (this.scene.completeGame) return
     this.#time += dt
     if (this.#time < 1) return

@@ -5,6 +5,7 @@ import { type GuidePage, PagedGuideView } from "../../../shared/guide/PagedGuide
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
 import { celebrate } from "../celebrate"
+import { isLineBroken } from "../isLineBroken"
 
 const SECONDS = 20
 /** The picture with the fox in it. */
@@ -38,7 +39,7 @@ export class HideGameView extends PagedGuideView {
   }
 
   override onUpdate(dt: number): void {
-    if (!this.gameState) return
+    if (!this.gameState || isLineBroken()) return
     this.#deltaTime += dt
     if (this.#deltaTime < 1) return
     this.#deltaTime = 0

@@ -108,6 +108,7 @@ export class ComposeGameMapScene extends GameScene {
 
   #lead(role: GameRole): void {
     role.info.inQuene = 1
+    if (this.owner) role.moveToDir(this.owner.heading)
     this.owner = role
     this.#queue = [role]
     this.mapCamera.followed = role

@@ -28,6 +28,8 @@ const REACH = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
 const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
 /** Who follows keeps so far behind the one ahead. */
 const BEHIND = 120
+/** So many of the squad are on the screen. */
+const SEEN = 4
 const ABOVE = 1000
 const PUFF = "prefab/ui-effect/Qx_jz_shengji"
 
@@ -79,7 +81,8 @@ export class RunningGameMapScene extends GameScene {
     if (!this.owner) return
     this.#scroll(ScrollSpeed * dt)
     for (const unit of this.units) {
-      if (unit.position.y < TrackEdge.Bottom) this.#remove(unit)
+      const { inQuene } = unit.info
+      if (inQuene ? inQuene > SEEN : unit.position.y < TrackEdge.Bottom) this.#remove(unit)
       else unit.update(dt)
     }
     this.units = this.units.filter(({ del }) => !del)
@@ -173,8 +176,10 @@ export class RunningGameMapScene extends GameScene {
   }
 
   #lead(info: RoleInfo): void {
-    this.owner = this.#make(info)
-    this.#squad = [this.owner]
+    const owner = this.#make(info)
+    if (this.owner) owner.moveToDir(this.owner.heading)
+    this.owner = owner
+    this.#squad = [owner]
   }
 
   #record(role_id: number, role_level: RoleLevel, inQuene: number, pos: Point): RoleInfo {

@@ -11,8 +11,8 @@ export class RunningGameMapSceneView extends SceneGameView {
   override readonly scene = new RunningGameMapScene(this)
   override readonly game = SmallGame.Runner
 
-  override onUpdate(dt: number): void {
-    super.onUpdate(dt)
+  protected override play(dt: number): void {
+    super.play(dt)
     this.need("way/pbWay", ProgressBar).progress = this.scene.curDistance / ((maxLevel + 1) * levelLength)
   }
 

@@ -98,6 +98,11 @@ export class GameRole extends SceneUnit {
     this.model.depth = value
   }
 
+  /** Where the stick leads it. */
+  get heading(): Readonly<Point> {
+    return this.#velocity
+  }
+
   /** A short vector stops. */
   moveToDir({ x, y }: Readonly<Point>): void {
     this.#velocity.set(x, y)

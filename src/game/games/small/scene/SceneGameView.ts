@@ -3,6 +3,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { CommonEventDefine } from "../../../shared/CommonDefine"
 import type { SmallGame } from "../../center/GameCenterDefine"
+import { isLineBroken } from "../isLineBroken"
 import type { GameScene } from "./GameScene"
 
 /** What lies over a small game's land: the way out, and the stick where there is one. */
@@ -34,7 +35,7 @@ export abstract class SceneGameView extends BaseView {
   }
 
   override onUpdate(dt: number): void {
-    this.scene.onUpdate(dt)
+    if (!isLineBroken()) this.play(dt)
   }
 
   override onBeforeClose(): void {
@@ -58,6 +59,10 @@ export abstract class SceneGameView extends BaseView {
     audioMgr.playSound("game_fail")
     const { name } = this
     this.#end(910000409, () => uiMgr.openNamed(name))
+  }
+
+  protected play(dt: number): void {
+    this.scene.onUpdate(dt)
   }
 
   protected steer(offset: Readonly<Point>): void {
