@@ -2,6 +2,7 @@ import { afterEach, expect, it, vi } from "vitest"
 import { startNow } from "../world/activities"
 import { buy } from "../world/features/shop"
 import { Refusal } from "../world/refuse"
+import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 
 let play: Play
@@ -39,4 +40,15 @@ it("says why something can't be, in the player's language", async () => {
   startNow(world, 34, 0)
   hero.saved.language = "de"
   expect(reasonFor(() => buy(hero, goods, 1))).toEqual(["Die Zeit ist um"])
+})
+
+it("refuses requests that name no event, or come without what they are about", async () => {
+  play = await Play.start()
+  const { realm } = await enterAs(play, "anna")
+  const refused = vi.fn()
+  realm.netManager.addEventListener("error.error_info_s2c", ({ code }) => refused(code), refused)
+  realm.netManager.send("act.act_login_info_c2s", { act_type: 9999 })
+  realm.netManager.send("scene.scene_obj_move_c2s", {} as never)
+  await play.run(0.5)
+  expect(refused.mock.calls).toEqual([[Refusal.Invalid], [Refusal.Invalid]])
 })

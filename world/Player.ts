@@ -2,6 +2,7 @@ import type { Messages } from "../build/generated/messages"
 import { lastRound, openEdition } from "./activities"
 import type { EditionOf, Editions, HasEditions, PlayerData } from "./Feature"
 import type { Habit } from "./people/Member"
+import { Nonsense } from "./refuse"
 import type { Session } from "./Session"
 import type { SavedRole } from "./Store"
 import { totalsOf } from "./strength"
@@ -57,7 +58,7 @@ export class Player {
   edition<K extends HasEditions>(feature: K, type: number): EditionOf<K> {
     const { world } = this
     const { types, fresh, began } = world.feature(feature).editions!
-    if (!types.includes(type)) throw new Error(`${feature} keeps nothing of the activity ${type}`)
+    if (!types.includes(type)) throw new Nonsense(`${feature} keeps nothing of the activity ${type}`)
     const records = this.data(feature) as Editions<object>
     const round = lastRound(world, type)
     const known = records[type]

@@ -7,6 +7,7 @@ import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol
 import { scramble } from "../src/base/wire/scramble"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
+import { Nonsense, Refusal, refuse } from "./refuse"
 import type { World } from "./World"
 
 /** Of the web's close codes. */
@@ -125,7 +126,10 @@ export class Session {
       if (name === WRAPPED) this.#unwrap(protocol.decode(WRAPPED, body))
       else this.#answer(name, protocol.decode(name, body))
     } catch (error) {
-      printLogException(error, `world: ${name}`)
+      if (error instanceof Nonsense && this.player) {
+        printLogWarn(`world: ${name}: ${error.message}`)
+        refuse(this.player, Refusal.Invalid)
+      } else printLogException(error, `world: ${name}`)
     }
   }
 
@@ -144,6 +148,7 @@ export class Session {
   #answer<K extends RequestName>(name: K, body: Messages[K]): void {
     if (name in this.#login) this.#login[name as keyof LoginRequests](body as never)
     else if (!this.player) printLogWarn(`world: ${name} before the login`)
+    else if (this.world.protocol.isBlank(name, body)) refuse(this.player, Refusal.Invalid)
     else this.world.answer(this.player, name, body)
   }
 

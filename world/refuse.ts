@@ -11,6 +11,9 @@ export enum Refusal {
   NameTaken = 6,
 }
 
+/** Thrown where a request names what doesn't exist, however deep that shows: whoever has asked is refused. */
+export class Nonsense extends Error {}
+
 /** Texts that say why, for `refuseWith`. */
 export const [SOLD_OUT, TOO_LATE] = [200039, 300112]
 

@@ -48,6 +48,8 @@ const VOICE = 4
 /** Cards that players may post; the server's own hide who sent them. */
 const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const MOST_LETTERS = 100
+/** Letters of all that a card carries; the largest have a third of it. */
+const MOST_OF_A_CARD = 1000
 const BLOCKED = 5
 /** How many of the cast listen; not all of them have an answer. */
 const ATTENTION = 8
@@ -164,7 +166,8 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
     player.saved.level >= ConfigGlobal.chat_level &&
     (saidIn(world).banned[player.id] ?? 0) <= world.seconds() &&
     [TEXT, FACE, SHARE, VOICE].includes(content_type) &&
-    links.every(({ type }) => cards.includes(type))
+    links.every(({ type }) => cards.includes(type)) &&
+    JSON.stringify([links, args, lang_args]).length <= MOST_OF_A_CARD
   const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
   const isOpen = partner ? partner !== player : channel !== Channel.News && !!roomOf(player, channel)
   if (!isAllowed || !isOpen) {

@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto"
 import type { Both } from "../../content/both"
 import { deployment } from "../../src/base/deployment"
 import { md5 } from "../../src/base/md5"
+import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { headOf } from "../character"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -157,6 +158,7 @@ const asks: Record<string, Ask> = {
 
   moment(moments, player, { moment, photo = "" }) {
     if (photo && !isPicture(player.world, String(photo))) return null
+    if (String(moment).length > ConfigGlobal.circle_text_limit) return null
     const { area1 } = ownCard(moments, player.id)
     const texts = { moment: String(moment), photo: String(photo) }
     const post: Post = { id: ++moments.next, role_id: player.id, area1, time: now(player), ...texts, likes: [] }
@@ -167,6 +169,7 @@ const asks: Record<string, Ask> = {
 
   moment_discuss(moments, player, { moment_id, discuss }) {
     if (!moments.posts.some(({ id }) => id === moment_id)) return null
+    if (String(discuss).length > ConfigGlobal.circle_comment_limit) return null
     const own = { id: ++moments.next, role_id: player.id, time: now(player), likes: [] }
     const remark: Remark = { ...own, moment_id: Number(moment_id), discuss: String(discuss) }
     moments.remarks.push(remark)

@@ -260,7 +260,14 @@ export abstract class ViewResources {
     coroutine.stopGroup(`ui-${this.name}`)
     this.#timers?.clear()
     this.dropOpening()
-    for (const icon of this.#icons.values()) icon.close()
+    for (const [sprite, icon] of this.#icons) {
+      if (sprite.isValid) icon.close()
+      else {
+        // Name plates and the like come and go while their view is open.
+        icon.unload()
+        this.#icons.delete(sprite)
+      }
+    }
     for (const list of this.#lists) {
       list.clearData()
       if (!list.keepsPlace) list.toStart()
