@@ -116,6 +116,18 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
   const { life } = player.edition("moonShot", 36)
   expect(life[3]).toBeLessThan(10)
 
+  // The last pebble flies once: until its price is taken nothing else does, and no cracker in its place.
+  play.world.command(player, "add 1043 -8")
+  play.world.command(player, "add 1051 1")
+  await play.until("one pebble", () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(1043) === 1)
+  await shoot(client, 0, 1, game)
+  const { input } = client.realm.shared["engine/input"]
+  const { x, y } = nodeAt(client, `${game}/map/sling`)!.toWorld({ x: 0, y: 20 })
+  input.touchStart(0, x, y)
+  expect(isShown(client, `${game}/map/aim`)).toBe(false)
+  input.touchEnd(0, x, y)
+  await play.until("its price", () => !player.saved.goods[1043])
+
   // Who closes and comes back finds them as they were. The last blow brings the next chapter.
   Object.assign(life, { 1: 0, 2: 0, 3: 1 })
   client.realm.uiMgr.close("ActivityAutumnShotView")

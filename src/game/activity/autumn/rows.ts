@@ -13,6 +13,7 @@ import { AutumnRiddles } from "./AutumnRiddles"
 
 /** Under this number servers hide what invites friends. */
 const INVITATIONS = 9
+export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS)
 
 /** What the moon festival's screens are made of, where it leads to other screens. */
 export const hub: Hub = {
@@ -45,7 +46,7 @@ export const hub: Hub = {
     },
     btnInvite: {
       needs: ActivityType.AutumnShare,
-      isHidden: () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS),
+      isHidden: hidesInvitations,
       red: ["AutumnShare_redPoint", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnShare)],
       open: () => uiMgr.openView("ShareActView"),
     },
@@ -107,6 +108,7 @@ export const bullets: BulletSwitch = {
 }
 
 export const wheel: Wheel = {
+  isQuiet: true,
   type: () => ActivityType.AutumnTurn,
   store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),

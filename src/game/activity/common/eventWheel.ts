@@ -88,6 +88,8 @@ export interface Wheel {
   store?(type: ActivityType): void
   tasks?(type: ActivityType): void
   rates(type: ActivityType): void
+  /** Tickets may wait: the buttons that draw don't call for attention. */
+  isQuiet?: boolean
   /** What the number of draws earns is turned to where something can be claimed. */
   findsClaims?: boolean
   /** Chooses what the grand prize is. */
@@ -111,6 +113,7 @@ export function eventWheel({
   isSpecial = ({ goods_type }) => goods_type > 0,
   sure,
   isUncounted,
+  isQuiet,
   findsClaims,
   chooseRed,
   ...ways
@@ -285,7 +288,7 @@ export function eventWheel({
         ["draw10", 10],
       ] as const) {
         showPrice(this, this.need(`${name}/price`), gtid, count * times)
-        this.need(`${name}/red`).active = owned(gtid) >= count * times
+        this.need(`${name}/red`).active = !isQuiet && owned(gtid) >= count * times
         this.need(`${name}/bonus`).active = bonus > 0
         if (!bonus) continue
         showPrice(this, this.need(`${name}/bonus`), bonus, more * times)

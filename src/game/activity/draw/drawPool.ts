@@ -13,6 +13,8 @@ export function drawPool(pool: Wheel) {
   return class extends eventWheel({
     spin: { sound: "common_guguji" },
     newsEvery: 2,
+    // Tickets wait for a good pool.
+    isQuiet: true,
     isSpecial: ({ is_jackpot }) => is_jackpot === 1,
     ...pool,
   }) {
@@ -37,12 +39,6 @@ export function drawPool(pool: Wheel) {
       this.need("choose").active = !!pool.choose && !!grand?.reward_replace.length
       this.showSureIn(grand)
       this.showGrand()
-    }
-
-    /** Tickets wait for a good pool: they don't call for attention. */
-    override showCosts(): void {
-      super.showCosts()
-      for (const name of ["draw1", "draw10"]) this.need(`${name}/red`).active = false
     }
 
     /** The grand prize stands in the middle all the time. */

@@ -14,7 +14,7 @@ export default (
       </Row>
     </Sheet>
     <CloseButton right={4} top={2} />
-    <Row name="bottom" bottom={12} width={700} height={92} gap={12}>
+    <Row name="bottom" live bottom={12} width={700} height={92} gap={12}>
       <Token name="btnHistory" glyph="scroll-unfurled" look="sky" size={80} />
       <Token name="btnRank" glyph="podium" look="violet" size={80} />
       <Sprite name="btnSwitch" size={92} picture="kit/token-92/sky" press={4}>
@@ -22,6 +22,7 @@ export default (
       </Sprite>
       <Token name="btnVitality" glyph="stone-pile" look="gold" size={80} badge />
       <Token name="btnGift" glyph="present" look="coral" size={80} />
+      <Token name="btnInvite" glyph="envelope" look="pink" size={80} />
       <HelpButton size={72} />
     </Row>
   </Page>

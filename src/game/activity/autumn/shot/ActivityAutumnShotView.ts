@@ -7,6 +7,7 @@ import { RedPointType } from "../../../../ui/red/RedPointType"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { owned, ownedOf, showPurse } from "../../../shared/prices"
 import { runClock, timeOf } from "../../common/clock"
 import { whileOpen } from "../../common/gate"
@@ -15,22 +16,31 @@ import { ActivityEventDefine, ActivityState, ActivityType } from "../../framewor
 import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
+import { hidesInvitations } from "../rows"
 
 const [CHAPTER, TOO_FEW] = [200797, 200817]
 
-const canPay = ({ item_cost: [gtid = 0, num = 0] }: Bullet) => !gtid || owned(gtid) >= num
+/** Whether there is enough for a bullet, besides what is still owed for another. */
+function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, shot?: Bullet): boolean {
+  const [also = 0, owed = 0] = shot?.item_cost ?? []
+  return !gtid || owned(gtid) >= num + (also === gtid ? owed : 0)
+}
 
 /** The festival's slingshot: raiders come chapter by chapter, and what one shot leaves of them waits for the next. */
 export class ActivityAutumnShotView extends BaseView {
   override fullScreen = true
   readonly #data = IS(AutumnShotData)
   #field!: ShotField
-  #chapter = 0
+  /** The chapter that is laid out, and its layout. */
+  #chapter: number | undefined
+  #layout = 0
   #bullet: Bullet | undefined
+  /** What was shot and reported: the server has yet to take its price. */
+  #reported: Bullet | undefined
 
   override onInit(): void {
     this.#field = new ShotField(this, {
-      refusal: () => (this.#bullet && canPay(this.#bullet) ? 0 : TOO_FEW),
+      refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : TOO_FEW),
       onEnd: hits => this.#report(hits),
     })
     this.closesOn("btnClose")
@@ -39,6 +49,9 @@ export class ActivityAutumnShotView extends BaseView {
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
     for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
+    this.onClick("bottom/btnInvite", () => {
+      if (this.#field.isAtRest()) whileOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
+    })
     this.onClick("bottom/btnSwitch", () => {
       if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
     })
@@ -53,6 +66,8 @@ export class ActivityAutumnShotView extends BaseView {
       if (type === ActivityType.AutumnGame && state !== ActivityState.Open) this.close()
     })
     this.addRedPoint(packsRed(ActivityType.AutumnTurn), this.need("bottom/btnGift"), { x: 30, y: 30 }, RedPointType.Dot)
+    this.addRedPoint("AutumnShare_redPoint", this.need("bottom/btnInvite"), { x: 30, y: 30 }, RedPointType.Dot)
+    this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.#showInvitations())
     this.addEvent(AutumnShotEvent.OnAutumnShotInfoBack, this.#onInfo)
     this.addEvent(AutumnShotEvent.OnAutumnShotFinish, this.#onUnits)
     this.addEvent(AutumnShotEvent.OnAutumnShotPointFetch, this.#showGoods)
@@ -69,8 +84,10 @@ export class ActivityAutumnShotView extends BaseView {
       this.close()
       return
     }
-    this.#chapter = 0
+    this.#chapter = undefined
     this.#bullet = undefined
+    this.#reported = undefined
+    this.#showInvitations()
     netManager.send("act.act_autumn_angry_bird_info_c2s", {})
     this.#choose()
     this.#showGoods()
@@ -98,7 +115,7 @@ export class ActivityAutumnShotView extends BaseView {
   #choose(): void {
     if (this.#bullet && canPay(this.#bullet)) return
     const bullets = configMoonfestival_bullet.getDatas() ?? []
-    this.#load(bullets.find(canPay) ?? bullets[0])
+    this.#load(bullets.find(bullet => canPay(bullet)) ?? bullets[0])
   }
 
   #load(bullet: Bullet | undefined): void {
@@ -110,12 +127,14 @@ export class ActivityAutumnShotView extends BaseView {
 
   /** The same chapter again changes nothing but the points that are left. */
   #onInfo({ guanka_id, cfg_id, unit_list }: Messages["act.act_autumn_angry_bird_info_s2c"]): void {
+    this.#reported = undefined
     this.#showGoods()
-    if (guanka_id === this.#chapter) {
+    if (guanka_id === this.#chapter && cfg_id === this.#layout) {
       this.#onUnits(unit_list)
       return
     }
     this.#chapter = guanka_id
+    this.#layout = cfg_id
     this.need("top/txtChapter", Label).text = format(GetLanguage(CHAPTER), guanka_id)
     const known = new Map(unit_list.map(unit => [unit.id, unit]))
     const layout = configMoonfestival_stagetemplate.getDataByKey(cfg_id)
@@ -130,14 +149,20 @@ export class ActivityAutumnShotView extends BaseView {
   }
 
   #onUnits(units: readonly ShotUnit[]): void {
+    this.#reported = undefined
     for (const { id, hp } of units) this.#field.setLife(id, hp)
   }
 
   #report(hits: ReadonlyMap<number, number>): void {
+    this.#reported = this.#bullet
     netManager.send("act.act_autumn_angry_bird_shot_c2s", {
       shot_type: this.#bullet?.id ?? 1,
       shot_list: [...hits].map(([k, v]) => ({ k, v })),
     })
+  }
+
+  #showInvitations(): void {
+    this.need("bottom/btnInvite").active = !hidesInvitations()
   }
 
   #showGoods(): void {

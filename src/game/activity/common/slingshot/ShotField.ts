@@ -18,6 +18,7 @@ export type Unit = Row<"Seven_trial_unit">
 
 /** What a unit or bullet is, by its row's `type`. */
 enum Kind {
+  Obstacle = 1,
   Mud = 2,
   Target = 3,
 }
@@ -114,9 +115,10 @@ export class ShotField {
     if (!this.isFlying) this.#ready.show(bullet.effect_name)
   }
 
-  /** A new layout in place of the old one. */
+  /** A new layout in place of the old one. What is pulled or flies goes on, but whom it has hit is gone. */
   lay(placed: readonly Placed[]): void {
-    this.clear()
+    this.#takeAllAway()
+    this.#flying?.hits.clear()
     for (const thing of placed) if (thing.unit.type !== Kind.Target || thing.hp > 0) this.#place(thing)
   }
 
@@ -133,7 +135,7 @@ export class ShotField {
 
   /** Everything goes, a flying shot unreported. */
   clear(): void {
-    for (const thing of [...this.#things]) this.#takeAway(thing)
+    this.#takeAllAway()
     if (this.#flying) this.#physics.remove(this.#flying.ball)
     this.#flying = null
     this.#touch = null
@@ -228,7 +230,7 @@ export class ShotField {
     this.#sling.setAnimation(0, "jieshu", false)
     this.#sling.addAnimation(0, "idle", true)
     const ball = this.#physics.add(node, {
-      radius: bullet.radius || BULLET_RADIUS,
+      radius: BULLET_RADIUS,
       isMoving: true,
       bounce: BOUNCE,
       drag: DRAG,
@@ -279,7 +281,9 @@ export class ShotField {
     const after = Math.max(0, before - demage_num)
     hits.set(thing.id, (hits.get(thing.id) ?? 0) + 1)
     this.view
-      .addTween(before, after, 0.5, (_, value) => this.#showLife(thing, value))
+      .addTween(before, after, 0.5, (_, value) => {
+        if (this.#things.includes(thing)) this.#showLife(thing, value)
+      })
       .call(() => {
         if (!after && this.#things.includes(thing)) this.#hide(thing)
       })
@@ -302,10 +306,9 @@ export class ShotField {
     node.setPosition(...placed.at)
     const thing: Thing = { ...placed, node, figure, ball: null }
     this.#things.push(thing)
-    const isBoss = placed.unit.id === ConfigGlobal.autumn_stage_pass_condition
     const isTarget = placed.unit.type === Kind.Target
-    need(node, "pbNormalHp").active = isTarget && !isBoss
-    need(node, "pbBossHp").active = isTarget && isBoss
+    need(node, "pbNormalHp").active = isTarget && !isBoss(placed.unit)
+    need(node, "pbBossHp").active = isTarget && isBoss(placed.unit)
     this.#showLife(thing, placed.hp)
     this.#show(thing)
   }
@@ -318,7 +321,7 @@ export class ShotField {
 
   #show(thing: Thing): void {
     const { node, figure, unit } = thing
-    const radius = unit.radius || FIGURE_RADIUS
+    const radius = isBoss(unit) ? BOSS_RADIUS : (radii[unit.type] ?? FIGURE_RADIUS)
     node.active = true
     figure.show(unit.effect_name, radius / FIGURE_RADIUS)
     thing.ball = this.#physics.add(node, { radius, isGhost: unit.type === Kind.Mud })
@@ -328,6 +331,10 @@ export class ShotField {
     thing.node.active = false
     if (thing.ball) this.#physics.remove(thing.ball)
     thing.ball = null
+  }
+
+  #takeAllAway(): void {
+    for (const thing of [...this.#things]) this.#takeAway(thing)
   }
 
   #takeAway(thing: Thing): void {
@@ -345,5 +352,11 @@ export class ShotField {
 
 /** Where the pouch's bone rests, above the sling's foot. */
 const POUCH_Y = 84
-/** The radius of a figure at its own size, and that of a bullet: tables may leave it out. */
-const [FIGURE_RADIUS, BULLET_RADIUS] = [42, 18]
+/** How large things are is the game's own: a figure at its own size, what stands on the field, its boss, and bullets. */
+const FIGURE_RADIUS = 42
+const radii: Readonly<Record<number, number>> = { [Kind.Obstacle]: 45, [Kind.Mud]: 60, [Kind.Target]: 48 }
+const [BOSS_RADIUS, BULLET_RADIUS] = [70, 20]
+
+function isBoss({ id }: Unit): boolean {
+  return id === ConfigGlobal.autumn_stage_pass_condition
+}

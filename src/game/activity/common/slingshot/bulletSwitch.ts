@@ -24,15 +24,18 @@ export function bulletSwitch({ bullets, told, refusals, stock }: BulletSwitch) {
   return class extends BaseView {
     declare openArgs: [bullet: number]
     chosen = 1
+    /** The bullets for which the window has a place. */
+    shown: ReturnType<typeof bullets> = []
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
-      for (const bullet of bullets()) this.onClick(`bullet${bullet.id}`, () => this.take(bullet))
+      this.shown = bullets().filter(({ id }) => this.node.find(`bullet${id}`))
+      for (const bullet of this.shown) this.onClick(`bullet${bullet.id}`, () => this.take(bullet))
     }
 
     override onAfterOpen(): void {
       this.chosen = this.openArgs[0] || 1
-      for (const { id, des, picture, demage_num, item_cost } of bullets()) {
+      for (const { id, des, picture, demage_num, item_cost } of this.shown) {
         this.need(`bullet${id}/txtDesc`, Label).text = des
         this.need(`bullet${id}/txtDamage`, Label).text = format(GetLanguage(DAMAGE), demage_num)
         this.loadIcon(this.need(`bullet${id}/imgIcon`, Sprite), "autumn_shot", picture)
@@ -58,7 +61,7 @@ export function bulletSwitch({ bullets, told, refusals, stock }: BulletSwitch) {
     }
 
     show(): void {
-      for (const { id } of bullets()) this.need(`bullet${id}/imgSelect`).active = id === this.chosen
+      for (const { id } of this.shown) this.need(`bullet${id}/imgSelect`).active = id === this.chosen
     }
   }
 }
