@@ -26,7 +26,7 @@ import { passOf } from "./reds"
 
 const [FREE, PAID] = [899000015, 201065]
 /** Their experience, unless they have a name of their own for it. */
-export const POINTS = 999300132
+const POINTS = 910000602
 const [CLAIM, CLAIMED] = [200732, 200314]
 
 export interface EventPass {
@@ -168,11 +168,19 @@ export function eventPass({
       if (known) this.box?.show(known, showsPoints ? { last: pointsOf(this.pass), name: points } : undefined)
     }
 
-    showProgress({ lev, max_lev, exp, need_exp, total_exp }: PassInfo): void {
+    /** What the present level needs. New experience comes without it, so the table knows better than the last news. */
+    needOf({ id, lev, max_lev, need_exp }: PassInfo): number {
+      if (roundOf || lev >= max_lev) return need_exp
+      return passLevels(id).find(({ level }) => level === lev)?.exp ?? need_exp
+    }
+
+    showProgress(info: PassInfo): void {
+      const { lev, max_lev, exp, total_exp } = info
+      const needed = this.needOf(info)
       const isLast = lev >= max_lev
       this.need("progress/level/txtLevel", Label).text = String(showsPoints ? total_exp : lev)
-      this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, need_exp)
-      this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${need_exp}`
+      this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, needed)
+      this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${needed}`
     }
 
     showItem(): void {
@@ -194,8 +202,9 @@ export function eventPass({
       showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
     }
 
-    showLevels({ id, lev, exp, need_exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 }: PassInfo): void {
-      const done = shareOf(exp, need_exp)
+    showLevels(info: PassInfo): void {
+      const { id, lev, exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
+      const done = shareOf(exp, this.needOf(info))
       let sum = 0
       this.ladder.show(
         passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {

@@ -19,5 +19,8 @@ export enum SakuraGoods {
   PassItem = 1913,
 }
 
+/** What the experience of its pass is called. */
+export const BLOSSOM_POINTS = 999300132
+
 /** Where the device remembers the store that the player has looked at. */
 export const STORE_SEEN = "ActivitySakuraStoreRed"

@@ -6,7 +6,7 @@ import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { SakuraGoods } from "./SakuraDefine"
+import { BLOSSOM_POINTS, SakuraGoods } from "./SakuraDefine"
 
 const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
 
@@ -85,6 +85,7 @@ export const pass: EventPass = {
   type: SakuraPass,
   hasTwoTracks: true,
   showsPoints: true,
+  points: BLOSSOM_POINTS,
   item: {
     goods: SakuraGoods.PassItem,
     handIn: () => uiMgr.openView("ActivitySakuraPassUseView", SakuraGoods.PassItem),

@@ -1,7 +1,7 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { eventPacks } from "../common/eventPacks"
-import { eventPass, POINTS } from "../common/eventPass"
+import { eventPass } from "../common/eventPass"
 import { eventPoster } from "../common/eventPoster"
 import { eventRank } from "../common/eventRank"
 import { eventStore } from "../common/eventStore"
@@ -17,7 +17,7 @@ import { ActivitySakuraGameResultView } from "./ActivitySakuraGameResultView"
 import { ActivitySakuraGameView } from "./ActivitySakuraGameView"
 import { ActivitySakuraView } from "./ActivitySakuraView"
 import { pass, poster, tasks, wheel } from "./rows"
-import { SakuraGoods, STORE_SEEN } from "./SakuraDefine"
+import { BLOSSOM_POINTS, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
 
 export default enterViews("ui/module/activitySakura", {
   ActivitySakuraView,
@@ -26,7 +26,7 @@ export default enterViews("ui/module/activitySakura", {
   ActivitySakuraTurnView: eventWheel(wheel),
   ActivitySakuraGiftView: eventPacks(),
   ActivitySakuraPassView: eventPass(pass),
-  ActivitySakuraPassBuyView: eventTrackBuy(POINTS),
+  ActivitySakuraPassBuyView: eventTrackBuy(BLOSSOM_POINTS),
   ActivitySakuraPassUseView: ItemUseView,
   ActivitySakuraRankView: eventRank(),
   ActivitySakuraFindView: findList(ActivityType.SakuraFind),
