@@ -1,4 +1,4 @@
-import { Sprite } from "../../../ui/kit"
+import { Bar, Sprite } from "../../../ui/kit"
 import { EventLand, Thing } from "../common/parts"
 import { hare, lanterns, way } from "./nightLayout"
 import { moon } from "./skin"
@@ -26,7 +26,9 @@ export default (
     <Thing name="btnRiddles" text="Riddles" picture="riddles" x={254} y={-152} size={148} sign="night" />
     <Thing name="btnFind" text="Hidden" picture="find_blue" x={-254} y={-318} size={140} sign="night" />
     <Thing name="btnShot" text="Slingshot" picture="slingshot" x={254} y={-318} size={140} sign="night" />
-    <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night" />
+    <Thing name="btnCards" text="Cards" picture="cards_pink" x={-290} y={-504} size={132} sign="night">
+      <Bar name="collected" look="gold" width={96} height={16} bottom={52} />
+    </Thing>
     <Thing name="btnPass" text="Pass" picture="pass" x={-146} y={-504} size={132} sign="night" />
     <Thing name="btnPacks" text="Lanterns" picture="moon_tickets" x={0} y={-516} size={108} sign="night" />
     <Thing name="btnTask" text="Tasks" picture="tasks" x={146} y={-504} size={132} sign="night" />

@@ -1,5 +1,8 @@
+import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
+import { owned } from "../../shared/prices"
 import { eventHub } from "../common/eventHub"
+import { CardItemList } from "./AutumnDefine"
 import { hare, lanterns, way } from "./nightLayout"
 import { hub } from "./rows"
 
@@ -26,6 +29,12 @@ export class ActivityAutumnView extends eventHub(hub) {
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.#time = 0
+  }
+
+  override show(): void {
+    super.show()
+    const collected = CardItemList.filter(card => owned(card) > 0).length
+    this.need("btnCards/collected", ProgressBar).progress = collected / CardItemList.length
   }
 
   override onUpdate(dt: number): void {
