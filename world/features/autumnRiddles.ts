@@ -1,12 +1,13 @@
 import type { Riddle } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
 import type { Row } from "../../src/config/Tables"
-import { openEdition } from "../activities"
+import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -36,7 +37,7 @@ export default feature({
 
     "act.act_autumn_guess_choose_c2s"(player, { guess_id, choose }) {
       if (isShut(player, RIDDLES)) return
-      const row = player.world.tables.Moonfestival_riddle.getDataByKey(guess_id)
+      const row = riddlesOf(player.world).find(({ id }) => id === guess_id)
       const isAnswer = row?.answer.some(([id]) => id === choose)
       if (!row || !isAnswer || riddleOf(player, row).state !== State.Open) {
         refuse(player, Refusal.Invalid)
@@ -51,8 +52,15 @@ export default feature({
 
 function tell(player: Player): void {
   if (!openEdition(player.world, RIDDLES)) return
-  const rows = player.world.tables.Moonfestival_riddle.getDatas() ?? []
-  player.send("act.act_autumn_guess_info_s2c", { guess_info: rows.map(row => riddleOf(player, row)) })
+  const riddles = riddlesOf(player.world).map(row => riddleOf(player, row))
+  player.send("act.act_autumn_guess_info_s2c", { guess_info: riddles })
+}
+
+/** Those of this round. */
+function riddlesOf(world: World): Row<"Moonfestival_riddle">[] {
+  const group = termOf(world, RIDDLES)?.group_id
+  const rows = world.tables.Moonfestival_riddle.getDatas() ?? []
+  return rows.filter(row => row.type === RIDDLES && row.group_id === group)
 }
 
 function riddleOf(player: Player, { id, open_time }: Row<"Moonfestival_riddle">): Riddle {

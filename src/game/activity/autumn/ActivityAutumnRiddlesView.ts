@@ -1,6 +1,7 @@
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import type { Row } from "../../../config/Tables"
+import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -123,6 +124,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 }
 
+/** A number is that of a text, or where there is none the answer itself. */
 function wordsOf(answer: number | string): string {
-  return typeof answer === "number" ? GetLanguage(answer) : answer
+  return typeof answer === "number" ? (MulLanguageUtil.GetconfigLanguage_Text(answer)?.text ?? String(answer)) : answer
 }
