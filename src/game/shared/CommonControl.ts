@@ -10,6 +10,7 @@ import {
   ALWAYS_OPEN,
   CommonEventDefine,
   EquipOpenAddGoodsSource,
+  FLOATING,
   GetGoodsSource,
   StealFarmGetSoruce,
 } from "./CommonDefine"
@@ -97,7 +98,7 @@ export class CommonControl {
     const main = uiMgr.getView("MainView") as MainScreen | undefined
     const tab = main?.curType ?? 0
     const onlyMain = uiMgr.checkOnlyOpenView()
-    const top = onlyMain ? undefined : uiMgr.GetTopOpenView(ALWAYS_OPEN)
+    const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...ALWAYS_OPEN, ...FLOATING])
     // Behind the login there is nothing, either.
     if (top?.isNeeded || (onlyMain && tab <= 0)) {
       if (key === "GoBack") NativeToJs.exitGame()

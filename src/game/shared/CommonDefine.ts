@@ -30,6 +30,8 @@ export const CommonEventDefine = {
 
 /** Views that neither a fight nor the back key closes. */
 export const ALWAYS_OPEN = ["MainView", "MessageView", "GuideView", "BattleHubView"]
+/** Small things that hide on a screen: for the back key and the tutorial that screen is still on top. */
+export const FLOATING = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
 
 /** Sources of rewards that their own screens show. */
 export const GetGoodsSource: readonly number[] = [

@@ -9,6 +9,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEventType, ViewType } from "../../../ui/view/ViewDefine"
+import { FLOATING } from "../CommonDefine"
 import { hugText } from "../hugText"
 import { markGuideDone } from "./guideMarks"
 
@@ -360,5 +361,5 @@ export class GuideView {
 
 /** Whether nothing lies over a view. The fight shows through the main screen. */
 function isSeen(view: BaseView): boolean {
-  return view.name === FIGHT ? uiMgr.isMainScreenFree() : uiMgr.GetTopOpenView([FIGHT]) === view
+  return view.name === FIGHT ? uiMgr.isMainScreenFree() : uiMgr.GetTopOpenView([FIGHT, ...FLOATING]) === view
 }
