@@ -14,7 +14,7 @@ export class Quantity {
   readonly #box: EditBox
 
   /**
-   * `onChange` is told each time the number was set anew. It is read as it is typed, or with `lazy` when typing ends. The
+   * `onChange` is told each time the number was set anew: when typing ends, and unless it is `lazy` as it is typed. The
    * stepper lies below the node of the path `root`.
    */
   constructor(
@@ -24,10 +24,12 @@ export class Quantity {
   ) {
     const at = root && `${root}/`
     this.#box = view.need(`${at}EditBox`, EditBox)
-    view.addComponentCallbackListener(this.#box.node, lazy ? NodeEvent.EditEnded : NodeEvent.EditChanged, () => {
-      const typed = Number(this.#box.text)
-      this.set(typed > 1 ? Math.floor(typed) : 1)
-    })
+    view.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#read())
+    if (!lazy)
+      view.addComponentCallbackListener(this.#box.node, NodeEvent.EditChanged, () => {
+        // An empty field waits for another number.
+        if (this.#box.text) this.#read()
+      })
     view.onClick(`${at}btnAdd`, () => this.set(this.value + 1))
     view.onClick(`${at}btnMinus`, () => this.set(this.value - 1))
     view.onClick(`${at}btnAddTen`, () => this.set(this.value + this.step))
@@ -38,6 +40,11 @@ export class Quantity {
   begin(most = MOST, value = 1): void {
     this.#most = most
     this.set(value)
+  }
+
+  #read(): void {
+    const typed = Number(this.#box.text)
+    this.set(typed > 1 ? Math.floor(typed) : 1)
   }
 
   set(value: number): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
 import "../../../art"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { EditBox } from "../../../engine/components/EditBox"
 import { Sprite } from "../../../engine/components/Sprite"
 import { frame } from "../../../engine/frame"
 import { input, tap } from "../../../engine/input"
@@ -12,6 +13,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { FlagItem } from "../../../ui/widgets/FlagItem"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { Joystick } from "../../../ui/widgets/Joystick"
+import { Quantity } from "../../../ui/widgets/Quantity"
 import { RankTitle, TitleType } from "../../../ui/widgets/RankTitle"
 import { ItemGrid } from "./ItemGrid"
 import { TranslateTips } from "./TranslateTips"
@@ -48,6 +50,13 @@ beforeAll(() => {
       { name: "title", children: [sprite("icon", [label("Label")]), label("Label")] },
       { name: "flag", children: [sprite("flagBg"), sprite("icon")] },
       { ...sprite("translate"), x: -200 },
+      {
+        name: "many",
+        children: [
+          { name: "EditBox", components: [{ type: "EditBox" }] },
+          ...["btnAdd", "btnMinus", "btnAddTen", "btnMinusTen"].map(name => sprite(name)),
+        ],
+      },
       { name: "map", width: 300, height: 300, y: -400 },
       {
         name: "nodeHandle",
@@ -255,4 +264,16 @@ test("a stick shows under a finger that moves, steers by its offset up to 50, an
   isFree = false
   end()
   expect(told.at(-1)).toEqual([0, 0])
+})
+
+test("a number is read as it is typed, and whoever deletes it types another", () => {
+  const seen: number[] = []
+  const quantity = new Quantity(view, value => seen.push(value), { lazy: false, root: "many" })
+  quantity.begin(30)
+  const box = view.need("many/EditBox", EditBox)
+  box.focus()
+  for (const typed of ["", "2", "25", "251", ""]) box.type(typed)
+  expect([seen, box.text]).toEqual([[1, 2, 25, 30], ""])
+  box.blur()
+  expect([quantity.value, box.text]).toEqual([1, "1"])
 })
