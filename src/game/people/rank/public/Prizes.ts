@@ -28,13 +28,17 @@ export const MEDALS = 3
 export class Prizes {
   readonly #slots: ItemSlots
   readonly #title: RankTitle
+  /** The goods that bring the title. */
+  #titleGoods = 0
 
   constructor(
     view: BaseView,
     readonly node: Node,
   ) {
     this.#slots = new ItemSlots(view, need(node, "rewards"))
-    this.#title = new RankTitle(view, need(node, "imgTitle"))
+    this.#title = new RankTitle(view, need(node, "imgTitle"), () =>
+      ISN("BagModel").OpenItemTips(this.#titleGoods, this.#title.node),
+    )
   }
 
   show(goods: Prize["goods"]): void {
@@ -45,7 +49,9 @@ export class Prizes {
     rewards.x = taken / 2
     this.#slots.show(goods.filter(([gtid]) => gtid !== title?.id))
     this.#title.node.active = !!title
-    if (title) this.#title.SetRankTitle(Number(title.effect[0]))
+    if (!title) return
+    this.#titleGoods = title.id
+    this.#title.SetRankTitle(Number(title.effect[0]))
   }
 }
 

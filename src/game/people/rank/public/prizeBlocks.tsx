@@ -8,7 +8,7 @@ export function PrizeSlots({ justify = "end" }: { justify?: "center" | "end" }):
   return (
     <Node name="prizes" width={width} height={68}>
       <RewardRow count={SLOTS} size={68} gap={8} width={width} justify={justify} />
-      <TitleBadge width={144} left={0} />
+      <TitleBadge width={144} left={0} press={5} />
     </Node>
   )
 }
