@@ -26,7 +26,7 @@ enum Tab {
   Guild = 2,
 }
 
-const [HERE, NO_GUILD, LAST_ONE] = [200057, 200165, 200748]
+const [HERE, AWAY, NO_GUILD, LAST_ONE] = [200057, 200171, 200165, 200748]
 const words = {
   [CardDeal.Give]: { title: 200778, button: 200795, none: 200749, sure: 200756 },
   [CardDeal.Ask]: { title: 200779, button: 200796, none: 200750, sure: 200757 },
@@ -143,7 +143,9 @@ class PersonRow extends ListItem<Somebody, ActivityAutumnCardSendView> {
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = name
-    this.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+    this.need("txtTime", Label).text = is_online
+      ? GetLanguage(HERE)
+      : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(AWAY)}`
     this.need("btnSend/Label", Label).text = GetLanguage(words[this.view.openArgs[1]].button)
   }
 }

@@ -78,7 +78,8 @@ it("hands the icon on when its activity ends, and doesn't bring it back", () => 
   cache.UpdateActivityInfoList([entry(1, OPEN, 50), entry(2, PREVIEW, 100)])
   cache.UpdateActivityInfo(entry(1, NULL, 50))
   expect(icons.get(ICON)).toEqual({ leftTime: 1000, isPre: true })
-  cache.UpdateActivityInfo(entry(2, NULL, 100))
+  // What ends may already bear the number of its next round.
+  cache.UpdateActivityInfo(entry(2, NULL, 100, { round: 2 }))
   expect(icons.size).toBe(0)
 })
 
