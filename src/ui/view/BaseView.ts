@@ -143,6 +143,7 @@ export abstract class BaseView extends ViewResources {
     this.isVisible = value
     if (this.node?.isValid) this.node.active = value
     this.#updateCover()
+    if (value) this.hearMissed()
   }
 
   /** Whether one of its tabs shows a panel. */

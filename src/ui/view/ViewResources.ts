@@ -37,9 +37,16 @@ export interface UnitModelDesc {
 }
 
 interface Subscription {
+  event: Event
   action: Handler
   target: unknown
-  hideTrigger: boolean
+  /** When a hidden view hears it. */
+  whenHidden: "now" | "later" | "never"
+}
+
+interface Missed {
+  entry: Subscription
+  values: never[]
 }
 
 /**
@@ -68,6 +75,8 @@ export abstract class ViewResources {
     Event,
     { listener: (...values: readonly unknown[]) => void; entries: Subscription[] }
   >()
+  /** What it hears as soon as it is no longer hidden. */
+  readonly #missed: Missed[] = []
 
   /** `loop` below 0 repeats until the view closes. */
   addTimer(seconds: number, loop: number, handler: () => void, target: unknown = this): number {
@@ -95,22 +104,19 @@ export abstract class ViewResources {
     coroutine.stop(task)
   }
 
-  /** Listens on `normalEvent` while the view is open; while it is hidden only with `hideTrigger`. */
+  /** Listens on `normalEvent` while the view is open. While it is hidden that waits until it returns, unless `hideTrigger`. */
   addEvent<E extends Event>(
     event: E,
     action: (...values: Carried<E>) => void,
     target: unknown = this,
     hideTrigger = false,
   ): void {
-    let known = this.#subscriptions.get(event)
-    if (!known) {
-      const entries: Subscription[] = []
-      known = { entries, listener: (...values) => this.#tell(event, entries, values as never[]) }
-      this.#subscriptions.set(event, known)
-      normalEvent.on(event as Event, known.listener)
-    }
-    if (known.entries.some(entry => entry.action === action)) printLogWarn(`${this.name}  already add!`)
-    else known.entries.push({ action, target, hideTrigger })
+    this.#subscribe({ event, action, target, whenHidden: hideTrigger ? "now" : "later" })
+  }
+
+  /** For what is over in a moment: whoever is hidden then misses it. */
+  addMoment<E extends Event>(event: E, action: (...values: Carried<E>) => void): void {
+    this.#subscribe({ event, action, target: this, whenHidden: "never" })
   }
 
   /**
@@ -294,6 +300,15 @@ export abstract class ViewResources {
     this.#openingTimers.length = 0
     for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
     this.#subscriptions.clear()
+    this.#missed.length = 0
+  }
+
+  /** It can be seen again. */
+  protected hearMissed(): void {
+    while (this.isVisible && this.#missed.length) {
+      const { entry, values } = this.#missed.shift()!
+      this.#hear(entry, values)
+    }
   }
 
   protected releaseAtDestroy(): void {
@@ -305,14 +320,39 @@ export abstract class ViewResources {
     this.#lists.length = 0
   }
 
-  #tell(event: string, entries: readonly Subscription[], values: never[]): void {
-    for (const { action, target, hideTrigger } of [...entries]) {
-      if (!this.isVisible && !hideTrigger) continue
-      try {
-        action.apply(target, values)
-      } catch (error) {
-        printLogException(error, `[NormalEvent] event-type: ${event} view: ${this.name}`)
-      }
+  #subscribe(entry: Subscription): void {
+    const { event, action } = entry
+    let known = this.#subscriptions.get(event)
+    if (!known) {
+      const entries: Subscription[] = []
+      known = { entries, listener: (...values) => this.#tell(entries, values as never[]) }
+      this.#subscriptions.set(event, known)
+      normalEvent.on(event, known.listener)
     }
+    if (known.entries.some(other => other.action === action)) printLogWarn(`${this.name}  already add!`)
+    else known.entries.push(entry)
+  }
+
+  #tell(entries: readonly Subscription[], values: never[]): void {
+    for (const entry of [...entries])
+      if (this.isVisible || entry.whenHidden === "now") this.#hear(entry, values)
+      else if (entry.whenHidden === "later") this.#miss(entry, values)
+  }
+
+  #hear({ event, action, target }: Subscription, values: never[]): void {
+    try {
+      action.apply(target, values)
+    } catch (error) {
+      printLogException(error, `[NormalEvent] event-type: ${event} view: ${this.name}`)
+    }
+  }
+
+  /** Of the same news the last is enough. */
+  #miss(entry: Subscription, values: never[]): void {
+    const isSame = (other: Missed) =>
+      other.entry === entry && other.values.length === values.length && other.values.every((v, i) => v === values[i])
+    const earlier = this.#missed.findIndex(isSame)
+    if (earlier >= 0) this.#missed.splice(earlier, 1)
+    this.#missed.push({ entry, values })
   }
 }

@@ -337,6 +337,22 @@ test("a page covers the screen only while its host can be seen", () => {
   expect(covers).toEqual([true, false, false, false, true, false])
 })
 
+test("a hidden view hears what it has missed as it returns: each news once, and nothing that is long over", () => {
+  const view = uiMgr.openView("A")!
+  step()
+  view.addMoment(news, text => said.push(`a moment of ${text}`))
+  view.addEvent(news, text => said.push(`${text} at once`), view, true)
+  view.visible = false
+  said.length = 0
+  for (const text of ["rain", "sun", "rain"]) normalEvent.emit(news, text)
+  expect(said).toEqual(["rain at once", "sun at once", "rain at once"])
+  view.visible = true
+  expect(said.slice(3)).toEqual(["A hears sun", "A hears rain"])
+  view.visible = false
+  view.visible = true
+  expect(said).toHaveLength(5)
+})
+
 test("pop-ups wait for a quiet main screen and come one by one; one that can't load says so and holds up none", async () => {
   tips.length = 0
   uiMgr.openView("MainView")

@@ -120,16 +120,16 @@ export class MainView extends BaseTabView {
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
     always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
     always(ViewEvent.ViewOpen, this.#endHint)
-    always(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
-    always(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
-    always(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
-    always(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
+    this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
+    this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
+    this.addEvent(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
     this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
-    this.addEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
-    this.addEvent(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
-    this.addEvent(CommonEventDefine.FLY_DIAMO, (from: Point) => this.#fly("FlyDiamo", from, "top/resRoot", 1))
-    this.addEvent(CommonEventDefine.FLY_LAMP, this.#flyBoxes)
-    this.addEvent(FLY_EXP, (from: Point) => this.#fly("FlyExp", from, "top/playerTop/exp"))
+    this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
+    this.addMoment(CommonEventDefine.KEY_DOWN, this.#onKey)
+    this.addMoment(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
+    this.addMoment(CommonEventDefine.FLY_DIAMO, (from: Point) => this.#fly("FlyDiamo", from, "top/resRoot", 1))
+    this.addMoment(CommonEventDefine.FLY_LAMP, this.#flyBoxes)
+    this.addMoment(FLY_EXP, (from: Point) => this.#fly("FlyExp", from, "top/playerTop/exp"))
   }
 
   override onAfterOpen(): void {
@@ -260,17 +260,6 @@ export class MainView extends BaseTabView {
 
   #updateVisible(): void {
     this.visible = !this.#isInFight && !this.#isHiddenByOthers
-  }
-
-  override get visible(): boolean {
-    return super.visible
-  }
-
-  /** Out of sight it hears little, so it looks at everything anew when it returns. */
-  override set visible(value: boolean) {
-    const returns = value && !super.visible
-    super.visible = value
-    if (returns) this.#showButtons()
   }
 
   #onHide(): void {
