@@ -77,7 +77,7 @@ export class CommonModel {
   checkCommonGuideView(type: number): void {
     const key = `CommonGuideRecord${type}${ISN("RoleDataCache").GetRoleId()}`
     if (StorageUtil.get(key, false)) return
-    uiMgr.openView("CommonGuideView", type)
-    StorageUtil.set(key, 1)
+    // A tutorial may keep it away.
+    if (uiMgr.openView("CommonGuideView", type)) StorageUtil.set(key, 1)
   }
 }

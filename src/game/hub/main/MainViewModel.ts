@@ -23,9 +23,9 @@ export class MainViewModel {
   /** Running and announced events, by icon. */
   readonly icons = new Map<number, MainIconInfo & { readonly endsAt: number }>()
 
-  /** Shows a panel of the main screen. False when it is closed; the player then knows why. */
-  TryJumpToMainViewPanel(tab: PanelTabType, subTab?: PanelTabType, args: readonly unknown[] = []): boolean {
-    if (!this.checkTabOpen(tab)) return false
+  /** Shows a panel of the main screen, or with 0 none. False when it is closed; the player then knows why. */
+  TryJumpToMainViewPanel(tab: PanelTabType | 0, subTab?: PanelTabType, args: readonly unknown[] = []): boolean {
+    if (tab && !this.checkTabOpen(tab)) return false
     // Nothing tells of a shop that may not be shown.
     if (subTab && forMoney.includes(subTab) && !IS(SdkDataCache).showrechage) return false
     if (subTab && !this.checkTabOpen(subTab)) return false

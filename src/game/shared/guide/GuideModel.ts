@@ -24,7 +24,8 @@ export class GuideModel {
 
   /** The main screen with tab and sub tab, or any other view. */
   jumpView([name, tab, subTab]: readonly unknown[]): void {
-    if (name === "MainView") ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab), Number(subTab ?? 0) || undefined)
+    if (name === "MainView")
+      ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab ?? 0), Number(subTab ?? 0) || undefined)
     else uiMgr.openNamed(String(name))
   }
 }

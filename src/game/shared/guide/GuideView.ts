@@ -172,7 +172,8 @@ export class GuideView {
     this.#find("btnMask").active = true
     this.#find("btnClick").active = false
     this.#find("btnMask/dark").active = false
-    const view = yield* this.#await(() => uiMgr.findOpenView(step.scene))
+    // While it still opens it may read what the step before told it.
+    const view = yield* this.#await(() => uiMgr.openList.find(({ name }) => name === step.scene))
     if (!view) return
     ISN("GuideModel").guideParam = step.open_param
     if (step.text_type === TextType.Story || step.text_type === TextType.StoryToo) {
@@ -215,8 +216,8 @@ export class GuideView {
     this.#find("btnMask").active = step.force > 0
     if (step.text_type === TextType.BelowFinger && step.id !== LEVEL_GUIDE) this.#showBelowFinger(step)
     while (!this.isClick) {
-      // A button that has gone for good must not lock the player in.
-      if (!target.isValid) {
+      // A button that has gone, alone or with its view, must not lock the player in.
+      if (!target.isValid || uiMgr.findOpenView(step.scene) !== view) {
         this.close()
         return
       }
