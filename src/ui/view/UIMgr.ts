@@ -93,8 +93,12 @@ export class UIMgr {
       printLogWarn("引导中不能打开界面:", name)
       return undefined
     }
+    return this.#show(name, args)
+  }
+
+  #show(name: string, args: readonly unknown[]): BaseView | undefined {
     if (isLate(name)) {
-      void this.#openLate(name, args)
+      void this.#showLate(name, args)
       return undefined
     }
     let view = this.allViews.get(name)
@@ -107,8 +111,9 @@ export class UIMgr {
     return view
   }
 
-  async #openLate(name: string, args: readonly unknown[]): Promise<void> {
-    if (await bringView(name)) this.#open(name, args)
+  /** The tutorial has let it through, and may have gone on since. */
+  async #showLate(name: string, args: readonly unknown[]): Promise<void> {
+    if (await bringView(name)) this.#show(name, args)
     else await this.excuse()
   }
 
@@ -363,13 +368,16 @@ export class UIMgr {
     }
   }
 
-  /** Puts a view that is being opened above all others of its layer. */
+  /** Puts a view that is being opened above all others of its layer. One that was open already is now the last opened. */
   OpenViewSortIdx(view: BaseView): void {
     if (view.parentView) return
     const others = [...this.allViews.values()].filter(
       other => other !== view && other.viewType === view.viewType && sorted.has(other.state),
     )
     view.sortIdx = Math.max(0, ...others.map(other => other.sortIdx)) + 1
+    if (!this.openList.includes(view)) return
+    drop(this.openList, view)
+    this.openList.push(view)
   }
 
   /** The place among its siblings at which a view's node lies as it was opened, whenever its loading ended. */
