@@ -17,9 +17,13 @@ export class BagDataCache {
   updateBagInfo(list: readonly GoodsStack[] = []): void {
     if (!list.length) return
     for (const stack of list) {
+      const held = this.goodsIdToInfo.get(stack.goods_id)
       if (stack.num > 0) this.#put(stack)
-      else if (!this.#remove(stack)) continue
-      normalEvent.emit(BagEventDefine.GOODS_INFO_UPDATE, stack.goods_id, stack.goods_gtid)
+      else if (held) this.#remove(held)
+      else continue
+      // What is taken away comes without its template from some servers.
+      const gtid = stack.goods_gtid || held?.goods_gtid || 0
+      normalEvent.emit(BagEventDefine.GOODS_INFO_UPDATE, stack.goods_id, gtid)
     }
     normalEvent.emit(BagEventDefine.GOODS_LIST_UPDATE)
   }
@@ -33,16 +37,17 @@ export class BagDataCache {
   }
 
   #put(stack: GoodsStack): void {
+    const held = this.goodsIdToInfo.get(stack.goods_id)
+    if (held && held.goods_gtid !== stack.goods_gtid) this.#remove(held)
     this.goodsIdToInfo.set(stack.goods_id, stack)
     const ids = this.goodsGtidToIds.get(stack.goods_gtid)
     if (!ids) this.goodsGtidToIds.set(stack.goods_gtid, [stack.goods_id])
     else if (!ids.includes(stack.goods_id)) ids.push(stack.goods_id)
   }
 
-  #remove({ goods_id, goods_gtid }: GoodsStack): boolean {
-    if (!this.goodsIdToInfo.delete(goods_id)) return false
-    const ids = this.goodsGtidToIds.get(goods_gtid) ?? []
-    if (ids.includes(goods_id)) ids.splice(ids.indexOf(goods_id), 1)
-    return true
+  #remove({ goods_id, goods_gtid }: GoodsStack): void {
+    this.goodsIdToInfo.delete(goods_id)
+    const ids = this.goodsGtidToIds.get(goods_gtid)!
+    ids.splice(ids.indexOf(goods_id), 1)
   }
 }

@@ -41,6 +41,15 @@ test("tells of each changed stack and then of the list, but not of what it never
   expect(told).toEqual(["8 3002", "list"])
 })
 
+test("finds a stack again that changes its template, or leaves without naming it", () => {
+  bag.updateBagInfo([stack(1, 3001, 5)])
+  bag.updateBagInfo([stack(1, 3002, 2)])
+  expect([3001, 3002].map(gtid => model.getGoodsCountByGoodsGtid(gtid))).toEqual([0, 2])
+  told = []
+  bag.updateBagInfo([stack(1, 0, 0)])
+  expect([model.getGoodsCountByGoodsGtid(3002), told]).toEqual([0, ["1 3002", "list"]])
+})
+
 test("takes a whole bag for all there is; an empty one changes nothing", () => {
   bag.updateBagInfo([stack(1, 3001, 5), stack(2, 3002, 3)])
   told = []
