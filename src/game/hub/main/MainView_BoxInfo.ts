@@ -204,7 +204,7 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#showWaiting()
     const model = ISN("EquipModel")
     const { waitShwoReward } = model
-    if (waitShwoReward) uiMgr.openView("GoodsGetView", waitShwoReward)
+    if (waitShwoReward?.length) uiMgr.openView("GoodsGetView", waitShwoReward)
     model.waitShwoReward = null
   }
 

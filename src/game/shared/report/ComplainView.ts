@@ -23,6 +23,7 @@ export class ComplainView extends BaseView {
   /** Appeals that the server has of this player. */
   #appeals = 0
   #isSent = false
+  #timer = 0
 
   override onInit(): void {
     this.closesOn("imgMask", "warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
@@ -43,6 +44,8 @@ export class ComplainView extends BaseView {
     roleControl.send_role_appeal_c2s(Appeal.Ask)
     this.#isSent = false
     this.#appeals = 0
+    // It may have been open already.
+    this.removeTimer(this.#timer)
     this.need("inputMessage/EditBox", EditBox).text = ""
     this.#show("warnTip")
     if (type === CHAT_BAN) this.#countDown()
@@ -59,7 +62,7 @@ export class ComplainView extends BaseView {
       this.#warn(format(GetLanguage(200204), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
     tell()
     const seconds = end - TimeUtil.serverTime
-    if (seconds > 0) this.addTimer(1, seconds, tell)
+    if (seconds > 0) this.#timer = this.addTimer(1, seconds, tell)
   }
 
   #warn(text: string): void {

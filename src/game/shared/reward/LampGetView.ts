@@ -1,9 +1,12 @@
 import { MathUtil } from "../../../core/util/MathUtil"
+import { platform } from "../../../engine/platform"
 import type { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 
 const DROPS = 5
+/** Milliseconds that they lie there. */
+const LIES = 5000
 const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
 /** Where the boss fell. */
 const from = { x: 236, y: 157 }
@@ -32,15 +35,13 @@ export class LampGetView extends BaseView {
     const button = uiMgr.getOpenView("MainView")!.need("subRoots/boxRoot/btnBox")
     const target = this.node.toLocal(button.toWorld({ x: 0, y: 0 }))
     const drops: UIEffectAsset[] = []
-    let budget = 5
+    const end = platform.now() + LIES
     for (let i = 0; i < DROPS; i++) {
       const place = { x: from.x + MathUtil.random(-100, 100), y: from.y + MathUtil.random(-50, 50) }
       drops.push(this.getUIEffect(this.addUIEffect(EFFECT, this.node, 10, place))!)
-      const pause = MathUtil.random(0.01, 0.1)
-      budget -= pause
-      yield coroutine.wait(pause)
+      yield coroutine.wait(MathUtil.random(0.01, 0.1))
     }
-    for (; budget > 0 && !this.#isTapped; budget -= 0.1) yield coroutine.wait(0.1)
+    while (platform.now() < end && !this.#isTapped) yield coroutine.wait(0.1)
     this.#showHints(false)
     for (const drop of drops) this.#fly(drop, target)
     yield coroutine.wait(2)
