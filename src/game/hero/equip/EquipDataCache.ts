@@ -71,6 +71,7 @@ export class EquipDataCache {
   initEquipList(list: readonly EquipInfo[]): void {
     this.equipList = list.filter(isKnown)
     normalEvent.emit(EquipEventDefine.EQUIP_LIST_INIT)
+    ISN("EquipModel").tryReStartAutoOpen()
   }
 
   updateEquipList(type: EquipChangeType, changeList: readonly EquipInfo[], subType: number): void {
@@ -143,9 +144,9 @@ export class EquipDataCache {
     return etime || lv >= configTreasure_level.getDatas()!.length ? undefined : configTreasure_level.getDataByKey(lv)
   }
 
-  /** Once; while a window hides the box, the next change of gold tries again. */
+  /** Once; while a window hides the box or another tutorial runs, the next change of gold tries again. */
   #explainBox(): void {
-    if (this.boxInfo.lv > 1 || this.#isBoxExplained || !uiMgr.isMainScreenFree()) return
+    if (this.boxInfo.lv > 1 || this.#isBoxExplained || uiMgr.isOpenGuide || !uiMgr.isMainScreenFree()) return
     if (!this.getBoxProgressRedPoint() && !this.getBoxUpgradeRedPoint()) return
     this.#isBoxExplained = true
     ISN("GuideModel").openGuide(BOX_GUIDE)
@@ -218,8 +219,9 @@ export class EquipDataCache {
     if (id === PlayerAttr.ROLE_ATTR_GOLD) this.#explainBox()
   }
 
+  /** Nobody knows what was still sold or opened on the old line: automatic opening goes on from the new list. */
   #onReconnect(): void {
-    ISN("EquipModel").tryReStartAutoOpen()
+    if (ISN("EquipModel").isAutoOpen) ISN("EquipControl").reqEquipInfo()
   }
 }
 

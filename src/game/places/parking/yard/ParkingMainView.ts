@@ -238,7 +238,8 @@ export class ParkingMainView extends BaseView {
   /** While something is tried out there is only that to decide. */
   #tryOut(status: Preview): void {
     const isTrying = status === Preview.Begins
-    if (!isTrying) this.#tried = 0
+    if (isTrying) ISN("EquipModel").setAutoOpen(false)
+    else this.#tried = 0
     this.need("preview").active = isTrying
     this.need("bar").active = !isTrying
     if (!isTrying && this.#data.isOwn) this.#showDecorations()
