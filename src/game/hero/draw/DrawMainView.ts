@@ -89,7 +89,7 @@ export class DrawMainView extends TabPanelView {
     this.#tab = -1
     const [tab, wanted] = this.openArgs ?? []
     const asked = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
-    this.#turnTo(Math.max(asked, 0))
+    this.#turnTo(asked > 0 && isPoolOpen(tabs[asked]!.pool) ? asked : 0)
     // The next opening begins with the first again.
     this.openArgs?.splice(1, 1)
   }
@@ -107,8 +107,7 @@ export class DrawMainView extends TabPanelView {
   }
 
   #tryTurnTo(tab: number, pool: DrawPool): void {
-    const id = configCard_pool_type.getDataByKey(pool)?.open_id
-    if (tab !== this.#tab && (!id || ISN("RoleDataCache").CheckFuncOpen(id, true))) this.#turnTo(tab)
+    if (tab !== this.#tab && isPoolOpen(pool)) this.#turnTo(tab)
   }
 
   #turnTo(tab: number): void {
@@ -143,4 +142,10 @@ export class DrawMainView extends TabPanelView {
     this.need("page/machine/imgBar/progress", ProgressBar).progress = isTop ? 1 : Math.min(1, done / needed)
     this.#buttons.show(pool_id)
   }
+}
+
+/** Whether it can be drawn from; if not, the player learns why. */
+function isPoolOpen(pool: DrawPool): boolean {
+  const id = configCard_pool_type.getDataByKey(pool)?.open_id
+  return !id || ISN("RoleDataCache").CheckFuncOpen(id, true)
 }

@@ -31,6 +31,7 @@ export class EquipMultiOpenView extends BaseView {
         descStr: GetLanguage(200272),
         selectValue: EquipQuality.WHITE,
         targetNode: this.need("btnQuality"),
+        onUp: true,
       })
     })
     this.onClick("btnStart", () => this.#start())

@@ -35,13 +35,14 @@ export class EquipDetailView extends BaseView {
 
   #show(): void {
     const [id, isFake, otherEquip] = this.openArgs
-    if (!id && !isFake) {
+    const piece = otherEquip ?? (isFake ? previewOf(id) : this.#model.getEquipInfoByEquipId(id))
+    // Another player may wear what this client doesn't know yet.
+    const part = piece && configEquipment.getDataByKey(piece.config_id)?.part
+    this.need("middle").active = !!part
+    if (!piece || !part) {
       this.close()
       return
     }
-    const piece = otherEquip ?? (isFake ? previewOf(id) : this.#model.getEquipInfoByEquipId(id))
-    if (!piece) return
-    const { part } = configEquipment.getDataByKey(piece.config_id)!
     this.#panel.show(piece, true)
     this.#panel.showWearer(piece, ISN("RoleDataCache").GetJob())
     this.#showLook(part, !isFake && !otherEquip && this.#model.checkFigureTipShow(part))
