@@ -66,12 +66,12 @@ export class WingControl {
   }
 
   onLogin(): void {
+    this.#cache.isSendProto = false
     this.sendProto()
   }
 
   onReconnect(): void {
-    this.#cache.isSendProto = false
-    this.sendProto()
+    this.onLogin()
   }
 
   sendProto(): void {
@@ -157,5 +157,6 @@ export class WingControl {
     this.#cache.UpdateTalentRed()
     this.#cache.UpdateFeatureRed()
     this.#cache.checkSkinRP()
+    this.#cache.UpdateCollectionRed()
   }
 }

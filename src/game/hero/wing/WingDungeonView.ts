@@ -30,6 +30,8 @@ export const DUNGEON_RULES = 201852
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]
+/** What the button for another flight says, and that there are cards for it. */
+const [USUAL, HINT] = [0xffffff, 0xffe27a]
 
 /** A ladder of guardians: the next fight, what it brings, and a quick way past those that are no match any more. */
 export class WingDungeonView extends BaseView {
@@ -39,6 +41,8 @@ export class WingDungeonView extends BaseView {
   #info: TrialRecord | undefined
   #stage: TrialStage | undefined
   #fastLevel = 0
+  /** As last told: not every update repeats it. */
+  #capFrom = 0
   readonly #rewards: UIList<GoodsCell>[] = []
 
   override onInit(): void {
@@ -72,7 +76,7 @@ export class WingDungeonView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    this.#curIndex = this.#fastLevel = 0
+    this.#curIndex = this.#fastLevel = this.#capFrom = 0
     this.#info = this.#stage = undefined
   }
 
@@ -87,9 +91,10 @@ export class WingDungeonView extends BaseView {
     showGuardian(this, this.#stage, 3)
     this.need("txtTitle", Label).text = format(GetLanguage(201888), difficulty)
     this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(info.type, info.max_level)))
-    this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info))
+    this.#capFrom = extraOf(info, TrialKey.CapFrom, this.#capFrom)
+    this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info, this.#capFrom))
     const isAtLimit = extraOf(info, TrialKey.IsAtLimit) === 1
-    this.#fastLevel = quickPassOf(info)
+    this.#fastLevel = quickPassOf(info, this.#capFrom)
     const canPass = info.cur_level < this.#fastLevel
     this.need("panel/limit").active = isAtLimit
     this.need("panel/rewards").active = !isAtLimit
@@ -113,9 +118,9 @@ export class WingDungeonView extends BaseView {
     const [left, all] = this.#resets
     this.need("panel/btnReset").active = (this.#info?.cur_level ?? 0) > 1
     this.need("panel/btnReset", Button).grey = left <= 0
-    this.need("panel/btnReset/txtReset", Label).text = all
-      ? format(GetLanguage(201964), left, all)
-      : GetLanguage(201963)
+    const label = this.need("panel/btnReset/txtReset", Label)
+    label.text = all ? format(GetLanguage(201964), left, all) : GetLanguage(201963)
+    label.color = all ? USUAL : HINT
     this.need("panel/rewards/imgExtra").active = hasCard(RICH_CARD)
   }
 

@@ -17,8 +17,8 @@ export enum TrialKey {
 /** Privilege cards that let players fly again; the first also brings more. */
 export const [RICH_CARD, OTHER_CARD] = [5, 2]
 
-export function extraOf({ ext = [] }: TrialRecord, key: TrialKey): number {
-  return ext.find(({ k }) => k === key)?.v ?? 0
+export function extraOf({ ext = [] }: TrialRecord, key: TrialKey, otherwise = 0): number {
+  return ext.find(({ k }) => k === key)?.v ?? otherwise
 }
 
 export function stageOf(type: number, level: number): TrialStage | undefined {
@@ -36,9 +36,9 @@ function clearedBy(stage: TrialStage | undefined): number {
 }
 
 /** The hardest difficulty that is open today. */
-export function capOf(record: TrialRecord): number {
+export function capOf(record: TrialRecord, from = extraOf(record, TrialKey.CapFrom)): number {
   const last = configDark_trial_chapter.getDatas()?.at(-1)?.difficulty ?? 0
-  const cleared = clearedBy(stageOf(record.type, extraOf(record, TrialKey.CapFrom)))
+  const cleared = clearedBy(stageOf(record.type, from))
   return Math.min(last, cleared + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock)
 }
 
@@ -52,11 +52,11 @@ export function hasCard(card: number): boolean {
 }
 
 /** Where a quick pass ends: the record, or one stage beyond if today lets it. 0: three difficulties have to be won first. */
-export function quickPassOf(record: TrialRecord): number {
+export function quickPassOf(record: TrialRecord, from?: number): number {
   const best = stageOf(record.type, record.max_level)
   if (clearedBy(best) < 3) return 0
   const next = stageOf(record.type, record.max_level + 1)
-  return next && next.difficulty <= capOf(record) ? next.level : record.max_level
+  return next && next.difficulty <= capOf(record, from) ? next.level : record.max_level
 }
 
 /** The daily rewards from the current stage to the record, the finest first. A card brings half as much again. */
