@@ -11,13 +11,14 @@ import { HorseEvent } from "../../hero/mount/HorseDefine"
 import { RelicEventDefine } from "../../hero/relic/RelicDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { WingEvent } from "../../hero/wing/WingDefine"
+import { MarryEventDefine } from "../../people/marriage/MarryDefine"
 import { type CarriedName, showCarried } from "../../shared/loadouts/carried"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { Entries, type Entry } from "../../shared/widgets/Entries"
 
 interface GrowthEntry extends Entry {
   /** What its slot shows, and what tells that it is another now. */
-  readonly carries?: readonly [name: CarriedName, changed: Event]
+  readonly carries?: readonly [name: CarriedName, ...changed: Event[]]
 }
 
 /** What else makes a hero strong, beside the equipment. */
@@ -62,6 +63,7 @@ const growth: readonly GrowthEntry[] = [
     view: "MarryRingUpgradeView",
     function: OpenFunction.FUNC_RING,
     red: "marry_ring_upgrade_active",
+    carries: ["ring", MarryEventDefine.MARRY_RING_INFO_UPDATE, MarryEventDefine.MARRY_RING_USE_CHANGE],
   },
   { node: "attributes/btnPlan", view: "RolePlanView", function: OpenFunction.FUNC_SUIT },
 ]
@@ -85,8 +87,10 @@ export class MainView_EquipInfo extends BaseSubView {
 
   override registerUpdateHandler(): void {
     this.#growth.listen(() => this.#showGrowth())
-    for (const { node, carries } of growth)
-      if (carries) this.addEvent(carries[1], () => showCarried(this, this.need(node), carries[0]))
+    for (const { node, carries } of growth) {
+      const [name, ...changed] = carries ?? []
+      if (name) for (const event of changed) this.addEvent(event, () => showCarried(this, this.need(node), name))
+    }
     for (const event of [
       "EQUIP_LIST_INIT",
       "EQUIP_LIST_UPDATE",

@@ -1,10 +1,13 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+
+const FEMALE = 2
 
 type Frame = readonly [atlas: string, name: string]
 
@@ -61,6 +64,13 @@ export const carried = {
       return wing && { frame: paperOf(wing.quality), icon: ["icon_item", wing.icon_small] }
     },
   },
+  ring: {
+    function: OpenFunction.FUNC_RING,
+    picture() {
+      const ring = configRing.getDataByKey(ISN("MarryDialogDataCache").GetRingInfo().ring_id)
+      return ring && { frame: paperOf(ring.quality), icon: ["icon_ring", iconOfRing(ring)] }
+    },
+  },
 } satisfies Record<string, Carried>
 
 export type CarriedName = keyof typeof carried
@@ -79,6 +89,11 @@ export function showCarried(view: BaseView, slot: Node, name: CarriedName): void
   if (!shown) return
   view.loadIcon(frame, ...shown.frame)
   view.loadIcon(icon, ...shown.icon)
+}
+
+/** Each gender has a ring of its own. */
+export function iconOfRing({ icon1, icon2 }: Row<"Ring">): string {
+  return ISN("RoleDataCache").GetGender() === FEMALE ? icon2 : icon1
 }
 
 function paperOf(quality: number, size: "path" | "big_path" = "path"): Frame {

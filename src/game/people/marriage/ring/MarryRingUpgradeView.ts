@@ -5,13 +5,13 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
+import { iconOfRing } from "../../../shared/loadouts/carried"
 import type { TrackLevel } from "../../../shared/tracks/LevelTrack"
 import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 const [NO_SILVER, FROM_LEVEL, NEXT_STEP] = [200108, 204629, 100010012]
-const FEMALE = 2
 /** The entry of `buff` that makes rings stronger. */
 const RING_BONUS = 2
 const [PERCENT, DECIMALS] = [2, 3]
@@ -112,9 +112,8 @@ export class MarryRingUpgradeView extends LevelTrackView {
     this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(FROM_LEVEL), opensAt)
     const ring = configRing.getDataByKey(this.#showID)
     if (!ring) return
-    const picture = ISN("RoleDataCache").GetGender() === FEMALE ? ring.icon2 : ring.icon1
     this.need("show/txtName", Label).text = ring.name
-    this.loadIcon(this.need("show/imgRing", Sprite), "icon_ring", picture)
+    this.loadIcon(this.need("show/imgRing", Sprite), "icon_ring", iconOfRing(ring))
   }
 }
 
