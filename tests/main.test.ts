@@ -127,14 +127,14 @@ it("gives what the road brought while the player was away, once", async () => {
   const gold = () => player.saved.goods[1] ?? 0
   await play.run(0.5)
   // Whoever closes the window finds everything by the fire.
-  tap(client, `${view("IdleRewardView")}/btnClose`)
+  tap(client, `${view("IdleRewardView")}/root/btnClose`)
   await play.until("the road", () => !isShown(client, view("IdleRewardView")))
   await play.run(0.5)
   tap(client, `${main}/btnRoot/btnIdle`)
   await play.until("the fire again", () => isShown(client, view("IdleRewardView")))
   await play.run(0.5)
   const before = gold()
-  tap(client, `${view("IdleRewardView")}/buttons/btnClaim`)
+  tap(client, `${view("IdleRewardView")}/root/buttons/btnClaim`)
   // The fight goes on paying its few coins.
   await play.until("the gold", () => gold() > before + 1000)
   const after = gold()

@@ -10,7 +10,7 @@ const Rate = ({ name }: { name: string }) => (
 )
 
 export default (
-  <Window title="By the fire" width={640} gap={12}>
+  <Window title="By the fire" container="root" live width={640} gap={12}>
     <Sprite
       name="scene"
       width={WIDE}
@@ -28,7 +28,11 @@ export default (
       <Label name="away" text="While you were away, the road went on giving." width={WIDE} active={false} />
     </Node>
     <Bar name="time" width={WIDE - 40} height={34} label="txtTime" />
-    <Row name="rates" live width={WIDE} height={52} gap={16}>
+    <Row name="rates0" live width={WIDE} height={52} gap={16}>
+      <Rate name="rate0" />
+      <Rate name="rate1" />
+    </Row>
+    <Row name="rates1" live width={WIDE} height={52} gap={16}>
       <Rate name="rate0" />
       <Rate name="rate1" />
     </Row>

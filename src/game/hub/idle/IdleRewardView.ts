@@ -15,7 +15,8 @@ import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
 /** Rewards are told a minute and every ten minutes; players think in hours. */
 const MINUTES = 60
 const TEN_MINUTES = 6
-const RATES = 2
+/** They stand in two rows. */
+const [ROWS, IN_ROW] = [2, 2]
 
 /** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
 export class IdleRewardView extends BaseView {
@@ -24,10 +25,10 @@ export class IdleRewardView extends BaseView {
   #slots!: ItemSlots
 
   override onInit(): void {
-    this.#slots = new ItemSlots(this, this.need("bag/rewards"))
-    this.onClick("buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
-    this.onClick("buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
-    this.closesOn("btnClose", "imgMask")
+    this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
+    this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
+    this.onClick("root/buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
+    this.closesOn("root/btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {
@@ -37,11 +38,11 @@ export class IdleRewardView extends BaseView {
   override onAfterOpen(): void {
     const [type = IS(IdleControl).hasWelcome ? IdleType.Offline : IdleType.Online] = this.openArgs
     this.#type = type
-    this.need("text/away").active = type === IdleType.Offline
-    this.need("text/here").active = type === IdleType.Online
-    this.need("buttons/btnFilm").active = type === IdleType.Online
+    this.need("root/text/away").active = type === IdleType.Offline
+    this.need("root/text/here").active = type === IdleType.Online
+    this.need("root/buttons/btnFilm").active = type === IdleType.Online
     IS(IdleControl).reqInfo(type)
-    this.addUnitModel(ownHero(this.need("scene/hero")), undefined, 1.9)
+    this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()
     this.#show()
     this.addTimer(1, -1, () => this.#showTime())
@@ -50,16 +51,16 @@ export class IdleRewardView extends BaseView {
   #show(): void {
     const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
     this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
-    this.need("bag/txtEmpty").active = !rewards.length
-    this.need("buttons/btnClaim", Button).grey = !rewards.length
+    this.need("root/bag/txtEmpty").active = !rewards.length
+    this.need("root/buttons/btnClaim", Button).grey = !rewards.length
     this.#showTime()
   }
 
   #showTime(): void {
     const most = ConfigGlobal.online_reward_maxtime
     const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), most)
-    this.need("time", ProgressBar).progress = seconds / most
-    this.need("time/txtTime", Label).text = `${clock(seconds)} / ${clock(most)}`
+    this.need("root/time", ProgressBar).progress = seconds / most
+    this.need("root/time/txtTime", Label).text = `${clock(seconds)} / ${clock(most)}`
   }
 
   /** What an hour brings at this place of the road. */
@@ -72,10 +73,12 @@ export class IdleRewardView extends BaseView {
       ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES]),
       ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES]),
     ]
-    for (let i = 0; i < RATES; i++) {
+    for (let i = 0; i < ROWS * IN_ROW; i++) {
       const [gtid = 0, num = 0] = rates[i] ?? []
-      const rate = this.need(`rates/rate${i}`)
+      const row = this.need(`root/rates${Math.floor(i / IN_ROW)}`)
+      const rate = need(row, `rate${i % IN_ROW}`)
       rate.active = !!gtid
+      if (i % IN_ROW === 0) row.active = !!gtid
       if (!gtid) continue
       this.loadGoodsIcon(need(rate, "imgIcon", Sprite), gtid)
       need(rate, "txtRate", Label).text = `${StringUtil.GetNumString(num)}/h`
