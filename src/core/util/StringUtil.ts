@@ -130,7 +130,8 @@ export const StringUtil = {
   },
 }
 
-function fill(template: string, values: unknown[]): string {
+/** Fills a template with places of either kind. */
+export function fill(template: string, values: unknown[]): string {
   return template.includes("##1") ? StringUtil.formatStr(template, ...values) : format(template, ...values)
 }
 

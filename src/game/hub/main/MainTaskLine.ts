@@ -1,6 +1,5 @@
-import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
-import { StringUtil } from "../../../core/util/StringUtil"
+import { fill, StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { CommonEventDefine } from "../../shared/CommonDefine"
@@ -52,7 +51,7 @@ export class MainTaskLine extends BaseSubView {
     if (!row) return
     const target = row.condition[2] ?? 1
     const isDone = task.state === TaskState.Complete
-    this.need("txtTask", Label).text = format(row.desc_client, ...row.desc_parm)
+    this.need("txtTask", Label).text = fill(row.desc_client, [...row.desc_parm])
     this.need("txtCount", Label).text = isDone
       ? GetLanguage(910000107)
       : `${StringUtil.GetNumString(Math.min(task.count, target))}/${StringUtil.GetNumString(target)}`
