@@ -139,14 +139,15 @@ export class RelicMainView extends BaseView {
   /** What all relics give, worn or not. */
   #showSum(): void {
     const count = this.#model.getFindCount()
-    const relics = [...this.#cache.relicIdToInfo.values()]
-    const total = relics.reduce((sum, relic) => sum + firstOf(rowOf(relic)?.own)[1], 0)
+    const effects = [...this.#cache.relicIdToInfo.values()].map(relic => firstOf(rowOf(relic)?.own))
+    const total = effects.reduce((sum, [, value]) => sum + value, 0)
     this.need("sum/txtFound", Label).text = `${count}/${this.#model.getMaxRelicCount()}`
     this.need("sum/txtEmpty").active = !count
     const effect = this.need("sum/txtEffect", Label)
     effect.node.active = count > 0
-    const attribute = configAttribute.getDataByKey(firstOf(relics[0] && rowOf(relics[0])?.own)[0])
-    effect.text = `${attribute?.name ?? ""} +${percent(total / 100)}`
+    const [attribute = 0, another] = new Set(effects.map(([id]) => id))
+    const name = another ? "" : configAttribute.getDataByKey(attribute)?.name
+    effect.text = `${name ? `${name} ` : ""}+${percent(total / 100)}`
   }
 
   #openPlace(place: number): void {

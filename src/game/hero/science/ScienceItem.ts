@@ -53,13 +53,12 @@ export class ScienceItem {
     need(node, "imgSelected").active = isSelected
   }
 
-  /** Lines light up when this science has come far enough for the next. */
+  /** Lines light up when this science has come far enough for the next, or when that one asks nothing of it. */
   updateLines(childId: readonly number[]): void {
     for (const [i, child] of childId.entries()) {
       const condition = targetOf(child)?.condition.find(([id]) => id === this.scienceId)
       const line = need(this.node, `lines/line${i + 1}`)
-      if (!condition) continue
-      const isLit = IS(ScienceModel).getScienceLevelByScienceId(this.scienceId) >= condition[1]
+      const isLit = !condition || IS(ScienceModel).getScienceLevelByScienceId(this.scienceId) >= condition[1]
       const shape = line.anchorX === 0 ? "01" : "02"
       this.view.loadIcon(line.get(Sprite)!, "icon_science", `jy_ui_xianlu${isLit ? "" : "di"}${shape}`)
     }

@@ -28,6 +28,8 @@ export class MysteryMainView extends BaseSubView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
+    // Not every server tells of the statue before it is open, and the first question comes at the login.
+    if (!ISN("StatueDataCache").statueInfo) ISN("StatueCotrol").reqStatueInfo()
     this.#show()
     this.#showHour()
     this.addTimer(1, -1, () => this.#show())

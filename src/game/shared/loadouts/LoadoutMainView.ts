@@ -48,7 +48,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     this.need("imgRecommended").active = this.view.isRecommended(id)
     this.need("imgUpgrade").active = kind.canRaise(id)
     this.need("btnWear").active = level > 0 && !isWorn
-    this.need("btnRemove").active = level > 0 && isWorn
+    this.need("btnRemove").active = this.need("imgWorn").active = level > 0 && isWorn
     this.need("txtLocked").active = !level
     showPieces(this.need("pieces"), kind, id, true)
   }

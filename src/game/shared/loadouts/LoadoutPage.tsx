@@ -38,6 +38,7 @@ const cell = (Slot: SlotBlock) => (
   >
     <Slot name="slot" size={96} top={12} />
     <Sprite name="imgMax" size={40} left={8} top={8} picture="kit/token-40/gold/crown" active={false} />
+    <Sprite name="imgWorn" size={40} left={8} top={72} picture="kit/token-40/go/tick" active={false} />
     <Sprite name="imgRecommended" size={36} right={8} top={8} picture="kit/token-36/coral/thumb-up" active={false} />
     <Sprite name="imgUpgrade" size={40} right={8} top={72} picture="kit/token-40/go/upgrade" active={false} />
     <Bar name="pieces" width={134} height={24} label="txtNum" look="violet" top={116} />
