@@ -113,6 +113,15 @@ it("takes an idle player's hint away once a window lies over it", async () => {
   expect(isRunning()).toBe(false)
 })
 
+it("goes with the window that it points at", async () => {
+  await begin()
+  guide(500)
+  await play.until("the finger", () => isShown(client, finger))
+  client.realm.uiMgr.close("ItemUseView")
+  await play.run(0.3)
+  expect([isRunning(), isShown(client, mask)]).toEqual([false, false])
+})
+
 it("gives up where a button never comes", async () => {
   await begin()
   guide(700)

@@ -241,7 +241,7 @@ test("views lie in the order they were opened, even when one loads late", () => 
   expect(shown()).toEqual(["A", "B", "C"])
   uiMgr.openView("A")
   step()
-  expect(shown()).toEqual(["B", "C", "A"])
+  expect([shown(), uiMgr.GetTopOpenView()?.name]).toEqual([["B", "C", "A"], "A"])
 })
 
 test("closing while it loads leaves nothing behind", () => {
