@@ -80,10 +80,11 @@ export const words: Record<string, string> = {
   brain: "science keji research wisdom zhihui tianfu talent learn",
   // Places and entries of the main screen
   swordman: "hero juese role character player gerenxinxi juese01 juese02",
-  "paw-heart": "pet pets tongban chongwu companion ggcw",
+  "paw-heart": "pet pets tongban chongwu companion",
   "dungeon-gate": "dungeon fuben trial trials gate copy instance",
   "cave-entrance": "secret cave",
   house: "home house mijing zhuangyuan estate jiayuan manor",
+  barn: "ggcw",
   shop: "shop store shangdian mall market buy",
   castle: "guild jiazu family castle gonghui city fort",
   trophy: "rank ranking paiming paihang jjc arena trophy honour jingji win shengli victory",

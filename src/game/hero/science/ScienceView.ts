@@ -1,4 +1,3 @@
-import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -13,6 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { askForNotices, Notice } from "../../shared/hurry/askForNotices"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
 import { firstOf, owned, showPrice } from "../../shared/prices"
+import { unlockText } from "../../shared/unlockText"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { BagEventDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
@@ -145,7 +145,7 @@ export class ScienceView extends BaseView {
     this.need("panel/idle/lock").active = !!target && unmet.length > 0
     this.need("panel/idle/research").active = canResearch
     const condition = this.need("panel/idle/lock/txtLock", RichText)
-    condition.text = conditionText(unmet)
+    condition.text = unlockText(unmet.map(([id, level]) => [configScience.getDataByKey(id)?.name ?? "", level]))
     condition.node.y = condition.node.height / 2
     this.need("panel/time").active = canResearch
     this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(target?.time ?? 0)
@@ -172,13 +172,4 @@ export class ScienceView extends BaseView {
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)
     askForNotices(Notice.Science)
   }
-}
-
-/** The text so far is an argument of the next condition, so that languages can order the parts. */
-function conditionText(unmet: ReturnType<typeof unmetOf>): string {
-  const text = unmet.reduce((before, [id, level], i) => {
-    const name = configScience.getDataByKey(id)?.name ?? ""
-    return format(GetLanguage(200496), i ? `${before},` : before, name, level)
-  }, "")
-  return `<b><color=#544231>${text.trim()} » ${GetLanguage(200101)}</color></b>`
 }

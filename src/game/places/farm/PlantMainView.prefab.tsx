@@ -13,7 +13,7 @@ import {
   Skeleton,
   Sprite,
 } from "../../../ui/kit"
-import { fieldPlaces, housePlaces } from "./fields/layout"
+import { housePlaces, MOST_FIELDS } from "./fields/layout"
 
 /** Something of the farm's, and how much: `<name>/{imgIcon,txtNum}`. */
 const Counter = ({ name, width = 124, plus }: { name: string; width?: number; plus?: boolean }) => (
@@ -34,66 +34,61 @@ const Time = ({ name, width = 150, children }: { name: string; width?: number; c
   </Sprite>
 )
 
+/** Fields and their thieves, which `layField` puts in their places. */
+const farthestFirst = Array.from({ length: MOST_FIELDS }, (_, i) => MOST_FIELDS - 1 - i)
 const layers = ["seed", "bloom", "fruit"]
 const deed = { size: 76, active: false } as const
 
-const Field = ({ index }: { index: number }) => {
-  const { x, y, size } = fieldPlaces[index]!
-  return (
-    <Node name={`land${index + 1}`} width={300 * size} height={156 * size} x={x} y={y} press={2}>
-      <Node name="plot" width={300} height={160} scale={size}>
-        <Sprite name="glow" width={360} height={220} picture="kit/glow-170/FFE9A0" active={false} />
-        <Node name="bed" width={300} height={160} scaleX={x > 0 ? -1 : 1}>
-          <Sprite name="imgLand" width={300} height={160} picture="ui/atlas/farm_main/zy_img_tiandi" />
-          {layers.map(layer => (
-            <Skeleton name={layer} skeleton={`effect/screen/crop_${layer}`} defaultAnimation="idle" />
-          ))}
-        </Node>
-      </Node>
-      <Node name="lock" width={230} height={96} active={false}>
-        <Sprite size={52} y={24} picture="kit/token-52/disabled/padlock" />
-        <Plain width={224} height={34} y={-24} look="paper" radius={16}>
-          <Label name="txtDesc" size="small" bold width={214} />
-        </Plain>
-      </Node>
-      <Node name="time" width={190} height={116} y={-44} active={false}>
-        <Label name="txtStatus" size="small" on="ink" width={190} top={0} />
-        <Time name="panel">
-          <Sprite name="growing" size={28} left={11} top={4} picture="kit/glyph-28/blue/hourglass" />
-          <Sprite name="gathering" size={30} left={10} top={3} picture="kit/glyph-30/orange/basket" active={false} />
-        </Time>
-      </Node>
-      <Node name="action" width={120} height={96} y={12} active={false}>
-        <Sprite name="plant" {...deed} picture="kit/token-76/go/plant-seed" />
-        <Sprite name="gather" {...deed} picture="kit/token-76/gold/basket" />
-        <Sprite name="steal" {...deed} picture="kit/token-76/violet/robber" />
-        <Sprite name="fetch" width={132} height={64} picture="kit/sheet-24/gold" active={false}>
-          <Icon glyph="amphora" size={38} left={10} y={3} />
-          <Label name="txtNum" size="name" on="gold" left={48} right={8} y={3} />
-        </Sprite>
+const Field = ({ index }: { index: number }) => (
+  <Node name={`land${index + 1}`} width={300} height={156} press={2}>
+    <Node name="plot" width={300} height={160}>
+      <Sprite name="glow" width={360} height={220} picture="kit/glow-170/FFE9A0" active={false} />
+      <Node name="bed" width={300} height={160}>
+        <Sprite name="imgLand" width={300} height={160} picture="ui/atlas/farm_main/zy_img_tiandi" />
+        {layers.map(layer => (
+          <Skeleton name={layer} skeleton={`effect/screen/crop_${layer}`} defaultAnimation="idle" />
+        ))}
       </Node>
     </Node>
-  )
-}
+    <Node name="lock" width={230} height={96} active={false}>
+      <Sprite size={52} y={24} picture="kit/token-52/disabled/padlock" />
+      <Plain width={224} height={34} y={-24} look="paper" radius={16}>
+        <Label name="txtDesc" size="small" bold width={214} />
+      </Plain>
+    </Node>
+    <Node name="time" width={190} height={116} y={-44} active={false}>
+      <Label name="txtStatus" size="small" on="ink" width={190} top={0} />
+      <Time name="panel">
+        <Sprite name="growing" size={28} left={11} top={4} picture="kit/glyph-28/blue/hourglass" />
+        <Sprite name="gathering" size={30} left={10} top={3} picture="kit/glyph-30/orange/basket" active={false} />
+      </Time>
+    </Node>
+    <Node name="action" width={120} height={96} y={12} active={false}>
+      <Sprite name="plant" {...deed} picture="kit/token-76/go/plant-seed" />
+      <Sprite name="gather" {...deed} picture="kit/token-76/gold/basket" />
+      <Sprite name="steal" {...deed} picture="kit/token-76/violet/robber" />
+      <Sprite name="fetch" width={132} height={64} picture="kit/sheet-24/gold" active={false}>
+        <Icon glyph="amphora" size={38} left={10} y={3} />
+        <Label name="txtNum" size="name" on="gold" left={48} right={8} y={3} />
+      </Sprite>
+    </Node>
+  </Node>
+)
 
 /** Somebody who has no business here. */
-const Thief = ({ index }: { index: number }) => {
-  const { x, y, size } = fieldPlaces[index]!
-  const side = x > 0 ? -1 : 1
-  return (
-    <Node name={`thief${index + 1}`} width={110} height={150} x={x + side * 112 * size} y={y} press={2} active={false}>
-      <Node width={10} height={10} y={-70} scaleX={-side}>
-        <Skeleton name="figure" skeleton="figure/person/thief" defaultAnimation="idle" scale={size} />
-      </Node>
-      <Node name="time" width={126} height={84} x={side * -112 * size}>
-        <Sprite size={52} y={14} picture="kit/token-52/danger/robber" />
-        <Plain width={116} height={32} y={-26} look="danger" radius={16}>
-          <Label name="txtTime" size="small" bold color="white" width={108} />
-        </Plain>
-      </Node>
+const Thief = ({ index }: { index: number }) => (
+  <Node name={`thief${index + 1}`} width={110} height={150} press={2} active={false}>
+    <Node name="body" width={10} height={10} y={-70}>
+      <Skeleton name="figure" skeleton="figure/person/thief" defaultAnimation="idle" />
     </Node>
-  )
-}
+    <Node name="time" width={126} height={84}>
+      <Sprite size={52} y={14} picture="kit/token-52/danger/robber" />
+      <Plain width={116} height={32} y={-26} look="danger" radius={16}>
+        <Label name="txtTime" size="small" bold color="white" width={108} />
+      </Plain>
+    </Node>
+  </Node>
+)
 
 const House = ({ place: { id, house, x, y, size } }: { place: (typeof housePlaces)[number] }) => (
   <Node name={`building${id}`} width={200} height={210} x={x} y={y + 60} press={3}>
@@ -148,12 +143,12 @@ export default (
         y={-48}
         scale={0.9}
       />
-      {[4, 5, 2, 3, 0, 1].map(index => (
+      {farthestFirst.map(index => (
         <Field index={index} />
       ))}
       <Skeleton name="dog" skeleton="figure/beast/dog" defaultAnimation="idle" x={-196} y={-452} scale={0.95} />
       <Node name="way" width={10} height={10} />
-      {fieldPlaces.map((_, index) => (
+      {farthestFirst.map(index => (
         <Thief index={index} />
       ))}
     </Node>

@@ -18,7 +18,7 @@ import { House } from "./buildings/House"
 import { canSteal } from "./canSteal"
 import { Farmer } from "./fields/Farmer"
 import { CHANGING, CLEARING, Field, type ShownFarm, SPREADING } from "./fields/Field"
-import { fieldPlaces } from "./fields/layout"
+import { fieldPlaces, layField, MOST_FIELDS } from "./fields/layout"
 import { Thief } from "./fields/Thief"
 import { PlantDataCache } from "./PlantDataCache"
 import { BUILDINGS, CropState, FarmGoods, type OtherFarmInfo, PlantEventDefine } from "./PlantDefine"
@@ -64,11 +64,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
   override onInit(): void {
     const rows = configFarm_pos.getDatas() ?? []
     // As many fields as the table has, as far as there is room.
-    fieldPlaces.forEach((_, i) => {
-      this.need(`farm/land${i + 1}`).active = i < rows.length
-    })
-    this.#fields = rows.slice(0, fieldPlaces.length).map((row, i) => {
+    for (let i = 0; i < MOST_FIELDS; i++) this.need(`farm/land${i + 1}`).active = i < rows.length
+    const places = fieldPlaces(rows.length)
+    this.#fields = rows.slice(0, places.length).map((row, i) => {
       const thief = new Thief(this, this.need(`farm/thief${i + 1}`))
+      layField(this.need(`farm/land${i + 1}`), thief.node, places[i]!)
       const field = new Field(this, this.need(`farm/land${i + 1}`), row, thief)
       for (const node of [field.node, thief.node]) this.onClick(node, () => this.#tapField(field))
       return field
@@ -102,10 +102,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
       else this.#showAll()
     })
     this.addEvent(PlantEventDefine.FARM_LAND_HARVEST_FINISH, onOwn(this.#onHarvest.bind(this)))
-    this.addEvent(
-      PlantEventDefine.FARM_BUILDING_UPDATE,
-      onOwn((id: number) => this.#houses[id - 1]?.draw()),
-    )
+    // What one house has reached may let the others grow.
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, onOwn(this.#drawHouses.bind(this)))
     this.addEvent(
       PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH,
       onOwn((id: number) => this.#houses[id - 1]?.celebrate()),
@@ -247,7 +245,11 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #onGoods(gtid: number): void {
     if (gtid === FarmGoods.Oil && platform.now() - this.#clearedAt < IN_THE_AIR) return
     this.#belongings.showGoods(gtid)
-    if (gtid === FarmGoods.Timber) for (const house of this.#houses) house.draw()
+    if (gtid === FarmGoods.Timber) this.#drawHouses()
+  }
+
+  #drawHouses(): void {
+    for (const house of this.#houses) house.draw()
   }
 
   #everySecond(): void {

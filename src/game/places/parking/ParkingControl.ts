@@ -225,6 +225,8 @@ export class ParkingControl implements Control {
       this.#data.space_list = [...this.#data.space_list, space]
       normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     }
+    // Not every server tells of the mount that has gone out.
+    this.reqCarListInfo()
     uiMgr.close("ParkingPayTaxView")
     uiMgr.close("ParkingHorseParkManageView")
   }

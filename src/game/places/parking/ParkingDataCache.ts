@@ -72,10 +72,10 @@ export class ParkingDataCache {
 
   takeYard(reply: Messages["car_park.car_park_info_s2c"]): void {
     const { ext, ...yard } = reply
+    const isSame = yard.type === this.type && yard.master_id === this.master_id
     Object.assign(this, yard)
     this.extInfo = ext
-    const favourite = ext.find(({ k }) => k === ParkExt.favourite)
-    if (favourite) this.is_collect = favourite.v
+    this.is_collect = ext.find(({ k }) => k === ParkExt.favourite)?.v ?? (isSame ? this.is_collect : 0)
     normalEvent.emit(ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE)
     this.checkOpenRobView()
   }

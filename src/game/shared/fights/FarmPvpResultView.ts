@@ -31,8 +31,8 @@ export class FarmPvpResultView extends BaseView {
     if (duel && mayShare()) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const told = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
-      ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo)
-      ISN("PvpControl").reqSoloVideoShare(duel.vid)
+      if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo))
+        ISN("PvpControl").reqSoloVideoShare(duel.vid)
     }
   }
 }

@@ -1,5 +1,4 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
-import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -17,6 +16,7 @@ import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
 import { firstOf, owned, showPrice } from "../../../shared/prices"
+import { unlockText } from "../../../shared/unlockText"
 import { ResItems } from "../../../shared/widgets/ResItems"
 import { ADS_TYPE } from "../../../trade/films/AdDefine"
 import { PlantDataCache } from "../PlantDataCache"
@@ -27,7 +27,7 @@ type Level = Row<"Farm_buildings">
 
 /** The farm's kind among the things that take their time. */
 const TIMER = 3
-const [SEED_STORE, TOO_LITTLE, NEEDS, UNLOCKS] = [1201, 200498, 200496, 200101]
+const [SEED_STORE, TOO_LITTLE] = [1201, 200498]
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
 /** An attribute, how much the building gives of it now, and how much on the next level. */
@@ -179,11 +179,9 @@ export class FarmBuildingUpgradeView extends BaseView {
     need(idle, "btnUpgrade").active = !unmet.length
     need(idle, "btnUpgrade", Button).grey = owned(timber) < price
     need(idle, "lock").active = unmet.length > 0
-    const told = unmet.reduce((before, [other, level], i) => {
-      const { name = "" } = configFarm_buildings_details.getDataByKey(other) ?? {}
-      return format(GetLanguage(NEEDS), i ? `${before},` : before, name, level)
-    }, "")
-    need(idle, "lock/txtCondition", RichText).text = told && `<b>${told} ${GetLanguage(UNLOCKS)}</b>`
+    need(idle, "lock/txtCondition", RichText).text = unlockText(
+      unmet.map(([other, level]) => [configFarm_buildings_details.getDataByKey(other)?.name ?? "", level]),
+    )
   }
 
   #showTime(): void {

@@ -94,11 +94,12 @@ export class FertilizeSelectView extends BaseView {
       slot.SetItemId(kind)
       slot.SetItemNum(undefined, true)
     }
-    showFilm(this.need("kinds/btnFertilizeAd"), ADS_TYPE.AD_FARM_FERTILE)
+    const film = this.need("kinds/btnFertilizeAd")
+    showFilm(film, ADS_TYPE.AD_FARM_FERTILE)
     const hasOwn = owned(FarmGoods.Fertilizer) > 0
     const shown: Record<string, boolean> = {
       btnFertilizeGet: !this.#isOther && hasOwn,
-      btnFertilizeAd: !this.#isOther && !hasOwn,
+      btnFertilizeAd: film.active && !this.#isOther && !hasOwn,
       btnFertilizeBuy: !this.#isOther,
       btnFertilizeHelp: this.#isOther,
     }

@@ -6,6 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { canSteal } from "../canSteal"
+import { takesTime } from "../fields/Field"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { PlantModel } from "../PlantModel"
 
@@ -129,7 +130,7 @@ export class PlantDetailView extends BaseView {
     if (!crop || this.#isDone) return
     if (this.#isUnknown && this.#model.getCropShowByInfo(crop)?.step) this.#show()
     this.#showTime(crop)
-    if (this.#isOther && crop.end_time && leftOf(crop) < 0 && !this.#hasAsked)
+    if (this.#isOther && takesTime(crop) && leftOf(crop) < 0 && !this.#hasAsked)
       this.#hasAsked = ISN("PlantControl").reqFarmInfo(this.openArgs[1])
   }
 

@@ -61,10 +61,11 @@ export class SeedSelectView extends BaseView {
       slot.SetItemId(seed)
       slot.SetItemNum(undefined, true)
     }
-    showFilm(this.need("found/btnSeedAd"), ADS_TYPE.AD_FARM_SEED)
     const hasFound = owned(FarmGoods.Seed) > 0
     this.need("found/btnSeedGet").active = hasFound
-    this.need("found/btnSeedAd").active = !hasFound
+    const film = this.need("found/btnSeedAd")
+    showFilm(film, ADS_TYPE.AD_FARM_SEED)
+    if (hasFound) film.active = false
   }
 
   #plant(): void {

@@ -34,6 +34,11 @@ const SHARE = 10_000
 const layers = ["seed", "bloom", "fruit"]
 const deeds = ["plant", "gather", "steal", "fetch"] as const
 
+/** Whether something is on its way on a field, which shows in another state once its time is up. */
+export function takesTime({ state, end_time }: FarmCrop): boolean {
+  return end_time > 0 && [CropState.GROWING, CropState.COLLECTING, CropState.STEALING].includes(state)
+}
+
 /** One field: what grows on it, how long that still takes, and what can be done. */
 export class Field {
   /** What was drawn last; nothing after another farm was opened, so that its first drawing isn't animated. */
@@ -110,7 +115,8 @@ export class Field {
     const crop = this.#land?.crop
     const time = need(this.node, "time")
     time.active = false
-    if (!crop?.state || crop.end_time <= 0) return
+    // What is ripe or gathered may still tell when that was.
+    if (!crop || !takesTime(crop)) return
     const { state, start_time, end_time, acc_time, cfg_id } = crop
     const left = end_time - TimeUtil.serverTime - acc_time
     if (left < 0) this.farm.askAgain()

@@ -51,7 +51,7 @@ export class Thief {
   #show(animation: string, isAtWork: boolean): void {
     this.node.active = true
     need(this.node, "time").active = isAtWork
-    const figure = this.node.children[0]!.find("figure")!.get(SpineSkeleton)!
+    const figure = need(this.node, "body/figure", SpineSkeleton)
     figure.setAnimation(0, animation, isAtWork)
   }
 }

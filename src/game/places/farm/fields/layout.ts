@@ -1,12 +1,52 @@
-/** Where the farm's fields lie, from the middle of the screen, the nearest first, and how large they are. */
-export const fieldPlaces = [
+import type { Node } from "../../../../engine/Node"
+import { need } from "../../../../ui/view/need"
+
+/** A place on the farm, from the middle of the screen, and how large things are there. */
+interface Place {
+  readonly x: number
+  readonly y: number
+  readonly size: number
+}
+
+/** Two to a row, the nearest first. */
+const wide: readonly Place[] = [
   { x: -186, y: -296, size: 1 },
   { x: 186, y: -296, size: 1 },
   { x: -170, y: -140, size: 0.87 },
   { x: 170, y: -140, size: 0.87 },
   { x: -156, y: -6, size: 0.75 },
   { x: 156, y: -6, size: 0.75 },
-] as const
+]
+/** Three to a row, for farms with more fields. */
+const dense: readonly Place[] = [
+  ...[-238, 0, 238].map(x => ({ x, y: -296, size: 0.76 })),
+  ...[-226, 0, 226].map(x => ({ x, y: -148, size: 0.7 })),
+  ...[-212, 0, 212].map(x => ({ x, y: -12, size: 0.64 })),
+]
+export const MOST_FIELDS = dense.length
+
+const FIELD = { width: 300, height: 156 }
+/** How far from the middle of a field of size 1 its thief stands, on the side of the way. */
+const BESIDE = 112
+
+/** Where so many fields lie. */
+export function fieldPlaces(count: number): readonly Place[] {
+  return count > wide.length ? dense : wide
+}
+
+/** Puts a field and its thief there. Words keep their size. */
+export function layField(field: Node, thief: Node, { x, y, size }: Place): void {
+  const side = x > 0 ? -1 : 1
+  field.setPosition(x, y)
+  field.width = FIELD.width * size
+  field.height = FIELD.height * size
+  need(field, "plot").setScale(size)
+  need(field, "plot/bed").scaleX = side
+  thief.setPosition(x + side * BESIDE * size, y)
+  need(thief, "body").scaleX = -side
+  need(thief, "body/figure").setScale(size)
+  need(thief, "time").x = -side * BESIDE * size
+}
 
 /** Its houses, by their numbers in the tables. */
 export const housePlaces = [

@@ -9,6 +9,7 @@ interface Entry {
 /** A log that comes in pages, the newest first. What is known stays until the panel goes. */
 export class Pages<T extends Entry> {
   readonly #entries = new Map<number, T>()
+  readonly #askNext: () => boolean
   #page = 1
   #isOver = false
 
@@ -16,7 +17,7 @@ export class Pages<T extends Entry> {
     readonly list: UIList<ListItem<T>>,
     ask: (page: number) => void,
   ) {
-    list.nextPage = () => {
+    this.#askNext = () => {
       if (!this.#isOver) ask(this.#page + 1)
       return !this.#isOver
     }
@@ -30,6 +31,8 @@ export class Pages<T extends Entry> {
     }
     this.#page = page
     for (const entry of entries) this.#entries.set(entry.id, entry)
+    // A page that was known already makes the list no longer, and it would ask no more.
+    this.list.nextPage = this.#askNext
     this.list.datas = [...this.#entries.values()].sort((a, b) => b.time - a.time || b.id - a.id)
   }
 

@@ -104,7 +104,7 @@ export class PlantThiefView extends BaseView {
       tip(NO_GUILD)
       return
     }
-    ISN("ChatDataCache").SendShareData(ChatLinkType.FarmHelp, help, Channel.Guild)
+    if (!ISN("ChatDataCache").SendShareData(ChatLinkType.FarmHelp, help, Channel.Guild)) return
     tip(GUILD_ASKED)
     this.close()
   }

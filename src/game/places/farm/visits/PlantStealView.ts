@@ -46,7 +46,7 @@ export class PlantStealView extends VisitPanel {
     const search = marked(this.#data.stealSearchList, thefts)
     const enemies = marked(this.#data.stealEnemyList, thefts)
     // Where no list has any of them, they are told all the same.
-    const isKnown = [...search, ...enemies].some(({ state }) => state === EStealType.Stealing)
+    const isKnown = [...search, ...enemies].some(({ id }) => thefts.some(theft => theft.id === id))
     const others = isKnown
       ? []
       : thefts.map(theft => withThief({ ...theft, state: EStealType.Stealing, time: 0 }, theft))

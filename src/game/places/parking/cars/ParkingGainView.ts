@@ -46,8 +46,9 @@ export class ParkingGainView extends BaseView {
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), Find)
     this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), Weakened.Guard)
     this.onClick("guard/safe", () => {
-      const { ext, start_time } = this.#parked
-      const text = safeText(extOf(ext, CarExt.safeUntil), start_time)
+      const parked = this.#parked
+      if (!parked) return
+      const text = safeText(extOf(parked.ext, CarExt.safeUntil), parked.start_time)
       uiMgr.openView("CommonPopTipsView", text, this.need("guard/safe"))
     })
     this.onClick("btnStop", () => this.#bringHome())
@@ -57,8 +58,8 @@ export class ParkingGainView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ParkingEventDefine.PARKING_CAR_LIST_UPDATE, () => {
       // Its time is up, or the yard's owner has sent it home.
-      if (this.#parked.start_time) this.#show()
-      else this.close()
+      if (this.#parked?.start_time === 0) this.close()
+      else this.#show()
     })
   }
 
@@ -68,12 +69,15 @@ export class ParkingGainView extends BaseView {
     this.#show()
   }
 
+  /** Nothing before the server has told of a mount that has just gone out. */
   get #parked() {
-    return this.#data.car_list.get(this.openArgs[0])!.parking_data
+    return this.#data.car_list.get(this.openArgs[0])?.parking_data
   }
 
   #show(): void {
-    const { ext, reward_list, protect_ratio, is_replace, info_list } = this.#parked
+    const parked = this.#parked
+    if (!parked) return
+    const { ext, reward_list, protect_ratio, is_replace, info_list } = parked
     this.#debuff.show(extOf(ext, CarExt.beaten), extOf(ext, CarExt.beatenUntil))
     this.need("guard/safe").active = extOf(ext, CarExt.safeUntil) > TimeUtil.serverTime
 
@@ -94,18 +98,20 @@ export class ParkingGainView extends BaseView {
     const guard = protect_ratio === 1 && is_replace === 1 ? personOf(info_list) : undefined
     this.need("guard/txtName", Label).text = guard?.name ?? ISN("RoleDataCache").GetRoleName()
     showHead(this, this.need("guard/head"), guard?.head ?? ownHead())
-    this.#showTime()
+    this.#showTime(parked.start_time)
   }
 
-  #showTime(): void {
-    const seconds = parkedSeconds(this.#parked.start_time)
+  #showTime(start: number): void {
+    const seconds = parkedSeconds(start)
     this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(seconds)
   }
 
   #everySecond(): void {
-    this.#showTime()
+    const parked = this.#parked
+    if (!parked) return
+    this.#showTime(parked.start_time)
     this.#debuff.everySecond()
-    if (this.#watch.isDue(this.#parked.start_time)) ISN("ParkingControl").reqCarListInfo()
+    if (this.#watch.isDue(parked.start_time)) ISN("ParkingControl").reqCarListInfo()
   }
 
   #bringHome(): void {
@@ -116,7 +122,9 @@ export class ParkingGainView extends BaseView {
   }
 
   #visit(): void {
-    const { type, master_id, pos } = this.#parked
+    const parked = this.#parked
+    if (!parked) return
+    const { type, master_id, pos } = parked
     this.#data.is_focus = true
     ISN("ParkingControl").reqParkingInfo(type, master_id, floorOf(type, pos))
     this.close()

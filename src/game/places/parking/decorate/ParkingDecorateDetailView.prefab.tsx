@@ -1,5 +1,4 @@
-import { Button, Icon, Label, List, Node, Plain, Row, Sprite, Window } from "../../../../ui/kit"
-import { Price } from "../../../shared/blocks"
+import { Button, GoodsSlot, Icon, Label, List, Node, Plain, Row, Sprite, Window } from "../../../../ui/kit"
 import { attributeRow } from "../../../shared/tracks/TrackPage"
 
 const WIDTH = 632
@@ -34,7 +33,10 @@ export default (
     </Plain>
     <List name="attributes" row={attributeRow} gap={4} pad={[0, 4]} width={640} height={44} />
     <Node name="build" width={WIDTH} height={84}>
-      <Price name="price" width={220} left={70} />
+      <Node name="cost" width={220} height={84} left={86}>
+        <GoodsSlot name="itemGrid" size={80} left={0} />
+        <Label name="txtCost" size="name" align="left" left={96} right={0} />
+      </Node>
       <Button name="btnUp" text="Build" width={248} right={56} />
     </Node>
     <Node name="use" width={WIDTH} height={84}>

@@ -5,10 +5,12 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { firstOf, owned, showPrice } from "../../../shared/prices"
+import { firstOf, owned, ownedOf, priceColour } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
+import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
+import { designText } from "./designText"
 
 const [UNLOCK, RAISE, BELONGS_HERE] = [200101, 200128, 201317]
 const ATLAS = "parking_dec"
@@ -21,9 +23,11 @@ export class ParkingDecorateDetailView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(ParkingDataCache)
   #attributes!: UIList<AttributeChange>
+  #cost!: ItemGrid
 
   override onInit(): void {
     this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
+    this.#cost = new ItemGrid(this, this.need("build/cost/itemGrid"))
     this.closesOn("btnClose", "imgMask")
     this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(ParkKind.Private, this.openArgs[0]))
     this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.openArgs[0], 1))
@@ -45,9 +49,9 @@ export class ParkingDecorateDetailView extends BaseView {
     const now = configParking_design.getDataByKeys("id", id, "level", level)
     if (!now) return
     const next = configParking_design.getDataByKeys("id", id, "level", level + 1)
-    this.need("imgTitle/txtTitle", Label).text = now.name
-    this.need("txtDesc", Label).text = StringUtil.formatStr(now.desc, ...now.desc_parm)
-    this.#showPicture(now.position, now.show_path)
+    this.need("imgTitle/txtTitle", Label).text = designText(id, level, "name")
+    this.need("txtDesc", Label).text = StringUtil.formatStr(designText(id, level, "desc"), ...now.desc_parm)
+    this.#showPicture(now.position, designText(id, level, "show_path"))
     this.#showMarks(now.if_initial ? 0 : level)
     this.need("marks").active = !now.if_initial
     this.#attributes.datas = now.own_attrs.map(([id = 0, value = 0], i) => ({
@@ -57,14 +61,22 @@ export class ParkingDecorateDetailView extends BaseView {
     }))
 
     this.need("picture/money/txtMoney", Label).text = String(owned(GOLD))
-    const [goods, count] = firstOf(now.expend)
     this.need("build").active = !!next
-    if (goods) showPrice(this, this.need("build/price"), goods, count)
+    this.#showCost(...firstOf(now.expend))
     this.need("build/btnUp/Label", Label).text = GetLanguage(level ? RAISE : UNLOCK)
     const isUsed = this.#data.skin_list.some(({ skin_id, pos }) => skin_id === id && pos)
     this.need("use").active = level > 0
     this.need("use/btnUse").active = this.need("use/btnPreview").active = level > 0 && !isUsed
     this.need("use/btnOff").active = isUsed
+  }
+
+  #showCost(gtid: number, count: number): void {
+    this.need("build/cost").active = !!gtid
+    if (!gtid) return
+    this.#cost.SetItemId(gtid)
+    const label = this.need("build/cost/txtCost", Label)
+    label.text = ownedOf(gtid, count)
+    label.color = priceColour(owned(gtid) >= count)
   }
 
   /** A land is seen by itself, anything else on the land that the yard lies in. */

@@ -8,6 +8,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { firstOf, owned } from "../../../shared/prices"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, TYPE_TO_TEXT } from "../ParkingDefine"
+import { designText } from "./designText"
 
 const NOT_OPEN = 200119
 const positions = [
@@ -32,11 +33,10 @@ class Decoration extends ListItem<Entry, ParkingDecorateView> {
   }
 
   override onRender({ id, level, canBuild, isChosen, isUsed }: Entry): void {
-    const row = configParking_design.getDataByKeys("id", id, "level", level)
     const icon = this.need("imgIcon", Sprite)
-    this.view.loadIcon(icon, "icon_item", row?.icon ?? "")
+    this.view.loadIcon(icon, "icon_item", designText(id, level, "icon"))
     icon.grey = this.need("imgFrame", Sprite).grey = !level && !canBuild
-    this.need("txtName", Label).text = row?.name ?? ""
+    this.need("txtName", Label).text = designText(id, level, "name")
     this.need("lock").active = !level
     this.need("selected").active = isChosen
     this.need("used").active = isUsed

@@ -1,0 +1,13 @@
+import { format } from "../../base/format"
+
+const [AT_LEVEL, UNLOCK] = [200496, 200101]
+
+/** What has to grow before something can be had: "Barn at level 2 » Unlock". */
+export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
+  // The text so far is an argument of the next condition, so that languages can order the parts.
+  const text = unmet.reduce(
+    (before, [name, level], i) => format(GetLanguage(AT_LEVEL), i ? `${before},` : before, name, level),
+    "",
+  )
+  return `<b><color=#544231>${text.trim()} » ${GetLanguage(UNLOCK)}</color></b>`
+}
