@@ -5,6 +5,8 @@ import type { Request } from "../base/wire/Protocol"
  * has happened meanwhile.
  */
 class ScreenQuestions {
+  /** How often all was asked again. */
+  lines = 0
   readonly #byScreen = new Map<object, Request[]>()
   #asked: Request[] | null = null
 
@@ -28,9 +30,10 @@ class ScreenQuestions {
     this.#asked?.push(question)
   }
 
-  /** What a screen has asked to begin with it wouldn't ask now: it has gone on to something else of the kind. */
-  replace(question: Request): void {
-    for (const asked of this.#byScreen.values())
+  /** What screens, or one of them, have asked to begin with they wouldn't ask now: they have gone on to something else. */
+  replace(question: Request, screen?: object): void {
+    const lists = screen ? [this.#byScreen.get(screen) ?? []] : this.#byScreen.values()
+    for (const asked of lists)
       for (const [i, { name }] of asked.entries()) if (name === question.name) asked[i] = question
   }
 

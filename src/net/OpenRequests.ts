@@ -67,6 +67,7 @@ export class OpenRequests {
   takeLost(): readonly Request[] {
     if (!this.#lost.length && !this.#isNewLine) return this.#lost
     const ofScreens = new Map(this.#isNewLine ? screenQuestions.all.map(question => [keyOf(question), question]) : [])
+    if (this.#isNewLine) screenQuestions.lines++
     this.#isNewLine = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
     const asked = new Set(this.#open.map(keyOf))

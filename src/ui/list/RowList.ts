@@ -1,6 +1,7 @@
 import { printLogErr, printLogException } from "../../base/log"
 import { ObjectPool } from "../../base/ObjectPool"
 import { workClock } from "../../base/workClock"
+import { screenQuestions } from "../../core/screenQuestions"
 import { Layout } from "../../engine/components/Layout"
 import type { ScrollView } from "../../engine/components/ScrollView"
 import { frame } from "../../engine/frame"
@@ -51,6 +52,8 @@ export abstract class RowList<Item extends ListItem> {
   #nextPage: (() => boolean) | null = null
   /** How many elements there were when more was asked for. */
   #askedAt = -1
+  /** On which line that was: a broken one may have taken the answer along. */
+  #askedOn = 0
   /** Grows when every row must be filled anew. */
   #filling = 0
   /** Some rows are missing or show old data. */
@@ -97,7 +100,7 @@ export abstract class RowList<Item extends ListItem> {
 
   /**
    * Asks for more of the list, and says whether there was more to ask for. It is called when the end comes near, and not again
-   * before the list has changed its length. Set it anew where the list begins anew.
+   * before the list has changed its length or the line was broken. Set it anew where the list begins anew.
    */
   set nextPage(ask: (() => boolean) | null) {
     this.#nextPage = ask
@@ -318,10 +321,12 @@ export abstract class RowList<Item extends ListItem> {
 
   #askForMore({ contentLength, windowLength }: ListGeometry): void {
     const count = this.#datas?.length ?? 0
-    if (!this.#nextPage || count === this.#askedAt) return
+    const { lines } = screenQuestions
+    if (!this.#nextPage || (count === this.#askedAt && lines === this.#askedOn)) return
     if (contentLength - windowLength - this.offset > this.ahead + NEAR) return
     // The answer may come before the call is over.
     this.#askedAt = count
+    this.#askedOn = lines
     if (!this.#nextPage()) this.#askedAt = -1
   }
 

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest"
 import { workClock } from "../../base/workClock"
+import { screenQuestions } from "../../core/screenQuestions"
 import { ScrollView } from "../../engine/components/ScrollView"
 import { input, tap } from "../../engine/input"
 import type { PrefabNode } from "../../engine/Prefab"
@@ -203,11 +204,15 @@ test("the next page is asked for once, and again when the list has grown or begi
   list.nextPage = ask
   list.updateAll()
   expect(asked).toBe(4)
+  // The line was broken, and the answer may be lost.
+  screenQuestions.lines++
+  list.updateAll()
+  expect(asked).toBe(5)
   isLast = true
   list.datas = texts(4)
   isLast = false
   list.updateAll()
-  expect(asked).toBe(5)
+  expect(asked).toBe(6)
 })
 
 test("one row is chosen by a tap, and stays so when it scrolls away", () => {

@@ -18,7 +18,7 @@ const [STAGE_DONE, CLAIM_ALL] = [899000022, 899000023]
 export class RaceTasks {
   readonly #prize: ItemSlots
   readonly #list: UIList<StageTask>
-  #race!: ActivityInfo
+  #type = 0
   #stages: readonly number[] = []
   #page = 0
   /** The stage that it turned to by itself: players leaf through the others while tasks go on. */
@@ -38,7 +38,7 @@ export class RaceTasks {
 
   /** At every opening. */
   open(race: ActivityInfo): void {
-    this.#race = race
+    this.#type = race.type
     this.#current = -1
     this.#stages = (race.roundCfg?.task_list ?? []).filter(stage => race.group_task_list.has(stage))
   }
@@ -54,8 +54,7 @@ export class RaceTasks {
   /** A task, or with 0 the prize of the stage. Where several wait, all can be had at once. */
   claim(task: number): void {
     const stage = this.#stages[this.#page] ?? 0
-    const { type } = this.#race
-    const one = () => ISN("ActivityControl").send_24_15(type, task, stage)
+    const one = () => ISN("ActivityControl").send_24_15(this.#type, task, stage)
     const ready = this.#tasksOf(stage).filter(({ state }) => state === ActivityTaskState.CanGet)
     if (ready.length < 2) {
       one()
@@ -64,26 +63,32 @@ export class RaceTasks {
     ISN("MessageView").showBoxTip({
       tip: GetLanguage_UI(CLAIM_ALL),
       func: answer => {
-        if (answer === TYPE_YES) ISN("ActivityControl").send_24_120(type, stage)
+        if (answer === TYPE_YES) ISN("ActivityControl").send_24_120(this.#type, stage)
         else if (answer === TYPE_CANCEL) one()
       },
     })
   }
 
   #tasksOf(stage: number): ActivityTaskInfo[] {
-    return tasksOf(this.#race.type).filter(({ group_id }) => group_id === stage)
+    return tasksOf(this.#type).filter(({ group_id }) => group_id === stage)
+  }
+
+  /** How it stands with the prize of a stage. */
+  #stateOf(stage: number): ActivityTaskState {
+    const { group_task_list } = ISN("ActivityDataCache").GetActivityInfo(this.#type) ?? {}
+    return group_task_list?.get(stage)?.state ?? ActivityTaskState.Normal
   }
 
   #isDone(stage: number): boolean {
-    const isPaid = ({ state }: ActivityTaskInfo) => state === ActivityTaskState.HadGet
-    return isPaid(this.#race.group_task_list.get(stage)!) && this.#tasksOf(stage).every(isPaid)
+    const { HadGet } = ActivityTaskState
+    return this.#stateOf(stage) === HadGet && this.#tasksOf(stage).every(({ state }) => state === HadGet)
   }
 
   #turn(page: number): void {
     const stage = this.#stages[page]
     if (!stage) return
     this.#page = page
-    const { state } = this.#race.group_task_list.get(stage)!
+    const state = this.#stateOf(stage)
     const on = (name: string) => need(this.node, `stage/${name}`)
     const isReady = state === ActivityTaskState.CanGet
     on("btnLeft").active = page > 0

@@ -31,6 +31,7 @@ export class RankingRushMainView extends RaceView {
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === this.type && this.#showTasks())
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
     this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
   }

@@ -73,17 +73,19 @@ export class ActivityReverseDungeonView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityListUpdate, () => {
+      this.#listChapters()
+      this.#showTasks()
+    })
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#showTasks())
     this.addEvent(ActivityReverseEvent.OnActivityReverseUpdate, () => this.#list.updateAll())
   }
 
   override onAfterOpen(): void {
-    const war = ISN("ActivityReverseDataCache")
-    const open = chapters().filter(({ unlock_day }) => unlock_day <= war.getOpenDay())
-    war.setDungeonRed()
+    ISN("ActivityReverseDataCache").setDungeonRed()
     this.#showInfo(false)
-    this.#list.datas = open.length < chapters().length ? [...open, null] : open
+    this.#listChapters()
   }
 
   showChapter(id: number): void {
@@ -97,6 +99,12 @@ export class ActivityReverseDungeonView extends BaseView {
     }
     this.#showInfo(true)
     this.#showTasks()
+  }
+
+  #listChapters(): void {
+    const today = ISN("ActivityReverseDataCache").getOpenDay()
+    const open = chapters().filter(({ unlock_day }) => unlock_day <= today)
+    this.#list.datas = open.length < chapters().length ? [...open, null] : open
   }
 
   #showInfo(on: boolean): void {

@@ -188,7 +188,9 @@ export class ActivityStrategyDataCache {
     this.petIdToInfo.clear()
     for (const skill of skill_list) this.skillIdToInfo.set(skill.skill_id, skill)
     for (const pet of pet_list) this.petIdToInfo.set(pet.pet_id, pet)
-    normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoBack)
+    const { OnStrategyInfoBack, OnStrategySkillListUpdate, OnStrategyPetListUpdate } = ActivityStrategyEvent
+    for (const event of [OnStrategyInfoBack, OnStrategySkillListUpdate, OnStrategyPetListUpdate])
+      normalEvent.emit(event)
   }
 
   updateLevel(level: number): void {

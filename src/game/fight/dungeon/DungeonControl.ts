@@ -103,7 +103,10 @@ export class DungeonControl implements Control {
   // What the server tells
 
   #onList({ dungeon_list }: Messages["dungeon.dungeon_list_s2c"]): void {
-    for (const info of dungeon_list) chapterDataCache.dungeons.set(info.type, info)
+    for (const info of dungeon_list) {
+      const isNew = JSON.stringify(info) !== JSON.stringify(chapterDataCache.dungeons.get(info.type))
+      if (isNew) this.#onUpdate({ dungeon: info })
+    }
   }
 
   #onUpdate({ dungeon }: Messages["dungeon.dungeon_update_s2c"]): void {

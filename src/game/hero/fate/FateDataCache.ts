@@ -145,7 +145,8 @@ export class FateDataCache {
   UpdateInfo({ show_pos_id, fate_pos_list, fate_list }: Messages["fate.fate_info_s2c"]): void {
     this.showPos = show_pos_id
     this.#setPlaces(fate_pos_list)
-    this.fateList.clear()
+    const ids = new Set(fate_list.map(({ id }) => id))
+    for (const id of this.fateList.keys()) if (!ids.has(id)) this.fateList.delete(id)
     this.UpdateItemList(fate_list)
     this.#refreshFateMergeRed()
     // The answer to a choice may have got lost with the line; a choice that is still open comes again.

@@ -4,6 +4,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { firstOf, owned, priceColour, showPurse } from "../../shared/prices"
+import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HORSESHOE, HorseEvent, TALENT_RED } from "./HorseDefine"
 
@@ -26,6 +27,7 @@ export class HorseEnableView extends BaseSubView {
   override registerUpdateHandler(): void {
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#show())
     this.addEvent(HorseEvent.TYPE_HORSE_ENABLE_INFO, () => this.#show())
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#show())
   }
 
   override onAfterOpen(): void {

@@ -4,6 +4,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
+import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
 
@@ -35,6 +36,7 @@ export class HorseUpgradeView extends LevelTrackView {
   override registerUpdateHandler(): void {
     this.addEvent(HorseEvent.TYPE_HORSE_CHANGE, () => this.#choosePage())
     this.addEvent(HorseEvent.TYPE_HORSE_ADD_EXP, this.showFood)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.showFood)
   }
 
   override onAfterOpen(): void {

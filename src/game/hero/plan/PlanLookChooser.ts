@@ -45,6 +45,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
 
   override registerUpdateHandler(): void {
     this.addEvent(this.part.event, this.#select)
+    this.addEvent(RoleEventDefine.PLAN_INFO_BACK, this.#refresh)
     this.addEvent(RoleEventDefine.PLAN_INFO_UPDATE, this.#onPlan)
   }
 

@@ -68,6 +68,7 @@ export class RelicMainView extends BaseView {
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, (id: number) => id === SHARDS && this.#showShards())
     this.addEvent(RelicEventDefine.RELIC_LIST_UPDATE, () => {
       this.#showPlaces()
+      this.#showShards()
       this.#showSum()
     })
     this.addEvent(RelicEventDefine.RELIC_INFO_ADD, place => {

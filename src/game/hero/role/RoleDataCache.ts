@@ -47,12 +47,14 @@ export class RoleDataCache extends RolePlans {
   readonly systemToRedInfos = new Map<number, Map<number, number>>()
 
   initRoleInfo({ role_info }: Messages["role.role_info_s2c"]): void {
+    const amounts = role_info.info_list.kv.filter(({ k, v }) => RES_ID_LIST[k] && this.roleInfo.get(k) !== v)
     for (const { k, v } of role_info.info_list.kv) this.write(k, v)
     for (const { k, s } of role_info.info_list.ks) this.write(k, s)
     for (const id of role_info.function_list) this.functionList.add(id)
     loginControl.activeServerInfo()
     this.hasInit = true
     normalEvent.emit(RoleEventDefine.ROLE_INFO_INIT)
+    for (const { k } of amounts) normalEvent.emit(RoleEventDefine.ROLE_RES_UPDATE, k)
   }
 
   UpdateChangeInfo({ change_list }: Messages["role.role_info_change_s2c"]): void {

@@ -38,6 +38,7 @@ export class ScienceDataCache {
   initScienceTreeByType({ type, doing, etime, science_list }: ScienceTree): void {
     const scienceIdToInfo = new Map(science_list.map(node => [node.science_id, node]))
     this.typeToScienceTreeInfo.set(type, { type, doing, etime, scienceIdToInfo })
+    normalEvent.emit(ScienceEventDefine.SCIENCE_TREE_UPDATE, type)
   }
 
   /** Sciences that aren't named keep their levels. */

@@ -141,6 +141,7 @@ export class WingControl {
     cache.UpdateTalentRed()
     cache.UpdateCollectionRed()
     normalEvent.emit(WingEvent.TYPE_WING_CHANGE)
+    normalEvent.emit(WingEvent.TYPE_WING_TALENT_CHANGE)
   }
 
   #onFunction(id: OpenFunction): void {

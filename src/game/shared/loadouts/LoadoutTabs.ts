@@ -31,6 +31,8 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
     if (!tab) return
     this.curTab = tab
     for (const entry of list) this.tabToInfo.set(entry.tab, entry)
+    for (const entry of list) normalEvent.emit(this.loadoutEvents.changed, entry.tab)
+    normalEvent.emit(this.loadoutEvents.chosen)
   }
 
   setLayout(tab: number, layout: KV[]): void {

@@ -96,6 +96,7 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_UP, this.#showChange)
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => !this.#change && this.#show())
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#list.updateAll())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onQuality)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
@@ -105,13 +106,18 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("block").active = false
+    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
+    this.#showQuality()
+    this.#show()
+  }
+
+  #show(): void {
+    this.#feed.clear()
     const gem = this.#gem
     if (!gem) return
     showGem(this, this.need("target/slot"), gem)
     this.need("target/slot/txtLevel", Label).text = ""
     this.need("target/txtTitle", Label).text = gemTitle(gem)
-    this.#curFilteColor = this.#cache.getGenQualityList()[0] ?? 1
-    this.#showQuality()
     this.#listMaterials()
   }
 

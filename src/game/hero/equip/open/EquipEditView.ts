@@ -52,6 +52,7 @@ export class EquipEditView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_LIST_INIT, () => this.#onChange(EquipChangeType.UPDATE))
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#onChange)
     this.addEvent(EquipEventDefine.EQUIP_REMOVE, this.#onRemove)
   }

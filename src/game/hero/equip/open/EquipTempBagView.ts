@@ -34,6 +34,7 @@ export class EquipTempBagView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.EQUIP_LIST_INIT, this.#show)
     this.addEvent(EquipEventDefine.EQUIP_LIST_UPDATE, this.#show)
   }
 

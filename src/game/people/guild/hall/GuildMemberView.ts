@@ -8,7 +8,7 @@ import { need } from "../../../../ui/view/need"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-import { PermissionType } from "../GuildDefine"
+import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
 const [EXPEL, HAND_OVER] = [200347, 200348]
@@ -30,6 +30,17 @@ export class GuildMemberView extends BaseView {
       this.#ask(EXPEL, role_name, () => ISN("GuildControl").send_29_9(role_id))
     })
     for (const button of this.#careerButtons) this.onClick(button, () => this.#appoint(Number(button.name)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
+      const member = this.#data.GetMemberList().get(this.openArgs[0].role_id)
+      if (!member) this.close()
+      else {
+        this.openArgs = [member]
+        this.onAfterOpen()
+      }
+    })
   }
 
   override onAfterOpen(): void {

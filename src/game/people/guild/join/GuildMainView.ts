@@ -19,6 +19,7 @@ export class GuildMainView extends BaseSubView {
     this.addEvent(GuildEventDefine.GUILD_SCENE_LOAD_FINISH, () => {
       this.need("load1").active = false
     })
+    this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#show)
     this.addEvent(RoleEventDefine.ROLE_INFO_UPDATE, changed => {
       if (PlayerAttr.ROLE_ATTR_GUILD_ID in changed) this.#show()
     })

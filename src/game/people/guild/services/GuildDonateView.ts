@@ -24,6 +24,7 @@ export class GuildDonateView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(GuildEventDefine.GUIDE_UPATE_DONATEBTN, this.#show)
+    this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, this.#show)
   }
 
   override onAfterOpen(): void {

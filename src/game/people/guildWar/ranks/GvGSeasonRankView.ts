@@ -1,5 +1,4 @@
 import { Label } from "../../../../engine/components/Label"
-import { RankDefine } from "../../rank/RankDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
@@ -38,16 +37,16 @@ export class GvGSeasonRankView extends WarBoardView {
       })
   }
 
-  override registerUpdateHandler(): void {
-    this.addEvent(RankDefine.RankInfoBack, () => this.#show())
-  }
-
   override onAfterOpen(): void {
     super.onAfterOpen()
     const { ifCross, curSeason } = IS(GvGDataCache)
     this.need("content/btnServer").active = ifCross === 1
     this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${curSeason}`
     this.#choose("role")
+  }
+
+  protected override onRanks(): void {
+    this.#show()
   }
 
   #choose(tab: Tab): void {

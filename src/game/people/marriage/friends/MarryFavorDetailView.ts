@@ -61,6 +61,10 @@ export class MarryFavorDetailView extends BaseView {
 
   /** Meanwhile flowers may come, and two may marry or part: then other gifts wait. */
   #follow(): void {
+    const [friend, known] = this.openArgs
+    // After a broken line only the first page of friends is there.
+    const friends = IS(MarryDialogDataCache).GetFavorFriendInfo()?.friend_list ?? []
+    this.openArgs = [friend, friends.find(({ role_id }) => role_id === friend) ?? known]
     const { favor, favor_lv } = this.openArgs[1]
     if (this.#own && (favor_lv !== this.#own || favor !== this.#favor)) this.onAfterOpen()
   }

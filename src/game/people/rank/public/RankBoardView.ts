@@ -1,4 +1,5 @@
 import type { RankRow } from "../../../../../build/generated/messages"
+import { screenQuestions } from "../../../../core/screenQuestions"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -56,7 +57,8 @@ export abstract class RankBoardView extends BaseView {
   #rows: readonly RankRow[] = []
   /** Whose ranks the list shows: others begin at its top, with their first page. */
   #shownType = 0
-  #page = 1
+  /** Whose first page has come. Before it nobody knows which one is next. */
+  #begunType = 0
   #list!: UIList<RankItem>
   readonly #models: number[] = []
 
@@ -74,13 +76,13 @@ export abstract class RankBoardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
-      // After a broken line the first page comes again, and the list with it.
-      this.#page = rank_data_list.find(({ type }) => type === this.rankType)?.page ?? this.#page
+      if (rank_data_list.some(({ type }) => type === this.rankType)) this.#begunType = this.rankType
       this.onRanks()
     })
   }
 
   override onAfterOpen(): void {
+    this.#begunType = 0
     this.#begin()
   }
 
@@ -143,9 +145,13 @@ export abstract class RankBoardView extends BaseView {
   }
 
   protected ask(page: number): void {
-    if (page === 1) this.#begin()
-    this.#page = page
-    ISN("RankControl").reqRankList([{ type: this.rankType, server: this.server, page }])
+    const request = [{ type: this.rankType, server: this.server, page }]
+    if (page === 1) {
+      this.#begunType = 0
+      this.#begin()
+      screenQuestions.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
+    }
+    ISN("RankControl").reqRankList(request)
   }
 
   protected showRows(rows: readonly RankRow[]): void {
@@ -200,11 +206,11 @@ export abstract class RankBoardView extends BaseView {
   }
 
   #begin(): void {
-    this.#page = 1
     this.#list.nextPage = () => {
-      const isLast = !this.#rows.length || this.#page >= this.maxPage
-      if (!isLast) this.ask(this.#page + 1)
-      return !isLast
+      const { page = 0 } = ISN("RankModel").GetRankInfoByType(this.rankType) ?? {}
+      if (this.#begunType !== this.rankType || !page || page >= this.maxPage) return false
+      this.ask(page + 1)
+      return true
     }
   }
 }

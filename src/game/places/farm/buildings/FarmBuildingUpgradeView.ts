@@ -78,6 +78,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, building => {
       if (building === id && !this.#isOther) this.#show()
     })
+    this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, building => {
       if (building === id && !this.#isOther) this.addUIEffect(`${WORK}chenggong`, this.need("picture"), 1.1)
     })
