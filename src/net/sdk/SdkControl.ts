@@ -11,6 +11,7 @@ import "./NativeToJs"
 import { PublisherExtras } from "./PublisherExtras"
 import { ZephCode } from "./publisher"
 import { SdkDataCache, type SharePicture } from "./SdkDataCache"
+import { SdkEventDefine } from "./SdkEventDefine"
 
 declare global {
   var sdkControl: SdkControl
@@ -277,7 +278,10 @@ export class SdkControl extends PublisherExtras {
     } else if (tag === VoiceTag.Record) {
       if (code === 2) this.is_record = true
       else if (code === 0 || code === 3 || code === -2) {
-        if (code === -2) this.ResetVoiceState()
+        if (code === -2) {
+          this.ResetVoiceState()
+          normalEvent.emit(SdkEventDefine.RecordingFailed)
+        }
         this.is_record = this.#isSilenced = false
         this.#restoreVolumes()
       }

@@ -7,6 +7,8 @@ export const SdkEventDefine = {
   AD_WATCH_FINISH: event<[result: number]>("AD_WATCH_FINISH"),
   /** With the picture's address and what it is for. */
   PhotoUpLoadSuccess: event<[url: string, type: number | string]>("PhotoUpLoadSuccess"),
+  /** Nothing was recorded, and nothing will come of it: the player may have refused the microphone. */
+  RecordingFailed: event("RecordingFailed"),
   UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
   /** These three with what the window told. */
   WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),

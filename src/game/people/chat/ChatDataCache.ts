@@ -427,6 +427,7 @@ export class ChatDataCache extends ServiceCache {
   /** Something may have been said in the meantime. */
   #onReconnect(): void {
     this.isReqprivateChatHis.clear()
+    if (this.chatTarget) this.ReqPrivateChatHisByOnce(this.chatTarget)
     for (const channel of [Channel.World, Channel.Guild, Channel.News, ...this.openChannelList])
       ISN("ChatControl").reqChatHistory(channel)
     this.isLoadGmHistory = false
@@ -437,7 +438,14 @@ export class ChatDataCache extends ServiceCache {
 /** Notes at a message what screens want to know of it. */
 function prepare(info: ChatInfo, channel: Channel, target_id: number): ChatMessage {
   const roleId = ISN("RoleDataCache").GetRoleId()
-  const message: ChatMessage = { ...info, is_my: info.role_id === roleId, channel }
+  // Stored messages may bring along how they were once shown.
+  const message: ChatMessage = {
+    ...info,
+    is_my: info.role_id === roleId,
+    channel,
+    height: undefined,
+    timeStr: undefined,
+  }
   if (channel === Channel.Private) message.friend_id = target_id === roleId ? info.role_id : target_id
   for (const { field, num } of info.ext_list) {
     const name = ChatExtElemDefine[field as keyof typeof ChatExtElemDefine]

@@ -42,8 +42,10 @@ enum Height {
 const heights = { [Height.Short]: 551, [Height.Tall]: 965 }
 
 const BOTTOM = 3
-/** The publisher whose apps can play voices by themselves. */
-const HEARS_IN_APP = "none"
+/** Where the last of four tabs begins, as a share of the strip. */
+const LAST_SEEN = 3 / 4
+/** The publisher whose apps play no voices by themselves. */
+const SILENT_IN_APP = "qph5"
 /** Settings that let voices play by themselves follow this number, by channel. */
 const AUTO_PLAY = 10
 /** The state of a crop that is being stolen. */
@@ -108,7 +110,7 @@ export class ChatView extends BaseView {
     this.onClick("container/tab/autoPlay", () => uiMgr.openView("ChatSettingView"))
     this.onClick("container/facePanelMask", () => this.showFaceView(false))
     this.addRedPoint("red_bag", this.need("container/tab/redBagBtn"), { x: 23, y: 25 }, RedPointType.Dot)
-    this.need("container/tab/autoPlay").active = !GlobalDefine.IS_APP || GlobalDefine.PLAT_TAG === HEARS_IN_APP
+    this.need("container/tab/autoPlay").active = !GlobalDefine.IS_APP || GlobalDefine.PLAT_TAG !== SILENT_IN_APP
   }
 
   override registerUpdateHandler(): void {
@@ -131,7 +133,9 @@ export class ChatView extends BaseView {
     this.chatContentView.setBlockLinkJump(isBlocked)
     this.showFaceView(false)
     this.refreshViewType(tab, partner, page)
-    this.ChannelTab.datas = data.getChannelList()
+    const tabs = data.getChannelList()
+    this.ChannelTab.datas = tabs
+    this.ChannelTab.scrollTo(tabs.indexOf(tab), 0, LAST_SEEN)
     if (share) this.setCacheInfo(share)
     this.addTimer(1, -1, () => this.AutoPlayVoice())
   }
@@ -163,8 +167,9 @@ export class ChatView extends BaseView {
   showPrivateChatType(page = PrivatePage.Talks, channel = Channel.World): void {
     this.privateType = page
     const isChannel = page === PrivatePage.None
-    this.#showPages(page)
+    // Before it is shown: what it showed last must not count as read.
     if (isChannel) this.chatContentView.setViewType(channel)
+    this.#showPages(page)
     this.inputView.setViewType(isChannel ? channel : Channel.Private)
   }
 
@@ -174,8 +179,8 @@ export class ChatView extends BaseView {
       this.showPrivateChatType(this.privateType, ToggleToChannel[this.curType ?? ViewType.Private])
       return
     }
-    this.#showPages(PrivatePage.None)
     this.chatContentView.setViewType(Channel.Private, roleId)
+    this.#showPages(PrivatePage.None)
     this.inputView.setViewType(Channel.Private, roleId)
   }
 
@@ -214,7 +219,8 @@ export class ChatView extends BaseView {
     if (data.IsInNeedUpdateVoice()) content.updateAutoList()
     data.SetNeedUpdateVoice(false)
     const queue = content.GetAutoPlayList()
-    if (!data.IsInAutoPlay() || sdkControl.GetIsPlay() || sdkControl.GetIsRecord()) return
+    const isBusy = sdkControl.GetIsPlay() || sdkControl.GetIsRecord() || sdkControl.GetIsDownload()
+    if (!data.IsInAutoPlay() || isBusy) return
     const next = queue.pop()
     if (!next) return
     data.SetAutoTimer(next.info.time)

@@ -158,10 +158,11 @@ test.each([
 
 test("what the customer service wrote meanwhile is added once, also two words of one second", () => {
   serviceIs(1)
-  const msg_list = [agentSays("One"), agentSays("Two")]
+  const long = "x".repeat(1000)
+  const msg_list = [agentSays("One"), agentSays(`${long} and more`)]
   cache.UpdateVipGmOfflineMsg({ msg_list })
   cache.UpdateVipGmOfflineMsg({ msg_list })
-  expect(cache.GetChatInfo(Private, 1).map(({ content }) => content)).toEqual(["One", "Two"])
+  expect(cache.GetChatInfo(Private, 1).map(({ content }) => content)).toEqual(["One", long])
   expect(cache.GetPrivateRed()).toBe(2)
   cache.ReadGmMsg(1)
   expect([cache.GetPrivateRed(), reds.private_red]).toEqual([0, 0])

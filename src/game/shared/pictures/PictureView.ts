@@ -54,15 +54,18 @@ export abstract class PictureView extends BaseView {
     if (this.sizeState) this.#scroll.scrollToOffset({ x: most.x / 2, y: most.y / 2 })
   }
 
-  /** The picture can be moved as far as it is larger than the window. */
+  /** The picture can be moved as far as it is larger than the window, and else stands in its middle. */
   #fit(): void {
     const picture = this.need("ScrollView/view/content/pic")
     const window = this.need("ScrollView/view")
     const scale = this.sizeState ? ZOOM : 1
     const [width, height] = [picture.width * scale, picture.height * scale]
     picture.setScale(scale)
+    // Only ways that scroll are kept within their ends.
+    this.#scroll.horizontal = this.#scroll.vertical = true
+    this.need("ScrollView/view/content").setSize(Math.max(width, window.width), Math.max(height, window.height))
+    this.#scroll.scrollToOffset(this.#scroll.offset)
     this.#scroll.horizontal = width > window.width
     this.#scroll.vertical = height > window.height
-    this.need("ScrollView/view/content").setSize(Math.max(width, window.width), Math.max(height, window.height))
   }
 }

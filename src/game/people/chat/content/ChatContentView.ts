@@ -112,6 +112,7 @@ export class ChatContentView extends BaseSubView {
 
   override onBeforeClose(): void {
     this.auto_play_list = []
+    this.chatList = []
     if (this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     ISN("ChatDataCache").SetChatTarget(0)
     this.heightCalcTxtDict.clear()
@@ -124,7 +125,7 @@ export class ChatContentView extends BaseSubView {
 
   /** Shows a channel, or with a partner a private talk. */
   setViewType(channel: Channel, targetId = 0): void {
-    const isOpen = this.state === UIViewState.Open
+    const isOpen = this.isActive && this.state === UIViewState.Open
     // Whatever stood there has been read.
     if (isOpen && this.targetId && targetId !== this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     if (channel !== this.channel) this.#forgetTranslations()

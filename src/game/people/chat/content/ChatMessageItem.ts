@@ -6,6 +6,7 @@ import { type Node, NodeEvent } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../../ui/tween/Tween"
+import { fitInto } from "../../../shared/pictures/fitInto"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
 import { ChatContentType, ChatDefine, type ChatMessage, serversCards } from "../ChatDefine"
 import { ChatShareCardDefine, type ShareCard } from "../cards/ChatShareCardDefine"
@@ -29,6 +30,7 @@ const VOICE_TOP = 17
 const BAR = { least: 100, most: 200, seconds: 30 }
 const FACE = { width: 60, height: 60, bubble: 90 }
 const PICTURE: Size = { width: 446, height: 436 }
+const fitPicture = fitInto(PICTURE.width - 36, PICTURE.height - 36)
 const MARGIN = 87
 const LONG_PRESS = 0.5
 const nothing: Size = { width: 0, height: 0 }
@@ -230,11 +232,11 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
     }
     show(!!content && content === this.picUrl)
     if (!content || content === this.picUrl) return
-    this.view.loadRemoteIcon(content, picture, ({ frame }) => {
-      if (this.poolInfo?.type !== ChatContentType.Pic || !frame) return
+    this.picUrl = ""
+    this.view.loadRemoteIcon(content, picture, () => {
+      if (this.poolInfo?.type !== ChatContentType.Pic) return
       this.picUrl = this.poolInfo.content
-      const scale = Math.min((PICTURE.width - 36) / frame.width, (PICTURE.height - 36) / frame.height)
-      picture.node.setSize(frame.width * scale, frame.height * scale)
+      fitPicture(picture)
       show(true)
     })
   }

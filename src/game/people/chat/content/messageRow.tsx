@@ -9,14 +9,14 @@ const NAME = 42
 /** Under a screen's width, everything counts from the row's upper edge. */
 const row = { width: WIDTH, height: HEIGHT, top: 0, anchorY: 1 }
 
-/** How long somebody speaks: the longer, the wider. The sign is large enough for a finger. */
+/** How long somebody speaks: the longer, the wider. All of it plays, and some room around it, for fingers. */
 const VoiceBar = () => (
-  <Sprite width={100} height={28} top={8} picture="kit/plain-14/inset">
-    <Node name="btnPlay" width={84} height={64} left={0} press={0}>
+  <Node live width={100} height={28} top={8} components={[{ type: "Sprite", picture: "kit/plain-14/inset" }]}>
+    <Node name="btnPlay" live height={64} left={0} right={0} press={0}>
       <Icon glyph="speaker" size={24} color="coral" left={8} />
     </Node>
     <Label name="desc" size="small" bold color="warm" width={60} right={6} align="right" />
-  </Sprite>
+  </Node>
 )
 
 /** One message of the list, as `ChatMessageItem` fills it. */

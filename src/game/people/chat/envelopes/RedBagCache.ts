@@ -76,6 +76,7 @@ export abstract class RedBagCache {
     const { code, id, red } = reply
     if (code || !red) return
     this.redBagSendDict.delete(id)
+    this.redBagShowSendDict.delete(id)
     if (this.newRedBag?.id === id) this.newRedBag = undefined
     this.redBagGrabDict.set(red.id, red)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
@@ -86,11 +87,10 @@ export abstract class RedBagCache {
   UpdateRedBagByGrab({ code, red_envelope }: Messages["red.red_grab_s2c"]): void {
     if (!red_envelope) return
     if (this.newGrabRedBag?.id === red_envelope.id) this.newGrabRedBag = undefined
-    if (code === GONE) this.redBagGrabDict.delete(red_envelope.id)
-    else {
-      this.redBagGrabDict.set(red_envelope.id, red_envelope)
-      uiMgr.openView("RedBagShowView", red_envelope)
-    }
+    for (const envelopes of [this.redBagGrabDict, this.redBagShowGrabDict])
+      if (code === GONE) envelopes.delete(red_envelope.id)
+      else envelopes.set(red_envelope.id, red_envelope)
+    if (code !== GONE) uiMgr.openView("RedBagShowView", red_envelope)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
     this.UpdateRedBagRed()
   }

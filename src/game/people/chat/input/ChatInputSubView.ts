@@ -106,8 +106,9 @@ export class ChatInputSubView extends BaseSubView {
 
   /** The player's next send posts this card. */
   setCacheShareInfo(contentType: number, linkType: number, cacheData: object, showString: string): void {
-    this.#share = { contentType, linkType, cacheData, showString }
     this.#box.text = showString
+    // The line may have taken only its beginning.
+    this.#share = { contentType, linkType, cacheData, showString: this.#box.text }
   }
 
   /** Sends a text, or the card that waits in the line. What can't go out stays. */
@@ -203,6 +204,7 @@ export class ChatInputSubView extends BaseSubView {
     if (!this.is_record_voice) {
       this.is_record_voice = true
       this.record_sec = 1
+      this.#recordings.begin()
       this.#timer = this.addTimer(1, MOST_SECONDS, () => this.#countSecond())
     }
     PlatformUtil.GetSoundScope(() => {

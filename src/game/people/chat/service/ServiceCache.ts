@@ -295,5 +295,6 @@ type Said = Pick<ChatInfo, "time" | "role_id" | "type" | "content">
 /** Messages have no id, and two may be sent within one second: all of this has to agree. */
 function isSame(a: Said, b: Said): boolean {
   const isAgent = ({ role_id }: Said) => role_id === ChatDefine.VIPGmUid
-  return a.time === b.time && a.type === b.type && a.content === b.content && isAgent(a) === isAgent(b)
+  const kept = ({ content }: Said) => content.slice(0, ChatDefine.VipChatMsgLenLimit)
+  return a.time === b.time && a.type === b.type && kept(a) === kept(b) && isAgent(a) === isAgent(b)
 }
