@@ -9,17 +9,22 @@ export const LabelUtil = {
     return { width: Math.min(width, label.node.width), height }
   },
 
-  /** Shows as much of a text as has room in one line, with dots where it goes on. */
-  showStart(label: Label, text: string): void {
-    const line = text.replace(/\s+/g, " ")
+  /** As much of a text as has room in one line of a label, with dots where it goes on. */
+  startOf(text: string, label: Label): string {
+    const letters = [...text.replace(/\s+/g, " ")]
+    const upTo = (end: number) => letters.slice(0, end).join("")
     const room = label.node.width
-    const fits = (end: number) => layOutText(end < line.length ? `${line.slice(0, end)}…` : line, label).width <= room
-    let [start, end] = [0, line.length]
+    const fits = (end: number) => layOutText(end < letters.length ? `${upTo(end)}…` : upTo(end), label).width <= room
+    let [start, end] = [0, letters.length]
     while (start < end) {
       const middle = Math.ceil((start + end) / 2)
       if (fits(middle)) start = middle
       else end = middle - 1
     }
-    label.text = start < line.length ? `${line.slice(0, start).trimEnd()}…` : line
+    return start < letters.length ? `${upTo(start).trimEnd()}…` : upTo(start)
+  },
+
+  showStart(label: Label, text: string): void {
+    label.text = LabelUtil.startOf(text, label)
   },
 }

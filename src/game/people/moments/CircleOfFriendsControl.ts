@@ -3,6 +3,7 @@ import { md5 } from "../../../base/md5"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
+import { readRecord } from "../../../net/readRecord"
 import { tip } from "../../../ui/text/tip"
 import { CircleOfFriendsDataCache } from "./CircleOfFriendsDataCache"
 import {
@@ -125,7 +126,10 @@ export class CircleOfFriendsControl {
   /** With `label` 0 it is only the usual place, which doesn't replace one that the player chose. */
   sendToSetArea(area1: number, area2: number, label = BY_HAND): void {
     const pairs: Pairs = [...this.#caller, ["label", label], ["area1", area1], ["area2", area2]]
-    this.#post("area", pairs, (answer: { area1: number; area2: number }) => this.#cache.UpdateCard(answer))
+    this.#post("area", pairs, ({ area1, area2 }: { area1: number; area2: number }) =>
+      // The label that some services send back is that of this request, not the player's.
+      this.#cache.UpdateCard({ area1, area2 }),
+    )
   }
 
   sendToSetTag(label: number): void {
@@ -215,7 +219,6 @@ function addressOf(path: string): string {
 
 /** Whatever isn't a good answer changes nothing. */
 function read<T>(code: number, text: string | undefined, done: (data: T) => void): void {
-  if (code !== HttpCode.Ok || !text?.startsWith("{")) return
-  const { data } = JSON.parse(text) as { data?: T }
+  const data = code === HttpCode.Ok && readRecord<{ data: T }>(text)?.data
   if (data) done(data)
 }

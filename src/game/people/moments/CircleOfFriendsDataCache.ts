@@ -36,7 +36,7 @@ export class CircleOfFriendsDataCache {
   discussDynamicId = 0
   /** The one that is read by itself. It stays while the list that it came from gives way to others. */
   openPost: MomentInfo | undefined
-  /** The player's newest posts. */
+  /** The player's newest posts, the last of them at the end. */
   #fresh: MomentInfo[] = []
 
   SetRoleInfo(info: MomentsRoleInfo): void {
@@ -78,12 +78,11 @@ export class CircleOfFriendsDataCache {
   SetDiscussListData({ id, page, discusses = [] }: { id: number; page: number; discusses?: DiscussInfo[] }): void {
     this.discussDynamicId = id
     this.discusses.merge(page, discusses)
-    // The service's own copies take the places of those that the client had put there.
-    if (page === 1)
-      for (const post of this.#postsOf(id)) {
-        post.discusses = discusses.slice(0, LATEST)
-        post.discuss_num = Math.max(post.discuss_num, discusses.length)
-      }
+    for (const post of this.#postsOf(id)) {
+      // The service's own copies take the places of those that the client had put there.
+      if (page === 1) post.discusses = discusses.slice(0, LATEST)
+      post.discuss_num = Math.max(post.discuss_num, this.discusses.list.length)
+    }
     normalEvent.emit(CircleOfFriendsEvent.UpdateDynamicDiscuss)
   }
 
@@ -91,7 +90,7 @@ export class CircleOfFriendsDataCache {
   InsertDynamic(written: Partial<MomentInfo>): void {
     const post = { like_num: 0, is_like: 0, discusses: [], ...written, discuss_num: 0 } as unknown as MomentInfo
     this.own.addFirst(post)
-    this.#fresh = [post, ...this.#fresh.filter(({ time }) => TimeUtil.serverTime - time < FRESH)]
+    this.#fresh = [...this.#fresh.filter(({ time }) => TimeUtil.serverTime - time < FRESH), post]
     if (this.squareTab === MainPanelSquareTabType.Local) this.square.addFirst(post)
     normalEvent.emit(CircleOfFriendsEvent.InsertDynamic)
   }

@@ -10,11 +10,13 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { askForPicture } from "../../shared/askForPicture"
+import { fitInto } from "../../shared/pictures/fitInto"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
 const [SILENCED, WRITE_FIRST] = [300158, 300141]
 /** The kind of picture, as the app knows it. */
 const MOMENT = "2"
+const PHOTO = 200
 
 /** Writes a post, with a picture where the player likes. What couldn't be sent is there again. */
 export class CircleOfFriendsEditView extends BaseView {
@@ -41,6 +43,7 @@ export class CircleOfFriendsEditView extends BaseView {
     this.#input.maxLength = ConfigGlobal.circle_text_limit
     this.#input.text = this.#draft.text
     this.#showPhoto(this.#draft.photo)
+    this.#draft = { text: "", photo: "" }
     this.#count()
   }
 
@@ -70,7 +73,7 @@ export class CircleOfFriendsEditView extends BaseView {
   #showPhoto(url: string): void {
     this.picUrl = url
     this.need("btnPhoto/picture").active = !!url
-    if (url) this.loadRemoteIcon(url, this.need("btnPhoto/picture", Sprite))
+    if (url) this.loadRemoteIcon(url, this.need("btnPhoto/picture", Sprite), fitInto(PHOTO, PHOTO))
   }
 
   #count(): void {

@@ -1,5 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
+import { RedPointType } from "../../../ui/red/RedPointType"
 import { showCard } from "./author"
 import {
   CircleOfFriendsEvent,
@@ -34,8 +35,9 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     super.onInit()
     for (const tab of [MainPanelTabType.Square, MainPanelTabType.My])
       this.onClick(`bottom/${tab}`, () => this.SelectBottomTab(tab))
-    for (const tab of tabs) this.onClick(`square/tabs/${tab}`, () => this.SelectTopTab(tab))
-    for (const tab of subTabs) this.onClick(`square/subs/${tab}`, () => this.SelectTopSubTab(tab))
+    for (const tab of tabs) this.onClick(`square/tabs/${tab}`, () => tab !== this.toptab && this.SelectTopTab(tab))
+    for (const tab of subTabs)
+      this.onClick(`square/subs/${tab}`, () => tab !== this.topSubTab && this.SelectTopSubTab(tab))
     this.onClick("btnAdd", () => uiMgr.openView("CircleOfFriendsEditView"))
     this.onClick("btnClose", () => uiMgr.close("CircleOfFriendsView"))
     const lists = { btnAttention: OpenType.Follows, btnFans: OpenType.Fans, btnBlock: OpenType.Blocked }
@@ -57,7 +59,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
       const { myRoleInfo: card } = this.cache
       if (card) uiMgr.openView("CircleOfFriendsTagView", card.label)
     })
-    this.addRedPoint("fans_red", this.need("card/btnFans"), { x: 50, y: 30 })
+    this.addRedPoint("fans_red", this.need("card/btnFans"), { x: 50, y: 30 }, RedPointType.Num)
   }
 
   override registerUpdateHandler(): void {
@@ -106,6 +108,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   }
 
   SelectTopTab(tab: MainPanelSquareTabType): void {
+    if (tab !== this.cache.squareTab) this.cache.square.clear()
     this.toptab = tab
     for (const other of tabs) this.#mark(`square/tabs/${other}`, other === tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local

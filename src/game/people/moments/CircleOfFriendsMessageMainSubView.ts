@@ -5,7 +5,7 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
-import { showAuthor } from "./author"
+import { showAuthor, signatureOf } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import {
   CircleOfFriendsEvent,
@@ -150,7 +150,8 @@ class EntryRow extends ListItem<MomentInfo | DiscussInfo, CircleOfFriendsMessage
       return
     }
     const own = ISN("RoleDataCache").GetRoleId()
-    showAuthor(this.view, this.need("comment/author"), entry, entry.head_url, entry.head_frame)
+    const author = this.need("comment/author")
+    showAuthor(this.view, author, entry, entry.head_url, entry.head_frame, signatureOf(entry))
     this.need("comment/author/txtTime", Label).text = TimeUtil.getDateDiff(entry.time)
     this.need("comment/author/btnMore").active = [entry.role_id, this.view.dynamicData?.role_id].includes(own)
     // Posts and comments are counted apart.

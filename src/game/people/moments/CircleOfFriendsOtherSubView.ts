@@ -1,6 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
-import { nameOf, showCard } from "./author"
+import { showCard, signatureOf } from "./author"
 import {
   BLOCKED,
   CircleOfFriendsEvent,
@@ -43,7 +43,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
           normalEvent.emit(CircleOfFriendsEvent.OpenChildView, ViewType.AttentionPanel, [
             kind,
             this.target_id,
-            nameOf(card),
+            signatureOf(card),
           ])
       })
   }

@@ -64,15 +64,19 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
     const empty = this.findChild("nodeEmpty")
     // Before the first answer nobody knows.
     if (empty) empty.active = this.rows.page > 0 && !this.rows.list.length
+    // The second page may have failed before.
+    if (this.rows.page === 1) this.list.nextPage = this.#askForMore
   }
 
   #begin(args: Args | undefined): void {
-    this.list.nextPage = () => {
-      const { page, isMaxPage } = this.rows
-      if (!page || isMaxPage) return false
-      this.ask(page + 1)
-      return true
-    }
+    this.list.nextPage = this.#askForMore
     this.present(args)
+  }
+
+  readonly #askForMore = (): boolean => {
+    const { page, isMaxPage } = this.rows
+    if (!page || isMaxPage) return false
+    this.ask(page + 1)
+    return true
   }
 }

@@ -1,16 +1,18 @@
+import { LabelUtil } from "../../../core/util/LabelUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
+import { fitInto } from "../../shared/pictures/fitInto"
 import { TranslateTips } from "../../shared/widgets/TranslateTips"
-import { showAuthor } from "./author"
+import { nameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
 
 const [FOLLOWED, FOLLOW, NO_COMMENT] = [300127, 300128, 300129]
-/** So many comments stand below their post, and so many letters of each. */
-const [LATEST, SHORT] = [3, 44]
+/** So many comments stand below their post. */
+const LATEST = 3
 
 /** A post with its picture, its likes and the latest comments. It is as high as it has to be. */
 export class PostRow extends ListItem<MomentInfo> {
@@ -52,7 +54,10 @@ export class PostRow extends ListItem<MomentInfo> {
     this.#translation.SetTranslateInfo(TRANSLATIONS, String(post.id), post.moment)
     this.need("txtText", Label).text = this.#translation.GetShowContent()
     this.need("photo").active = !!post.photo
-    if (post.photo) this.view.loadRemoteIcon(post.photo, this.need("photo/picture", Sprite))
+    if (post.photo) {
+      const { width, height } = this.need("photo")
+      this.view.loadRemoteIcon(post.photo, this.need("photo/picture", Sprite), fitInto(width, height))
+    }
     this.need("bar/btnLike/on").active = !!post.is_like
     this.need("bar/btnLike/txtNum", Label).text = String(post.like_num)
     this.need("bar/btnComment/txtNum", Label).text = String(post.discuss_num)
@@ -68,11 +73,10 @@ export class PostRow extends ListItem<MomentInfo> {
   }
 
   protected showLatest({ discusses }: MomentInfo): void {
-    const lines = discusses.slice(0, LATEST).map(({ name, discuss }) => {
-      const letters = [...discuss]
-      const room = Math.max(0, SHORT - [...name].length)
-      return `${name}: ${letters.length > room ? `${letters.slice(0, room).join("")}…` : discuss}`
-    })
-    this.need("latest/txtLatest", Label).text = lines.join("\n") || GetLanguage(NO_COMMENT)
+    const label = this.need("latest/txtLatest", Label)
+    const lines = discusses
+      .slice(0, LATEST)
+      .map(comment => LabelUtil.startOf(`${comment.name || nameOf(comment)}: ${comment.discuss}`, label))
+    label.text = lines.join("\n") || GetLanguage(NO_COMMENT)
   }
 }

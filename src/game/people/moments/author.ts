@@ -13,6 +13,11 @@ export function nameOf({ role_id, server_id, name }: { role_id: number; server_i
   return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(REALM)
 }
 
+/** Among comments and on cards the realm's staff have names of their own. */
+export function signatureOf(author: Parameters<typeof nameOf>[0]): string {
+  return (!author.role_id && author.name) || nameOf(author)
+}
+
 /** Who wrote something: `head` and `txtName`, and the realm's own sign in place of a face. */
 export function showAuthor(
   view: BaseView,
@@ -20,17 +25,18 @@ export function showAuthor(
   author: Parameters<typeof nameOf>[0],
   url: string,
   frame_id: number,
-) {
-  need(node, "txtName", Label).text = nameOf(author)
+  name = nameOf(author),
+): void {
+  need(node, "txtName", Label).text = name
   showHead(view, need(node, "head"), { url, frame_id })
   need(node, "official").active = !author.role_id
 }
 
 /** Whose card it is, their place and label, and how many follow and are followed. */
 export function showCard(view: BaseView, node: Node, card: MomentsRoleInfo): void {
-  showAuthor(view, node, card, card.head_url, card.head.frame_id)
   // Players know in which realm they are.
-  if (card.target_id === ISN("RoleDataCache").GetRoleId()) need(node, "txtName", Label).text = card.name
+  const name = card.target_id === ISN("RoleDataCache").GetRoleId() ? card.name : signatureOf(card)
+  showAuthor(view, node, card, card.head_url, card.head.frame_id, name)
   need(node, "male").active = card.gender === MALE
   need(node, "female").active = card.gender > MALE
   const none = GetLanguage(300130)

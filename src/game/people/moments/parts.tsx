@@ -49,7 +49,7 @@ export function Post({ latest = true }: { latest?: boolean }): Element {
       </Author>
       <Label name="txtText" align="left" width={INNER} lineHeight={32} wrap />
       <Node name="photo" width={INNER} height={280} press>
-        <Sprite name="picture" size={280} left={0} />
+        <Sprite name="picture" size={280} left={0} anchorX={0} />
       </Node>
       <Node name="bar" width={INNER} height={64}>
         {counted("btnLike", "hearts", "edge", -264, "danger")}
