@@ -1,4 +1,4 @@
-import { expect, it } from "vitest"
+import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
@@ -76,8 +76,18 @@ async function startAuto(quality: number): Promise<void> {
   tap(client, `${dialog}/band3/btnStart`)
 }
 
-it("opens boxes by itself and sells what the rules don't keep, down to the last box", async () => {
+it("opens boxes by itself and sells what the rules don't keep, down to the last box, also over a broken line", async () => {
   await say("level 20", "box 12", `add ${box} 21`)
+  const { world } = play
+  const { answer } = world
+  const spy = vi.spyOn(world, "answer").mockImplementation((player, name, body) => {
+    world.levers.silent = name === "equip.equip_shop_c2s"
+    answer.call(world, player, name, body)
+    if (!world.levers.silent) return
+    world.levers.silent = false
+    spy.mockRestore()
+    player.session!.cut()
+  })
   await startAuto(10)
   await play.until("the last box", () => {
     // Even so nobody sells precious pieces without being asked.
