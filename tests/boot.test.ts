@@ -5,6 +5,7 @@ import { dirname, join } from "node:path"
 import { afterEach, expect, it, vi } from "vitest"
 import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import { readPack, writePack } from "../src/config/pack"
+import { clientDir } from "../tools/files"
 import { releasedIn } from "../world/content"
 import { enterAs, loginAs } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -18,8 +19,7 @@ afterEach(() => {
 })
 
 const screen = "UIRoot/GameLoadingView"
-const built = "dist/client"
-const manifestNow = () => readManifest(readFileSync(join(built, MANIFEST), "utf8"))
+const manifestNow = () => readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
 
 /** The folder of a release that has nothing but these files, by their addresses. */
 function releaseOf(files: Record<string, string | Uint8Array>): string {
@@ -54,7 +54,7 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
 it("comes back in the newer version that its release channel offers", async () => {
   const manifest = manifestNow()
   const name = "script/script.js"
-  const script = `${releasedIn(built)(name)}\n`
+  const script = `${releasedIn(clientDir)(name)}\n`
   const file = { size: Buffer.byteLength(script), sha256: createHash("sha256").update(script).digest("hex") }
   manifest.files[name] = file
   manifest.version += "0"
@@ -84,7 +84,7 @@ it("asks at once for whatever the login needs", async () => {
 
 it("tells the player when the game can't be entered, as without a table that it needs", async () => {
   const name = "bundle-firstload-res/config/laterDatas.bin"
-  const entries = readPack(new Uint8Array(releasedIn(built)(name)))
+  const entries = readPack(new Uint8Array(releasedIn(clientDir)(name)))
   entries.delete("Goods")
   const address = addressOf(name, manifestNow().files[name]!)
   play = await Play.start({ releaseDir: releaseOf({ [address]: writePack([...entries]) }) })

@@ -2,6 +2,7 @@ import type { Browser, BrowserContextOptions } from "playwright-core"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { openBrowser } from "../tools/browser"
 import { findChromium } from "../tools/chromium.js"
+import { clientDir } from "../tools/files"
 import { World } from "../world/World"
 import type { Realm } from "./harness/realm"
 
@@ -13,7 +14,7 @@ let world: World
 let browser: Browser
 beforeAll(async () => {
   if (!findChromium()) return
-  world = await World.start({ clientDir: "dist/client" })
+  world = await World.start({ clientDir })
   browser = await openBrowser()
 }, 60_000)
 afterAll(async () => {

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { clientDir } from "../tools/files"
 import { editionsOf, stateOf } from "../world/activities"
 import { World } from "../world/World"
 
@@ -10,7 +11,7 @@ const [REALMS, DAYS] = [14, 60]
 it("gives each realm something to do on any day, and no more events than there are places beside the fight", async () => {
   for (let realm = 0; realm < REALMS; realm++) {
     let now = Date.UTC(2027, 0, 1 + realm * 61, 12)
-    const world = await World.start({ clientDir: "dist/client", clock: () => now })
+    const world = await World.start({ clientDir, clock: () => now })
     const { Activity_control, Mainicon } = world.tables
     for (let day = 1; day <= DAYS; day++, now += DAY) {
       const running = Object.entries(editionsOf(world)).filter(([, edition]) => stateOf(edition, world.seconds()))

@@ -8,13 +8,14 @@ import { addressOf, MANIFEST, readManifest } from "../src/base/Manifest"
 import type { Cell } from "../src/config/columns"
 import { type Cells, readPack, readRows, writePack, writeRows } from "../src/config/pack"
 import { declarations, type TableName } from "../src/config/Tables"
+import { clientDir } from "../tools/files"
 import { releasedIn } from "../world/content"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, view } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-const [built, name] = ["dist/client", "bundle-firstload-res/config/laterDatas.bin"]
+const name = "bundle-firstload-res/config/laterDatas.bin"
 let packs: ReturnType<typeof readPack>
 let play: Play
 let client: TestClient
@@ -31,7 +32,7 @@ function withCell(table: TableName, row: Cells, column: string, value: Cell): Ce
 }
 
 beforeAll(async () => {
-  packs = readPack(new Uint8Array(releasedIn(built)(name)))
+  packs = readPack(new Uint8Array(releasedIn(clientDir)(name)))
   change("Turntable", rows => [...rows, withCell("Turntable", rows[0]!, "id", 9)])
   change("Farm_pos", rows => rows.slice(0, 4))
   change("Farm_buildings_details", rows =>
@@ -41,7 +42,7 @@ beforeAll(async () => {
   // A grand prize is one by its mark, whatever kind the row names; the second activity of the forge alone counts.
   change("Mount_draw", rows => rows.map(row => withCell("Mount_draw", row, "goods_type", 0)))
   const releaseDir = mkdtempSync(join(tmpdir(), "release-"))
-  const { files } = readManifest(readFileSync(join(built, MANIFEST), "utf8"))
+  const { files } = readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
   const file = join(releaseDir, addressOf(name, files[name]!))
   mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, writePack([...packs]))

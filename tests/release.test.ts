@@ -4,7 +4,7 @@ import { join, relative } from "node:path"
 import { afterAll, beforeAll, expect, it, vi } from "vitest"
 import { MANIFEST, type Manifest, readManifest } from "../src/base/Manifest"
 import { writeSite } from "../tools/build/site"
-import { filesIn } from "../tools/files"
+import { clientDir, filesIn, headlessDir } from "../tools/files"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, question, tap, view } from "./harness/screen"
@@ -15,7 +15,7 @@ type Site = Map<string, Buffer>
 /** These keep their names; all others have an address for each content. */
 const FIXED = ["index.html", "deployment.json", MANIFEST]
 const screens = ["bundle-res/packs/people-mail.json", "bundle-res/packs/people-rank.json"]
-const BOOT = "dist/headless/boot.js"
+const BOOT = join(headlessDir, "boot.js")
 
 const folder = mkdtempSync(join(tmpdir(), "release-"))
 /** Where the page lies, and the CDN. */
@@ -26,7 +26,7 @@ let next: Site
 let play: Play
 
 beforeAll(async () => {
-  old = siteIn("dist/client")
+  old = siteIn(clientDir)
   next = makeNext()
   play = await Play.start()
   const { fetch } = globalThis

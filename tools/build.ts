@@ -10,11 +10,13 @@ import { writeSite } from "./build/site"
 import { missingTexts } from "./build/textIds"
 import { writeWarLands } from "./build/warLands"
 import { buildContent, forgetScreenTexts } from "./content"
+import { clientDir, headlessDir } from "./files"
 import { buildProtocol } from "./protocol"
 
-export const clientDir = "dist/client"
-/** Where the site is made, by plain names. The last one stays whole until everything is there. */
-const workDir = "build/site"
+export { clientDir }
+
+/** What goes to hosts; only `npm run build` writes it. */
+const releaseDir = "dist/client"
 
 /** Something in the game's sources, told by file, line and reason. */
 class SourceFault extends Error {}
@@ -36,13 +38,19 @@ interface BuildOptions {
   minify?: boolean
   /** Faults in screens and tables are told, and what was built before stays in their place. */
   lenient?: boolean
+  /** For hosts: into a folder that nothing else writes, and of nothing that earlier builds have left behind. */
+  isRelease?: boolean
 }
 
-/**
- * Builds the whole client. What comes out in dist/client is a site that any web host can serve; dist/headless holds the
- * first script of the same program for Node.js.
- */
-export async function buildClient({ minify = false, lenient = false }: BuildOptions = {}): Promise<void> {
+/** Builds the whole client: a site that any web host can serve, and unless it is a release its first script for Node.js. */
+export async function buildClient({
+  isRelease = false,
+  minify = isRelease,
+  lenient = false,
+}: BuildOptions = {}): Promise<void> {
+  // A site is made by plain names first. The last one stays whole until everything is there.
+  const [workDir, siteDir] = isRelease ? ["build/release", releaseDir] : ["build/site", clientDir]
+  if (isRelease) rmSync(workDir, { recursive: true, force: true })
   const onFault = (message: string) => {
     if (!lenient) throw new SourceFault(message)
     console.error(message)
@@ -59,20 +67,21 @@ export async function buildClient({ minify = false, lenient = false }: BuildOpti
   writeGlyphs()
   writeWarLands(workDir)
   forgetScreenTexts()
-  const works = [buildPrefabs(workDir, onFault), buildScripts(workDir, "build/headless", minify)] as const
+  const works = [
+    buildPrefabs(workDir, onFault),
+    buildScripts(workDir, minify, isRelease ? null : "build/boot"),
+  ] as const
   // A bundler that is cut short drowns the fault in words of its own.
   await Promise.allSettled(works)
   const [packs, firstScript] = await Promise.all(works)
   // After the prefabs, which name the texts of the screens.
   await buildContent(workDir).catch((error: Error) => onFault(error.message))
-  writeSite({ from: workDir, packs, firstScript }, clientDir)
-  cpSync("build/headless", "dist/headless", { recursive: true })
+  writeSite({ from: workDir, packs, firstScript }, siteDir)
+  if (!isRelease) cpSync("build/boot", headlessDir, { recursive: true })
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const began = performance.now()
-  // Nothing that earlier builds left behind.
-  rmSync(workDir, { recursive: true, force: true })
-  await buildOrExit({ minify: true })
-  console.log(`built ${clientDir} in ${((performance.now() - began) / 1000).toFixed(1)} s`)
+  await buildOrExit({ isRelease: true })
+  console.log(`built ${releaseDir} in ${((performance.now() - began) / 1000).toFixed(1)} s`)
 }

@@ -1,6 +1,10 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs"
 import { dirname, join } from "node:path"
 
+/** The client as `npm start`, the tests and the tools run it: a site, and its first script for Node.js. */
+export const clientDir = "build/client"
+export const headlessDir = "build/headless"
+
 /** The files below a folder whose names fit, sorted. */
 export function filesIn(folder: string, name: RegExp): string[] {
   return readdirSync(folder, { recursive: true, encoding: "utf8" })

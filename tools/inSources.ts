@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from "node:fs"
 import { SourceMap } from "node:module"
 import { dirname, join } from "node:path"
+import { clientDir, headlessDir } from "./files"
 
 /** By script; none for what is built for players. */
 const maps = new Map<string, SourceMap | undefined>()
@@ -12,7 +13,7 @@ export function inSources(text: string): string {
     .replace(
       /(https?:\/\/[^/\s]+\/)?\b(boot|script\/\w+)(?:\.[\da-f]{12})?\.js:(\d+):(\d+)/g,
       (place, host, script, line, column) => {
-        const file = join(script === "boot" && !host ? "dist/headless" : "dist/client", `${script}.js`)
+        const file = join(script === "boot" && !host ? headlessDir : clientDir, `${script}.js`)
         if (!maps.has(file)) maps.set(file, mapOf(file))
         const entry = maps.get(file)?.findEntry(Number(line) - 1, Number(column) - 1)
         return entry && "originalSource" in entry

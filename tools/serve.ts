@@ -1,9 +1,10 @@
 /** The local world of `npm start`. It tells its address to who started it, and ends with that process. */
 import { World } from "../world/World"
+import { clientDir } from "./files"
 
 const port = Number(process.env.PORT ?? 8080)
 
-const world = await World.start({ clientDir: "dist/client", port, stateFile: ".world/state.json" }).catch(
+const world = await World.start({ clientDir, port, stateFile: ".world/state.json" }).catch(
   (error: NodeJS.ErrnoException) => {
     if (error.code !== "EADDRINUSE") throw error
     console.error(`Port ${port} is in use. Stop what uses it, or choose another: PORT=${port + 1} npm start`)

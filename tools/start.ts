@@ -18,7 +18,7 @@ console.log(`\n  The game is at ${address}\n  Ctrl+C ends it.\n`)
 let waiting: NodeJS.Timeout | undefined
 let building = Promise.resolve()
 let worldChanged = false
-for (const folder of ["src", "content", "protocol", "world"])
+for (const folder of ["src", "content", "protocol", "world", "assets"])
   watch(folder, { recursive: true }, (_, file) => {
     worldChanged ||= worldSources.test(`${folder}/${file}`)
     // Files that are saved together are built together.

@@ -1,4 +1,5 @@
 import { faultOfPath } from "../../src/engine/paths"
+import { clientDir } from "../../tools/files"
 import type { Player } from "../../world/Player"
 import { World, type WorldOptions } from "../../world/World"
 import { DrivenTime } from "./DrivenTime"
@@ -17,7 +18,7 @@ export class Play {
   static async start(options: Partial<WorldOptions> = {}): Promise<Play> {
     const play = new Play()
     Math.random = dice()
-    play.world = await World.start({ clientDir: "dist/client", clock: () => play.time.now, ...options })
+    play.world = await World.start({ clientDir, clock: () => play.time.now, ...options })
     play.world.levers.set({ tutorial: false, offers: false, festivals: false })
     return play
   }

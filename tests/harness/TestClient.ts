@@ -4,6 +4,7 @@ import { WebSocket } from "ws"
 import { memoryFolder } from "../../src/engine/memoryFolder"
 import { textStorage } from "../../src/engine/node/nodePlatform"
 import type { HttpAnswer, Platform, SocketEvents, SocketLine } from "../../src/engine/platform"
+import { headlessDir } from "../../tools/files"
 import { inSources } from "../../tools/inSources"
 import type { DrivenTime } from "./DrivenTime"
 import { type Realm, realmOf } from "./realm"
@@ -29,7 +30,7 @@ export class TestClient {
     /** What the device reports of itself. */
     readonly device: Partial<Platform> = {},
     /** The first script, asked for at each start. */
-    private readonly firstScript = () => readFileSync("dist/headless/boot.js", "utf8"),
+    private readonly firstScript = () => readFileSync(`${headlessDir}/boot.js`, "utf8"),
   ) {
     this.#begin()
   }

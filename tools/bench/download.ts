@@ -4,17 +4,17 @@ import { join } from "node:path"
 import { gzipSync } from "node:zlib"
 import { build } from "esbuild"
 import { buildScripts } from "../build/scripts"
-import { filesIn } from "../files"
+import { clientDir, filesIn } from "../files"
 import type { Figure } from "./Figure"
 
 /** What a browser loads before the boot screen stands, packed, against PixiJS with what a plain screen needs of it. */
 export async function benchDownload(): Promise<Figure[]> {
   const folder = mkdtempSync(join(tmpdir(), "bench-"))
-  await buildScripts(join(folder, "client"), join(folder, "headless"), true)
-  const boot = packed(readFileSync(join(folder, "client/boot.js")))
+  await buildScripts(folder, true, null)
+  const boot = packed(readFileSync(join(folder, "boot.js")))
   rmSync(folder, { recursive: true })
-  const fonts = filesIn("dist/client/fonts", /-latin-\d+-normal\.\w+\.woff2$/)
-  const others = ["dist/client/index.html", ...filesIn("dist/client/bundle-LoadingView", /\.json$/)]
+  const fonts = filesIn(`${clientDir}/fonts`, /-latin-\d+-normal\.\w+\.woff2$/)
+  const others = [`${clientDir}/index.html`, ...filesIn(`${clientDir}/bundle-LoadingView`, /\.json$/)]
   const rest = [...fonts, ...others].reduce((sum, file) => sum + packed(readFileSync(file)), 0)
 
   const { outputFiles } = await build({

@@ -10,14 +10,12 @@ import { smallLibraries } from "./smallLibraries"
  * `src/art`, drawn or headless. After the hot update follow `art`, which makes what the login needs and has no file, and
  * `script`: the game with all its singletons and the screens up to the login. While the player stands there, `laterArt`
  * and `screens` bring the rest but the small games, each of which comes when it is first opened. Later scripts find the
- * modules of earlier ones in `globalThis.shared`, by their path below src. Gives the name of `boot` as the manifest has it:
- * with its checksum, for others don't fit.
+ * modules of earlier ones in `globalThis.shared`, by their path below src. `boot` without a picture has a folder of its own,
+ * where one is wanted. Gives the name of `boot` as the manifest has it: with its checksum, for others don't fit.
  */
-export async function buildScripts(outDir: string, headlessDir: string, minify: boolean): Promise<string> {
-  const entries = { [join(outDir, "boot.js")]: drawn, [join(headlessDir, "boot.js")]: headless }
-  const ofBoot = await modulesOf(Object.values(entries), file =>
-    /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file),
-  )
+export async function buildScripts(outDir: string, minify: boolean, headlessDir: string | null): Promise<string> {
+  const entries = { [join(outDir, "boot.js")]: drawn, ...(headlessDir && { [join(headlessDir, "boot.js")]: headless }) }
+  const ofBoot = await modulesOf([drawn, headless], file => /^src\/(base|art|engine\/(?!draw\/|browser\/))/.test(file))
   const readsBoot = await readFrom(ofBoot)
   // What both the game and its later screens are made of lives in the game.
   const laterViews = [...screens(), ...smallGames().flatMap(({ lines }) => lines)]

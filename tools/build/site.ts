@@ -26,6 +26,8 @@ interface Built {
 
 /** Tables that only developers load. Their bundle brings an index of its own. */
 const UNRELEASED = "bundle-config-json/"
+/** Real files: pictures, sounds and figures that take the place of those made by rule. */
+const realFiles = "assets"
 /** What the login needs; it is all asked for at once. */
 const first =
   /^bundle-(firstload-res\/config\/(datas|ownTexts|proto)|res\/packs\/(core|hub-main|shared-(guide|lowMode|message|reconnect)|start-login))\.\w+$/
@@ -38,13 +40,24 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   const site = new Site(to)
   const files: ReleasedFiles = {}
   const tables: ReleasedFiles = {}
-  for (const path of filesIn(from, /\.\w+$/)) {
-    const name = relative(from, path)
+  const paths = new Map<string, string>()
+  for (const path of filesIn(from, /\.\w+$/)) paths.set(relative(from, path), path)
+  // What lies outside of the bundles is for readers.
+  for (const path of filesIn(realFiles, /\/.*\.\w+$/)) paths.set(relative(realFiles, path), path)
+  for (const [name, path] of paths) {
+    // It describes the file beside it.
+    if (name.endsWith(".json") && paths.has(name.slice(0, -".json".length))) continue
     const content = readFileSync(path)
     if (name === "boot.js") site.write(firstScript, content)
     else if (name.endsWith(".map")) site.write(name, content)
     else if (name.startsWith(UNRELEASED)) tables[name.slice(UNRELEASED.length)] = site.add(name, content)
-    else files[name] = { ...site.add(name, content), ...(first.test(name) && { first: true }), prefabs: packs[name] }
+    else
+      files[name] = {
+        ...site.add(name, content),
+        ...described(path),
+        ...(first.test(name) && { first: true }),
+        prefabs: packs[name],
+      }
   }
   site.write(`${UNRELEASED}index.json`, JSON.stringify(tables))
   const manifest = JSON.stringify({ version: versionOf(to, firstScript, files), firstScript, files } satisfies Manifest)
@@ -53,6 +66,13 @@ export function writeSite({ from, packs, firstScript }: Built, to: string): void
   site.write(MANIFEST, manifest)
   site.write("index.html", page)
   site.removeOthers()
+}
+
+/** What a file doesn't say of itself: of "panel.png" it stands in "panel.png.json". */
+function described(path: string): Pick<ReleasedFile, "border" | "duration"> {
+  if (!existsSync(`${path}.json`)) return {}
+  const { border, duration } = JSON.parse(readFileSync(`${path}.json`, "utf8")) as ReleasedFile
+  return { border, duration }
 }
 
 /** The folder that hosts get, and what has been written there. */
