@@ -12,6 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
+import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
 import { IDEA, LOCKED } from "./StrategyDefine"
@@ -78,6 +79,7 @@ export abstract class LentMainView extends BaseView {
   #list!: UIList<LentItem>
   /** Waits for a place that it takes from another; 0: none. */
   #chosen = 0
+  readonly #ahead = new PlacesAhead()
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -98,6 +100,7 @@ export abstract class LentMainView extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
+    this.#ahead.clear()
     this.#choose(0)
     this.#show()
   }
@@ -118,7 +121,9 @@ export abstract class LentMainView extends BaseView {
   }
 
   wear(id: number): void {
-    const place = this.kind.freePlace()
+    const { kind } = this
+    const free = kind.places.filter(place => !kind.worn(place))
+    const place = this.#ahead.find(id, free)
     if (place) this.put(place, id)
     else this.#choose(id)
   }
@@ -160,6 +165,7 @@ export abstract class LentMainView extends BaseView {
     this.need("top/txtEffect", Label).text = format(GetLanguage(TOTAL), totalEffect(usable(kind), all))
     for (const place of kind.places) {
       const id = kind.worn(place)
+      if (id) this.#ahead.fill(place)
       const node = this.need(`top/worn/slot${place}`)
       kind.showSlot(this, need(node, "slot"), id ? { id, level: kind.levelOf(id) } : "empty")
       need(node, "btnRemove").active = !!id

@@ -37,7 +37,6 @@ export function petKind(): LoadoutKind {
     },
     placeIn: (tab, place) => model.placeOf(tab, place),
     wornAt: id => model.getPetInfoByPetId(id)?.pos ?? 0,
-    freePlace: () => model.getEmptyPos(),
     currentTab: () => cache.curTab,
     tabName: tab => model.getTabName(tab),
     showSlot: showPetSlot,

@@ -37,7 +37,6 @@ function skillKind(): LoadoutKind {
     },
     placeIn: (tab, place) => model.placeOf(tab, place),
     wornAt: id => model.getSkillWearPos(id),
-    freePlace: () => model.getEmptyPos(),
     currentTab: () => cache.curTab,
     tabName: tab => model.getTabName(tab),
     showSlot: showSkillSlot,

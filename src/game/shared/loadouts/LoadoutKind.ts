@@ -32,7 +32,6 @@ export interface LoadoutKind {
   placeIn(tab: number, place: number): SkillPlace
   /** Where it is worn; 0: nowhere. */
   wornAt(id: number): number
-  freePlace(): number | undefined
   currentTab(): number
   tabName(tab: number): string
   /** Fills a `SkillSlot` or a `PetSlot`. */

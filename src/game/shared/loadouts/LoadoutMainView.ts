@@ -17,6 +17,7 @@ import { mayShare } from "../../people/chat/public/mayShare"
 import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedOf } from "../prices"
 import type { LoadoutKind } from "./LoadoutKind"
+import { PlacesAhead } from "./PlacesAhead"
 
 /** As the chat names a message that shows something. */
 const SHARE = 3
@@ -87,6 +88,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   #recommended: readonly number[] = []
   #all: number[] = []
   #canRaise: number[] = []
+  readonly #ahead = new PlacesAhead()
   /** Waits for the player to say what makes room; 0 is none. */
   #chosen = 0
 
@@ -134,6 +136,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
+    this.#ahead.clear()
     audioMgr.playSound("common_jiemian")
     this.#all = this.kind.list()
     this.#recommended = this.kind.recommended()
@@ -154,7 +157,9 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   /** Wears something at the first free place, or asks what makes room. */
   wear(id: number): void {
-    const place = this.kind.freePlace()
+    const { kind } = this
+    const free = kind.places.filter(place => kind.worn(place) === "empty")
+    const place = this.#ahead.find(id, free)
     if (place) this.wearAt(place, id)
     else this.#choose(id)
   }
@@ -175,6 +180,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     for (const place of kind.places) {
       const node = this.need(`worn/slot${place}`)
       const worn = kind.worn(place)
+      if (worn !== "empty") this.#ahead.fill(place)
       kind.showSlot(this, need(node, "slot"), worn)
       const pieces = need(node, "pieces")
       pieces.active = typeof worn === "object"

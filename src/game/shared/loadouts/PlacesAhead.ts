@@ -1,0 +1,21 @@
+/** The places that were found for things which the server hasn't put there yet. */
+export class PlacesAhead {
+  readonly #placeOf = new Map<number, number>()
+
+  /** The first free place that nothing else is on its way to; whoever taps again means the same one. */
+  find(thing: number, free: readonly number[]): number | undefined {
+    const taken = [...this.#placeOf.values()]
+    const place = this.#placeOf.get(thing) ?? free.find(place => !taken.includes(place))
+    if (place) this.#placeOf.set(thing, place)
+    return place
+  }
+
+  /** Something has come to a place. */
+  fill(place: number): void {
+    for (const [thing, ahead] of this.#placeOf) if (ahead === place) this.#placeOf.delete(thing)
+  }
+
+  clear(): void {
+    this.#placeOf.clear()
+  }
+}
