@@ -142,10 +142,11 @@ interface ScrollTextProps {
   size?: number
   /** Without a well: it lies on the paper. */
   plain?: boolean
+  align?: "left" | "center"
 }
 
 /** A text of any length in a well, `<name>/view/content/<text>`; it scrolls when it has to. */
-export function ScrollText({ text, width, height, size = 25, plain }: ScrollTextProps): Element {
+export function ScrollText({ text, width, height, size = 25, plain, align = "left" }: ScrollTextProps): Element {
   const [edge, pad, side] = plain ? [0, 0, 0] : [12, 10, 40]
   const well: PrefabComponent[] = plain ? [] : [{ type: "Sprite", picture: wellOf("inset", 24) }]
   return (
@@ -161,7 +162,7 @@ export function ScrollText({ text, width, height, size = 25, plain }: ScrollText
             { type: "Layout", kind: "vertical", resizeMode: "container", paddingTop: pad, paddingBottom: pad },
           ]}
         >
-          <RichText name={text} align="left" fontSize={size} width={width - side} />
+          <RichText name={text} align={align} fontSize={size} width={width - side} />
         </Node>
       </Node>
     </Node>

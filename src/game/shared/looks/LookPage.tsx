@@ -6,8 +6,8 @@ import {
   List,
   Node,
   Plain,
-  RichText,
   Row,
+  ScrollText,
   Sheet,
   Sprite,
   Token,
@@ -64,7 +64,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
       <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>
         <SkillSlot name="slot" size={88} left={20} top={12} />
         <Label name="txtName" size="name" align="left" left={128} width={290} top={18} />
-        <RichText name="txtDesc" lines={3} align="left" left={128} width={300} top={54} />
+        <ScrollText text="txtDesc" size={24} plain width={300} height={106} left={128} top={54} />
         <Token name="btnUpgrade" glyph="magnifying-glass" look="violet" size={56} left={36} bottom={6} />
         <Button name="btnUse" text="Use skill" look="sky" small width={176} right={18} top={48} />
         <Button name="btnNoUse" text="Rest skill" look="quiet" small width={176} right={18} top={48} />

@@ -141,7 +141,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     const [skill, skillLevel] = skillOf(kind, id)
     showSkillSlot(this, this.need("skill/slot"), { id: skill })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill)?.name ?? ""
-    this.need("skill/txtDesc", RichText).text = skillText(skill, skillLevel)
+    this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(skill, skillLevel)
     const isTop = !kind.levelAt(id, level)?.expend.length
     this.need("skill/btnUpgrade").active = level >= 1 && level < LAST_MILESTONE && !isTop
   }

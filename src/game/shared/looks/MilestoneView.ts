@@ -26,7 +26,7 @@ export abstract class MilestoneView extends BaseView {
       showSkillSlot(this, this.need(`${side}/skill`), { id: skill })
       this.need(`${side}/txtName`, Label).text = configSkill.getDataByKey(skill)?.name ?? ""
     }
-    this.need("now/txtDesc", RichText).text = skillText(skill, skillLevel)
-    this.need("then/txtDesc", RichText).text = skillText(...then)
+    this.need("now/scroll/view/content/txtDesc", RichText).text = skillText(skill, skillLevel)
+    this.need("then/scroll/view/content/txtDesc", RichText).text = skillText(...then)
   }
 }

@@ -1,4 +1,4 @@
-import { type Element, Label, Node, Popup, RichText, Row, Sprite, Well } from "../../../ui/kit"
+import { type Element, Label, Node, Popup, Row, ScrollText, Sprite, Well } from "../../../ui/kit"
 import { SkillSlot } from "../blocks"
 
 const Side = ({ name, children }: { name: string; children: Element }) => (
@@ -6,7 +6,7 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
     {children}
     <SkillSlot name="skill" size={92} />
     <Label name="txtName" bold width={236} />
-    <RichText name="txtDesc" lines={4} width={236} />
+    <ScrollText text="txtDesc" size={24} plain align="center" width={236} height={120} />
   </Well>
 )
 

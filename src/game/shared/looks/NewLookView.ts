@@ -21,6 +21,7 @@ export abstract class NewLookView extends BaseView {
       return
     }
     this.need("txtName", Label).text = picture.name
+    this.removeUIEffect(this.#effect)
     this.#effect = this.addUIEffect(picture.path, this.need("item"), -1, { x: 0, y: 0 }, 2)
   }
 

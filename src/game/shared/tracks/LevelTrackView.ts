@@ -18,6 +18,7 @@ interface Change {
 }
 
 const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
+const BETTER = "#3e9e4c"
 const [ONE, WHOLE_LEVEL] = [0, 1]
 const STEP = 10
 
@@ -125,13 +126,12 @@ export abstract class LevelTrackView extends BaseSubView {
     if (!skill) return
     showSkillSlot(this, this.need("skill/slot"), { id: skill[0] })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill[0])?.name ?? ""
-    this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill)
     const next = track.levelAt(STEP * Math.ceil(track.curLevel / STEP) + 1)
     const better = next && next.level < track.levels.length ? next.base_skill[0] : undefined
+    const promise = better ? `<br/><color=${BETTER}>» ${skillText(...better)}</color>` : ""
+    this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill) + promise
     this.need("skill/next").active = !!better
-    if (!better) return
-    this.need("skill/next/txtNext", Label).text = skillText(...better)
-    this.need("skill/next/txtHint", Label).text = this.hintOf(next!)
+    if (better) this.need("skill/next/txtHint", Label).text = this.hintOf(next!)
   }
 
   #tryFeed(type: number): void {

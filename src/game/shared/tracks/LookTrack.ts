@@ -14,6 +14,8 @@ export abstract class LookTrack extends LevelTrack {
   /** Whether the first level that gives a look counts, where several name it. */
   protected readonly firstUnlockCounts: boolean = true
   #unlocks: Map<number, number> | undefined
+  /** Looks at levels that the tables don't have yet. */
+  readonly #missing = new Map<number, number>()
 
   checkSkinRP(): number {
     return Number(this.looks.list().some(id => this.skinState(id) === LookState.Affordable))
@@ -22,7 +24,7 @@ export abstract class LookTrack extends LevelTrack {
   protected skinState(id: number): LookState {
     const row = this.looks.levelAt(id, this.getSkinLevelByID(id))
     if (!row) {
-      printLogErr(`skinid=${id}`)
+      this.#tellMissing(id)
       return LookState.NotOwned
     }
     const isUsed = id === this.used
@@ -31,6 +33,14 @@ export abstract class LookTrack extends LevelTrack {
     if (owned(gtid) >= count) return LookState.Affordable
     if (isUsed) return LookState.InUse
     return row.attr.length ? LookState.Owned : LookState.NotOwned
+  }
+
+  /** Once for each level: dots ask all the time. */
+  #tellMissing(id: number): void {
+    const level = this.getSkinLevelByID(id)
+    if (this.#missing.get(id) === level) return
+    this.#missing.set(id, level)
+    printLogErr(`skinid=${id}`)
   }
 
   /** Only whether it is there, and worn. */

@@ -8,7 +8,6 @@ import {
   Label,
   List,
   Node,
-  Row,
   ScrollText,
   Sheet,
   Sprite,
@@ -87,12 +86,10 @@ export function TrackPage({
       >
         <SkillSlot name="slot" size={84} left={20} top={28} />
         <Label name="txtName" size="name" align="left" left={124} width={480} top={12} />
-        <ScrollText text="txtDesc" size={24} plain width={490} height={58} left={124} top={46} />
-        <Row name="next" width={490} height={40} left={124} top={104} gap={8}>
-          <Sprite size={24} picture="kit/glyph-24/go/right" />
-          <Label name="txtNext" size="small" color="good" align="left" width={230} />
-          <Label name="txtHint" size="small" color="soft" align="right" width={210} />
-        </Row>
+        <ScrollText text="txtDesc" size={24} plain width={490} height={66} left={124} top={46} />
+        <Node name="next" width={490} height={30} left={124} top={112}>
+          <Label name="txtHint" size="small" color="soft" align="left" width={490} />
+        </Node>
       </Node>
       <Node name="levels" width={WIDTH} height={44} top={from + 544}>
         <Label name="txtNow" size="name" align="right" width={270} x={-160} />

@@ -5,6 +5,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
 import { AttributeChange, changesOf } from "./LevelTrackView"
 
+/** How many attributes have room. */
+const SHOWN = 4
+
 /** Compares the level that was just reached with the one before it. Its prefab is a `TrackResult`. */
 export abstract class TrackResultView extends BaseView {
   override poolTime = 3000
@@ -25,6 +28,9 @@ export abstract class TrackResultView extends BaseView {
     if (!before || !now) return
     this.need("panel/levels/txtNow", Label).text = this.nameOf(before)
     this.need("panel/levels/txtNext", Label).text = this.nameOf(now)
-    this.#list.datas = changesOf(before, now)
+    const changes = changesOf(before, now)
+    // A list that scrolls keeps the taps that close the window.
+    this.#list.touchEvent = changes.length > SHOWN
+    this.#list.datas = changes
   }
 }
