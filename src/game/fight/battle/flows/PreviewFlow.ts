@@ -14,6 +14,12 @@ export class PreviewFlow extends FightFlow {
     super.leave()
   }
 
+  /** An error or another fight may end it, too. */
+  override destroy(): void {
+    this.#giveBack()
+    super.destroy()
+  }
+
   #giveBack(): void {
     ISN("ArtifactDataCache").prviewId = 0
   }

@@ -185,7 +185,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.#attributes.datas = attributesOf(gem).map(({ k, v, isMain }) => ({
       k,
       v,
-      next: isMain && rises ? (v / Math.max(1, gem.lv)) * next.lv : undefined,
+      next: isMain && rises ? Math.round((v / Math.max(1, gem.lv)) * next.lv) : undefined,
       colour: isMain ? PLAIN : Number.parseInt(this.#cache.getGemAttrColor(k, v).slice(1), 16),
     }))
     this.#showHint(gem, rises ? next.lv : undefined)
@@ -275,17 +275,18 @@ export class ArtifactGemUpgradeView extends BaseView {
     if (now.lv === before.lv) this.#fill(before.exp, now.exp, needed, () => this.#endShow())
     else {
       this.#fill(before.exp, needed, needed)
-      const after = now.lv >= topOf(now) ? now.exp || 1 : neededAt(now.quality, now.lv)
-      this.#second = this.addTimer(SECOND, 1, () => this.#fill(0, now.exp, after, () => this.#endShow()))
+      const isTop = now.lv >= topOf(now)
+      const [exp, after] = isTop ? [1, 1] : [now.exp, neededAt(now.quality, now.lv)]
+      this.#second = this.addTimer(SECOND, 1, () => this.#fill(0, exp, after, () => this.#endShow(), isTop))
     }
   }
 
-  #fill(from: number, to: number, needed: number, done?: () => void): void {
+  #fill(from: number, to: number, needed: number, done?: () => void, isTop = false): void {
     const change = this.#change
     this.addTween(from, to, SECOND, (_, exp) => {
       if (this.#change !== change) return
       this.need("target/exp", ProgressBar).progress = Math.min(1, exp / needed)
-      this.need("target/txtExp", Label).text = share(Math.round(exp), needed)
+      this.need("target/txtExp", Label).text = isTop ? "MAX" : share(Math.round(exp), needed)
     })
       .call(() => this.#change === change && done?.())
       .start()
@@ -298,6 +299,8 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.removeTimer(this.#second)
     this.need("block").active = false
     if (change && change.new.lv > change.ori.lv) uiMgr.openView("ArtifactGemResultView", change.ori, change.new)
+    // Whatever was tapped before the answer came isn't marked in the new list.
+    this.#feed.clear()
     this.#listMaterials()
   }
 }

@@ -27,12 +27,19 @@ const Choice = ({ text }: { text: string }) => (
 )
 
 const set = (
-  <Sheet name="set" width={WIDTH - 24} height={140} pad={0} press>
+  <Node
+    name="set"
+    width={WIDTH - 24}
+    height={140}
+    components={[{ type: "Sprite", picture: "kit/sheet-24/white" }]}
+    press
+    live
+  >
     <Sprite name="imgIcon" size={84} left={18} />
     <Label name="txtName" size="name" align="left" left={122} width={440} top={10} />
     <RichText name="txtBonus" align="left" lines={3} left={122} width={460} top={44} />
     <Badge name="imgDot" right={6} top={2} active={false} />
-  </Sheet>
+  </Node>
 )
 
 export default (

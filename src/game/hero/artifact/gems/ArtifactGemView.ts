@@ -15,6 +15,9 @@ import { gemAmount, showGem, showGemRing } from "./showGem"
 
 const [TOTALS, SETS, NO_SET] = [910000441, 910000442, 910000443]
 
+/** How high a set's row is at least, and what it needs beside its text. */
+const [LEAST, ROOM_ABOVE] = [140, 60]
+
 /** Which gems are listed: those for a slot, or all of a set once one is chosen. */
 type Filter = { readonly slot: number } | { readonly set: number }
 
@@ -36,8 +39,9 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
     const cache = IS(ArtifactDataCache)
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
     this.need("txtName", Label).text = name
-    this.need("txtBonus", RichText).text =
-      `<b>${GetLanguage(201495)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(201496)}:</b> ${bonus4_desc}`
+    const bonus = this.need("txtBonus", RichText)
+    bonus.text = `<b>${GetLanguage(201495)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(201496)}:</b> ${bonus4_desc}`
+    this.node.height = Math.max(LEAST, ROOM_ABOVE + bonus.node.height)
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
   }
 
@@ -66,6 +70,8 @@ export class ArtifactGemView extends BaseView {
   override onInit(): void {
     this.#gems = this.addUIList(this.need("body/gems", ScrollView), GemItem, true, 0, 0)
     this.#sets = this.addUIList(this.need("body/sets", ScrollView), SetItem, true, 0, 0)
+    // Its rows are as high as their texts.
+    this.#sets.virtual = false
     for (const list of [this.#gems, this.#sets]) {
       list.selectedMode = SelectedType.SINGLE
       list.repeatEventSingle = true
@@ -88,7 +94,7 @@ export class ArtifactGemView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE, () => this.#showAll())
-    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#listGems())
+    this.addEvent(ArtifactEvent.TYPE_ARTIFACT_GEM_INFO_UPDATE_RED, () => this.#showList())
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onAttribute)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
       this.need("filters/btnAttr/imgArrow").flipY = false
@@ -107,8 +113,9 @@ export class ArtifactGemView extends BaseView {
 
   list(filter: Filter): void {
     this.#filter = filter
-    this.#gems.scrollTo(0, 0)
     this.#showList()
+    this.#gems.scrollTo(0, 0)
+    this.#sets.scrollTo(0, 0)
   }
 
   choose({ id, is_red }: GemInfo): void {

@@ -62,8 +62,8 @@ export class GemCard {
     this.#list.datas = attributesOf(gem)
     const { bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(gem.suit) ?? {}
     const worn = IS(ArtifactDataCache).getStoneSuitInfo().get(gem.suit) ?? 0
-    need(node, "txtTwo", RichText).text = bonusText(201495, bonus2_desc, worn >= 2)
-    need(node, "txtFour", RichText).text = bonusText(201496, bonus4_desc, worn >= 4)
+    const bonuses = [bonusText(201495, bonus2_desc, worn >= 2), bonusText(201496, bonus4_desc, worn >= 4)]
+    need(node, "scroll/view/content/txtSet", RichText).text = bonuses.join("<br/>")
     this.showLock()
   }
 

@@ -7,7 +7,7 @@ import {
   Label,
   List,
   Node,
-  RichText,
+  ScrollText,
   Sheet,
   Sprite,
   Token,
@@ -84,8 +84,7 @@ export function GemPaper({ width }: { width: number }): Element {
         height={MOST * ROW}
         top={136}
       />
-      <RichText name="txtTwo" align="left" lines={4} left={18} width={width - 36} top={308} />
-      <RichText name="txtFour" align="left" lines={4} left={18} width={width - 36} top={414} />
+      <ScrollText text="txtSet" size={24} plain left={18} width={width - 36} top={308} height={204} />
     </Sheet>
   )
 }
