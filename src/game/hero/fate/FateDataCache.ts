@@ -130,6 +130,7 @@ export class FateDataCache {
   }
 
   GetMergeRed(): number {
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FATE_FUSION)) return 0
     return Number(this.mergeRedInfo.length > 0)
   }
 
@@ -282,4 +283,4 @@ countRed("fate_main", () => cache().GetFateRed())
 countRed(tabRed(Fate_Main), () => cache().GetMainTabRed())
 countRed(tabRed(Fate_Get), () => cache().GetGetTabRed())
 countRed("FateGetView/btnFight", () => cache().GetGetTabRed())
-countRed(tabRed(Fate_Merge), () => cache().GetMergeRed(), OpenFunction.FUNC_FATE_FUSION)
+countRed(tabRed(Fate_Merge), () => cache().GetMergeRed())

@@ -73,7 +73,7 @@ export class FateInfoView extends BaseView {
     const next = configFate_level.getDataByKeys("fate_id", card.cfg_id, "level", lv + 1)
     showCard(this, this.need("root/top/card"), cfg)
     this.need("root/top/txtName", Label).text = cfg.name
-    this.need("root/top/txtLevel", Label).text = next ? `Lv.${lv}` : "MAX"
+    this.need("root/top/txtLevel", Label).text = next ? `Lv.${lv}` : `Lv.${lv} MAX`
     this.need("root/top/btnReset").active = cfg.quality >= ConfigGlobal.fate_reset_quality && lv > 1
     showArt(this.need("root/body/art"), skill)
     this.#lines.datas = lv_cfg ? linesOf(lv_cfg, next) : []

@@ -4,7 +4,7 @@ import { CardArt, FateSlot } from "./fateBlocks"
 const WIDTH = 580
 
 const Outcome = ({ text }: { text: string }) => (
-  <Sheet width={WIDTH} height={330} pad={0}>
+  <Sheet width={WIDTH} height={378} pad={0}>
     <FateSlot name="card" size={116} left={20} top={20} />
     <Label name="txtName" size="name" align="left" left={156} width={400} top={36} />
     <Label name="txtLevel" size="name" color="warm" align="left" left={156} width={200} top={80} />

@@ -42,10 +42,10 @@ class MaterialCell extends ListItem<Holding, FateMergeView> {
     showHolding(this)
     if (!(holding instanceof FateItem)) return
     const mode = this.view.modeOf(holding)
-    const isWorn = IS(FateDataCache).GetWearPos(holding.id) !== null
+    const isOut = mode === FusionMode.Look && !this.view.fits(holding)
     this.need("imgSelected").active = mode === FusionMode.Cancel
-    this.need("imgShade").active = mode === FusionMode.Look && !isWorn
-    this.need("imgUsed").active = isWorn
+    this.need("imgShade").active = isOut
+    this.need("imgUsed").active = !isOut && IS(FateDataCache).GetWearPos(holding.id) !== null
   }
 
   override onItemClick(): void {
@@ -141,12 +141,16 @@ export class FateMergeView extends BaseSubView {
 
   /** What can be done with a material, now that others may be chosen. */
   modeOf(card: FateItem): FusionMode {
-    const chosen = this.#chosen
-    if (chosen.includes(card)) return FusionMode.Cancel
-    if (this.#cache.GetWearPos(card.id) !== null || chosen.length > 1) return FusionMode.Look
-    const [first] = chosen
-    const fits = !first || this.#recipe?.material_fate_id.some(([a, b]) => isPair(a, b, first.cfg_id, card.cfg_id))
-    return fits ? FusionMode.Set : FusionMode.Look
+    if (this.#chosen.includes(card)) return FusionMode.Cancel
+    return this.fits(card) && this.#cache.GetWearPos(card.id) === null ? FusionMode.Set : FusionMode.Look
+  }
+
+  /** Whether a card, worn or not, goes with what is chosen. */
+  fits(card: FateItem): boolean {
+    const [first, second] = this.#chosen
+    if (!first) return true
+    const pairs = this.#recipe?.material_fate_id ?? []
+    return !second && pairs.some(([a, b]) => isPair(a, b, first.cfg_id, card.cfg_id))
   }
 
   get #recipe(): Recipe | undefined {

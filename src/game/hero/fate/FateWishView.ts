@@ -24,7 +24,11 @@ export class FateWishView extends BaseView {
 
   override onInit(): void {
     this.#purse = new ResItems(this)
-    this.#purse.init([RIBBON, { id: DIAMOND, showAdd: true, jump: () => this.#goShopping() }])
+    const explain = () => ISN("BagModel").OpenItemTips(RIBBON, this.#purse.txtNums[0]!.node)
+    this.#purse.init([
+      { id: RIBBON, jump: explain },
+      { id: DIAMOND, showAdd: true, jump: () => this.#goShopping() },
+    ])
     this.#hangCards()
     for (const [i, [count]] of ConfigGlobal.fate_draw_expend.entries()) {
       this.need(`btnWish${i + 1}/Label`, Label).text = `${GetLanguage(200122)} ${count}`

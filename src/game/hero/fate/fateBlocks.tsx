@@ -1,4 +1,4 @@
-import { Badge, type Children, Chosen, type Element, Label, List, Node, Sprite, Well } from "../../../ui/kit"
+import { Badge, type Children, Chosen, type Element, Label, List, Node, RichText, Sprite, Well } from "../../../ui/kit"
 
 /** A fate card, or a place for one, as `showCard` fills it. */
 export function FateSlot({ size = 96, children }: { size?: number; children?: Children }): Element {
@@ -68,14 +68,16 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
   )
 }
 
+const ART = 144
+
 /** A fused card's art, as `showArt` fills it. */
 export function CardArt({ width }: { width: number }): Element {
   return (
-    <Node width={width} height={96}>
-      <Sprite width={width} height={96} picture="kit/plain-26/violet" />
-      <Label name="txtName" size="name" on="violet" align="left" left={20} width={width - 190} top={10} />
-      <Label name="txtQuality" on="violet" align="right" right={20} width={150} top={12} />
-      <Label name="txtDesc" on="violet" align="left" left={20} width={width - 40} top={50} />
+    <Node width={width} height={ART}>
+      <Sprite width={width} height={ART} picture="kit/plain-26/inset" />
+      <Label name="txtName" size="name" align="left" left={20} width={width - 190} top={10} />
+      <Label name="txtQuality" bold align="right" right={20} width={150} top={12} />
+      <RichText name="txtDesc" align="left" lines={3} left={20} width={width - 40} top={46} />
     </Node>
   )
 }

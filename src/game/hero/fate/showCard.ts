@@ -1,8 +1,10 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
+import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
+import { parseMarkup } from "../../../engine/text/parseMarkup"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -57,10 +59,15 @@ export function linesOf({ attr, skill }: Level, next?: Level): Line[] {
     })),
     ...skill.map(([id, level], i) => ({
       name: configSkill.getDataByKey(id)?.name ?? "",
-      now: skillText(id, level),
-      next: next && skillText(id, next.skill[i]?.[1] ?? 0),
+      now: plainText(id, level),
+      next: next && plainText(id, next.skill[i]?.[1] ?? 0),
     })),
   ]
+}
+
+/** Lines have one colour, whatever marks a skill's text has. */
+function plainText(skill: number, level: number): string {
+  return parseMarkup(skillText(skill, level)).text
 }
 
 export class CardLine extends ListItem<Line> {
@@ -82,7 +89,7 @@ export function showArt(node: Node, art: FateCardInfo["skill"]): void {
   const colour = configColor.getDataByKey(skill.quality)
   need(node, "txtName", Label).text = skill.name
   need(node, "txtQuality", Label).text = colour?.name ?? ""
-  need(node, "txtDesc", Label).text = skillText(art.skill_id, art.skill_lv).replaceAll("%s", colour?.color2 ?? "")
+  need(node, "txtDesc", RichText).text = skillText(art.skill_id, art.skill_lv).replaceAll("%s", colour?.color2 ?? "")
 }
 
 /** The card that goods stand for, and its level. */
