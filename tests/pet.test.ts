@@ -42,6 +42,9 @@ it("brings pets, raises them, takes the best along and names a set; with them a 
   realm.ISN("MainViewModel").TryJumpToMainViewPanel(2)
   await play.until("the page of pets", () => isShown(client, `${page}/buttons/btnWearAll`))
   await play.run(0.5)
+  // Three are called before the server has heard of the first: each gets a place of its own.
+  for (const row of [0, 1, 2]) tap(client, `${page}/box/scroll/view/content/${row}/btnWear`)
+  await play.until("three pets", () => model.getWearPetList().length === 3)
   tap(client, `${page}/buttons/btnWearAll`)
   await play.until("company", () => model.getWearPetList().length === 5)
   // The finest of each of the three races, then the others.
