@@ -122,6 +122,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
       place.y = picture.back_location_adjust || this.#restY
       this.#effect = this.addUIEffect(picture.path, place, -1, { x: 0, y: 0 }, kind.scale)
       this.need("show/txtName", Label).text = picture.name
+      this.need("skill/scroll", ScrollView).scrollToTop()
     }
     this.#entries = bestFirst(this.kind)
     this.#list.datas = this.#entries

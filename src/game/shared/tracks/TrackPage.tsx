@@ -85,9 +85,9 @@ export function TrackPage({
         components={[{ type: "Sprite", picture: "kit/sheet-26/white" }]}
       >
         <SkillSlot name="slot" size={84} left={20} top={28} />
-        <Label name="txtName" size="name" align="left" left={124} width={480} top={12} />
-        <ScrollText text="txtDesc" size={24} plain width={490} height={66} left={124} top={46} />
-        <Node name="next" width={490} height={30} left={124} top={112}>
+        <Label name="txtName" size="name" align="left" left={124} width={480} top={8} />
+        <ScrollText text="txtDesc" size={24} plain width={490} height={74} left={124} top={42} />
+        <Node name="next" width={490} height={26} left={124} top={116}>
           <Label name="txtHint" size="small" color="soft" align="left" width={490} />
         </Node>
       </Node>

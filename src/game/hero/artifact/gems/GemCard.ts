@@ -54,6 +54,7 @@ export class GemCard {
 
   show(gem: GemInfo): void {
     const { node } = this
+    if (gem.id !== this.#gem?.id) need(node, "scroll", ScrollView).scrollToTop()
     this.#gem = gem
     showGem(this.view, need(node, "slot"), gem)
     need(node, "slot/txtLevel", Label).text = ""
