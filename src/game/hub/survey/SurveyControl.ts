@@ -8,6 +8,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../../../engine/HttpClient"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
+import { countRed } from "../../../ui/red/countRed"
 import { type QuestionnaireInfo, type SurveyAnswer, SurveyDefine } from "./SurveyDefine"
 
 declare global {
@@ -23,6 +24,8 @@ const ANSWERED = 1
 export class SurveyDataCache {
   surveyList: readonly QuestionnaireInfo[] = []
 }
+
+countRed("Survey_Redpoint", () => ISN("SurveyDataCache").surveyList.length > 0)
 
 /** Asks which questionnaires there are, and brings the answers to the service that wants to know. */
 export class SurveyControl implements Control {

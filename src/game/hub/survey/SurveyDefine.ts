@@ -17,21 +17,21 @@ export interface Option {
   readonly isOrder?: string | number
 }
 
-/** A question as forms have it. */
+/** A question as forms have it. What it doesn't use may be missing, null or empty. */
 export interface Question {
   readonly questionId: string | number
   readonly number: string | number
   readonly type: string
   readonly questionName: string
-  readonly options?: readonly Option[] | Readonly<Record<string, Option>>
+  readonly options?: readonly Option[] | Readonly<Record<string, Option>> | null
   readonly outOrder?: string | number
   readonly required?: string | number
   /** Options of other questions that let this one show. */
-  readonly link?: readonly string[]
-  readonly maxChoice?: number
-  readonly minChoice?: number
+  readonly link?: readonly string[] | null
+  readonly maxChoice?: number | null
+  readonly minChoice?: number | null
   /** Columns of a matrix. */
-  readonly header?: readonly { readonly text?: string; readonly key: string }[]
+  readonly header?: readonly { readonly text?: string; readonly key: string }[] | null
 }
 
 export interface Form {

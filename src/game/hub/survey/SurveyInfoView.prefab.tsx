@@ -11,7 +11,7 @@ const line = (
       <Sheet width={WIDTH - 16} height={54} radius={20} />
       <Plain width={32} height={32} left={20} y={2} radius={16} />
       <Sprite name="imgChecked" size={30} left={21} y={2} picture="kit/glyph-30/go/tick" active={false} />
-      <Label name="txtOption" align="left" left={68} width={WIDTH - 100} y={2} />
+      <Label name="txtOption" lines={2} lineHeight={24} align="left" left={68} width={WIDTH - 100} y={2} />
     </Node>
     <Edit name="edit" width={WIDTH - 16} height={64} top={0} max={200} />
   </Node>

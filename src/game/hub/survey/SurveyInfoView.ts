@@ -22,6 +22,7 @@ type Line =
   | { readonly kind: "text"; readonly asked: Asked; readonly row: number }
 
 const FAILED = 200420
+const TRIES = 3
 const HEIGHTS = { title: 84, option: 60, text: 72 }
 
 class FormLine extends ListItem<Line, SurveyInfoView> {
@@ -41,8 +42,8 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     this.node.height = HEIGHTS[line.kind]
     const { question, options, columns } = line.asked
     if (line.kind === "title") {
-      const { number, questionName, maxChoice = 0, minChoice = 0 } = question
-      const hint = maxChoice > 0 ? ` (${format(GetLanguage(300068), minChoice, maxChoice)})` : ""
+      const { number, questionName, maxChoice, minChoice } = question
+      const hint = maxChoice ? ` (${format(GetLanguage(300068), minChoice || 0, maxChoice)})` : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`
     } else if (line.kind === "option") {
       const { row, column } = line
@@ -63,6 +64,8 @@ export class SurveyInfoView extends BaseView {
   #asked: Asked[] = []
   #form?: Form
   #since = 0
+  /** The form is on its way. */
+  #request = 0
 
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards", ScrollView), GoodsCell, true, 0, 0)
@@ -85,21 +88,30 @@ export class SurveyInfoView extends BaseView {
     this.#rewards.datas = info.resource_list.map(({ gtid, num }) => [gtid, num])
     this.#showLines()
     this.#showTime()
-    // Another questionnaire may be open by the time that this one has come.
-    HttpClient.get(cdnUrl(info.file_name, false), (code, text = "") => {
-      if (this.openArgs[0] !== info || uiMgr.getOpenView("SurveyInfoView") !== this) return
-      if (code === HttpCode.Ok && this.#read(text)) this.#showLines()
-      else {
-        tip(FAILED)
-        this.close()
-      }
-    })
+    this.#fetch(info.file_name, TRIES)
+  }
+
+  override onBeforeClose(): void {
+    HttpClient.abort(this.#request)
   }
 
   toggle({ asked, row, column }: Extract<Line, { kind: "option" }>): void {
     const refused = asked.toggle(row, column)
     if (refused) tip(300069, refused.most)
     this.#showLines()
+  }
+
+  /** One at a time: a form that came twice would lose what is ticked. */
+  #fetch(file: string, tries: number): void {
+    HttpClient.abort(this.#request)
+    this.#request = HttpClient.get(cdnUrl(file, false), (code, text = "") => {
+      if (code !== HttpCode.Ok && tries > 1) this.#fetch(file, tries - 1)
+      else if (code === HttpCode.Ok && this.#read(text)) this.#showLines()
+      else {
+        tip(FAILED)
+        this.close()
+      }
+    })
   }
 
   /** False for what is no questionnaire. */

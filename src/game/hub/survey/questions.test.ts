@@ -72,4 +72,6 @@ it("shows a question while any of its conditions is chosen", () => {
     return isShown()
   })
   expect(seen).toEqual([true, true, true, false])
+  const bare = ask({ link: null, options: null, header: null, maxChoice: null })
+  expect([shownOf([bare]).length, bare.columns]).toEqual([1, []])
 })

@@ -26,8 +26,8 @@ export class Asked {
     readonly question: Question,
     draw: () => number = Math.random,
   ) {
-    const { options = [], outOrder } = question
-    const list = Object.values(options) as Option[]
+    const { options, outOrder } = question
+    const list = Object.values(options || []) as Option[]
     this.options = String(outOrder) === YES ? shuffled(list, draw) : list
     this.#checked = list.map(() => new Set())
   }
@@ -46,8 +46,7 @@ export class Asked {
   }
 
   get columns(): { text: string; key: string }[] {
-    const { header = [] } = this.question
-    return header.slice(0, COLUMNS).flatMap(({ text, key }) => (text ? { text, key } : []))
+    return (this.question.header || []).slice(0, COLUMNS).flatMap(({ text, key }) => (text ? { text, key } : []))
   }
 
   isChecked(row: number, column = 0): boolean {
@@ -56,7 +55,8 @@ export class Asked {
 
   /** Checks or unchecks; answers why not. */
   toggle(row: number, column = 0): Refused | undefined {
-    const { type, maxChoice = 0 } = this.question
+    const { type } = this.question
+    const maxChoice = this.question.maxChoice || 0
     const own = this.#checked[row]!
     if (own.delete(column) && type !== RADIO && type !== MATRIX_RADIO) return undefined
     if (type === RADIO) for (const other of this.#checked) other.clear()
@@ -110,5 +110,5 @@ function shuffled(options: readonly Option[], draw: () => number): Option[] {
 /** The questions that show now: those without a condition, and those whose condition somebody has chosen. */
 export function shownOf(asked: readonly Asked[]): Asked[] {
   const links = new Set(asked.flatMap(({ links }) => links))
-  return asked.filter(({ question: { link = [] } }) => !link.length || link.some(key => links.has(key)))
+  return asked.filter(({ question: { link } }) => !link?.length || link.some(key => links.has(key)))
 }
