@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
+import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { UIList } from "../../../ui/list/UIList"
@@ -9,6 +10,7 @@ import { WelfareDataCache } from "./WelfareDataCache"
 import { WelfareEvent } from "./WelfareDefine"
 
 const BOUND = "1"
+const [CLAIMED, CLAIM] = [200314, 200603]
 
 /** A guest makes the account their own, and is thanked for it. */
 export class WelfareBindView extends BaseSubView {
@@ -44,6 +46,7 @@ export class WelfareBindView extends BaseSubView {
     this.need("btnBind").active = !isBound
     this.need("btnReward").active = isBound
     this.need("btnReward", Button).grey = isClaimed
+    this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? CLAIMED : CLAIM)
     this.need("btnReward/red").active = !isClaimed
   }
 }

@@ -40,5 +40,5 @@ function tabsOfToday(): PanelTabType[] {
 
 /** The desk for the best customers is open. */
 function hasDesk(): boolean {
-  return ISN("ChatDataCache").GetGmOpenInfo().is_open === 1
+  return ISN("ChatDataCache").GetGmOpenInfo().is_open !== 0
 }
