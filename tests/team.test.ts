@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { Habit } from "../world/people/Member"
-import { enterAs } from "./harness/enter"
+import { enterAs, isRunning } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
@@ -93,4 +93,23 @@ it("calls friends and takes in whoever follows a card; a broken line leads back 
   await play.until("the way back into the fight", () => fights(bert), 10)
   for (const who of [client, bert]) await play.until("the end", () => isShown(who, `${won}/root/gate`), 400)
   expect([player, other].map(({ saved }) => saved.goods[ROPE])).toEqual([1, 1])
+})
+
+it("finds a new room, or the fight that has begun, when the line is back", async () => {
+  growTo(player, 45, 6)
+  await play.run(3)
+  await enterRoom()
+  const meanwhile = async (act: () => void) => {
+    player.session!.cut()
+    act()
+    await play.until("the line", () => isRunning(client) && !!player.session, 20)
+  }
+  const data = client.realm.ISN("TeamDataCache")
+  const { team_id = 0 } = data
+  await meanwhile(() => play.world.answer(player, "team.team_exit_c2s", {}))
+  await play.until("another room", () => data.team_id === team_id + 1 && isShown(client, `${member(0)}/imgSelf`))
+  play.world.command(player, "team")
+  await meanwhile(() => play.world.answer(player, "team.team_ready_c2s", { is_ready: 1 }))
+  await play.until("the fight", () => client.realm.battleMain.data.chapterType === TEAM_FIGHT, 10)
+  expect(isOpen(client, "MakeTeamView")).toBe(false)
 })

@@ -52,9 +52,10 @@ export class DungeonControl implements Control {
     netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
-  /** A fight that ended meanwhile may have changed how far the player may go. */
+  /** Meanwhile a fight may have ended, which changes how far the player may go, or one of many may have begun. */
   onReconnect(): void {
     netManager.send("dungeon.dungeon_list_c2s", {})
+    if (battleMain.data.chapterType === ChapterType.Main) netManager.send("dungeon.dungeon_type_c2s", {})
   }
 
   // What screens ask for
@@ -115,7 +116,7 @@ export class DungeonControl implements Control {
     normalEvent.emit(ChapterEventDefine.DUNGEON_UPDATE, dungeon)
   }
 
-  /** After a login: the player may still stand in a fight of many. */
+  /** After a login or a broken line: the player may stand in a fight of many. */
   #onType({ type, dungeon_id }: Messages["dungeon.dungeon_type_s2c"]): void {
     if (ISN("CrossWarSceneDataCache")?.currenSceneType) return
     if (type !== ChapterType.Team3 && type !== ChapterType.Team20) return

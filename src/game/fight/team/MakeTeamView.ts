@@ -68,6 +68,8 @@ export class MakeTeamView extends BaseView {
 
   override leave(): void {
     confirm(GetLanguage(200617), () => {
+      // The fight may have begun meanwhile.
+      if (uiMgr.getOpenView("MakeTeamView") !== this) return
       ISN("TeamControl").reqTeamExit()
       this.close()
     })

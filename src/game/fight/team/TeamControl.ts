@@ -23,11 +23,17 @@ export class TeamControl implements Control {
   readonly #data = IS(TeamDataCache)
   /** The list of friends opens with the answer. */
   #wantsFriends = false
+  /** The next word about the team is the first on this line. */
+  #isBack = false
 
   constructor() {
     netManager.addEventListener("team.team_info_s2c", info => {
       this.#data.setInfo(info)
       normalEvent.emit(TeamEvent.TEAM_INFO_CHANGE)
+      // Whoever was away for long has lost the team, but stands in its room. Later, an empty word may come between two teams.
+      if (this.#isBack && !info.member_list.length && uiMgr.getOpenView("MakeTeamView"))
+        this.reqTeamCreate(ChapterType.Team3)
+      this.#isBack = false
     })
     netManager.addEventListener("team.team_create_s2c", ({ code }) =>
       normalEvent.emit(TeamEvent.TEAM_CREATE_CALLBACK, code),
@@ -48,10 +54,13 @@ export class TeamControl implements Control {
   }
 
   onLogin(): void {
+    this.#isBack = true
     this.reqTeamInfo()
   }
 
-  onReconnect(): void {}
+  onReconnect(): void {
+    this.onLogin()
+  }
 
   reqTeamInfo(): void {
     netManager.send("team.team_info_c2s", {})

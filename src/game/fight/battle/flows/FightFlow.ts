@@ -38,6 +38,10 @@ export class FightFlow {
     normalEvent.emit(BattleHubEvent.FIGHT_DECIDED, result, timeout)
   }
 
+  protected get isDecided(): boolean {
+    return this.#result !== null
+  }
+
   /** When the outcome has been seen: back to the road, and everybody hears of it. */
   finish(result: number, timeout: boolean): void {
     const { battle } = this

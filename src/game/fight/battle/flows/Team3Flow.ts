@@ -12,8 +12,12 @@ export class Team3Flow extends FightFlow {
     if (passTime > 0) battle.skip(Math.min(Math.ceil(((passTime + 1000) * RATE) / 1000), MOST))
   }
 
-  /** The others go on without the player. */
+  /** The others go on without the player. What is decided already counts, and the server's answer shows it. */
   override leave(): void {
+    if (this.isDecided) {
+      super.leave()
+      return
+    }
     ISN("TeamControl")?.reqTeamExit()
     super.leave()
     uiMgr.openView("DungeonDefeatView")
