@@ -48,6 +48,7 @@ export class FriendInviteView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     this.#show()
   }

@@ -5,7 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
-import { FriendDealType, FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
+import { FriendDealType, FriendDefine } from "../../people/friend/FriendDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FULL_TEAM } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
@@ -60,7 +60,6 @@ export class RewardGetView extends BaseView {
       slot.node.active = !!members[place]
       slot.show(members[place])
     }
-    ISN("FriendControl").reqFriendList(FriendListType.FriendList, 1)
     this.#showButtons()
   }
 

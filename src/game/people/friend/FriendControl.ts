@@ -31,6 +31,7 @@ export class FriendControl implements Control {
     netManager.addEventListener("friend.friend_list_s2c", message => {
       this.#model.addPage(message)
       back()
+      if (message.type === FriendListType.FriendList && !this.#model.knowsAllFriends) this.reqMoreFriends()
     })
     netManager.addEventListener("friend.friend_update_s2c", message => {
       this.#model.change(message)

@@ -33,6 +33,8 @@ export class FriendModel {
   checkOtherType = 0
   /** Who was found; nothing while no search is shown. */
   searchList: FriendRoleInfo[] | undefined
+  /** All friends, also those whose page isn't shown. */
+  readonly #friends = new Set<number>()
 
   constructor() {
     normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
@@ -47,7 +49,11 @@ export class FriendModel {
   }
 
   IsFriend(roleId: number): boolean {
-    return !!this.GetListByType(FriendListType.FriendList)?.some(({ role_id }) => role_id === roleId)
+    return this.#friends.has(roleId)
+  }
+
+  get knowsAllFriends(): boolean {
+    return this.#friends.size >= (this.GetListInfoByType(FriendListType.FriendList)?.total_num ?? 0)
   }
 
   CheckRequestRed(): number {
@@ -78,7 +84,13 @@ export class FriendModel {
     this.friendList ??= emptyLists()
     if (refresh_time) this.lessRecommendTime = refresh_time
     const info = this.GetListInfoByType(type)
-    if (info) info.page = page
+    // A later page that comes while the first is asked for again says nothing about what comes next.
+    if (info && (info.page || page === 1)) info.page = page
+    if (type === FriendListType.FriendList) {
+      // Somebody has gone while the line was broken.
+      if (page === 1 && num < this.#friends.size) this.#friends.clear()
+      for (const { role_id } of friend_list) this.#friends.add(role_id)
+    }
     if (info && page === 1) {
       info.friendList = [...friend_list]
       info.total_num = num
@@ -102,14 +114,19 @@ export class FriendModel {
     switch (type) {
       case Change.NewFriend:
         friends.friendList = added(friends.friendList, pushed)
+        for (const roleId of pushed.keys()) this.#friends.add(roleId)
         requests.friendList = without(requests)
         for (const row of recommended.friendList) row.type = pushed.get(row.role_id)?.type ?? row.type
         break
       case Change.Removed:
         friends.friendList = without(friends)
+        for (const roleId of pushed.keys()) this.#friends.delete(roleId)
         break
       case Change.Blocked:
-        for (const roleId of pushed.keys()) ISN("ChatDataCache").RemoveFriendDataByBlack(roleId)
+        for (const roleId of pushed.keys()) {
+          this.#friends.delete(roleId)
+          ISN("ChatDataCache").RemoveFriendDataByBlack(roleId)
+        }
         friends.friendList = without(friends)
         blocked.friendList = added(blocked.friendList, pushed)
         break
@@ -159,6 +176,7 @@ export class FriendModel {
 
   #onLogin(): void {
     this.friendList = emptyLists()
+    this.#friends.clear()
     for (const type of [FriendListType.FriendList, FriendListType.FriendRequest])
       ISN("FriendControl").reqFriendList(type, 1)
   }

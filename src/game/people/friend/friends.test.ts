@@ -56,6 +56,13 @@ test("nobody stands in a list twice, whichever way they come", () => {
   expect(ids()[0]).toEqual([1])
 })
 
+test("a friend is one whether their page is shown or not", () => {
+  model.addPage(page(FriendList, 2, row(10, 4), row(11, 4)))
+  model.addPage(page(FriendList, 1, row(1, 4), row(2, 4)))
+  model.change({ type: 2, friend_list: [row(10)] })
+  expect([1, 2, 10, 11].filter(id => model.IsFriend(id))).toEqual([1, 2, 11])
+})
+
 test("who is here is found first, then who left last", () => {
   const here = { is_online: 1 }
   model.setFound([row(1, 0, here), row(2, 0, { offline_time: 100 }), row(3, 0, { offline_time: 200 }), row(4, 0, here)])
