@@ -44,7 +44,15 @@ export class RankModel {
     for (const { type, page, max_page, total_num, rank_info, my_rank_info = null } of rank_data_list) {
       const known = this.GetRankInfoByType(type)
       if (page === 1) {
-        const record = { type, rank_list: byPlace(rank_info), my_info: my_rank_info, page, max_page, total_num }
+        const record = {
+          type,
+          rank_list: byPlace(rank_info),
+          my_info: my_rank_info,
+          page,
+          // Some servers only tell how many rows there are.
+          max_page: Math.max(max_page, rank_info.length && Math.ceil(total_num / rank_info.length)),
+          total_num,
+        }
         if (known) Object.assign(known, record)
         else this.rank_list.push(record)
       } else if (known && page > known.page) {

@@ -26,7 +26,7 @@ export class CommonRankView extends RankBoardView {
   }
 
   protected override get maxPage(): number {
-    return this.#block.max_page
+    return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 1
   }
 
   override onInit(): void {

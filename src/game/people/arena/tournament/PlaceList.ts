@@ -27,7 +27,8 @@ const titles = [200562, 200563, 200564]
 const LOCKED_TEXT = 200716
 const [NOT_NOW, NO_TICKET] = [200566, 200560]
 const CLOSED = 220
-const [TITLE_HEIGHT, LONG_TITLE_HEIGHT] = [48, 84]
+/** Above and below a text. */
+const ROOM = 20
 
 interface Place {
   competitor: CompetitorCard
@@ -52,8 +53,9 @@ class PlaceRow extends ListItem<Line> {
   override onRender(line: Line): void {
     const isText = typeof line === "string"
     this.need("item").active = !isText
-    this.need("txtTitle", Label).text = isText ? line : ""
-    this.node.height = !isText ? this.#height : line === GetLanguage(LOCKED_TEXT) ? LONG_TITLE_HEIGHT : TITLE_HEIGHT
+    const title = this.need("txtTitle", Label)
+    title.text = isText ? line : ""
+    this.node.height = isText ? title.node.height + ROOM : this.#height
     if (!isText) this.#show(line)
   }
 

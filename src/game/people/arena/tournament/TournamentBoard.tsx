@@ -102,8 +102,8 @@ function Grading(): Element {
 /** From Wednesday on: fights for places. */
 function Battle(): Element {
   const place = (
-    <Node name="place" width={636} height={112}>
-      <Label name="txtTitle" bold color="soft" lines={2} width={600} />
+    <Node name="place" width={636} height={112} anchorY={1}>
+      <Label name="txtTitle" bold color="soft" wrap width={600} top={10} />
       <PersonRow name="item" about="txtPower" width={636} height={112} before={<Medal />}>
         <Node name="moves" width={28} height={40}>
           <Icon name="imgUp" glyph="plain-arrow" size={28} color="go" angle={180} />

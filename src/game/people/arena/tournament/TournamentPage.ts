@@ -46,6 +46,8 @@ const views = {
 } as const
 const [WINS_MISSING, NONE_LEFT] = [300133, 200560]
 const NO_TIME = "--:--:--"
+/** Seconds between two questions about what comes next. */
+const PATIENCE = 10
 
 class GradingRow extends ListItem<Competitor> {
   override onInit(): void {
@@ -182,7 +184,7 @@ export class TournamentPage {
   }
 
   #askAgain(): void {
-    if (this.#askedAt === TimeUtil.serverTime) return
+    if (TimeUtil.serverTime < this.#askedAt + PATIENCE) return
     this.#askedAt = TimeUtil.serverTime
     ISN("PvpControl").reqCrossPvpInfo()
   }
