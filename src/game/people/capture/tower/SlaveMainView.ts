@@ -72,14 +72,15 @@ export class SlaveMainView extends BaseView {
   }
 
   #show(): void {
-    const { masterInfo } = this.#data
+    const { masterInfo, slavesInfo } = this.#data
     const count = ISN("SlaveModel").getSlaveInfoCount()
+    const nobody = slavesInfo ? GetLanguage(NOBODY) : ""
     this.need("master/txtMaster", Label).text = masterInfo
       ? format(GetLanguage(HELD_BY), personOf(masterInfo.info_list).name)
-      : GetLanguage(NOBODY)
+      : nobody
     this.need("master/more").active = !!masterInfo
     this.need("captive").active = this.need("deeds").active = count > 0
-    this.need("nobody").active = !count
+    this.need("nobody").active = !!slavesInfo && !count
     this.#index = Math.min(this.#index, Math.max(count - 1, 0))
     this.#showCaptive()
   }

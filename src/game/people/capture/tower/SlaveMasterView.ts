@@ -49,9 +49,10 @@ export class SlaveMasterView extends TowerView {
 
   #show(): void {
     const isOwnMaster = this.#isOwnMaster
-    this.need("board/btnCapture").active = !isOwnMaster
-    this.need("board/own").active = isOwnMaster
     const { role_info, master_info, slaves_info } = this.#info ?? {}
+    const isOwn = [role_info?.role_id, master_info?.role_id].includes(ISN("RoleDataCache").GetRoleId())
+    this.need("board/btnCapture").active = !!role_info && !isOwnMaster && !isOwn
+    this.need("board/own").active = isOwnMaster
     this.showTower(role_info, master_info, slaves_info, isOwnMaster)
   }
 

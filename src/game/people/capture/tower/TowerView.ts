@@ -43,6 +43,7 @@ export abstract class TowerView extends BaseView {
 
   protected abstract get shownRole(): number
 
+  /** Before the hero is known, nothing is said of the others. */
   protected showTower(
     self?: CaptureRoleInfo,
     master?: CaptureRoleInfo | null,
@@ -54,11 +55,11 @@ export abstract class TowerView extends BaseView {
     this.need("board/self").active = !!self
     if (self) showHero(this, this.need("board/self"), self, hidesStage)
     this.need("board/master").active = !!master
-    this.need("board/noMaster").active = !master
+    this.need("board/noMaster").active = !!self && !master
     if (master) showHero(this, this.need("board/master"), master)
     const count = `${captives.length}/${ConfigGlobal.capture_slave_limit}`
     this.need("board/title/txtCount", Label).text = format(GetLanguage(COUNT), count)
-    this.need("board/empty").active = !captives.length
+    this.need("board/empty").active = !!self && !captives.length
     this.rows.datas = captives
   }
 }
