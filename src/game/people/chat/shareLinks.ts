@@ -59,7 +59,8 @@ interface Card {
 
 const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareType) => Card | null } = {
   [ChatLinkType.PvpShare]({ atk_role, def_role, win_id, vid }, shareType) {
-    if (!atk_role || !def_role) return null
+    // A side that was left out reads as an empty one.
+    if (!atk_role?.id || !def_role?.id) return null
     const roleId = ISN("RoleDataCache").GetRoleId()
     const [own, other] = def_role.id === roleId ? [def_role, atk_role] : [atk_role, def_role]
     // Whoever shares a fight needn't have been in it.

@@ -1,4 +1,3 @@
-import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -40,7 +39,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
   #showSide(node: Node, { name, power, head }: Report["atk_role"], hasWon: boolean): void {
     showHead(this.view, need(node, "head"), head)
     need(node, "txtName", Label).text = name
-    need(node, "txtPower", Label).text = StringUtil.GetNumString(power)
+    need(node, "txtPower", Label).text = String(power)
     need(node, "win").active = hasWon
     need(node, "lose").active = !hasWon
   }

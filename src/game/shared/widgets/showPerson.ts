@@ -1,5 +1,4 @@
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
-import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { ListItem } from "../../../ui/list/ListItem"
@@ -24,6 +23,6 @@ export function showPerson(row: ListItem<Person>): void {
   showHead(row.view, row.need("head"), head)
   row.need("txtName", Label).text = `${name} Lv.${lv}`
   row.need("head/level").active = false
-  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${StringUtil.GetNumString(cur_power)}`
+  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${cur_power}`
   row.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
 }

@@ -77,7 +77,7 @@ export class SlaveRewardView extends BaseView {
     this.#income = income
     this.#since = TimeUtil.serverTime
     const { coin_speed, reward_list } = income
-    this.need("income/txtRate", Label).text = `${StringUtil.GetNumString(coin_speed)}/m`
+    this.need("income/txtRate", Label).text = `${coin_speed}/m`
     this.need("income/txtCoins", Label).text = StringUtil.GetNumString(
       reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0,
     )
