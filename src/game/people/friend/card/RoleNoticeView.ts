@@ -112,6 +112,8 @@ export class RoleNoticeView extends BaseView {
     this.#showGear()
     this.#showFigure()
     this.#showActions()
+    // Another player's card may still have been open.
+    this.#attributes.setActive(false)
     this.#attributes.setActive(true, this.openArgs)
   }
 

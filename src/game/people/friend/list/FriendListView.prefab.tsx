@@ -18,7 +18,7 @@ const row = (
 )
 
 export default (
-  <FriendPage row={row} below={96}>
+  <FriendPage row={row} below={96} live>
     <Empty text="No friends yet" glyph="person" />
     <Button name="get_btn" text="Give and take all" look="coral" width={340} bottom={4} />
   </FriendPage>

@@ -1,6 +1,7 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
+import { Widget } from "../../../../engine/components/Widget"
 import { tip } from "../../../../ui/text/tip"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { PlantEventDefine } from "../../../places/farm/PlantDefine"
@@ -24,11 +25,14 @@ export class FriendListView extends FriendPage {
   help: Help | undefined
   /** Whose farm has been asked for. */
   visited = 0
+  /** What the button for gifts takes below the list. */
+  #below: number | null = 0
 
   override onInit(): void {
     super.onInit()
     this.onClick("get_btn", () => ISN("FriendControl").reqGiveGetFriendGift())
     this.list.ahead = AHEAD
+    this.#below = this.need("scroll", Widget).bottom
   }
 
   override registerUpdateHandler(): void {
@@ -44,7 +48,9 @@ export class FriendListView extends FriendPage {
     const [mode = EFriendListOpenType.Default, help] = Array.isArray(this.openArgs) ? this.openArgs : []
     this.mode = this.parentView instanceof FriendView ? EFriendListOpenType.Default : mode
     this.help = help
-    this.need("get_btn").active = this.mode === EFriendListOpenType.Default
+    const hasGifts = this.mode === EFriendListOpenType.Default
+    this.need("get_btn").active = hasGifts
+    this.need("scroll", Widget).bottom = hasGifts ? this.#below : 0
     this.list.nextPage = () => ISN("FriendControl").reqMoreFriends()
     super.onAfterOpen()
   }
