@@ -54,6 +54,8 @@ export class PlayerInfoView extends BaseView {
   override registerUpdateHandler(): void {
     for (const event of [
       RoleEventDefine.ROLE_INFO_UPDATE,
+      RoleEventDefine.ROLE_RENAME,
+      RoleEventDefine.ROLE_REGENDER,
       RoleEventDefine.ROLE_SKIN_CHANGE,
       RoleEventDefine.ROLE_SKIN_LIST,
       RoleEventDefine.ROLE_SKIN_LEVEL_UP,

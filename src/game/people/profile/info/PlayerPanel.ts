@@ -29,6 +29,7 @@ const accountEntries: readonly Entry[] = [
   {
     node: "btnSwitch",
     open() {
+      uiMgr.getOpenView("PlayerInfoView")?.saveSettings()
       if (GlobalDefine.ENABLE_SDK) sdkControl.SwitchUser()
       else mainGame.exitApp()
     },

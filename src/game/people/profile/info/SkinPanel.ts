@@ -5,6 +5,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
+import { UIUnitModelObj } from "../../../../ui/model/UIUnitModelObj"
 import { tip } from "../../../../ui/text/tip"
 import { SkinType } from "../../../hero/role/RoleDefine"
 import { heroIn } from "../../../shared/loadouts/heroModel"
@@ -15,6 +16,8 @@ import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 export const PLAIN_CLOTHES = 9
 const [NOT_OWNED, CANT_UNLOCK, CANT_RAISE, TOP] = [200535, 200536, 200537, 200538]
 const [WEAR, TAKE_OFF] = [200539, 200540]
+/** How big a hero stands here, and the `skin_scale` of whom that fits. */
+const [MODEL_SCALE, USUAL] = [2.4, 1.3]
 
 enum DressState {
   Locked = 0,
@@ -108,7 +111,9 @@ export class SkinPanel implements InfoPage {
     view.removeUnitModel(this.#model)
     const parent = view.need("pages/skin/stage/nodeModel")
     const pieces = [1, 2, 3].map(location => ISN("EquipModel").getShowEquipCfgIdByLocation(location))
-    this.#model = view.addUnitModel({ ...heroIn(parent, pieces), dressId: curId || PLAIN_CLOTHES }, undefined, 2.4)
+    const look = { ...heroIn(parent, pieces), dressId: curId || PLAIN_CLOTHES }
+    const model = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
+    this.#model = view.addUnitModel(look, undefined, (MODEL_SCALE * (model?.skin_scale || USUAL)) / USUAL)
   }
 
   #showCost([gtid = 0, count = 0]: readonly number[]): void {
