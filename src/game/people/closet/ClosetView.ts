@@ -95,6 +95,7 @@ export abstract class ClosetView extends BaseView {
     this.need("items/rows").active = inRows
     this.#grid.datas = inRows ? [] : items
     this.#rows.datas = inRows ? items : []
+    for (const list of [this.#grid, this.#rows]) list.toStart()
     section.ask?.()
     this.#prepareStage()
     const first = items.find(({ id }) => section.stateOf(id) === ItemState.Worn) ?? items[0]
