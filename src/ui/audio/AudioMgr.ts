@@ -72,6 +72,11 @@ export class AudioMgr {
     this.curMusic = this.#playLong(name, "music", this.musicSource)
   }
 
+  /** Whoever had music of their own goes. It ends only where nobody has begun other music since. */
+  endMusic(name: string, next = "battle"): void {
+    if (this.curMusic?.url === MUSIC + name) this.playMusic(next)
+  }
+
   /** For deployments that fade it themselves; here it plays on. */
   stopMusic(): void {}
 

@@ -78,6 +78,8 @@ test("music gives way to music, the guide speaks over it, and both survive the b
   await frames(2)
   audioMgr.playMusic("forest")
   audioMgr.playGuideSound("hello")
+  // Whoever played in town hears of the forest, too late to end anything.
+  audioMgr.endMusic("town")
   await frames(2)
   audioMgr.setMusicVolume(1.7)
   expect(audioMgr.musicVolume).toBe(1)

@@ -5,10 +5,10 @@ import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showPurse } from "../../shared/prices"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dotsOfHub } from "../framework/activityReds"
 import { runClock, timeOf } from "./clock"
-import { isOpen, whileOpen } from "./gate"
+import { isOpen, isShown, whileOpen } from "./gate"
 
 /** Something on an event's hub that opens more. */
 interface HubEntry {
@@ -73,6 +73,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, ask }: H
     }
 
     override registerUpdateHandler(): void {
+      this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
       this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.show())
       this.addEvent(RoleEventDefine.HIDE_LIST_UPDATE, () => this.show())
       for (const [name, { red }] of Object.entries(entries))
@@ -87,7 +88,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, ask }: H
     }
 
     override onBeforeClose(): void {
-      if (music) audioMgr.playMusic("battle")
+      if (music) audioMgr.endMusic(music)
     }
 
     show(): void {
@@ -97,14 +98,7 @@ export function eventHub({ type, opensWith, music, coins = [], entries, ask }: H
   }
 }
 
-/** It runs, or it is over and still to be seen. */
-function isShown(type: ActivityType): boolean {
-  const { state = ActivityState.Null } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  return state === ActivityState.Open || state === ActivityState.EndShow
-}
-
 function canEnter({ needs, untilClosed, fromPreview }: HubEntry): boolean {
-  if (!needs || isOpen(needs)) return true
-  const { state } = ISN("ActivityDataCache").GetActivityInfo(needs) ?? {}
-  return (!!untilClosed && state === ActivityState.EndShow) || (!!fromPreview && state === ActivityState.Preview)
+  if (!needs || isOpen(needs) || (untilClosed && isShown(needs))) return true
+  return !!fromPreview && ISN("ActivityDataCache").GetActivityInfo(needs)?.state === ActivityState.Preview
 }

@@ -9,6 +9,11 @@ export function isOpen(type: ActivityType): boolean {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
 }
 
+/** Whether it runs, or is over and still to be seen: what was finished can be claimed until it closes. */
+export function isShown(type: ActivityType): boolean {
+  return isOpen(type) || ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.EndShow
+}
+
 /** Much is told only at a login: asks for it when one of these events opens later. */
 export function askWhenOpen(ask: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
   normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
@@ -26,6 +31,12 @@ export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false
     const opens = activity.state_time.get(ActivityState.Open)?.start_time ?? 0
     tip(BEGINS_IN, TimeUtil.formatTimeStringForSecond(opens - TimeUtil.serverTime))
   }
+}
+
+/** The same for what can be done until it closes. */
+export function untilClosed(type: ActivityType, act: () => void): void {
+  if (isShown(type)) act()
+  else whileOpen(type, act)
 }
 
 /** Whether an activity doesn't run now; then the player learns why, and how long to wait. */

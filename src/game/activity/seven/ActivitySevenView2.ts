@@ -15,6 +15,7 @@ enum Tab {
   Tasks = 3,
   Packs = 4,
 }
+const MUSIC = "seven_trial"
 const tabs = [Tab.Boss, Tab.Game, Tab.Tasks, Tab.Packs]
 
 /** The seven-day trial: its beasts, its game, and its days with their tasks and packs. */
@@ -51,7 +52,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic("seven_trial")
+    audioMgr.playMusic(MUSIC)
     slingshot.ask()
     this.#showReds()
     this.#tab = 0
@@ -59,7 +60,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   override onBeforeClose(): void {
-    audioMgr.playMusic("battle")
+    audioMgr.endMusic(MUSIC)
     for (const page of [this.#boss, this.#game, this.#days]) page.setActive(false)
   }
 

@@ -59,8 +59,7 @@ export class FightFlow {
 
   /** The fight is left, by whatever way. A decision that nobody heard of yet still counts. */
   destroy(): void {
-    // A screen that leads back from here may have begun its own.
-    if (this.music && audioMgr.curMusic?.url.endsWith(this.music)) audioMgr.playMusic("battle")
+    if (this.music) audioMgr.endMusic(this.music)
     this.tell()
   }
 
