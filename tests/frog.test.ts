@@ -31,7 +31,9 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
       if (!isTired && field.find("frog")!.y < goal) tap(client, field)
       await play.run(1 / 30)
     }
-    await play.run(0.5)
+    // The last leap comes too late, and closes nothing.
+    tap(client, `${result}/imgMask`)
+    await play.run(1)
   }
   await fly(12)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThanOrEqual(12)
@@ -78,10 +80,10 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
       input.touchEnd(0, x, y)
     }
     await play.until("the realm's word", () => textOf(client, `${result}/card/txtScore`))
+    await play.run(1)
   }
   await defend(false)
   expect([isShown(client, `${result}/card/lose`), textOf(client, `${result}/card/txtScore`)]).toEqual([true, "0"])
-  await play.run(0.5)
   tap(client, `${result}/imgMask`)
   await play.run(0.5)
 
@@ -89,7 +91,6 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
   expect(isShown(client, `${result}/card/win`)).toBe(true)
   expect(Number(textOf(client, `${result}/card/txtScore`))).toBeGreaterThan(20)
   expect(play.player.edition("pond", 113).held).toEqual([1])
-  await play.run(0.5)
   tap(client, `${result}/imgMask`)
   await play.run(0.5)
   expect(isShown(client, `${list}/scroll/view/content/1/lock`)).toBe(true)

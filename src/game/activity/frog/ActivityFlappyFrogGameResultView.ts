@@ -3,19 +3,22 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
 
 const BEST = 201716
 
 /** What a flight of the frog was worth. */
 export class ActivityFlappyFrogGameResultView extends BaseView {
   declare openArgs: [score: number]
+  /** The last taps of the game are over. */
+  #isRead = false
 
   override onInit(): void {
     this.closesOn("imgMask")
   }
 
   override leave(): void {
+    if (!this.#isRead) return
     uiMgr.close("ActivityFlappyFrogGameView")
     ISN("ActivityControl").send_24_14(ActivityType.FrogFlappy)
     IS(ActivityFrogControl).send_24_130()
@@ -31,6 +34,10 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#isRead = false
+    this.addTimer(READ_SECONDS, 1, () => {
+      this.#isRead = true
+    })
     this.need("card/txtScore", Label).text = ""
     this.need("card/txtBest", Label).text = ""
     this.need("card/imgNew").active = false

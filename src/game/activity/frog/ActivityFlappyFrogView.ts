@@ -9,6 +9,7 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 const FLAPPY = ActivityType.FrogFlappy
 const GUIDE = 2
+const MUSIC = "frog_festival"
 
 /** The flying frog: the best score, its reward, and the way to the next flight. */
 export class ActivityFlappyFrogView extends BaseView {
@@ -42,11 +43,11 @@ export class ActivityFlappyFrogView extends BaseView {
     IS(ActivityFrogControl).send_24_130()
     runClock(this, () => timeOf(FLAPPY))
     this.#showTask()
-    audioMgr.playMusic("frog_festival")
+    audioMgr.playMusic(MUSIC)
   }
 
   override onBeforeClose(): void {
-    audioMgr.playMusic("battle")
+    audioMgr.endMusic(MUSIC)
   }
 
   get #task() {

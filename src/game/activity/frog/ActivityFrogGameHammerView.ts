@@ -60,7 +60,7 @@ class HammerItem extends ListItem<Hammer, ActivityFrogGameHammerView> {
     const isUsed = !lock && hammer.id === this.view.data.curMoleHammer
     this.need("txtName", Label).text = hammer.name
     this.need("txtEffect", Label).text = hammer.dec_effect
-    const target = (lock?.cfg && "condition" in lock.cfg && lock.cfg.condition.at(-1)) || 1
+    const target = (lock?.cfg && "condition" in lock.cfg && lock.cfg.condition[2]) || 1
     this.need("txtLock", Label).text = lock ? format(hammer.dec_mission, lock.count, target) : ""
     this.view.loadIcon(this.need("imgIcon", Sprite), "act_frog_game", hammer.hammer_shape)
     this.need("imgIcon", Sprite).grey = !!lock

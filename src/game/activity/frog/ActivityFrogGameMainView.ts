@@ -14,6 +14,7 @@ import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
 const [LEVEL, CHALLENGE, ABOUT_CHALLENGE, OPENS_ON_DAY, NOT_YET] = [200797, 201715, 201748, 201212, 201214]
+const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
 /** The levels of the hammer game, its challenge, and the hammer to take along. */
@@ -52,11 +53,11 @@ export class ActivityFrogGameMainView extends BaseView {
     this.#show()
     this.#showHammer()
     this.#showTasks()
-    audioMgr.playMusic("dadishu")
+    audioMgr.playMusic(MUSIC)
   }
 
   override onBeforeClose(): void {
-    audioMgr.playMusic("frog_festival")
+    audioMgr.endMusic(MUSIC, uiMgr.getOpenView("ActivityFrogView") ? "frog_festival" : "battle")
   }
 
   /** A closed level says what it waits for. */

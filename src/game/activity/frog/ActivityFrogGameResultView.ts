@@ -8,7 +8,7 @@ import { Channel, ChatLinkType } from "../../people/chat/ChatDefine"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
-import { ActivityFrogEvent } from "./FrogDefine"
+import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
 const [BEST, KILLED] = [201716, 201717]
@@ -20,6 +20,8 @@ export class ActivityFrogGameResultView extends BaseView {
   readonly #control = IS(ActivityFrogControl)
   /** Nothing until the realm has answered. */
   #score: number | undefined
+  /** The last taps of the game are over. */
+  #isRead = false
 
   override onInit(): void {
     this.closesOn("imgMask")
@@ -31,6 +33,7 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   override leave(): void {
+    if (!this.#isRead) return
     uiMgr.close("ActivityFrogGameView")
     this.#control.send_24_126()
     this.close()
@@ -47,6 +50,10 @@ export class ActivityFrogGameResultView extends BaseView {
   }
 
   override onAfterOpen(): void {
+    this.#isRead = false
+    this.addTimer(READ_SECONDS, 1, () => {
+      this.#isRead = true
+    })
     uiMgr.close("ActivityFrogGameConfirmView")
     this.#score = undefined
     const run = this.#data.lastRun

@@ -187,7 +187,7 @@ export class Defence {
 
   /** A place that isn't too near the pond. */
   #draw(): { x: number; y: number } {
-    const safe = this.rules.field.safety_zone.at(-1) ?? 0
+    const safe = this.rules.field.safety_zone[1] ?? 0
     for (;;) {
       const x = between([-FIELD_WIDE / 2, FIELD_WIDE / 2])
       const y = between([-FIELD_HIGH / 2, FIELD_HIGH / 2])
@@ -205,7 +205,7 @@ export class Defence {
     }
     if (state === EnemyState.Move || state === EnemyState.UnderGround) {
       const far = Math.hypot(enemy.x, enemy.y)
-      if (far <= (this.rules.field.guard_zone.at(-1) ?? 0)) this.#turn(enemy, EnemyState.Prepare, row.wait)
+      if (far <= (this.rules.field.guard_zone[1] ?? 0)) this.#turn(enemy, EnemyState.Prepare, row.wait)
       else {
         enemy.x -= (enemy.x / far) * row.speed * dt
         enemy.y -= (enemy.y / far) * row.speed * dt
@@ -240,7 +240,8 @@ export class Defence {
     const { energy_multiplier, kill_multiplier } = this.rules.hammer
     this.energy += (row.energy * energy_multiplier) / SHARE
     this.score += (row.score * kill_multiplier) / SHARE
-    this.kills[row.id - 1] = (this.kills[row.id - 1] ?? 0) + 1
+    // Results have room for so many kinds.
+    if (row.id <= KINDS) this.kills[row.id - 1]!++
     this.#turn(enemy, EnemyState.Dead, LEAVE_SECONDS)
     this.watcher.onKill()
   }

@@ -30,6 +30,9 @@ export enum FrogGoods {
   Shell = 1150,
 }
 
+/** A result comes while the player still taps: it stays for so long at least. */
+export const READ_SECONDS = 0.8
+
 /** Where the device remembers the store that the player has looked at. */
 export const STORE_SEEN = "ActivityFrogStoreRed"
 

@@ -29,6 +29,7 @@ export const hub: Hub = {
     },
     btnGame: {
       needs: FrogGame,
+      untilClosed: true,
       tellsWhen: true,
       red: ["frog_game", () => tasksOf(FrogGame) + Number(isOpen(FrogGame) && cache().hasNewLevel)],
       open: () => uiMgr.openView("ActivityFrogGameMainView"),
