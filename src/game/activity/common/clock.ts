@@ -26,6 +26,13 @@ export function timeOf(type: number): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
+/** The same for what the server gives an end of its own, in seconds. */
+export function endsIn(end: number): string {
+  const left = end - TimeUtil.serverTime
+  if (left <= 0) return GetLanguage(OVER)
+  return `${GetLanguage(captions[ActivityState.Open]!)} ${TimeUtil.formatTimeStringForSecond(left)}`
+}
+
 /** Where an `EventWindow` has its clock. */
 export const WINDOW_CLOCK = "top/time/txtTime"
 

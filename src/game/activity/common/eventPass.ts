@@ -112,9 +112,18 @@ export function eventPass({
 
     override onAfterOpen(): void {
       ask?.()
-      runClock(this, () => timeOf(type), WINDOW_CLOCK)
+      runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
       this.show()
       this.ladder.list.scrollTo(Math.max(this.firstShown + 1 - firstLevel, 0))
+    }
+
+    timeLeft(): string {
+      return timeOf(type)
+    }
+
+    /** All its experience, by which milestones go. */
+    totalOf({ total_exp }: PassInfo): number {
+      return total_exp
     }
 
     /** The place of the level with which it opens. */
@@ -175,10 +184,10 @@ export function eventPass({
     }
 
     showProgress(info: PassInfo): void {
-      const { lev, max_lev, exp, total_exp } = info
+      const { lev, max_lev, exp } = info
       const needed = this.needOf(info)
       const isLast = lev >= max_lev
-      this.need("progress/level/txtLevel", Label).text = String(showsPoints ? total_exp : lev)
+      this.need("progress/level/txtLevel", Label).text = String(showsPoints ? this.totalOf(info) : lev)
       this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, needed)
       this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${needed}`
     }
@@ -203,15 +212,15 @@ export function eventPass({
     }
 
     showLevels(info: PassInfo): void {
-      const { id, lev, exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
-      const done = shareOf(exp, this.needOf(info))
+      const { id, lev, max_lev, exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
+      const done = lev >= max_lev ? 1 : shareOf(exp, this.needOf(info))
       let sum = 0
       this.ladder.show(
         passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
           // What a level asks for leads to the next.
           const mark = roundOf?.(level) ?? (showsPoints ? sum : level)
           sum += more
-          if (level < firstLevel) return []
+          if (level < firstLevel || level > max_lev) return []
           const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
           // What a round brings is told by its first goods.
           const shown = (goods: typeof reward, most: number) => (roundOf ? goods.slice(0, most) : goods)
@@ -229,9 +238,11 @@ export function eventPass({
       )
     }
 
-    showMilestones({ id, total_exp, special_reward_list }: PassInfo): void {
+    showMilestones(info: PassInfo): void {
+      const { id, special_reward_list } = info
+      const total = this.totalOf(info)
       const all = milestonesOf(id)
-      const reached = all.filter(([, points]) => points <= total_exp).length
+      const reached = all.filter(([, points]) => points <= total).length
       if (this.milestones.length) this.need("milestones/reach", ProgressBar).progress = shareOf(reached, all.length)
       for (const [i, slot] of this.milestones.entries()) {
         const [milestone = 0, points = 0, [gtid, count] = [0, 0]] = all[i] ?? []
@@ -239,7 +250,7 @@ export function eventPass({
         cell.active = gtid > 0
         if (!gtid) continue
         const isClaimed = special_reward_list.includes(milestone)
-        const isReady = !isClaimed && total_exp >= points
+        const isReady = !isClaimed && total >= points
         slot.SetItemId(gtid, count)
         need(cell, "canGet").active = isReady
         need(cell, "itemGrid/received").active = isClaimed
@@ -247,15 +258,16 @@ export function eventPass({
           ? GetLanguage(CLAIMED)
           : isReady
             ? GetLanguage(CLAIM)
-            : `${total_exp}/${points}`
+            : `${total}/${points}`
       }
     }
 
     onMilestone(place: number): void {
-      const { total_exp = 0, special_reward_list = [] } = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? {}
+      const info = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? unknownPass(this.pass)
       const [id = 0, points = 0] = milestonesOf(this.pass)[place] ?? []
       const slot = this.milestones[place]!
-      if (total_exp >= points && !special_reward_list.includes(id)) ISN("BattlePassControl").send_40_8(this.pass, id)
+      if (this.totalOf(info) >= points && !info.special_reward_list.includes(id))
+        ISN("BattlePassControl").send_40_8(this.pass, id)
       else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
     }
   }

@@ -21,7 +21,7 @@ import { cellAt } from "./shaft"
 const [NEEDED, ABOUT_TAKING_ALONG] = [300667, 910000701]
 const ROUNDS = 5
 const MELT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
-/** A finger that moved less has only tapped. */
+/** A finger that moved less has only tapped, also across the edge of a cell. */
 const TAP = 12
 /** Half the width of the spot where pieces are sold. */
 const SPOT = 50
@@ -44,7 +44,7 @@ export class ActivityMiningGameView extends BaseView {
   /** The level is played once more. */
   #isReplay = false
   /** Gift ore that was collected since this round was first tried: it doesn't come back. */
-  readonly #collected = new Set<number>()
+  #collected = new Set<number>()
   /** The answer to a report brings the next round. */
   #waits = false
   #touch: Touch | null = null
@@ -84,13 +84,20 @@ export class ActivityMiningGameView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
-    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => this.#load(this.#next))
+    this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => {
+      // The level begins anew, with all that lies in it.
+      this.#collected.clear()
+      this.#load(this.#next)
+    })
     this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
   }
 
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
-    this.#collected.clear()
+    this.#touch = null
+    const { round, places } = this.#data.reportedGifts
+    this.#round = round
+    this.#collected = new Set(places)
     this.#waits = false
     this.#showPanel()
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
@@ -177,6 +184,7 @@ export class ActivityMiningGameView extends BaseView {
 
   #tell(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
+    this.#data.reportedGifts = { round: this.#round, places: new Set(this.#collected) }
     this.#control.send_24_127({
       id: this.#level,
       round: this.#round,
@@ -267,11 +275,10 @@ export class ActivityMiningGameView extends BaseView {
     if (Math.abs(x) < SPOT && Math.abs(y) < SPOT) {
       if (board.sell(from)) audioMgr.playSound("msqql_hecheng")
       else tip(201654)
-    } else if (board.holds(to) && (to.row !== from.row || to.column !== from.column)) {
-      if (board.drop(from, to) === "melted") {
-        audioMgr.playSound("msqql_hecheng")
-        this.#melt(to)
-      }
+    } else if (to.row === from.row && to.column === from.column) this.#tap(from)
+    else if (board.holds(to) && board.drop(from, to) === "melted") {
+      audioMgr.playSound("msqql_hecheng")
+      this.#melt(to)
     }
     this.#showBoard()
   }

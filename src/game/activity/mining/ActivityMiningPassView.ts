@@ -1,3 +1,4 @@
+import { endsIn } from "../common/clock"
 import { eventPass } from "../common/eventPass"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MINING_PASS } from "./ActivityMiningDefine"
@@ -20,5 +21,11 @@ export class ActivityMiningPassView extends eventPass({
 
   override get pass(): number {
     return this.openArgs[0] ?? MINING_PASS
+  }
+
+  /** It may outlast the mine. */
+  override timeLeft(): string {
+    const end = ISN("BattlePassDataCache").getPassInfo(this.pass)?.end_time
+    return end ? endsIn(end) : super.timeLeft()
   }
 }

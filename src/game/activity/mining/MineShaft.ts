@@ -12,7 +12,7 @@ import { BOARD_ROWS, COLUMNS, type Place } from "./PickaxeBoard"
 import { boardY, ORE_ROWS, oreY } from "./shaft"
 
 const EFFECT = "prefab/ui-effect/Qx_tx_qiaoqiaole_"
-const BLASTS = ["zhadan", "baozha01", "baozha02"]
+const BLASTS = ["zhadan", ...[1, 2, 3, 4, 5].map(part => `baozha0${part}`)]
 const OPENED = `${EFFECT}kaibaoxiang`
 /** Where the shaft stops rolling: the chests are this far above the screen's lower edge. */
 const END_ABOVE = 220
@@ -119,7 +119,9 @@ export class MineShaft implements RunWatcher {
 
   onBroken(ore: Ore): void {
     need(this.#oreNode(ore), "icon").active = ore.isWhole
-    this.#showGain(ore)
+    // Lasting ore pays each time, and stays.
+    if (ore.isWhole) this.counter.showCounts()
+    else this.#showGain(ore)
   }
 
   onBlast(ore: Ore): void {
@@ -150,7 +152,7 @@ export class MineShaft implements RunWatcher {
   }
 
   onChest(column: number): void {
-    audioMgr.playSound("msqql_zhongdian")
+    for (const sound of ["msqql_luoxia", "msqql_zhongdian"]) audioMgr.playSound(sound)
     this.#chest(column).setAnimation(0, "skill1", true)
     this.view.addUIEffect(OPENED, this.#at(`end/${column}`), 1)
     this.counter.showCounts()
@@ -165,7 +167,7 @@ export class MineShaft implements RunWatcher {
   }
 
   #showCracks(ore: Ore): void {
-    const share = ore.hp / ore.maxHp
+    const share = ore.maxHp ? ore.hp / ore.maxHp : 1
     const stage = !ore.isWhole || share <= 0 || share > 0.75 ? 0 : share > 0.25 ? 1 : 2
     const known = this.#cracks.get(ore)
     if (known?.stage === stage) return
