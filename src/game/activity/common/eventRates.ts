@@ -85,7 +85,7 @@ export function eventRates({ tiers: [grand, fine, plain], choice }: EventRates) 
   }
 }
 
-/** The prize that players may choose, with its heading, and what it is now where there is a choice. */
+/** The prize that players may choose, with its heading, and what it is, or can become, where there is a choice. */
 function chosenOf(
   { chosen, open, about }: Choice,
   rows: readonly Prize[],
@@ -93,8 +93,9 @@ function chosenOf(
 ): [heading: Line, rows: readonly Prize[], about?: string] {
   const prize = rows.find(({ reward_replace }) => reward_replace.length)
   if (!prize) return [{ title: GetLanguage(open) }, rows]
-  const title = GetLanguage(isReplaced(prize, info) ? chosen : open)
-  return [{ title }, rows, format(GetLanguage(about), goodsName(goodsOf(prize, info)[0]))]
+  const isChosen = isReplaced(prize, info)
+  const [gtid = 0] = isChosen ? goodsOf(prize, info) : prize.reward_replace[0]![1]
+  return [{ title: GetLanguage(isChosen ? chosen : open) }, rows, format(GetLanguage(about), goodsName(gtid))]
 }
 
 /** Also tells of prizes that come from elsewhere. */

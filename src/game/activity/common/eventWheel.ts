@@ -16,6 +16,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { goodsName } from "../../shared/goodsName"
 import { RungState } from "../../shared/ladder/RungState"
 import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
@@ -129,6 +130,8 @@ export function eventWheel({
     prizes: (Prize | undefined)[] = []
     /** The draw that is on the ring: nothing can be drawn meanwhile. */
     answer?: Lottery
+    /** The goods of its best prize, which the player may change while the ring still turns. */
+    special = 0
     /** A draw whose prizes are listed once the screen of its best one has closed. */
     held?: Lottery
     /** How many winners, and how many of the best prizes, have been shown. */
@@ -171,7 +174,8 @@ export function eventWheel({
       this.addEvent(engine.updated, () => this.show())
       this.addEvent(engine.rewarded, () => this.show())
       this.addEvent(engine.drawn, answer => this.play(answer))
-      this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showCosts())
+      for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
+        this.addEvent(event, () => this.showCosts())
       for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
         this.addEvent(event, () => this.showTasks())
       this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
@@ -324,6 +328,10 @@ export function eventWheel({
     play(answer: Lottery): void {
       if (answer.act_type !== typeNow()) return
       this.answer = answer
+      const special = answer.drop_id_list
+        .map(id => configMount_draw.getDataByKey(id))
+        .find(row => row && isSpecial(row))
+      this.special = special ? (goodsOf(special, this.info)[0] ?? 0) : 0
       if (this.need("toggle", Toggle).isOn) {
         this.showPrizes(answer)
         return
@@ -351,10 +359,9 @@ export function eventWheel({
     /** The best of all is shown by itself first. */
     showPrizes(answer: Lottery): void {
       this.rest()
-      const prize = answer.drop_id_list.map(id => configMount_draw.getDataByKey(id)).find(row => row && isSpecial(row))
-      if (prize) {
+      if (this.special) {
         this.held = answer
-        showPrize(goodsOf(prize, this.info)[0] ?? 0)
+        showPrize(this.special)
       } else this.reward(answer)
     }
 

@@ -6,7 +6,7 @@ import type { EventPass } from "../common/eventPass"
 import type { Poster } from "../common/eventPoster"
 import type { EventTasks } from "../common/eventTasks"
 import type { Wheel } from "../common/eventWheel"
-import { isOpen } from "../common/gate"
+import { isOpen, isShown } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import { SCHOOL_PASS, SchoolGoods } from "./SchoolDefine"
@@ -15,7 +15,10 @@ const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
 const CLOSED = 200026
 
 /** Outside the term a tap only says that it is closed, before it begins as after its end. */
-const during = (type: ActivityType, open: () => void) => () => (isOpen(type) ? open() : tip(CLOSED))
+const during =
+  (type: ActivityType, open: () => void, isThere = isOpen) =>
+  () =>
+    isThere(type) ? open() : tip(CLOSED)
 
 /** What the screens of the school term are made of, where they lead to others. */
 export const hub: Hub = {
@@ -33,7 +36,7 @@ export const hub: Hub = {
     },
     btnTask: {
       red: ["school_task", () => ISN("ActivityDataCache").GetTaskRedNum(SchoolTask)],
-      open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask)),
+      open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
     },
     btnStore: {
       red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
@@ -72,6 +75,7 @@ export const pass: EventPass = {
 
 export const wheel: Wheel = {
   type: () => SchoolTurn,
+  isQuiet: true,
   store: () => uiMgr.openView("ActivitySchoolStoreView", School),
   packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
   rates: type => uiMgr.openView("SlumberPartyTipsView", type),

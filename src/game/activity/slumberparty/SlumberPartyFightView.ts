@@ -8,6 +8,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { owned, showPrice, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
@@ -22,6 +23,8 @@ const FIGHT = ActivityType.SlumberFight
 const TOO_FEW = 200088
 const LOOK_EVERY = 5
 const SCALE = 2.6
+/** Where the paths of all models begin. */
+const MODELS = "prefab"
 
 /** A guest as large as a wardrobe. The whole realm throws pillows at it, one or ten at a time. */
 export class SlumberPartyFightView extends BaseView {
@@ -36,14 +39,15 @@ export class SlumberPartyFightView extends BaseView {
     this.onClick("btnOne", () => whileOpen(FIGHT, () => this.#throw(1)))
     this.onClick("btnTen", () => whileOpen(FIGHT, () => this.#throw(10)))
     this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0")))
-    this.#boss = new Figure(this, this.need("boss"))
+    this.#boss = new Figure(this, this.need("boss"), MODELS)
     this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
     this.#realm = this.addUIList(this.need("realm/scroll", ScrollView), StepReward)
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(SlumberPartyEvent.OnPartyFightInfoUpdate, () => this.#show())
-    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showCosts())
+    for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
+      this.addEvent(event, () => this.#showCosts())
   }
 
   override onAfterOpen(): void {
@@ -52,7 +56,7 @@ export class SlumberPartyFightView extends BaseView {
     this.addTimer(LOOK_EVERY, -1, ask)
     runClock(this, () => timeOf(FIGHT))
     const model = IS(SlumberPartyDataCache).getBoss(FIGHT)?.bossModel ?? 0
-    this.#boss.show(configUnitModel.getDataByKey(model)?.path.split("/").at(-1) ?? "", SCALE)
+    this.#boss.show(configUnitModel.getDataByKey(model)?.path.replace(`${MODELS}/`, "") ?? "", SCALE)
     this.#show()
     this.#showCosts()
   }
