@@ -6,23 +6,25 @@ import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { isOpen } from "./gate"
 import { markRound } from "./marks"
 
 const [FREE_TIMES, LEFT] = [200046, 200028]
 
-/** The bundles of an activity's round; those that are sold out lie below. */
+/** The bundles of an activity's round; paid ones that are sold out lie below. */
 export function packsOf(type: number): Bundle[] {
   const shop = ISN("PayDataCache")
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
-  const isSoldOut = ({ id }: Bundle) => Number(shop.CheckSoldOut(id))
+  const isSoldOut = ({ id, price }: Bundle) => Number(price > 0 && shop.CheckSoldOut(id))
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
 /** What was bought as often as it is limited lies below, also where it can be bought again. */
 export function boughtLast(packs: readonly Bundle[]): Bundle[] {
+  const shop = ISN("PayDataCache")
   const isBought = (bundle: Bundle) => {
-    const times = ISN("PayDataCache").timesBought(bundle)
-    return Number(times > 0 && times >= bundle.buy_times)
+    const times = shop.timesBought(bundle)
+    return Number(shop.CheckSoldOut(bundle.id) || (times > 0 && times >= bundle.buy_times))
   }
   return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
 }
@@ -69,7 +71,8 @@ export function eventPacks(rules: PackRules = {}, own?: OwnPacks) {
     }
 
     override onAfterOpen(): void {
-      if (own?.seen) markRound(own.seen, own.type)
+      // What is only announced has to call once it is sold.
+      if (own?.seen && isOpen(own.type)) markRound(own.seen, own.type)
       this.#isNew = !!own?.daily?.red()
       own?.daily?.look()
       runClock(this, () => timeOf(this.type), WINDOW_CLOCK)

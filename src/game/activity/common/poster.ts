@@ -32,6 +32,8 @@ export function announceDaily(
     uiMgr.addPopView(view)
   }
   for (const event of on) normalEvent.on(event, check)
+  // Some servers list activities before they tell who the player is.
+  normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, check)
   normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => changed[PlayerAttr.ROLE_ATTR_LVL] && check())
 }
 

@@ -3,7 +3,7 @@ import { isRoundNew } from "../common/marks"
 import { announceDaily } from "../common/poster"
 import { passRed, storeRed } from "../common/reds"
 import { prizesOf } from "../draw/DrawDefine"
-import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { ActivityType } from "../framework/ActivityDefine"
 import {
   ActivityHalloweenEventDefine,
   CHOICE_SEEN,
@@ -49,11 +49,9 @@ export class ActivityHalloweenDataCache {
     return storeRed(STORE_SEEN, Halloween)
   }
 
-  /** 1 until the player has looked at this round's gift, for which there must be something to see. */
+  /** 1 until the player has looked at this round's gift, as long as it is sold. */
   GetGiftRed(): number {
-    const state = ISN("ActivityDataCache").GetActivityInfo(HalloweenGift)?.state
-    const isShown = state === ActivityState.Preview || state === ActivityState.Open
-    return isShown && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
+    return isOpen(HalloweenGift) && ISN("PayDataCache").IsShowView() && isRoundNew(GIFT_SEEN, HalloweenGift) ? 1 : 0
   }
 
   GetTurnRed(): number {

@@ -85,9 +85,9 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
     const from = placeOf(cell)
     const height = monsters[target]!.y
     const shot = this.addUIEffect(SHOT, board, FLIGHT_SECONDS + 0.05, from, 0.7)
-    this.addTween(from.y, height, FLIGHT_SECONDS, (_, y) => this.setUIEffect(shot, { x: from.x, y }, 0.7))
-      .call(() => this.#hit(target))
-      .start()
+    this.addTween(from.y, height, FLIGHT_SECONDS, (_, y) => this.setUIEffect(shot, { x: from.x, y }, 0.7)).start()
+    // As the board's rests are timers, too: however long a frame takes, hits come before the end.
+    this.addTimer(FLIGHT_SECONDS, 1, () => this.#hit(target))
   }
 
   /** A win with the last move is a win. */
