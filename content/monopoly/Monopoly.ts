@@ -1,36 +1,35 @@
 import { Goods } from "../../build/generated/goods"
 
-/** The cells of the dice board, from the start round to it again: kind, names, picture, and what a house earns at first. */
+/** The cells of the dice board, from the start round to it again: kind, names, and what a house earns at first. */
 const [START, CHANCE, PRISON, POLICE, WHEEL, TAX, GIFTS, CITY] = [1, 2, 3, 4, 5, 6, 7, 8]
 
-const cells: readonly [type: number, en: string, de: string, icon: string, gain?: number][] = [
-  [START, "Start", "Start", "start"],
-  [CITY, "Mill", "Mühle", "house", 6],
-  [CITY, "Bakery", "Bäckerei", "house", 7],
-  [CHANCE, "Luck", "Glück", "luck"],
-  [CITY, "Forge", "Schmiede", "house", 8],
-  [PRISON, "Prison", "Kerker", "prison"],
-  [CITY, "Inn", "Gasthaus", "house", 9],
-  [CITY, "Tailor", "Schneider", "house", 10],
-  [WHEEL, "Wheel", "Glücksrad", "wheel"],
-  [CITY, "Toy shop", "Spielzeug", "house", 11],
-  [GIFTS, "Gifts", "Geschenke", "gifts"],
-  [CITY, "Library", "Bücherei", "house", 12],
-  [TAX, "Tax", "Steuer", "tax"],
-  [CHANCE, "Bad luck", "Pech", "bad"],
-  [CITY, "Theatre", "Theater", "house", 13],
-  [POLICE, "Police", "Polizei", "police"],
-  [CITY, "Market", "Markt", "house", 14],
-  [WHEEL, "Wheel", "Glücksrad", "wheel"],
-  [CITY, "Harbour", "Hafen", "house", 15],
-  [CITY, "Town hall", "Rathaus", "house", 16],
+const cells: readonly [type: number, en: string, de: string, gain?: number][] = [
+  [START, "Start", "Start"],
+  [CITY, "Mill", "Mühle", 6],
+  [CITY, "Bakery", "Bäckerei", 7],
+  [CHANCE, "Luck", "Glück"],
+  [CITY, "Forge", "Schmiede", 8],
+  [PRISON, "Prison", "Kerker"],
+  [CITY, "Inn", "Gasthaus", 9],
+  [CITY, "Tailor", "Schneider", 10],
+  [WHEEL, "Wheel", "Glücksrad"],
+  [CITY, "Toy shop", "Spielzeug", 11],
+  [GIFTS, "Gifts", "Geschenke"],
+  [CITY, "Library", "Bücherei", 12],
+  [TAX, "Tax", "Steuer"],
+  [CHANCE, "Bad luck", "Pech"],
+  [CITY, "Theatre", "Theater", 13],
+  [POLICE, "Police", "Polizei"],
+  [CITY, "Market", "Markt", 14],
+  [WHEEL, "Wheel", "Glücksrad"],
+  [CITY, "Harbour", "Hafen", 15],
+  [CITY, "Town hall", "Rathaus", 16],
 ]
 const levels = [1, 2, 3, 4, 5]
 
-export default cells.map(([type, en, de, icon, gain = 0], i) => ({
+export default cells.map(([type, en, de, gain = 0], i) => ({
   id: i + 1,
   name: { en, de },
   type,
-  icon,
   city_lvl_reward: gain ? levels.map(level => [level, [Goods.TownCoin, gain * level]]) : [],
 }))

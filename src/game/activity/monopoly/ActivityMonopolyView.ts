@@ -12,7 +12,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { runClock, timeOf } from "../common/clock"
-import { whileOpen } from "../common/gate"
+import { untilClosed, whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { placeOf } from "./boardLayout"
 import { ROLL_SECONDS, SEEN_SECONDS, showGain, throwDie } from "./dice"
@@ -24,6 +24,7 @@ type Roll = Messages["act.act_monopoly_dice_s2c"]
 
 const [NO_DICE, NEXT_DIE] = [200069, 799000014]
 const [RULES, MORE_RULES] = [700000006, 700000007]
+const MUSIC = "bgm_dafuweng"
 const STEP_SECONDS = 0.5
 /** The rest at the start, while cells change. */
 const REST_SECONDS = 3
@@ -34,6 +35,17 @@ const [LUCKY, UNLUCKY] = [4, 14]
 const atOnce = [2, 3]
 /** The paper of a cell by its level. */
 const levels = [0xc1bdb0, 0xc1bdb0, 0x59c590, 0x7dacf8, 0xd879ff, 0xf3cf43]
+/** What stands on a cell, by its kind. */
+const pictures: Readonly<Record<CellKind, string>> = {
+  [CellKind.Start]: "start",
+  [CellKind.Chance]: "luck",
+  [CellKind.Prison]: "prison",
+  [CellKind.Police]: "police",
+  [CellKind.Roulette]: "wheel",
+  [CellKind.Tax]: "tax",
+  [CellKind.GiftShop]: "gifts",
+  [CellKind.City]: "house",
+}
 const tokens = { plain: "2101", doubled: "2105" }
 
 /** The dice board: a small town to walk round, where streets grow with every lap. */
@@ -62,7 +74,7 @@ export class ActivityMonopolyView extends BaseView {
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
     )
     this.onClick("ways/btnTask", () =>
-      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
+      untilClosed(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
     )
     this.onClick("map/btnDice", () => whileOpen(ActivityType.Monopoly, () => this.#roll()))
     for (let pos = 1; pos <= CELLS; pos++)
@@ -85,7 +97,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic("bgm_dafuweng")
+    audioMgr.playMusic(MUSIC)
     this.#waiting = []
     this.#walk = null
     this.#ready()
@@ -96,7 +108,7 @@ export class ActivityMonopolyView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    audioMgr.playMusic("battle")
+    audioMgr.endMusic(MUSIC)
   }
 
   // Rolls
@@ -228,7 +240,8 @@ export class ActivityMonopolyView extends BaseView {
     const level = this.#data.getGridInfo(pos)?.level ?? 1
     need(cell, "txtName", Label).text = row?.name ?? ""
     need(cell, "imgLevelBg", Sprite).color = levels[level] ?? levels[1]!
-    if (row?.icon) this.loadIcon(need(cell, "imgIcon", Sprite), "icon_monopoly", row.icon)
+    const picture = row?.id === UNLUCKY ? "bad" : pictures[row?.type as CellKind]
+    if (picture) this.loadIcon(need(cell, "imgIcon", Sprite), "icon_monopoly", picture)
     const isCity = row?.type === CellKind.City
     need(cell, "reward").active = isCity
     if (!isCity) return

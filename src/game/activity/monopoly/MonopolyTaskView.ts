@@ -1,6 +1,7 @@
 import { Label } from "../../../engine/components/Label"
 import { eventTasks, TaskLine } from "../common/eventTasks"
-import type { ActivityTaskInfo } from "../framework/ActivityDefine"
+import { isOpen } from "../common/gate"
+import { type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { MonopolyEventDefine } from "./MonopolyDefine"
 
@@ -31,6 +32,6 @@ export class MonopolyTaskView extends eventTasks({ daily: true, row: TownTask })
 
   override show(): void {
     super.show()
-    this.need("btnDouble").active = IS(MonopolyDataCache).times === 1
+    this.need("btnDouble").active = isOpen(ActivityType.Monopoly) && IS(MonopolyDataCache).times === 1
   }
 }
