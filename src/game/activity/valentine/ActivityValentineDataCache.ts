@@ -103,9 +103,10 @@ export class ActivityValentineDataCache {
     return ISN("RoleDataCache").getRedNumByModule(RoleRedPointSystemEnum.Qixi_Record, book)
   }
 
-  /** 1 while somebody has asked since the invitations were looked at. */
+  /** 1 while somebody has asked since the invitations were looked at, and the player is alone. */
   getAskRed(): number {
-    return Number(isOpen(FESTIVAL) && Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime)
+    const isNew = Number(StorageUtil.get(ASKS_SEEN) || 0) < this.lastAskTime
+    return Number(isOpen(FESTIVAL) && !this.getPartnerId() && isNew)
   }
 }
 
@@ -113,4 +114,5 @@ countReds(
   () => [Book.Sent, Book.Received],
   book => `qixi_record/tab${book === Book.Sent ? 2 : 3}`,
   book => ISN("ActivityValentineDataCache").getNewsNum(book),
+  () => isOpen(FESTIVAL),
 )

@@ -20,7 +20,10 @@ export class ActivityValentineInviteView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), SuitorRow)
-    this.#tabs = new TabRow(this, 3, tab => ISN("ActivityValentineControl").send_24_25(tab))
+    this.#tabs = new TabRow(this, 3, tab => {
+      this.#list.toStart()
+      ISN("ActivityValentineControl").send_24_25(tab)
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -39,6 +42,8 @@ export class ActivityValentineInviteView extends BaseView {
   override onAfterOpen(): void {
     this.#people = []
     this.#show()
+    // Nobody knows yet whether somebody is there.
+    this.need("people/nodeEmpty").active = false
     this.#tabs.open()
   }
 

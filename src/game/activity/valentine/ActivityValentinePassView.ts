@@ -15,7 +15,7 @@ import { eventPass } from "../common/eventPass"
 import { ActivityType } from "../framework/ActivityDefine"
 import { askFirst, drawPerson } from "./suitors"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
-import { ActivityValentineEvent, COUPLE_PASS, Tier } from "./ValentineDefine"
+import { ActivityValentineEvent, COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
 
 const FREE = 899000015
 const [CLAIMED, NOT_YET, NO_PARTNER, ALONE, AFFECTION] = [200060, 200061, 200062, 204382, 204381]
@@ -32,11 +32,14 @@ export class ActivityValentinePassView extends eventPass({
   hasTwoTracks: true,
   showsPoints: true,
 }) {
+  readonly isBoxPaid = true
   #prize!: ItemGrid
   /** The characters are drawn once for each opening. */
   #drawn = new Set<string>()
   /** A notice of a gift is to be read. */
   #isTelling = false
+  /** What the last notice told of: another waits for news. */
+  #told: Couple | undefined
 
   override onInit(): void {
     super.onInit()
@@ -76,6 +79,12 @@ export class ActivityValentinePassView extends eventPass({
 
   get #hasPartner(): boolean {
     return ISN("ActivityValentineDataCache").getPartnerId() > 0
+  }
+
+  /** What both have gathered. */
+  override totalOf(info: PassInfo): number {
+    const couple = ISN("ActivityValentineDataCache").getPassInfo()
+    return couple ? couple.my_value + couple.ta_value : super.totalOf(info)
   }
 
   override trackName(track: number): string {
@@ -164,8 +173,9 @@ export class ActivityValentinePassView extends eventPass({
   /** One notice after the other. */
   #tellOfGift(): void {
     const couple = ISN("ActivityValentineDataCache").getPassInfo()
-    if (this.#isTelling || !couple || (!couple.gift_status && !couple.gift_status_2)) return
+    if (this.#isTelling || !couple || couple === this.#told || (!couple.gift_status && !couple.gift_status_2)) return
     this.#isTelling = true
+    this.#told = couple
     uiMgr.openView("ActivityValentinePassReceiveView", couple)
   }
 }

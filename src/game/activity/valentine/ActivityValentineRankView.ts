@@ -13,6 +13,8 @@ const tabTexts: Readonly<Record<number, readonly number[]>> = {
 
 /** Who gets and who gives most flowers, as long as it counts. */
 export class ActivityValentineRankView extends eventRank() {
+  override readonly listFrom = 0
+
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => !isOpen(this.openArgs[0]) && this.close())

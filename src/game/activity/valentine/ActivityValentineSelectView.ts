@@ -31,6 +31,8 @@ export class ActivityValentineSelectView extends BaseView {
   override onAfterOpen(): void {
     StorageUtil.set(ASKS_SEEN, Math.floor(TimeUtil.serverTime))
     this.#show([])
+    // Nobody knows yet whether there are any.
+    this.need("people/nodeEmpty").active = false
     ISN("ActivityValentineControl").send_24_27()
   }
 

@@ -115,9 +115,9 @@ export class ActivityValentineSendView extends BaseView {
   #showBook(): void {
     const { book } = this
     if (!book) return
-    const { list } = ISN("ActivityValentineDataCache").getRecordList()[book]
+    const { list, curPage } = ISN("ActivityValentineDataCache").getRecordList()[book]
     this.#flowers.datas = [...list]
-    this.need("lists/nodeEmpty").active = !list.length
+    this.need("lists/nodeEmpty").active = curPage > 0 && !list.length
   }
 
   #askForMore(): boolean {

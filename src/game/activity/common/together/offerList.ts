@@ -55,18 +55,21 @@ export function offerList(groupBuy: GroupBuy) {
     }
 
     show(): void {
-      const { act_day, bundle_list } = ISN("GroupBuys").infoOf(type)
+      const { act_day, end_time, bundle_list } = ISN("GroupBuys").infoOf(type)
       const day = this.node.find("txtDay")?.get(Label)
       if (day) day.text = numerals[act_day] ? `(${numerals[act_day]})` : ""
       this.list.datas = [...bundle_list.values()]
         .filter(({ cfg_id }) => configHalloween_group_buy.getDataByKey(cfg_id))
         .sort((a, b) => a.cfg_id - b.cfg_id)
-      this.need("nothing").active = !this.list.datas.length
+      this.need("nothing").active = end_time > 0 && !this.list.datas.length
     }
   }
 
+  /** Nothing until the server has told. */
   function timeLeft(): string {
-    const left = ISN("GroupBuys").infoOf(type).end_time - TimeUtil.serverTime
+    const { end_time } = ISN("GroupBuys").infoOf(type)
+    if (!end_time) return ""
+    const left = end_time - TimeUtil.serverTime
     return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
   }
 }

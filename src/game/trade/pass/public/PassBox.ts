@@ -14,6 +14,8 @@ import type { PassInfo } from "../BattlePassDefine"
 /** A screen of a pass. */
 interface PassView extends BaseView {
   readonly pass: number
+  /** Without its first paid track the box stays shut, full or not. */
+  readonly isBoxPaid?: boolean
   /** What the free track and the paid ones are called. */
   trackName(track: number): string
 }
@@ -32,7 +34,7 @@ export class PassBox {
 
   /** `points`: how many the last level needs, and what they are called, where levels are told by them. */
   show(info: PassInfo, points?: { last: number; name: number }): void {
-    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times } = info
+    const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
     const [goods] = info.extra_reward
     const gathered = lev >= max_lev ? exp : 0
     const name = GetLanguage(points?.name ?? 0)
@@ -42,7 +44,7 @@ export class PassBox {
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
-    need(this.node, "btnOpen", Sprite).grey = gathered < extra_need_exp
+    need(this.node, "btnOpen", Sprite).grey = gathered < extra_need_exp || (!!this.view.isBoxPaid && !if_buy)
     if (goods) this.#item.SetItemId(goods.gtid, goods.num)
   }
 
@@ -50,9 +52,11 @@ export class PassBox {
     const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
     if (!info) return
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
-    if (extra_times >= extra_max_times) tip(200030)
+    const askForTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(201062), this.view.trackName(1)))
+    if (this.view.isBoxPaid && !if_buy) askForTrack()
+    else if (extra_times >= extra_max_times) tip(200030)
     else if (lev < max_lev || exp < extra_need_exp) tip(200032)
     else if (if_buy) ISN("BattlePassControl").send_40_6(info.id)
-    else ISN("MessageView").showFlyTip(format(GetLanguage(201062), this.view.trackName(1)))
+    else askForTrack()
   }
 }
