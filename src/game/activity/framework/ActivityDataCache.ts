@@ -23,6 +23,9 @@ declare global {
 /** Tasks of a game that its own screen counts. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
 
+/** Races, whose tasks can't be reached once they are over. */
+const RACES = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
+
 /**
  * The activities that run, their icons on the main screen and the dots on them. The activities of one group share an icon:
  * the one that opens first shows it, and it counts what there is to do in all of them.
@@ -127,6 +130,7 @@ export class ActivityDataCache extends ActivityRecords {
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.state || activity.state === ActivityState.Preview) return 0
+    if (RACES.includes(type) && activity.state !== ActivityState.Open) return 0
     const canGet = ({ state, group_id }: ActivityTaskInfo) =>
       state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
     return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length
@@ -135,7 +139,7 @@ export class ActivityDataCache extends ActivityRecords {
   /** What the event itself counts, and one for all packs that cost nothing. */
   GetExtRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
-    if (!activity?.roundCfg) return 0
+    if (!activity) return 0
     const gifts = Math.min(freePacks(type), 1)
     try {
       return gifts + (countByType.get(type)?.(activity) ?? 0)

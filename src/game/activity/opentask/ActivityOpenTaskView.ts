@@ -13,6 +13,7 @@ const [TASKS, PACKS] = [0, 1]
 
 /** The realm's first days: tasks for newcomers, and gifts beside them. */
 export class ActivityOpenTaskView extends BaseView {
+  readonly isUncapped = true
   #tasks!: UIList<TaskLine>
   #packs!: Packs
 

@@ -87,6 +87,7 @@ export class RaceTasks {
   #turn(page: number): void {
     const stage = this.#stages[page]
     if (!stage) return
+    if (page !== this.#page) this.#list.toStart()
     this.#page = page
     const state = this.#stateOf(stage)
     const on = (name: string) => need(this.node, `stage/${name}`)

@@ -1,8 +1,10 @@
+import { format } from "../../../base/format"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore } from "../../trade/mall/public/MallStore"
 
 const MEDAL = 11
+const LEFT = 200051
 
 /** Takes the medals of all races. */
 export class RankingRushStoreView extends BaseView {
@@ -10,7 +12,11 @@ export class RankingRushStoreView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    this.#store = new MallStore(this, { types: [MallType.RankingRush], coins: [MEDAL] })
+    this.#store = new MallStore(this, {
+      types: [MallType.RankingRush],
+      coins: [MEDAL],
+      limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
+    })
   }
 
   override onAfterOpen(): void {

@@ -113,9 +113,10 @@ export function offerOf(row: MallRow, rules: Omit<StoreRules, "types"> = {}): Of
   }
 }
 
-/** "Today: 3/5" */
+/** "Today: 3/5"; "3/5" where nothing is known of a renewal. */
 function withRenewal({ refresh_way, limit }: MallRow, left: number): string {
-  return `${GetLanguage(RENEWALS[refresh_way] ?? 0)}${left}/${limit}`
+  const renewal = RENEWALS[refresh_way]
+  return `${renewal ? GetLanguage(renewal) : ""}${left}/${limit}`
 }
 
 /** Rows without a time are always on sale. */
