@@ -42,7 +42,7 @@ export class ActivitySakuraDataCache {
   /** Rewards for solved puzzles, and a puzzle that nobody has looked at. */
   getGameRedNum(): number {
     const game = ActivityType.SakuraGame
-    return isOpen(game) ? ISN("ActivityDataCache").GetTaskRedNum(game) + Number(this.hasNewLevel) : 0
+    return ISN("ActivityDataCache").GetTaskRedNum(game) + Number(isOpen(game) && this.hasNewLevel)
   }
 
   setLevels({ act_day, chapter_info }: Messages["act.act_mini_game_info_s2c"]): void {

@@ -68,9 +68,14 @@ export class ActivitySakuraGameMainView extends BaseView {
     return tasks.sort((a, b) => a.task_id - b.task_id)[level - 1]
   }
 
+  /** After the festival the server lists none, but what was solved keeps its reward. */
+  isOpen(level: number): boolean {
+    return this.data.openLevelList.includes(level) || !!this.taskOf(level)?.state
+  }
+
   /** A tap on a level; a closed one says what it waits for. */
   take(level: number): void {
-    if (this.data.openLevelList.includes(level)) {
+    if (this.isOpen(level)) {
       this.data.curLevelId = level
       this.#show()
     } else if (level <= this.data.act_day) tip(NOT_YET)
@@ -93,7 +98,7 @@ export class ActivitySakuraGameMainView extends BaseView {
     const count = configConnect_pipe_chapter.getDatas()?.length ?? 0
     const levels = Array.from({ length: count }, (_, i) => i + 1)
     const next = levels.find(level => this.taskOf(level)?.state !== ActivityTaskState.HadGet) ?? Math.max(1, count)
-    this.data.curLevelId = Math.max(1, Math.min(next, this.data.act_day))
+    this.data.curLevelId = this.isOpen(next) ? next : Math.max(1, Math.min(next, this.data.act_day))
     this.#show()
     if (this.data.curLevelId > SEEN) this.#list.scrollTo(this.data.curLevelId - 1)
   }
@@ -115,7 +120,7 @@ class PuzzleItem extends ListItem<{ readonly id: number }, ActivitySakuraGameMai
 
   override onRender({ id }: { readonly id: number }): void {
     const { data } = this.view
-    const isOpen = data.openLevelList.includes(id)
+    const isOpen = this.view.isOpen(id)
     const state = this.view.taskOf(id)?.state
     this.need("txtChapter", Label).text = String(id)
     this.need("imgBg", Sprite).grey = !isOpen

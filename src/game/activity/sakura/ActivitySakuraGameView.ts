@@ -1,4 +1,5 @@
 import { format } from "../../../base/format"
+import { printLogErr } from "../../../base/log"
 import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -55,6 +56,12 @@ export class ActivitySakuraGameView extends BaseView {
     this.#isSolved = false
     const template = configConnect_pipe_chapter.getDataByKey(this.#level)?.template ?? []
     const rows = template.flatMap(id => configConnect_pipe_grid.getDataByKey(id) ?? [])
+    if (rows.length !== CELLS) {
+      // A board without lamps would count as solved.
+      printLogErr(`puzzle ${this.#level} has ${rows.length} cells of ${CELLS}`)
+      this.close()
+      return
+    }
     this.#pipes = rows.map(({ identifier, path_way }) => ({ fitting: identifier, arms: path_way.map(Boolean) }))
     this.#lit = new Set()
     for (const [i, { type, rotate }] of rows.entries()) this.#cells[i]!.set(this.#pipes[i]!, type, rotate)
@@ -111,7 +118,10 @@ export class ActivitySakuraGameView extends BaseView {
       return
     }
     ISN("ActivitySakuraControl").send_24_122(this.#level)
-    this.addTimer(0.8, 1, () => uiMgr.openView("ActivitySakuraGameResultView"))
+    this.addTimer(0.8, 1, () => {
+      uiMgr.close("ActivitySakuraGameConfirmView")
+      uiMgr.openView("ActivitySakuraGameResultView")
+    })
   }
 
   #showLamps(lit: ReadonlySet<number>): void {

@@ -18,6 +18,7 @@ export const hub: Hub = {
   entries: {
     btnGame: {
       needs: SakuraGame,
+      untilClosed: true,
       tellsWhen: true,
       red: ["sakura_game", () => ISN("ActivitySakuraDataCache").getGameRedNum()],
       open: () => uiMgr.openView("ActivitySakuraGameMainView"),

@@ -83,7 +83,8 @@ abstract class ChapterBoardView extends BaseView {
     }
     runClock(this, () => timeOf(this.game.type))
     const name = this.#activity.roundCfg?.name
-    if (name) this.need("imgTitle/txtTitle", Label).text = name
+    const title = this.node.find("imgTitle/txtTitle")?.get(Label)
+    if (name && title) title.text = name
     this.#chosen = defaultChapter(this.game.unlocked(), chapter => this.tasksOf(chapter).map(({ state }) => state))
     this.#show()
     this.#list.scrollTo(this.game.chapters().findIndex(({ id }) => id === this.#chosen))
