@@ -76,7 +76,9 @@ export class ActivitySevenDataCache {
     StorageUtil.set(GUIDE_KEY, 1)
   }
 
-  #setClaimed(id: number, isClaimed: boolean): void {
+  /** Servers name the first week 1, and the trial as they like. */
+  #setClaimed(type: number, isClaimed: boolean): void {
+    const { id } = type === firstWeek.id ? firstWeek : trialWeek
     if (isClaimed) this.#claimed.add(id)
     else this.#claimed.delete(id)
     normalEvent.emit(ActivitySevenEventDefine.OnActivitySevenInfoUpdate)

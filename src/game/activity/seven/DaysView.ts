@@ -114,6 +114,7 @@ export abstract class DaysView extends BaseView {
     this.#day = day
     audioMgr.playSound("common_guodong")
     this.show()
+    this.#tasks.toStart()
   }
 
   #showDay(i: number): void {
