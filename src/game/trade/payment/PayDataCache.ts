@@ -167,8 +167,11 @@ export class PayDataCache {
   }
 
   IsCustomFinish(bundle: number): boolean {
-    const chosen = this.#choices.get(bundle)?.filter(({ v }) => v).length ?? 0
-    return chosen >= (configCustom_mall.getDataByKey(bundle)?.custom_reward.length ?? 0)
+    const slots = configCustom_mall.getDataByKey(bundle)?.custom_reward ?? []
+    return slots.every(([slot, options]) => {
+      const chosen = this.#choices.get(bundle)?.find(({ k }) => k === slot)?.v
+      return options.some(([gtid]) => gtid === chosen)
+    })
   }
 
   /** Some can be bought so many times as often as their row says. */

@@ -19,7 +19,9 @@ let offers: PopUpOffers
 beforeEach(() => {
   const chain = { type: LIMIT, bundle_group: 7, online: 1, tab_id: 1 }
   const push = { type: PUSH, online: 1, buy_times: 1 }
+  const options = [71, 72].map(gtid => [gtid, 1])
   playWith({
+    Custom_mall: [{ id: 31, custom_reward: [1, 2].map(slot => [slot, options]) }],
     Cost_level: [{ id: 5, USD: 4.99, EUR: 5.49, RUB: 450 }],
     Pay_mall: [
       { id: 1, ...chain, pre_id: 1, next_id: 2, pop_up: [3, 12] },
@@ -48,6 +50,15 @@ beforeEach(() => {
 const state = (bundle_id: number, type: number, more: Partial<BundleState> = {}): BundleState => ({
   ...{ bundle_id, type, bought_times: 0, end_time: 0, is_reward: 0 },
   ...more,
+})
+
+it.each([
+  ["everything", [71, 72], true],
+  ["one place of two", [71], false],
+  ["something that is no longer offered", [71, 79], false],
+])("sells a bundle whose buyer has chosen %s: %j, %s", (_what, chosen, isSold) => {
+  cache.setChoice({ id: 31, list: chosen.map((v, i) => ({ k: i + 1, v })) })
+  expect(cache.IsCustomFinish(31)).toBe(isSold)
 })
 
 it.each([

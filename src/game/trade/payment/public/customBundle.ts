@@ -15,8 +15,9 @@ export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly numbe
 export function choicesOf({ id }: Bundle, change: (slot: number) => void, times = 1): ChoiceSlot[] {
   const shop = ISN("PayDataCache")
   return (configCustom_mall.getDataByKey(id)?.custom_reward ?? []).map(([slot, options]) => {
-    const gtid = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v ?? 0
-    const count = options.find(([option]) => option === gtid)?.[1] ?? 0
+    const chosen = shop.GetCustomInfoList(id)?.find(({ k }) => k === slot)?.v
+    // What was chosen once may no longer be offered.
+    const [gtid = 0, count = 0] = options.find(([option]) => option === chosen) ?? []
     return { gtid, count, change: () => !shop.CheckSoldOut(id, times) && change(slot) }
   })
 }
