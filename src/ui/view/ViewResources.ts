@@ -238,7 +238,10 @@ export abstract class ViewResources {
   /** Lets a monster stand in a place until another one comes, or the view closes. With 0 nobody stands there. */
   showMonster(modelId: number, place: Node, scale: number): void {
     const before = this.#monsters.get(place)
-    if (before?.modelId === modelId) return
+    if (before?.modelId === modelId) {
+      before.model.scale = scale
+      return
+    }
     before?.model.free()
     if (!modelId) return
     const model = UIUnitModelObj.allocModel(modelId, place)

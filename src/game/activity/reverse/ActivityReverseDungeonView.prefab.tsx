@@ -37,7 +37,7 @@ const row = (
       </Node>
     </Sheet>
     <Sprite name="des" width={560} height={72} picture={plainOf("ink", 36)} opacity={0.8}>
-      <Label text="Another chapter opens tomorrow" color="white" width={520} />
+      <Label text="More chapters are to come" color="white" width={520} />
     </Sprite>
   </Node>
 )

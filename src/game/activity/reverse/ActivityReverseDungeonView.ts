@@ -42,7 +42,7 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     this.need("chapter/btnGo").active = !isLocked
     this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(AFTER), before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
-    this.view.showMonster(chapter.bossModel, this.need("chapter/model"), 1.7)
+    this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.7)
   }
 }
 
@@ -93,7 +93,7 @@ export class ActivityReverseDungeonView extends BaseView {
     this.#chapter = id
     this.need("info/txtName", Label).text = desc
     for (const lane of LANES) {
-      const model = configUnit.getDataByKey(bossList[lane - 1] ?? 0)?.model ?? 0
+      const model = modelOf(bossList[lane - 1])
       const size = modelSize(configUnitModel.getDataByKey(model))
       this.showMonster(model, this.need(`info/boss${lane}/model`), 1.9 * size)
     }
@@ -117,6 +117,12 @@ export class ActivityReverseDungeonView extends BaseView {
     this.#tasks.show(configReversion_war_chapter.getDataByKey(this.#chapter)?.task_group ?? 0)
     this.#list.updateAll()
   }
+}
+
+/** How a defender looks. */
+function modelOf(boss = 0): number {
+  const { unitId = 0 } = configReversion_war_boss.getDataByKey(boss) ?? {}
+  return configUnit.getDataByKey(unitId)?.model ?? 0
 }
 
 function chapters(): Chapter[] {

@@ -53,6 +53,7 @@ export class ActivityReverseRewardView extends BaseView {
     const days = [...new Set(rows().map(({ day }) => day))].sort((a, b) => a - b)
     this.#tabs.datas = days
     this.choose(Math.min(ISN("ActivityReverseDataCache").getOpenDay(), days.at(-1) ?? 0))
+    this.#tabs.scrollTo(days.indexOf(this.day), 0)
   }
 
   override onBeforeClose(): void {
@@ -65,6 +66,7 @@ export class ActivityReverseRewardView extends BaseView {
     this.day = day
     war.setRewardRed(day)
     this.#show()
+    this.#steps.toStart()
   }
 
   #show(): void {

@@ -48,6 +48,10 @@ export class Steps {
     this.#list.datas = [...steps]
   }
 
+  toStart(): void {
+    this.#list.toStart()
+  }
+
   scrollTo(place: number): void {
     this.#list.scrollTo(place)
   }
