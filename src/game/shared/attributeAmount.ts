@@ -10,5 +10,6 @@ export function attributeAmount(id: number, values: ReadonlyMap<number, number>)
   if (value || type !== SHARE || !group) return value
   const base = values.get(group) ?? 0
   const total = values.get(group - TOTALS_BELOW) ?? 0
-  return base ? ((total - base) / base) * (show_type === PERCENTAGE ? 10000 : 1) : 0
+  const share = base ? (total - base) / base : 0
+  return show_type === PERCENTAGE ? Math.round(share * 10000) : share
 }

@@ -5,6 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { attributeText } from "../../shared/attributes/attributeText"
+import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { EventHero } from "./EventHero"
@@ -17,6 +18,7 @@ const JOB_DOT = "ActivityStrategy/changeJob"
 export class ActivityStrategyRoleInfoView extends BaseView {
   #purse!: ResItems
   #figure!: EventHero
+  readonly #lights = new QualityLights(this)
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -68,8 +70,12 @@ export class ActivityStrategyRoleInfoView extends BaseView {
 
   #showPieces(): void {
     const stage = this.need("stage")
-    for (const location of LOCATIONS)
-      showPiece(this, need(stage, `slot${location}`), this.#hero.getEquipByLocation(location))
+    for (const location of LOCATIONS) {
+      const slot = need(stage, `slot${location}`)
+      const piece = this.#hero.getEquipByLocation(location)
+      showPiece(this, slot, piece)
+      this.#lights.show(need(slot, "imgIcon"), piece && configEquipment.getDataByKey(piece.config_id)?.quality)
+    }
     this.#figure.show()
   }
 }

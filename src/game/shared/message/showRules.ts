@@ -12,5 +12,6 @@ export function showModeRules(type: ChapterType): void {
 }
 
 function show(tip: string, title: string): void {
-  ISN("MessageView").showBoxTip({ tip, title, btnCnt: 1, horizontalAlign: "left" })
+  // Operators may leave rules empty.
+  if (tip) ISN("MessageView").showBoxTip({ tip, title, btnCnt: 1, horizontalAlign: "left" })
 }
