@@ -47,7 +47,7 @@ it("puts a photo of the wedding into the album, with a line from the couple", as
   realm.uiMgr.close("MarryShotView")
   await play.run(0.5)
 
-  tap(client, `${hall}/party/facts/btnAlbum`)
+  tap(client, `${hall}/btnAlbum`)
   await play.until("the page", () => textOf(client, `${album}/album/page/txtWords`) === "Rain, cake and you")
   expect(isShown(client, `${album}/buttons/btnOwn`)).toBe(true)
   const { photo } = realm.ISN("MarryDataCache").GetPhotoInfo()!

@@ -120,7 +120,7 @@ function guildsRanked(world: World, type: number): Ranked[] {
       return { guild, leader, score }
     })
     .flatMap(({ guild: { id, name, flag }, leader, score }) =>
-      leader
+      leader && score > 0
         ? {
             id,
             score,

@@ -70,7 +70,8 @@ export class ChapterTeam20 extends BaseChapter<Row<"League_gve_chapter">> {
   }
 
   #addPlayer(playerData: PlayerData): void {
-    const { unitMgr, mapCamera } = this.battleMain
+    const { unitMgr, mapCamera, playerCtrs } = this.battleMain
+    if (playerCtrs.some(known => known.playerData?.id === playerData.id)) return
     this.addMember(playerData, mapCamera.offsetX, data => unitMgr.addT20Player(data))
   }
 

@@ -114,7 +114,7 @@ export const leftEntries: readonly MainEntry[] = [
     look: "gold",
     view: "GuildMainView",
     events: [GuildEventDefine.GUILD_BOX_SHOW],
-    shown: () => !!ISN("GuildDataCache").boxMap.size,
+    shown: () => !!ISN("GuildDataCache").boxInfo?.round,
     open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
   },
   {
@@ -270,8 +270,8 @@ function runningGuildEvent(): GuildEvent | 0 {
 
 function joinGuildEvent(): void {
   const event = runningGuildEvent()
-  if (event === GuildEvent.Grounds) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
-  else if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
-  else if (event === GuildEvent.Hunt && ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
+  if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
+  else if (event !== GuildEvent.Hunt) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
+  else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
     ISN("GuildWarControl")?.reqGuildBossInfo()
 }

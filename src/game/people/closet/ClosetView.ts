@@ -82,7 +82,8 @@ export abstract class ClosetView extends BaseView {
     this.section = section
     for (const i of [0, 1, 2]) {
       const button = this.need(`sections/section${i}`)
-      button.active = i < sections.length
+      const { buttonFunction } = sections[i] ?? {}
+      button.active = i < sections.length && (!buttonFunction || ISN("RoleDataCache").CheckFuncOpen(buttonFunction))
       need(button, "selected").active = i === index
       need(button, "txtName", Label).text = sections[i] ? GetLanguage(sections[i].text) : ""
     }

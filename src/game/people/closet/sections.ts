@@ -32,6 +32,8 @@ type Look = Omit<UnitModelDesc, "parent">
 export interface Section {
   text: number
   function?: OpenFunction
+  /** From when on its button shows; the list is there before. */
+  buttonFunction?: OpenFunction
   /** How the chosen one is seen: on the character, or by itself. */
   shows: "model" | "frame" | "title" | "bubble"
   canTakeOff?: boolean

@@ -21,6 +21,8 @@ enum Profile {
 /** Speaks with the server about friends, and asks for other players' profiles. */
 export class FriendControl implements Control {
   readonly #model = IS(FriendModel)
+  /** Whose card was asked for by a tap. */
+  readonly #cards = new Set<number>()
 
   constructor() {
     const back = () => normalEvent.emit(FriendDefine.FriendInfoBack)
@@ -129,6 +131,7 @@ export class FriendControl implements Control {
   reqOtherRoleNotice(role_id: number | undefined, source = 0, checkOtherType = 0): void {
     if (!role_id) return
     this.#model.checkOtherType = checkOtherType
+    if (checkOtherType !== Profile.Check) this.#cards.add(role_id)
     netManager.send("role.role_others_c2s", { role_id: [role_id], source })
   }
 
@@ -139,7 +142,7 @@ export class FriendControl implements Control {
   }
 
   #onProfile(reply: Messages["role.role_others_s2c"]): void {
-    if (this.#model.checkOtherType === Profile.Check) normalEvent.emit(FriendDefine.roleOthersCheck, reply)
-    else uiMgr.openView("RoleNoticeView", 1, reply)
+    if (this.#cards.delete(reply.other_role_info[0]?.role_id ?? 0)) uiMgr.openView("RoleNoticeView", 1, reply)
+    else normalEvent.emit(FriendDefine.roleOthersCheck, reply)
   }
 }

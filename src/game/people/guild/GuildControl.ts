@@ -51,6 +51,8 @@ const inside: readonly ViewName[] = [
 /** Speaks with the server about the player's guild and about others. Numbers are those of the messages. */
 export class GuildControl implements Control {
   readonly #data = IS(GuildDataCache)
+  /** As the server was told last: whether the player is on the grounds. */
+  #isAway = AWAY
   /** The guild that somebody wants to look at. */
   #seen = 0
 
@@ -102,7 +104,7 @@ export class GuildControl implements Control {
   }
 
   onReconnect(): void {
-    if (ISN("RoleDataCache").HasGuild()) this.send_29_24(this.#data.enterPos, AWAY)
+    if (ISN("RoleDataCache").HasGuild()) this.send_29_24(this.#data.enterPos, this.#isAway)
   }
 
   clear(): void {}
@@ -302,10 +304,12 @@ export class GuildControl implements Control {
   // The grounds
 
   send_29_24(pos: Readonly<Point>, isAway: number): void {
+    this.#isAway = isAway
     netManager.send("guild.guild_area_enter_c2s", { pos: whole(pos), break: isAway })
   }
 
   send_29_25(): void {
+    this.#isAway = AWAY
     netManager.send("guild.guild_area_exit_c2s", {})
   }
 

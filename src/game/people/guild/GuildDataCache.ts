@@ -85,18 +85,21 @@ export class GuildDataCache {
     return this.memberList.has(roleId)
   }
 
-  /** Everybody else: who is here first, then who was here last. */
+  /** Who is here first, then who was here last. */
+  get members(): GuildMemberInfo[] {
+    return [...this.memberList.values()].sort(
+      (a, b) =>
+        b.is_online - a.is_online ||
+        (a.is_online ? 0 : b.offline_time - a.offline_time) ||
+        this.CompareCareer(a.career, b.career) ||
+        a.role_id - b.role_id,
+    )
+  }
+
+  /** Everybody but the player. */
   get companions(): GuildMemberInfo[] {
     const own = ISN("RoleDataCache").GetRoleId()
-    return [...this.memberList.values()]
-      .filter(({ role_id }) => role_id !== own)
-      .sort(
-        (a, b) =>
-          b.is_online - a.is_online ||
-          (a.is_online ? 0 : b.offline_time - a.offline_time) ||
-          this.CompareCareer(a.career, b.career) ||
-          a.role_id - b.role_id,
-      )
+    return this.members.filter(({ role_id }) => role_id !== own)
   }
 
   /** How often the player has given today. */

@@ -57,10 +57,16 @@ export abstract class MenuView extends BasePopupView {
 }
 
 class ChoiceRow extends ListItem<Choice, MenuView> {
-  override onRender({ text, color, isSelected, hasRed }: Choice): void {
+  #plain = 0
+
+  override onInit(): void {
+    this.#plain = this.need("txtName", Label).color
+  }
+
+  override onRender({ text, color = this.#plain, isSelected, hasRed }: Choice): void {
     const name = this.need("txtName", Label)
     name.text = text
-    if (color !== undefined) name.color = color
+    name.color = color
     this.need("imgSelected").active = !!isSelected
     this.need("red").active = !!hasRed
   }

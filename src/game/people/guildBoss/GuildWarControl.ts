@@ -56,6 +56,8 @@ export class GuildWarControl implements Control {
 
   onReconnect(): void {
     this.reqSoloBossInfo()
+    // The hunt may have begun while the line was broken.
+    if (uiMgr.getOpenView("MultiWaitView")) this.reqGuildBossEnter()
   }
 
   clear(): void {
@@ -144,6 +146,9 @@ export class GuildWarControl implements Control {
     data.bossIndex = boss?.unit_index ?? 0
     const fight = fightOf(Team20, start.level, start.random_seed, start.roles)
     for (const side of fight.playerList.values()) heal(side, start.hp_state_list)
+    fight.combatList = start.hp_state_list
+      .filter(({ unit_type, hp }) => unit_type !== UnityType.Boss && hp <= 0)
+      .map(({ role_id }) => ({ def_type: UnityType.Player, def_id: role_id, hurt: 0, type: 1, is_kill: 1 }))
     this.#fight = fight
     data.collectCombat = true
     ISN("FightControl").show(fight)

@@ -1,4 +1,5 @@
 import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../build/generated/messages"
+import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
@@ -43,8 +44,10 @@ export class GvGControl {
     hear("gvg.gvg_settlement_season_s2c", result => uiMgr.openView("GvGSeasonResultView", result))
     hear("gvg.gvg_play_video_s2c", reply => this.#fights.replay(ChapterType.Gvg, reply))
     hear("gvg.play_video_test_s2c", reply => {
-      if (!reply.code && reply.atk_data && reply.def_data)
-        this.#fights.showReplay(reply.chapter_type, reply.chapter_id, reply)
+      if (reply.code || !reply.atk_data || !reply.def_data) return
+      this.#fights.showReplay(reply.chapter_type, reply.chapter_id, reply)
+      // For comparing it with the server's run.
+      printLogErr(JSON.stringify(reply))
     })
   }
 

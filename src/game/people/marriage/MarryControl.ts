@@ -3,6 +3,7 @@ import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { screenQuestions } from "../../../core/screenQuestions"
 import { AreaNews } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
@@ -84,12 +85,14 @@ export class MarryControl implements Control {
   }
 
   onLogin(): void {
-    this.send_marry_party_info_c2s()
-    this.send_marry_ring_info_c2s()
+    this.send_marry_status_c2s()
+    this.onReconnect()
   }
 
+  /** The relationship isn't asked for again: a wedding hour that is being chosen would be forgotten. */
   onReconnect(): void {
-    this.onLogin()
+    this.send_marry_party_info_c2s()
+    this.send_marry_ring_info_c2s()
   }
 
   // The partner
@@ -241,6 +244,7 @@ export class MarryControl implements Control {
   /** 0 asks for the page of the player's own wedding. */
   send_marry_photo_album_c2s(page: number): void {
     ask("marry.marry_photo_album_c2s", { page })
+    screenQuestions.replace({ name: "marry.marry_photo_album_c2s", body: { page }, json: true })
   }
 
   send_marry_party_photo_c2s(wedding_id: number, photo: string, word: string): void {

@@ -59,7 +59,7 @@ export class MarryDataCache {
       hair_figure: look.color,
       gender: look.gender,
       skin_list: [{ k: 2, v: look.dressId }],
-      equip_list: worn.flatMap((v, i) => (v ? [{ k: i + 1, v }] : [])),
+      equip_list: worn.map((v, i) => ({ k: i + 1, v })),
       mount_figure: look.mount,
       artifact_figure: look.shenqi,
       current_title: 0,

@@ -181,12 +181,17 @@ export class SceneRole extends SceneUnit {
   }
 
   protected override onDestroy(): void {
+    // The plate goes on to somebody else.
+    this.onTap = () => {}
     this.plate.free()
     this.model.free()
   }
 
   protected showPlate(): void {
     const plate = this.plate.node!
+    // Whoever had it before may have been without a name, or spoken.
+    for (const part of ["nodeSelf", "nodeSelf/node/slip", "nodeSelf/node/txtName"]) need(plate, part).active = true
+    need(plate, "nodeChat").active = false
     const name = need(plate, "nodeSelf/node/txtName", Label)
     name.text = this.info.role_name
     const { width } = LabelUtil.measureSize(name)

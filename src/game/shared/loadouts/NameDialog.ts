@@ -9,6 +9,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 /** Asks for a name. It stays open until the feature that was told the name closes it. */
 export abstract class NameDialog extends BaseView {
   protected limitNum = 8
+  /** The filter is still looking at a name. */
+  #isChecking = false
   /** What is told where nothing is written. */
   protected readonly emptyText: number = 200070
   /** What a mere number is told. */
@@ -49,9 +51,11 @@ export abstract class NameDialog extends BaseView {
   override onBeforeClose(): void {
     PlatformUtil.ClearCurrentEditBox(this.box)
     this.box.text = ""
+    this.#isChecking = false
   }
 
   #rename(): void {
+    if (this.#isChecking) return
     const name = this.box.text
     const fault = this.faultOf(name)
     if (fault) {
@@ -59,7 +63,9 @@ export abstract class NameDialog extends BaseView {
       return
     }
     const send = this.senderNow()
+    this.#isChecking = true
     const onAnswer = (checked: string, isOk: boolean) => {
+      this.#isChecking = false
       if (isOk) send(checked)
       this.onChecked()
     }

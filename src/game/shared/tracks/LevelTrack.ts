@@ -35,7 +35,7 @@ export abstract class LevelTrack {
   abstract get levels(): readonly TrackLevel[]
 
   levelAt(level: number): TrackLevel | undefined {
-    return this.levels[level - 1]
+    return this.levels.find(row => row.level === level)
   }
 
   /** Takes in what the server tells, and answers whether a level was reached and which look is new. */

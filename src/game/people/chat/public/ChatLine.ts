@@ -103,7 +103,8 @@ export function showWords(
   LabelUtil.showStart(label, start + wordsOf(message))
 }
 
-function wordsOf(message: ChatMessage | undefined): string {
+/** All that a message says in words. */
+export function wordsOf(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
   if (message.type === ChatContentType.Pic) return GetLanguage(PICTURE)
   if (message.type === ChatContentType.Share) return message.content || GetLanguage(CARD)

@@ -1,5 +1,6 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
+import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
 
 /** What of the figure a section changes. */
@@ -60,5 +61,5 @@ export const compartments: readonly Compartment[] = [
     ],
   },
   { text: 201427, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
-  { text: 201434, sections: [atWeddings(backs, worn(WING))] },
+  { text: 201434, sections: [{ ...atWeddings(backs, worn(WING)), buttonFunction: OpenFunction.FUNC_BACK }] },
 ]

@@ -44,7 +44,6 @@ export class GuildMapScene extends GroundsScene {
     this.#node.active = true
     this.#listen()
     normalEvent.emit(GuildEventDefine.GUILD_SCENE_LOAD_FINISH)
-    ISN("GvGControl").reqGvGInfo()
     ISN("GuildControl").send_29_24(this.#data.enterPos, WITH_MAP)
     this.#gate!.show()
   }

@@ -39,6 +39,7 @@ export class GuildMapSceneView extends BaseSubView {
     this.#showBadge()
     this.treasurePanel.open()
     this.mapScene!.open()
+    ISN("GvGControl").reqGvGInfo()
   }
 
   override onUpdate(dt: number): void {

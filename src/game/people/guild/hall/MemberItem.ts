@@ -21,7 +21,8 @@ export class MemberItem extends ListItem<GuildMemberInfo> {
     this.need("txtName", Label).text = role_name
     this.need("txtCareer", Label).text = careerName(career)
     this.need("txtDonate", Label).text = StringUtil.GetNumString(donate_week)
-    this.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+    const away = offline_time ? TimeUtil.getDateDiff(offline_time) : ""
+    this.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : away
   }
 }
 

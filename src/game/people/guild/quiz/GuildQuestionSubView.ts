@@ -6,7 +6,7 @@ import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
 const [SECONDS, WRITE] = [200192, 200191]
-const WITH_CHOICES = 1
+const [WITH_CHOICES, CHOICES] = [1, 4]
 const RANKS = 4
 /** While the chat is short only the first ones have room. */
 const SHOWN = { short: 2, tall: 4 }
@@ -62,7 +62,7 @@ export class GuildQuestionSubView extends BaseSubView {
     this.#write("titleSelect", hasChoices ? row.question_text : "")
     this.#write("titleQues", hasChoices ? "" : row.question_text)
     this.need("select").active = hasChoices
-    if (hasChoices) for (const [i, option] of row.options.entries()) this.#write(`select/answer${i + 1}`, option)
+    if (hasChoices) for (let i = 0; i < CHOICES; i++) this.#write(`select/answer${i + 1}`, row.options[i] ?? "")
     this.showRanks()
   }
 

@@ -25,8 +25,8 @@ export default (
       <Label name="txtTitle" size="name" width={400} top={12} />
       <Bar name="bar" width={380} height={28} look="coral" label="txtTime" bottom={28} />
     </Sheet>
-    <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/sky/exit-door" press={5} />
     <ChatLine width={690} bottom={24} />
     <Sprite name="dark" width={1600} height={2400} picture="kit/plain-8/ink" solid active={false} />
+    <Sprite name="btnExit" size={72} left={18} top={40} picture="kit/token-72/sky/exit-door" press={5} />
   </Page>
 )

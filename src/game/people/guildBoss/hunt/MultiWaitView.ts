@@ -1,18 +1,20 @@
 import type { GuildBossMember } from "../../../../../build/generated/messages"
 import type { Point } from "../../../../base/V2"
+import { GameState } from "../../../../core/MainGame"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import { cloneNode } from "../../../../engine/Prefab"
+import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { Joystick } from "../../../../ui/widgets/Joystick"
 import { confirm } from "../../../shared/message/confirm"
 import { Channel, ChatEventDefine, type ChatMessage } from "../../chat/ChatDefine"
-import { ChatLine, showWords } from "../../chat/public/ChatLine"
-import { GuildBossEventDefine } from "../GuildBossDefine"
+import { ChatLine, showWords, wordsOf } from "../../chat/public/ChatLine"
+import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
 /** Seconds that the camp is open. */
@@ -23,6 +25,11 @@ const HERO = 1.5
 /** Seconds that words stay over a head. */
 const SPEECH = 2
 const ABOVE_CHAT = 1
+/** Letters in a bubble, with the speaker's name. */
+const ROOM = 30
+/** Seconds after which a fight that doesn't come is asked for, and the camp is left. */
+const [ASKS_AFTER, LEAVES_AFTER] = [5, 15]
+const TOO_LATE = 300112
 
 interface Hunter {
   readonly node: Node
@@ -43,13 +50,19 @@ export class MultiWaitView extends BaseView {
   #push: Readonly<Point> = { x: 0, y: 0 }
   #sinceStep = 0
   #isDark = false
+  /** Seconds since the fight should have come. */
+  #overdue = 0
 
   override onInit(): void {
     this.need("room/member").active = false
     this.#stick = new Joystick(this, this.need("nodeHandle"), push => {
       this.#push = push
     })
-    this.#chat = new ChatLine(this, this.need("btnChatRoot"), { channel: Channel.Guild, bottom: ABOVE_CHAT })
+    this.#chat = new ChatLine(this, this.need("btnChatRoot"), {
+      channel: Channel.Guild,
+      bottom: ABOVE_CHAT,
+      isBlocked: true,
+    })
     this.closesOn("btnExit")
   }
 
@@ -73,7 +86,11 @@ export class MultiWaitView extends BaseView {
     this.#chat.update()
     this.#welcome(this.#data.memberList)
     this.#showTime()
-    this.addTimer(1, -1, () => this.#showTime())
+    this.#overdue = 0
+    this.addTimer(1, -1, () => {
+      this.#showTime()
+      this.#waitForFight()
+    })
   }
 
   override onBeforeClose(): void {
@@ -102,6 +119,17 @@ export class MultiWaitView extends BaseView {
     this.addTween(0, 1, Math.max(left, 0.01), (_, opacity) => {
       dark.node.opacity = opacity
     }).start()
+  }
+
+  /** The dark only bridges to the fight. Whom it doesn't fetch asks for it, and then for the way out. */
+  #waitForFight(): void {
+    const isDue = this.#data.end_time - TimeUtil.serverTime < 1 || this.#data.stage === Stage.Fight
+    if (!isDue || mainGame.state !== GameState.Runing) return
+    this.#overdue++
+    if (this.#overdue === ASKS_AFTER) ISN("GuildWarControl").reqGuildBossEnter()
+    if (this.#overdue % LEAVES_AFTER) return
+    tip(TOO_LATE)
+    ISN("GuildWarControl").reqGuildBossExit()
   }
 
   // Who is there
@@ -180,7 +208,10 @@ export class MultiWaitView extends BaseView {
     const words = ++hunter.words
     const talk = need(node, "talk")
     talk.active = true
-    showWords(this, need(talk, "txtTalk", Label), need(talk, "face", Sprite), message)
+    const label = need(talk, "txtTalk", Label)
+    showWords(this, label, need(talk, "face", Sprite), message)
+    const [text, room] = [wordsOf(message), Math.max(ROOM - message.name.length, 1)]
+    label.text = text.length > room ? `${text.slice(0, room)}…` : text
     this.addTimer(SPEECH, 1, () => {
       if (hunter.words === words && node.isValid) talk.active = false
     })

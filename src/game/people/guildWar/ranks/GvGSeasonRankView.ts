@@ -43,6 +43,12 @@ export class GvGSeasonRankView extends WarBoardView {
     this.need("content/btnServer").active = ifCross === 1
     this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${curSeason}`
     this.#choose("role")
+    const guilds = warTerm()?.family_rank_cross_id
+    if (guilds) ISN("RankControl").reqRankList([{ type: guilds, server: this.server, page: 1 }])
+  }
+
+  protected override onRanks(): void {
+    this.#show()
   }
 
   protected override onRanks(): void {

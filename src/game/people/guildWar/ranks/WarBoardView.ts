@@ -47,7 +47,7 @@ export abstract class WarBoardView extends RankBoardView {
   }
 
   protected showBoard(board: Board): void {
-    const isNew = board.kind !== this.#board?.kind || board.prizes !== this.#board?.prizes
+    const isNew = board.kind !== this.#board?.kind || board.prizes?.[0]?.goods !== this.#board?.prizes?.[0]?.goods
     this.#board = board
     this.need("content/rankList").active = !board.prizes
     this.need("content/prizeList").active = !!board.prizes

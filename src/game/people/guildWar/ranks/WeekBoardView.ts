@@ -35,6 +35,8 @@ export abstract class WeekBoardView extends WarBoardView {
     const ranks = isKnown ? this.#ranks.get(kind) : undefined
     const term = warTerm()
     const rankType = kind === GvGWeekRankType.Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id
-    this.showBoard({ kind, prizes, prefix: prefixOf(rankType), rows: ranks?.rank_info ?? [], own: ranks?.my_rank_info })
+    const told = ranks?.rank_info ?? []
+    const rows = [...told.slice(0, this.podium), ...told.slice(this.podium).sort((a, b) => a.rank - b.rank)]
+    this.showBoard({ kind, prizes, prefix: prefixOf(rankType), rows, own: ranks?.my_rank_info })
   }
 }

@@ -44,7 +44,10 @@ export class GvGFightInfoView extends BaseView {
     for (const side of ["own", "enemy"]) this.need(side).active = false
     this.#show()
     ISN("GvGControl").reqGvGFightInfo(road)
-    this.addTimer(1, -1, () => this.#showTime())
+    this.addTimer(1, -1, () => {
+      this.#showTime()
+      this.#askForNext()
+    })
   }
 
   override onBeforeClose(): void {
@@ -71,7 +74,11 @@ export class GvGFightInfoView extends BaseView {
     const { end_time = 0 } = this.#duel ?? {}
     const left = end_time - TimeUtil.serverTime
     this.need("time/txtTime", Label).text = TimeUtil.formatTimeForSecond(Math.max(left, 0))
-    if (!end_time || left > 0 || this.#hasReq) return
+  }
+
+  #askForNext(): void {
+    const { end_time = 0 } = this.#duel ?? {}
+    if (!end_time || end_time > TimeUtil.serverTime || this.#hasReq) return
     this.#hasReq = true
     ISN("GvGControl").reqGvGFightInfo(this.openArgs[0])
   }

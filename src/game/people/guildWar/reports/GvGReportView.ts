@@ -106,6 +106,7 @@ export class GvGReportView extends BaseView {
       this.need(`tabs/road${other}/normal`).active = other !== road
       this.need(`tabs/road${other}/selected`).active = other === road
     }
+    this.#list.toStart()
     ISN("GvGControl").reqGvGFightReport(road)
   }
 

@@ -3,8 +3,16 @@ import { Base64Util } from "../../../../core/util/Base64Util"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { HttpClient, HttpCode } from "../../../../engine/HttpClient"
 import { platform } from "../../../../engine/platform"
+import { logNative } from "../../../../engine/shell"
 import { LoginDataCache } from "../../../../net/login/LoginDataCache"
+import { readRecord } from "../../../../net/readRecord"
 import { queryOf, sign } from "../../../../net/signedQuery"
+
+/** What the publisher's login adds. */
+interface Account {
+  access_token: string
+  suid: string
+}
 
 const FIELD = "test"
 const DONE = 1
@@ -12,7 +20,7 @@ const DONE = 1
 /** Puts a picture's file where everybody can see it. Its address comes back, or none where that fails. */
 export function upload(file: Uint8Array, done: (url?: string) => void): void {
   const { zephgid, sdkExt, loginServer } = IS(LoginDataCache)
-  const { access_token = "", suid = "" } = sdkExt ? JSON.parse(sdkExt) : {}
+  const { access_token = "", suid = "" } = readRecord<Account>(sdkExt) ?? {}
   const timestamp = TimeUtil.serverTime
   const query = queryOf([
     ["file_key", FIELD],
@@ -29,6 +37,7 @@ export function upload(file: Uint8Array, done: (url?: string) => void): void {
   const host = platform.os === "ios" ? deployment.pictureServiceIos : deployment.pictureService
   const body = `${FIELD}=${encodeURIComponent(Base64Util.encodeBytes(file))}`
   HttpClient.post(`${host}/sdk/game/upload_img?${query}`, body, (code, text) => {
+    logNative(`picture: ${code} ${text}`)
     done(code === HttpCode.Ok ? addressIn(text) : undefined)
   })
 }

@@ -12,6 +12,8 @@ const AHEAD = 1000
 /** Whom to ask for a date. */
 export class MarryDateView extends BaseView {
   #list!: UIList<DateRow>
+  /** Some matchmakers show the list to couples, too. */
+  #hadPartner = false
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -26,11 +28,12 @@ export class MarryDateView extends BaseView {
     )
     // Somebody the player has asked says yes.
     this.addEvent(MarryEventDefine.MARRY_STATUS_UPDATE, () => {
-      if (IS(MarryDialogDataCache).GetLoverId()) this.close()
+      if (!this.#hadPartner && IS(MarryDialogDataCache).GetLoverId()) this.close()
     })
   }
 
   override onAfterOpen(): void {
+    this.#hadPartner = !!IS(MarryDialogDataCache).GetLoverId()
     this.#show([])
     this.#list.nextPage = () => ISN("MarryControl").askForMoreFriends()
     ISN("MarryControl").send_favor_friend_info_c2s(1)

@@ -70,7 +70,7 @@ export class MarryFavorDetailView extends BaseView {
   }
 
   override onBeforeClose(): void {
-    uiMgr.getView("MarryFavorView")?.refreshView()
+    uiMgr.getOpenView("MarryFavorView")?.refreshView()
   }
 
   #take({ friend_id, list, reward_times }: Messages["marry.favor_reward_info_s2c"]): void {

@@ -15,7 +15,7 @@ export default (
           <Head size={80} />
         </Node>
       </Sheet>
-      <Row name="facts" width={680} height={64} top={116} gap={12}>
+      <Row name="facts" width={592} left={26} height={64} top={116} gap={12}>
         <Sheet name="hot" width={190} height={56} radius={26} pad={0} press>
           <Sprite size={34} left={16} picture="kit/glyph-34/coral/firework-rocket" />
           <Label name="txtHot" bold align="left" left={58} right={8} />
@@ -25,9 +25,9 @@ export default (
         </Sheet>
         <Token name="btnNames" glyph="eyeball" look="quiet" size={64} />
         <Token name="btnShot" glyph="photo-camera" look="sky" size={64} />
-        <Token name="btnAlbum" glyph="open-book" look="coral" size={64} />
       </Row>
     </Node>
+    <Token name="btnAlbum" glyph="open-book" look="coral" size={64} x={293} top={132} />
     <Node name="nodeTreasure" width={380} height={84} top={220} active={false}>
       <Sprite width={380} height={84} picture="kit/ribbon/coral" />
       <Sprite size={40} x={-110} y={8} picture="kit/glyph-40/white/open-treasure-chest" />

@@ -1,5 +1,6 @@
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -58,7 +59,7 @@ export class MarryMapSceneView extends BaseView {
     )
     this.closesOn("btnClose")
     this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
-    this.onClick("party/facts/btnAlbum", () => uiMgr.openView("MarryPhotoView"))
+    this.onClick("btnAlbum", () => uiMgr.openView("MarryPhotoView"))
     this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
     this.onClick("party/facts/hot", () => {
       const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
@@ -174,6 +175,7 @@ export class MarryMapSceneView extends BaseView {
 
   #hideNames(areHidden: boolean): void {
     this.isHideName = areHidden
+    this.need("party/facts/btnNames", Button).grey = areHidden
     this.mapScene!.showNames(!areHidden)
     normalEvent.emit(MarryEventDefine.MARRY_SHOW_NAME_STATE, areHidden)
   }

@@ -35,7 +35,7 @@ const time = (
 )
 
 /** The matchmaker's words, with her name on the edge. */
-const name = <Label text="The Matchmaker" size="name" on="coral" width={340} top={-20} />
+const name = <Label name="txtName" size="name" on="coral" width={340} top={-20} />
 
 export default (
   <Page background="scenery/sakura/page">

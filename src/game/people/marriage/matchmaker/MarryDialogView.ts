@@ -27,7 +27,7 @@ type Slot = Row<"Wedding_time">
 type Goods = readonly (readonly number[])[]
 
 const [GUESTS, GUESTS_OF_TWO] = [204579, 204581]
-const RULES = 204419
+const [RULES, MATCHMAKER] = [204419, 204123]
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
 /** Where the gifts of an offer lie, with a row of others below them and without. */
 const [ABOVE_REWARDS, ALONE] = [32, -12]
@@ -47,6 +47,7 @@ export class MarryDialogView extends BaseView {
 
   override onInit(): void {
     this.closesOn("btnClose")
+    for (const sheet of ["talk", "offer"]) this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(MATCHMAKER)
     this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
     this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)
     this.#rewards = new ItemSlots(this, this.need("main/offer/gifts/rewards"))

@@ -67,10 +67,10 @@ export class MarryInviteView extends BaseView {
   }
 
   #ask(): void {
-    const { guild_id } = ISN("GuildDataCache").GetGuildInfo()
+    const guild = ISN("RoleDataCache").GetGuildId()
     this.#list.nextPage = this.#tab === FRIENDS ? () => ISN("MarryControl").askForMoreFriends() : null
     if (this.#tab === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
-    else if (guild_id) ISN("GuildControl").send_29_1(guild_id)
+    else if (guild) ISN("GuildControl").send_29_1(guild)
   }
 
   invite(guest: number): void {
@@ -104,16 +104,16 @@ class GuestRow extends FavorFriendRow<MarryInviteView> {
     this.need("badge").active = friend.career === undefined
     if (friend.career !== undefined) this.need("txtPower", Label).text = friend.career
     const { cache } = this.view
-    const isPartner = friend.role_id === cache.GetLoverId()
+    const isOfCouple = [cache.GetLoverId(), ISN("RoleDataCache").GetRoleId()].includes(friend.role_id)
     const state = cache.CheckInviteState(friend.role_id)
     for (const [i, node] of ["btnInvite", "sent", "accepted", "refused"].entries())
-      this.need(node).active = !isPartner && state === i - 1
+      this.need(node).active = !isOfCouple && state === i - 1
   }
 }
 
 /** The player's guild, as the list shows its members. */
 function members(): Guest[] {
-  return ISN("GuildDataCache").companions.map(({ role_id, role_name, role_head, career }) => ({
+  return ISN("GuildDataCache").members.map(({ role_id, role_name, role_head, career }) => ({
     ...{ role_id, name: role_name, head: role_head, career: configGuild_career.getDataByKey(career)?.name ?? "" },
     ...{ cur_power: 0, favor: 0, favor_lv: 0, gender: 0, list: [], reward_times: [] },
   }))

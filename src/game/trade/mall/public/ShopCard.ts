@@ -8,7 +8,8 @@ import { need } from "../../../../ui/view/need"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { Offer } from "./Offer"
 
-const SOLD_OUT = 200039
+/** Only the guild's store locks goods. */
+const [SOLD_OUT, GUILD_TOO_SMALL] = [200039, 200371]
 
 /** Fills a `ShopCard` of the kit's parts beside this. */
 export class ShopCard {
@@ -56,7 +57,7 @@ export class ShopCard {
   #buy(): void {
     const { isSoldOut, locked, buy } = this.#offer
     if (isSoldOut) tip(SOLD_OUT)
-    else if (locked) ISN("MessageView").showFlyTip(locked)
+    else if (locked) tip(GUILD_TOO_SMALL)
     else buy()
   }
 }
