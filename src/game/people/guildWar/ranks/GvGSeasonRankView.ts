@@ -51,10 +51,6 @@ export class GvGSeasonRankView extends WarBoardView {
     this.#show()
   }
 
-  protected override onRanks(): void {
-    this.#show()
-  }
-
   #choose(tab: Tab): void {
     this.#tab = tab
     this.showTab(tab)
