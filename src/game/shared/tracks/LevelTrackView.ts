@@ -20,7 +20,6 @@ interface Change {
 const [NONE, SOME] = [0xf33f28, 0x3e9e4c]
 const BETTER = "#3e9e4c"
 const [ONE, WHOLE_LEVEL] = [0, 1]
-const STEP = 10
 
 export class AttributeChange extends ListItem<Change> {
   override onRender({ id, now, next }: Change): void {
@@ -126,8 +125,10 @@ export abstract class LevelTrackView extends BaseSubView {
     if (!skill) return
     showSkillSlot(this, this.need("skill/slot"), { id: skill[0] })
     this.need("skill/txtName", Label).text = configSkill.getDataByKey(skill[0])?.name ?? ""
-    const next = track.levelAt(STEP * Math.ceil(track.curLevel / STEP) + 1)
-    const better = next && next.level < track.levels.length ? next.base_skill[0] : undefined
+    const next = track.levels.find(
+      ({ level, base_skill: [other] }) => level > track.curLevel && `${other}` !== `${skill}`,
+    )
+    const better = next && next !== track.levels.at(-1) ? next.base_skill[0] : undefined
     const promise = better ? `<br/><color=${BETTER}>» ${skillText(...better)}</color>` : ""
     this.need("skill/scroll/view/content/txtDesc", RichText).text = skillText(...skill) + promise
     this.need("skill/next").active = !!better
