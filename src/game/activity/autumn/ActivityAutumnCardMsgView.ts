@@ -6,6 +6,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
 import { momentText } from "../common/dates"
@@ -18,12 +19,12 @@ const [LAPSED, NOT_TAKEN, WAITS] = [200781, 200786, 200785]
 export class ActivityAutumnCardMsgView extends BaseView {
   declare openArgs: [tab?: CardTab]
   #list!: UIList<MessageRow>
-  tab = CardTab.Received
+  #tabs!: TabRow<CardTab>
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
-    for (const tab of [CardTab.Received, CardTab.Sent]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [CardTab.Received, CardTab.Sent], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -39,8 +40,12 @@ export class ActivityAutumnCardMsgView extends BaseView {
     ISN("ActivityAutumnDataCache").CheckNewMsgRed()
   }
 
+  get tab(): CardTab {
+    return this.#tabs.current
+  }
+
   #turnTo(tab: CardTab): void {
-    this.tab = tab
+    this.#tabs.choose(tab)
     ISN("ActivityAutumnDataCache").CheckNewMsgRed(tab)
     this.#show()
     this.#list.scrollView.scrollToTop()
@@ -51,11 +56,7 @@ export class ActivityAutumnCardMsgView extends BaseView {
     const messages = cache.GetCardMsgList(this.tab)
     this.#list.datas = messages
     this.need("messages/nodeEmpty").active = !messages.length
-    for (const tab of [CardTab.Received, CardTab.Sent]) {
-      this.need(`tabs/tab${tab}/normal`).active = tab !== this.tab
-      this.need(`tabs/tab${tab}/selected`).active = tab === this.tab
-      this.need(`tabs/tab${tab}/red`).active = cache.GetCardTabRed(tab) > 0
-    }
+    for (const tab of [CardTab.Received, CardTab.Sent]) this.#tabs.dot(tab, cache.GetCardTabRed(tab) > 0)
   }
 }
 

@@ -9,6 +9,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { FriendDefine, FriendListType } from "../../people/friend/FriendDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { goodsName } from "../../shared/goodsName"
@@ -36,14 +37,14 @@ const words = {
 export class ActivityAutumnCardSendView extends BaseView {
   declare openArgs: [card: number, deal: CardDeal]
   #list!: UIList<PersonRow>
-  #tab = Tab.Found
+  #tabs!: TabRow<Tab>
   /** Who was found last; whom the game recommends until then. */
   #found?: readonly FriendRoleInfo[]
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
-    for (const tab of [Tab.Found, Tab.Friends, Tab.Guild]) this.onClick(`tabs/tab${tab}`, () => this.#tryTurnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [Tab.Found, Tab.Friends, Tab.Guild], tab => this.#tryTurnTo(tab))
     this.onClick("search/btnSearch", () => this.#search())
   }
 
@@ -73,17 +74,13 @@ export class ActivityAutumnCardSendView extends BaseView {
 
   #tryTurnTo(tab: Tab): void {
     if (tab === Tab.Guild && !ISN("RoleDataCache").HasGuild()) tip(NO_GUILD)
-    else if (tab !== this.#tab) this.#turnTo(tab)
+    else this.#turnTo(tab)
   }
 
   #turnTo(tab: Tab): void {
-    this.#tab = tab
+    this.#tabs.choose(tab)
     this.#found = undefined
     this.#box.text = ""
-    for (const other of [Tab.Found, Tab.Friends, Tab.Guild]) {
-      this.need(`tabs/tab${other}/normal`).active = other !== tab
-      this.need(`tabs/tab${other}/selected`).active = other === tab
-    }
     this.need("search").active = tab === Tab.Found
     this.#list.nextPage = tab === Tab.Friends ? () => ISN("FriendControl").reqMoreFriends() : null
     if (tab === Tab.Found) ISN("FriendControl").reqFriendList(FriendListType.FriendRecommend, 1)
@@ -100,12 +97,12 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   get #people(): readonly Somebody[] {
-    if (this.#tab === Tab.Guild)
+    if (this.#tabs.current === Tab.Guild)
       return ISN("GuildDataCache")
         .companions.sort((a, b) => b.donate_week - a.donate_week)
         .map(({ role_name, role_head, ...member }) => ({ ...member, name: role_name, head: role_head }))
     const friends = ISN("FriendModel")
-    if (this.#tab === Tab.Friends) return friends.GetListByType(FriendListType.FriendList) ?? []
+    if (this.#tabs.current === Tab.Friends) return friends.GetListByType(FriendListType.FriendList) ?? []
     return this.#found ?? friends.GetListByType(FriendListType.FriendRecommend) ?? []
   }
 

@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { confirm } from "../../shared/message/confirm"
@@ -11,6 +12,8 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
+/** What the tabs are for. */
+const deals = [CardDeal.Give, CardDeal.Ask]
 const [HELD, SPARE] = [200792, 200791]
 /** By what is done: the buttons, how often it can be done, that it can't any more, and the question before all hear of it. */
 const words = {
@@ -23,13 +26,12 @@ const LAST_ONE = 200748
 export class ActivityAutumnOperateView extends BaseView {
   declare openArgs: [card: number]
   #card!: ItemGrid
-  #deal = CardDeal.Give
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#card = new ItemGrid(this, this.need("itemGrid"))
-    this.onClick("tabs/tab0", () => this.#turnTo(CardDeal.Give))
-    this.onClick("tabs/tab1", () => this.#turnTo(CardDeal.Ask))
+    this.#tabs = new TabRow(this, "tabs/tab", deals.keys(), tab => this.#turnTo(tab))
     this.onClick("buttons/btnOne", () => {
       if (this.#isPossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
     })
@@ -44,11 +46,15 @@ export class ActivityAutumnOperateView extends BaseView {
   override onAfterOpen(): void {
     this.#card.SetItemId(this.openArgs[0])
     this.need("txtName", Label).text = this.#name
-    this.#turnTo(CardDeal.Give)
+    this.#turnTo(0)
   }
 
   get #name(): string {
     return goodsName(this.openArgs[0])
+  }
+
+  get #deal(): CardDeal {
+    return deals[this.#tabs.current]!
   }
 
   get #left(): number {
@@ -56,12 +62,8 @@ export class ActivityAutumnOperateView extends BaseView {
     return this.#deal === CardDeal.Give ? send_times : ask_times
   }
 
-  #turnTo(deal: CardDeal): void {
-    this.#deal = deal
-    for (const [i, other] of [CardDeal.Give, CardDeal.Ask].entries()) {
-      this.need(`tabs/tab${i}/normal`).active = other !== deal
-      this.need(`tabs/tab${i}/selected`).active = other === deal
-    }
+  #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
     this.#show()
   }
 

@@ -5,6 +5,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
 import { need } from "../../../ui/view/need"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -20,11 +21,12 @@ export abstract class EventRankView extends RankBoardView {
   protected abstract readonly pages: readonly (readonly string[])[]
   prizes!: UIList<PrizeRow>
   own?: Prize
+  protected tabs!: TabRow
 
   override onInit(): void {
     super.onInit()
     this.prizes = this.addUIList(this.need("content/prizes", ScrollView), PrizeRow)
-    for (const tab of this.pages.keys()) this.onClick(`content/tabs/tab${tab}`, () => this.turnTo(tab))
+    this.tabs = new TabRow(this, "content/tabs/tab", this.pages.keys(), tab => this.turnTo(tab))
   }
 
   override onAfterOpen(): void {
@@ -68,11 +70,8 @@ export abstract class EventRankView extends RankBoardView {
   }
 
   protected turnTo(tab: number): void {
+    this.tabs.choose(tab)
     for (const name of new Set(this.pages.flat())) this.need(`content/${name}`).active = this.pages[tab]!.includes(name)
-    for (const other of this.pages.keys()) {
-      this.need(`content/tabs/tab${other}/normal`).active = other !== tab
-      this.need(`content/tabs/tab${other}/selected`).active = other === tab
-    }
   }
 }
 

@@ -1,6 +1,7 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
@@ -16,10 +17,11 @@ export class ActivityOpenTaskView extends BaseView {
   readonly isUncapped = true
   #tasks!: UIList<TaskLine>
   #packs!: Packs
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    for (const tab of [TASKS, PACKS]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [TASKS, PACKS], tab => this.#turnTo(tab))
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
     this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")
   }
@@ -37,7 +39,7 @@ export class ActivityOpenTaskView extends BaseView {
   override onAfterOpen(): void {
     ISN("ActivityControl").send_24_14(ActivityType.OpenTask)
     runClock(this, () => timeOf(ActivityType.OpenTask), WINDOW_CLOCK)
-    this.need("tabs/tab1").active = packsOf(ActivityType.OpenTask).length > 0
+    this.#tabs.node(PACKS).active = packsOf(ActivityType.OpenTask).length > 0
     this.#packs.open()
     this.#showTasks()
     this.#showPacks()
@@ -46,22 +48,18 @@ export class ActivityOpenTaskView extends BaseView {
 
   #showTasks(): void {
     this.#tasks.datas = tasksOf(ActivityType.OpenTask)
-    this.need("tabs/tab0/red").active = ISN("ActivityDataCache").GetTaskRedNum(ActivityType.OpenTask) > 0
+    this.#tabs.dot(TASKS, ISN("ActivityDataCache").GetTaskRedNum(ActivityType.OpenTask) > 0)
   }
 
   #showPacks(): void {
     this.#packs.show([{ packs: packsOf(ActivityType.OpenTask) }])
-    this.need("tabs/tab1/red").active = freePacks(ActivityType.OpenTask) > 0
+    this.#tabs.dot(PACKS, freePacks(ActivityType.OpenTask) > 0)
   }
 
   #turnTo(tab: number): void {
-    for (const page of [TASKS, PACKS]) {
-      const isShown = page === tab
-      this.need(`pages/page${page}`).active = isShown
-      this.need(`top/banner${page}`).active = isShown
-      this.need(`tabs/tab${page}/normal`).active = !isShown
-      this.need(`tabs/tab${page}/selected`).active = isShown
-    }
+    this.#tabs.choose(tab)
+    for (const page of [TASKS, PACKS])
+      this.need(`pages/page${page}`).active = this.need(`top/banner${page}`).active = page === tab
   }
 }
 

@@ -40,8 +40,8 @@ export class RankingRushMainView extends RaceView {
     super.onAfterOpen()
     ISN("ActivityControl").send_24_14(this.type)
     const hasTasks = !!this.race.roundCfg?.task_list.length
-    this.need(`content/tabs/tab${TASKS}`).active = hasTasks
-    this.need(`content/tabs/tab${PACKS}`).active = packsOf(this.type).length > 0
+    this.tabs.node(TASKS).active = hasTasks
+    this.tabs.node(PACKS).active = packsOf(this.type).length > 0
     this.#packs.open()
     this.#tasks.open(this.race)
     this.#showTasks()
@@ -59,11 +59,11 @@ export class RankingRushMainView extends RaceView {
 
   #showTasks(): void {
     this.#tasks.show()
-    this.need(`content/tabs/tab${TASKS}/red`).active = ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0
+    this.tabs.dot(TASKS, ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0)
   }
 
   #showPacks(): void {
     this.#packs.show([{ packs: boughtLast(packsOf(this.type)) }])
-    this.need(`content/tabs/tab${PACKS}/red`).active = freePacks(this.type) > 0
+    this.tabs.dot(PACKS, freePacks(this.type) > 0)
   }
 }

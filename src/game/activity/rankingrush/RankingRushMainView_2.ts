@@ -18,14 +18,12 @@ export class RankingRushMainView_2 extends RaceView {
     [...always, "prizes"],
     [...always, "rankList"],
   ]
-  #tab = LEADERS
 
   protected override prizesNow(): Prize[] {
-    return prizesOf(this.type, this.#tab === LEADERS ? "rank_reward_spec" : "rank_reward")
+    return prizesOf(this.type, this.tabs.current === LEADERS ? "rank_reward_spec" : "rank_reward")
   }
 
   protected override turnTo(tab: number): void {
-    this.#tab = tab
     super.turnTo(tab)
     this.showPrizes()
   }

@@ -5,6 +5,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
@@ -27,15 +28,14 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
   return class extends BaseView {
     list!: UIList<GoalRow>
     type = types[0]
+    tabs?: TabRow
 
     override onInit(): void {
       this.closesOn("btnClose", "imgMask")
       this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
       this.need("txtAbout", Label).text = GetLanguage(ABOUT)
       this.onClick("btnHelp", () => showRules(RULES, PLEASE_NOTE))
-      if (types.length > 1)
-        for (const [i, type] of types.entries())
-          this.onClick(`tabs/tab${i}`, () => type !== this.type && this.turnTo(type))
+      if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.turnTo(types[tab]!))
     }
 
     override registerUpdateHandler(): void {
@@ -52,6 +52,7 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
 
     turnTo(type: ActivityType): void {
       this.type = type
+      this.tabs?.choose(types.indexOf(type))
       this.show()
     }
 
@@ -59,18 +60,15 @@ export function rechargeGoals(...types: readonly [ActivityType, ...ActivityType[
     show(): void {
       this.list.datas = tasksOf(this.type)
       this.list.toStart()
-      if (types.length === 1) {
+      if (!this.tabs) {
         const { name } = ISN("ActivityDataCache").GetActivityInfo(this.type)?.activityCfg ?? {}
         if (name) this.need("imgTitle/txtTitle", Label).text = name
         return
       }
       const activities = ISN("ActivityDataCache")
       for (const [i, type] of types.entries()) {
-        const tab = `tabs/tab${i}`
-        this.need(tab).active = !!activities.GetActivityInfo(type)?.state
-        this.need(`${tab}/normal`).active = type !== this.type
-        this.need(`${tab}/selected`).active = type === this.type
-        this.need(`${tab}/red`).active = activities.GetTaskRedNum(type) > 0
+        this.tabs.node(i).active = !!activities.GetActivityInfo(type)?.state
+        this.tabs.dot(i, activities.GetTaskRedNum(type) > 0)
       }
     }
 

@@ -1,3 +1,4 @@
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { hasFreePack } from "./ActivitySevenDataCache"
 import { DaysView, Page } from "./DaysView"
 import { firstWeek } from "./SevenDefine"
@@ -5,12 +6,13 @@ import { firstWeek } from "./SevenDefine"
 /** Everybody's first seven days. */
 export class ActivitySevenView extends DaysView {
   protected readonly week = firstWeek
+  #tabs!: TabRow<Page>
 
   override onInit(): void {
     super.onInit()
     this.closesOn("btnClose", "imgMask")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(firstWeek.days[0]!))
-    for (const page of [Page.Tasks, Page.Packs]) this.onClick(`tabs/tab${page}`, () => this.turnTo(page))
+    this.#tabs = new TabRow(this, "tabs/tab", [Page.Tasks, Page.Packs], page => this.turnTo(page))
   }
 
   override onAfterOpen(): void {
@@ -25,16 +27,16 @@ export class ActivitySevenView extends DaysView {
 
   override turnTo(page: Page): void {
     super.turnTo(page)
-    for (const other of [Page.Tasks, Page.Packs]) {
-      this.need(`tabs/tab${other}/normal`).active = other !== page
-      this.need(`tabs/tab${other}/selected`).active = other === page
-    }
+    this.#tabs.choose(page)
   }
 
   override show(): void {
     super.show()
     const { days } = firstWeek
-    this.need("tabs/tab0/red").active = days.some(type => ISN("ActivityDataCache").GetTaskRedNum(type) > 0)
-    this.need("tabs/tab1/red").active = days.some(hasFreePack)
+    this.#tabs.dot(
+      Page.Tasks,
+      days.some(type => ISN("ActivityDataCache").GetTaskRedNum(type) > 0),
+    )
+    this.#tabs.dot(Page.Packs, days.some(hasFreePack))
   }
 }

@@ -1,4 +1,5 @@
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { isOpen } from "../common/gate"
@@ -23,7 +24,7 @@ export class ActivitySevenView2 extends BaseView {
   #boss!: BaseView
   #game!: BaseView
   #days!: ActivitySevenTaskView
-  #tab = 0
+  #tabs!: TabRow<Tab>
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -33,7 +34,7 @@ export class ActivitySevenView2 extends BaseView {
       "ActivitySevenTaskView",
       this.need("container/ActivitySevenTaskView"),
     )!
-    for (const tab of tabs) this.onClick(`tabs/tab${tab}`, () => this.#onTab(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", tabs, tab => this.#onTab(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -47,7 +48,7 @@ export class ActivitySevenView2 extends BaseView {
     ])
       this.addEvent(event, () => this.#showReds())
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => {
-      if (this.#tab === Tab.Game && !isOpen(ActivityType.SevenGame)) this.setIndex(Tab.Tasks)
+      if (this.#tabs.current === Tab.Game && !isOpen(ActivityType.SevenGame)) this.setIndex(Tab.Tasks)
     })
   }
 
@@ -55,7 +56,6 @@ export class ActivitySevenView2 extends BaseView {
     audioMgr.playMusic(MUSIC)
     slingshot.ask()
     this.#showReds()
-    this.#tab = 0
     this.setIndex(Tab.Boss)
   }
 
@@ -65,12 +65,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   setIndex(tab: Tab): void {
-    if (tab === this.#tab) return
-    this.#tab = tab
-    for (const other of tabs) {
-      this.need(`tabs/tab${other}/normal`).active = other !== tab
-      this.need(`tabs/tab${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     this.#boss.setActive(tab === Tab.Boss)
     this.#game.setActive(tab === Tab.Game)
     const page = tab === Tab.Packs ? Page.Packs : Page.Tasks
@@ -94,6 +89,6 @@ export class ActivitySevenView2 extends BaseView {
       [Tab.Tasks]: days.some(hasTask) || cache.canGetLastReward(trialWeek),
       [Tab.Packs]: days.some(hasFreePack),
     }
-    for (const tab of tabs) this.need(`tabs/tab${tab}/red`).active = reds[tab]
+    for (const tab of tabs) this.#tabs.dot(tab, reds[tab])
   }
 }

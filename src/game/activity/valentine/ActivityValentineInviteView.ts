@@ -3,8 +3,8 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { askFirst, showSuitor } from "./suitors"
-import { TabRow } from "./TabRow"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
 const SURE = 200052
@@ -20,10 +20,7 @@ export class ActivityValentineInviteView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), SuitorRow)
-    this.#tabs = new TabRow(this, 3, tab => {
-      this.#list.toStart()
-      ISN("ActivityValentineControl").send_24_25(tab)
-    })
+    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -44,7 +41,13 @@ export class ActivityValentineInviteView extends BaseView {
     this.#show()
     // Nobody knows yet whether somebody is there.
     this.need("people/nodeEmpty").active = false
-    this.#tabs.open()
+    this.#turnTo(1)
+  }
+
+  #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
+    this.#list.toStart()
+    ISN("ActivityValentineControl").send_24_25(tab)
   }
 
   #show(): void {

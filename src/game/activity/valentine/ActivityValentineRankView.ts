@@ -1,4 +1,3 @@
-import { Label } from "../../../engine/components/Label"
 import { showRules } from "../../shared/message/showRules"
 import { eventRank } from "../common/eventRank"
 import { isOpen } from "../common/gate"
@@ -22,9 +21,7 @@ export class ActivityValentineRankView extends eventRank() {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    for (const [tab, text] of tabTexts[this.type]?.entries() ?? [])
-      for (const look of ["normal", "selected"])
-        this.need(`content/tabs/tab${tab}/${look}/txtName`, Label).text = GetLanguage(text)
+    for (const [tab, text] of tabTexts[this.type]?.entries() ?? []) this.tabs.title(tab, GetLanguage(text))
   }
 
   override explain(): void {

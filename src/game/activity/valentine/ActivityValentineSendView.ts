@@ -10,6 +10,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { showPurse } from "../../shared/prices"
@@ -18,7 +19,6 @@ import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
 import { drawPerson } from "./suitors"
-import { TabRow } from "./TabRow"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
 const [YOURSELF, TOO_SHORT] = [200071, 200070]
@@ -37,7 +37,7 @@ export class ActivityValentineSendView extends BaseView {
     this.closesOn("btnClose", "imgMask")
     this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
     this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
-    this.#tabs = new TabRow(this, 3, tab => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#onEdit())
     this.onClick("lists/nodeSearch/btnSearch", () => this.#search())
     this.onClick("lists/nodeSearch/btnClean", () => {
@@ -53,14 +53,14 @@ export class ActivityValentineSendView extends BaseView {
     this.addEvent(ActivityValentineEvent.OnActivityQixiUidSearch, found => this.#showPeople(found))
     this.addEvent(ActivityValentineEvent.OnActivityValentineRecordList, () => this.#showBook())
     this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.#showFlowers())
-    this.addRedPoint("qixi_record/tab2", this.need("tabs/tab2"), { x: 84, y: 20 })
-    this.addRedPoint("qixi_record/tab3", this.need("tabs/tab3"), { x: 84, y: 20 })
+    this.addRedPoint("qixi_record/tab2", this.#tabs.node(2), { x: 84, y: 20 })
+    this.addRedPoint("qixi_record/tab3", this.#tabs.node(3), { x: 84, y: 20 })
   }
 
   override onAfterOpen(): void {
     runClock(this, () => timeOf(ActivityType.Qixi), WINDOW_CLOCK)
     this.#showFlowers()
-    this.#tabs.open()
+    this.#turnTo(SEND)
   }
 
   /** 0 on the page with people. */
@@ -73,6 +73,7 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
     for (const name of ["lists/people", "lists/nodeSearch"]) this.need(name).active = tab === SEND
     this.need("lists/history").active = tab !== SEND
     this.need("lists/nodeEmpty").active = false
