@@ -162,4 +162,10 @@ it("takes a new hero to the first piece of equipment, however often the hero lea
   expect([isRunning(), saved().guide]).toEqual([false, 0])
   expect(play.player.data("task").main).toBe(2)
   expect(play.player.data("equip").pieces.filter(({ location }) => location)).toHaveLength(1)
+
+  // What was done without it isn't taught at the next login.
+  saved().guide = 1
+  client.close()
+  client = await enterAs(play, "anna")
+  expect(saved().guide).toBe(0)
 })

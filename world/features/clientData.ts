@@ -3,6 +3,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { wornBy } from "./equip"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -18,7 +19,8 @@ declare module "../Feature" {
 
 /** Those below are the device's own. */
 const [FIRST_SETTING, LAST_SETTING] = [10001, 10999]
-const FIRST_GUIDE = 1
+/** The tutorial's two halves: the first piece is put on, then the first task is paid for. */
+const [PIECE_GUIDE, TASK_GUIDE] = [1, 2]
 /** These records replace what was kept; all others add to it. */
 const replacing = [9]
 const LONGEST_TEXT = 20_000
@@ -27,11 +29,15 @@ const MOST_KEYS = 500
 /** What clients ask to be remembered: settings, marks of what was seen, and how far the tutorial has come. */
 export default feature({
   name: "clientData",
-  fresh: ({ world }) => ({ settings: {}, records: {}, guide: world.levers.tutorial ? FIRST_GUIDE : 0 }),
+  fresh: ({ world }) => ({ settings: {}, records: {}, guide: world.levers.tutorial ? PIECE_GUIDE : 0 }),
 
   // The client reads the end of the tutorial from its settings, so they come first.
   onEnter(player) {
-    const { guide, records } = player.data("clientData")
+    const record = player.data("clientData")
+    // Who was called away in the middle has perhaps gone on without it.
+    if (record.guide === PIECE_GUIDE && wornBy(player).length) record.guide = TASK_GUIDE
+    if (record.guide === TASK_GUIDE && player.data("task").main > 1) record.guide = 0
+    const { guide, records } = record
     tellSettings(player)
     player.send("role.client_data_s2c", { list: Object.keys(records).map(system => recordOf(player, +system)) })
     player.send("role.role_guide_s2c", { id: guide })

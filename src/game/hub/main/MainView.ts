@@ -298,7 +298,10 @@ export class MainView extends BaseTabView {
     const login = IS(LoginDataCache)
     while (login.newRole === FILM_RUNS) yield coroutine.wait(0.1)
     if (login.newRole === FILM_ENDED) login.newRole = 0
-    ISN("GuideModel").openGuide(ISN("RoleDataCache").guideId)
+    const role = ISN("RoleDataCache")
+    // News of the night come first: it points at the main screen.
+    while (role.guideId && !uiMgr.isMainScreenFree()) yield coroutine.wait(0.1)
+    ISN("GuideModel").openGuide(role.guideId)
   }
 
   #onNewLook(hasHead: boolean): void {
