@@ -1,4 +1,8 @@
+import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { type Look, pressedOf, sheetOf, textOn } from "../../../../ui/kit/paper"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PiecePanel } from "../../../shared/loadouts/PiecePanel"
@@ -15,6 +19,8 @@ const [TAP_PAUSE, ANSWER_TIME] = [0.2, 1]
 const SWAP_PAUSE = 0.7
 /** From this quality on a piece lies in its own light. */
 const SHINES_FROM = EquipQuality.PURPLE
+/** How round the corners of its buttons are. */
+const ROUND = 29
 
 /** Sets a new piece beside the one worn in its place, to be worn or sold. */
 export class EquipEditView extends BaseView {
@@ -99,9 +105,20 @@ export class EquipEditView extends BaseView {
     }
     this.#offered.show(offered)
     this.#isAllHigher = this.#offered.compare(offered, worn)
+    // A hasty finger takes the green button, so that one is always the wiser choice. The places stay.
+    const isWorse = this.need("panels/offered/head/txtWorse").active
+    this.#paint("btnWear", isWorse ? "quiet" : "go")
+    this.#paint("btnSell", isWorse ? "go" : "quiet")
     this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(this.#curIcon)
     this.#showLight(configEquipment.getDataByKey(offered.config_id)!.quality)
     normalEvent.emit(EquipEventDefine.EQUIP_EDIT_VIEW_OPEN)
+  }
+
+  #paint(name: string, look: Look): void {
+    const path = `panels/offered/buttons/${name}`
+    this.need(path, Sprite).picture = sheetOf(look, ROUND)
+    this.need(path, Button).pressedPicture = pressedOf(look, ROUND)
+    Object.assign(this.need(`${path}/Label`, Label), textOn(look))
   }
 
   #showLight(quality: EquipQuality): void {
