@@ -22,7 +22,7 @@ const functions: [number, string, number, string, string][] = [
   [21, "FUNC_BATTLEPASS", 10, "Road pass", "Wegepass"],
   [22, "FUNC_DOUBLE_SPEED", 5, "Double speed", "Doppeltes Tempo"],
   [23, "FUNC_TRIPLE_SPEED", 25, "Triple speed", "Dreifaches Tempo"],
-  [24, "FUNC_AUTO_OPEN", 6, "Auto-open boxes", "Kisten automatisch öffnen"],
+  [24, "FUNC_AUTO_OPEN", 4, "Auto-open boxes", "Kisten automatisch öffnen"],
   [25, "FUNC_BATCH_OPEN", 15, "Open many boxes", "Viele Kisten öffnen"],
   [26, "FUNC_DRAW", 4, "Summoning", "Beschwörung"],
   [27, "FUNC_SKILL_CARD_POOL", 4, "Skill scrolls", "Fertigkeitsrollen"],

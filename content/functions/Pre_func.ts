@@ -7,8 +7,8 @@ const growth = (name: string) => `subRoots/equipRoot/${name}`
 /** What players may look forward to: the function, its picture, its button on the main screen, and a gift: what it begins with. */
 const previews: [number, string, string, readonly [gtid: number, num: number]][] = [
   [11, "magic-swirl", tab(1), [Goods.Diamond, 20]],
-  [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
   [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],
+  [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
   [17, "house", tab(4), [Goods.Diamond, 30]],
   [3, "two-coins", tab(3), [Goods.Diamond, 40]],
   [4, "cut-diamond", tab(3), [Goods.Diamond, 50]],
