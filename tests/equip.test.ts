@@ -99,6 +99,27 @@ it("opens boxes by itself and sells what the rules don't keep, down to the last 
   expect(owned(gold)).toBeGreaterThan(0)
 })
 
+it("opens many at once, and sells those up to the quality that was chosen unless they are better", async () => {
+  await say("level 20", "box 12", `add ${box} 40`)
+  client.realm.uiMgr.openView("EquipMultiOpenView")
+  const dialog = view("EquipMultiOpenView")
+  await play.until("the dialog", () => isShown(client, `${dialog}/btnQuality`))
+  tap(client, `${dialog}/btnQuality`)
+  const purple = `${view("EquipConditionListView")}/view/scroll/view/content/3`
+  await play.until("the choices", () => isShown(client, purple))
+  tap(client, purple)
+  for (let i = 1; i <= 10; i++) {
+    model().tryMultiOpenBox(4, model().batchQuality)
+    await play.until("four more", () => opened() === 4 * i)
+    for (const id of model().getEmptyEquipIdList(true, 0)) client.realm.ISN("EquipControl").reqWearEquip(id)
+    await play.run(0.2)
+  }
+  expect(model().batchQuality).toBe(4)
+  expect(model().getWearEquipList()).toHaveLength(10)
+  expect(player.data("equip").pieces.length).toBeLessThan(36)
+  expect(owned(gold)).toBeGreaterThan(0)
+})
+
 it("pauses for pieces that the rules keep, and goes on when they are sold", async () => {
   await say("level 20", "box 12", `add ${box} 20`)
   await startAuto(1)

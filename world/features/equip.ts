@@ -1,4 +1,4 @@
-import type { EquipInfo, Messages } from "../../build/generated/messages"
+import type { EquipInfo, Messages, Reward } from "../../build/generated/messages"
 import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
@@ -183,7 +183,8 @@ export default feature({
       tellNew(player, pieces)
     },
 
-    "equip.equip_box_open_all_c2s"(player, { num }) {
+    /** Pieces up to a quality are sold at once, but for those that the player would want. */
+    "equip.equip_box_open_all_c2s"(player, { num, quality }) {
       const byLevel = player.world.tables.Level.getDataByKey(player.saved.level)?.num ?? 1
       const byBox = ConfigGlobal.batch_auto_open_box.findLast(([lv]) => lv! <= player.data("equip").box.lv)?.[1] ?? 1
       if (!isCount(num) || num > Math.max(byLevel, byBox)) {
@@ -192,7 +193,12 @@ export default feature({
       }
       const pieces = open(player, num)
       if (!pieces) return
-      player.send("equip.equip_box_open_all_s2c", { equip_ids: pieces.map(({ equip_id }) => equip_id), reward: [] })
+      const plain = pieces.filter(piece => {
+        const row = player.world.tables.Equipment.getDataByKey(piece.config_id)!
+        return row.quality <= quality && !row.is_precious && !isBetter(player, piece, row.part)
+      })
+      const equip_ids = pieces.filter(piece => !plain.includes(piece)).map(({ equip_id }) => equip_id)
+      player.send("equip.equip_box_open_all_s2c", { equip_ids, reward: plain.length ? turnToGold(player, plain) : [] })
       tellNew(player, pieces)
     },
 
@@ -388,7 +394,6 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   })
 }
 
-/** Better pieces bring more, above all experience, of which each level asks for more. Gold keeps up with the hero. */
 function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): void {
   const record = player.data("equip")
   const sold = record.pieces.filter(({ equip_id, location }) => !location && equip_ids.includes(equip_id))
@@ -396,6 +401,12 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
     refuse(player, Refusal.Invalid)
     return
   }
+  player.send("equip.equip_shop_s2c", { reward: turnToGold(player, sold) })
+}
+
+/** Better pieces bring more, above all experience, of which each level asks for more. Gold keeps up with the hero. */
+function turnToGold(player: Player, sold: EquipInfo[]): Reward[] {
+  const record = player.data("equip")
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
   player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
   const abovePlain = ({ config_id }: EquipInfo) => player.world.tables.Equipment.getDataByKey(config_id)!.quality - 1
@@ -405,7 +416,13 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
     [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * abovePlain(piece)))],
   ]
   give(player, proceeds)
-  player.send("equip.equip_shop_s2c", { reward: rewardsOf(proceeds) })
+  return rewardsOf(proceeds)
+}
+
+/** Whether a piece takes an empty place, or has more of something than the one worn there. */
+function isBetter(player: Player, { base_attr }: EquipInfo, part: number): boolean {
+  const worn = wornBy(player).find(({ location }) => location === part)
+  return !worn || base_attr.some(({ k, v }) => v > (worn.base_attr.find(other => other.k === k)?.v ?? 0))
 }
 
 function canLook(player: Player, location: number, look: number): boolean {

@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import { owned } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
-import { EquipEventDefine } from "./EquipDefine"
+import { EquipEventDefine, EquipQuality } from "./EquipDefine"
 import { EquipQueries } from "./EquipQueries"
 
 declare global {
@@ -23,6 +23,8 @@ const ANY_QUALITY = 0
  */
 export class EquipModel extends EquipQueries {
   isAutoOpen = false
+  /** When many are opened by hand, pieces up to this quality are sold at once. */
+  batchQuality = EquipQuality.WHITE
   /** Goods found in a box that was opened by hand; the main screen shows them after the piece. */
   waitShwoReward: readonly Reward[] | null = null
   /** Pictures of looks that the player has never had. */

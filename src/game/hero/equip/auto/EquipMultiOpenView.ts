@@ -6,8 +6,9 @@ import { Label } from "../../../../engine/components/Label"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
-import { EquipEventDefine, EquipQuality } from "../EquipDefine"
+import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
+import { numberOf } from "./conditionKinds"
 
 /** Opens a number of boxes at once. */
 export class EquipMultiOpenView extends BaseView {
@@ -29,7 +30,7 @@ export class EquipMultiOpenView extends BaseView {
       uiMgr.openView("EquipConditionListView", {
         typeStr: "quality",
         descStr: GetLanguage(200272),
-        selectValue: EquipQuality.WHITE,
+        selectValue: IS(EquipModel).batchQuality,
         targetNode: this.need("btnQuality"),
         onUp: true,
       })
@@ -38,6 +39,11 @@ export class EquipMultiOpenView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, ({ typeStr, selectValue }) => {
+      if (typeStr !== "quality") return
+      IS(EquipModel).batchQuality = numberOf(selectValue)
+      this.#showQuality()
+    })
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, () => {
       this.need("btnQuality/imgArrow").flipY = false
     })
@@ -49,7 +55,11 @@ export class EquipMultiOpenView extends BaseView {
     this.#most = Math.max(1, Math.min(byLevel, boxes))
     this.#set(this.#most)
     this.need("btnStart", Button).grey = !boxes
-    const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(EquipQuality.WHITE, true)
+    this.#showQuality()
+  }
+
+  #showQuality(): void {
+    const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(IS(EquipModel).batchQuality, true)
     const label = this.need("btnQuality/txtName", Label)
     label.text = format(GetLanguage(200271), nameStr)
     label.color = nameColor
@@ -66,7 +76,7 @@ export class EquipMultiOpenView extends BaseView {
 
   #start(): void {
     if (!this.#boxes()) return
-    IS(EquipModel).tryMultiOpenBox(this.#count, EquipQuality.WHITE)
+    IS(EquipModel).tryMultiOpenBox(this.#count, IS(EquipModel).batchQuality)
     this.close()
   }
 }
