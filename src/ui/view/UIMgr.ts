@@ -354,7 +354,7 @@ export class UIMgr {
   onViewStateChange(view: BaseView, state: UIViewState): void {
     switch (state) {
       case UIViewState.Open:
-        if (!this.openList.includes(view)) this.openList.push(view)
+        if (!this.openList.includes(view)) this.#enterOpen(view)
         break
       case UIViewState.Close:
         drop(this.openList, view)
@@ -366,6 +366,13 @@ export class UIMgr {
         // Nobody will hear of a pop-up that never stood.
         if (this.curPopView?.[0] === view.name) this.curPopView = null
     }
+  }
+
+  /** One that has loaded late was asked for before those of its layer that lie above it. */
+  #enterOpen(view: BaseView): void {
+    const isAbove = (other: BaseView) => other.viewType === view.viewType && other.sortIdx > view.sortIdx
+    const place = this.openList.findIndex(isAbove)
+    this.openList.splice(place < 0 ? this.openList.length : place, 0, view)
   }
 
   /** Puts a view that is being opened above all others of its layer. One that was open already is now the last opened. */

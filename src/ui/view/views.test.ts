@@ -238,7 +238,7 @@ test("views lie in the order they were opened, even when one loads late", () => 
   expect(shown()).toEqual(["A", "C"])
   loads.push(...late)
   step()
-  expect(shown()).toEqual(["A", "B", "C"])
+  expect([shown(), uiMgr.GetTopOpenView()?.name]).toEqual([["A", "B", "C"], "C"])
   uiMgr.openView("A")
   step()
   expect([shown(), uiMgr.GetTopOpenView()?.name]).toEqual([["B", "C", "A"], "A"])
