@@ -101,6 +101,10 @@ export class MainFlow extends FightFlow {
     return this.battle.mainCtr?.player
   }
 
+  get #pets(): Unit[] {
+    return this.battle.mainCtr?.units.filter(unit => unit.kind === UnityType.Partner) ?? []
+  }
+
   #onDead({ teamId, config, position, modelObj }: Unit): void {
     if (teamId !== 1) return
     const place = cameraMgr.battleCamera.toStage((modelObj as DrawnUnit | undefined)?.place ?? position)
@@ -125,6 +129,9 @@ export class MainFlow extends FightFlow {
     const data = this.#hero?.data
     if (!data) return
     changeAttributes(data, () => chapterDataCache.setPlayerAttrib(data))
+    // Their attack comes from the hero's.
+    const worn = chapterDataCache.createPets(data)
+    for (const pet of this.#pets) strengthen(pet, worn)
   }
 
   #takeSkills(): void {
@@ -155,10 +162,9 @@ export class MainFlow extends FightFlow {
     const hero = side?.player
     if (!side || !hero || hero.isDead) return
     const worn = chapterDataCache.createPets(hero.data)
-    const pets = side.units.filter(unit => unit.kind === UnityType.Partner)
+    const pets = this.#pets
     if (pets.length === worn.length && worn.every((data, i) => isSamePet(pets[i]!, data))) {
-      for (const [i, data] of worn.entries())
-        changeAttributes(pets[i]!.data, () => pets[i]!.data.setAttribs(({ id }) => data.getAttribMeta(id).baseValue))
+      for (const pet of pets) strengthen(pet, worn)
       return
     }
     for (const pet of pets) pet.destroy()
@@ -176,6 +182,12 @@ export class MainFlow extends FightFlow {
 
 function isSamePet({ data, isDead }: Unit, { petId, idleIndex }: UnitData): boolean {
   return !isDead && data.petId === petId && data.idleIndex === idleIndex
+}
+
+/** Gives a pet what it has among those that are worn now. */
+function strengthen(pet: Unit, worn: readonly UnitData[]): void {
+  const now = worn.find(data => isSamePet(pet, data))
+  if (now) changeAttributes(pet.data, () => pet.data.setAttribs(({ id }) => now.getAttribMeta(id).baseValue))
 }
 
 /** A higher maximum also heals by what was added: the bar must not drop. */
