@@ -22,7 +22,8 @@ export interface TrackOnSale {
   /** What the last of them asks for, and what that is called where it has a name of its own. */
   last: number
   points?: number
-  isBought: boolean
+  /** Neither bought nor over. */
+  isForSale: boolean
 }
 
 /** Pays for a track with vouchers. Each kind of ladder says which track it is about. */
@@ -31,7 +32,7 @@ export abstract class TrackBuyView extends BasePopupView {
   #all!: UIList<GoodsCell>
 
   protected abstract get track(): TrackOnSale
-  /** What tells that the track may have been bought: an order that was already booked, or a quicker tap. */
+  /** What tells that it may be gone: by an order that was already booked, by a quicker tap, or with its event. */
   protected abstract readonly news: Event
 
   override onInit(): void {
@@ -45,7 +46,7 @@ export abstract class TrackBuyView extends BasePopupView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(this.news, () => this.track.isBought && this.close())
+    this.addEvent(this.news, () => this.track.isForSale || this.close())
   }
 
   override onAfterOpen(): void {

@@ -16,7 +16,7 @@ export class FundBuyView extends TrackBuyView {
       levels: rows.map(({ mid_reward, high_reward }) => (isMiddle ? mid_reward : high_reward)),
       reached: lev,
       last: rows.at(-1)?.condition[2] ?? 0,
-      isBought: !!(isMiddle ? pay_status_2 : pay_status),
+      isForSale: !(isMiddle ? pay_status_2 : pay_status),
     }
   }
 }

@@ -66,13 +66,13 @@ export function milestonesOf(pass: number) {
 /** A paid track of a pass. */
 export function trackOf(pass: number, isSecond: boolean): TrackOnSale {
   const { bundle_id = 0, bundle_id2 = 0 } = passRow(pass) ?? {}
-  const { lev = 0, if_buy = 0, if_buy_2 = 0 } = ISN("BattlePassDataCache").getPassInfo(pass) ?? {}
+  const info = ISN("BattlePassDataCache").getPassInfo(pass)
   const levels = passLevels(pass).map(({ high_reward, middle_reward }) => (isSecond ? middle_reward : high_reward))
   return {
     bundle: isSecond ? bundle_id2 : bundle_id,
     levels,
-    reached: lev,
+    reached: info?.lev ?? 0,
     last: levels.length,
-    isBought: !!(isSecond ? if_buy_2 : if_buy),
+    isForSale: !!info && !(isSecond ? info.if_buy_2 : info.if_buy),
   }
 }

@@ -21,7 +21,7 @@ export class BuyBPView extends BaseView {
 
   override registerUpdateHandler(): void {
     const [pass, isSecond = false] = this.openArgs
-    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => trackOf(pass, isSecond).isBought && this.close())
+    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => trackOf(pass, isSecond).isForSale || this.close())
   }
 
   override onAfterOpen(): void {
