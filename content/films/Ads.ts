@@ -34,8 +34,8 @@ const films: Record<number, Film> = {
   4: { amount: [0, 60 * MINUTE, 60 * MINUTE], text: ["%s minutes of rest", "%s Minuten Rast"] },
   5: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
   6: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["%s min. faster", "%s Min. schneller"], times: 5 },
-  7: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Ziehungen für ein Video"], banner: draws },
-  8: { amount: [0.2, 5, 15], text: ["Draw %s for a video", "%s Ziehungen für ein Video"], banner: draws },
+  7: { amount: [0.2, 5, 15], text: ["Draw %s for free", "%s Ziehungen gratis"], banner: draws },
+  8: { amount: [0.2, 5, 15], text: ["Draw %s for free", "%s Ziehungen gratis"], banner: draws },
   9: { goods: 1004, amount: once, text: ["%s key", "%s Schlüssel"] },
   10: { goods: 1003, amount: once, text: ["%s key", "%s Schlüssel"] },
   11: { goods: 1010, amount: once, text: ["%s knot", "%s Knoten"] },
@@ -50,7 +50,7 @@ const films: Record<number, Film> = {
   20: { amount: [0, 30 * MINUTE, 30 * MINUTE], text: ["Double speed", "Doppeltes Tempo"], times: 5 },
   22: { amount: once, text: ["The next milestone", "Der nächste Meilenstein"] },
   23: {
-    name: ["A video for a thinker", "Ein Video zum Nachdenken"],
+    name: ["A gift for a thinker", "Ein Geschenk zum Nachdenken"],
     goods: Goods.Idea,
     amount: [0, 10, 10],
     text: ["%s ideas", "%s Geistesblitze"],
@@ -67,7 +67,7 @@ const films: Record<number, Film> = {
     ],
   },
   27: {
-    name: ["A video for the hungry", "Ein Video für Hungrige"],
+    name: ["A gift for the hungry", "Ein Geschenk für Hungrige"],
     goods: Goods.Bone,
     amount: [0, 20, 20],
     text: ["%s bones", "%s Knochen"],

@@ -62,7 +62,7 @@ export const cards: Card[] = [
     effects: [
       [keys, mint, 2, ["2 more keys to the Old Mint", "2 Schlüssel mehr für die Alte Münze"]],
       [keys, quarry, 2, ["2 more keys to the Glass Quarry", "2 Schlüssel mehr für den Glasbruch"]],
-      [films, 0, 1, ["1 more watch of every video", "Jedes Video einmal öfter"]],
+      [films, 0, 1, ["Every daily extra once more", "Jedes tägliche Extra einmal öfter"]],
     ],
   },
   {

@@ -12,7 +12,7 @@ export default (
       </Sprite>
     </Node>
     <Node name="below" width={640} height={80}>
-      <Label name="txtHint" text="One turn a day is free, videos bring more" color="soft" width={620} />
+      <Label name="txtHint" text="Today's free turn is waiting" color="soft" width={620} />
       <Countdown />
       <Button name="btnFilm" icon="play-button" label="txtFilm" look="sky" width={280} />
     </Node>

@@ -42,7 +42,11 @@ export function eventDen(den: Den) {
         for (const [view] of back) uiMgr.close(view)
       })
       this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
-      this.onClick("btnAd", () => confirm(GetLanguage(ASK_FOR_FILM), () => ISN("AdModel").tryWatchAd(film)))
+      this.onClick("btnAd", () => {
+        const eat = () => ISN("AdModel").tryWatchAd(film)
+        if (ISN("AdModel").hasFilms) confirm(GetLanguage(ASK_FOR_FILM), eat)
+        else eat()
+      })
     }
 
     override registerUpdateHandler(): void {

@@ -65,7 +65,7 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
         <Label name="txtOver" text="The festival is over: nobody else comes." lines={3} width={520} bottom={40} />
       </Node>
       <Token name="btnAttr" glyph="upgrade" text="Tricks" look="violet" size={84} left={28} bottom={170} />
-      <Token name="btnAd" glyph="film-spool" text="Video" look="sky" size={84} right={28} bottom={170} />
+      <Token name="btnAd" glyph="meal" text="Snack" look="sky" size={84} right={28} bottom={170} />
     </EventPage>
   )
 }
