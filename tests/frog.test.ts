@@ -13,7 +13,7 @@ it("flies as long as it leaps in time, and the realm keeps the best flight", asy
   const client = await enterAs(play, "anna")
   play.world.command(play.player, "event 118 7")
   await play.run(2)
-  client.realm.ISN("ActivityFrogDataCache").isFirstVisit("flappyfrog")
+  client.realm.ISN("ActivityFrogDataCache").noteVisit("flappyfrog")
   client.realm.uiMgr.openView("ActivityFlappyFrogView")
   await play.until("the hub", () => textOf(client, `${hub}/txtBest`) === "0")
 
@@ -60,7 +60,7 @@ it("holds the pond with a hammer, loses it without, and a held level brings the 
   const client = await enterAs(play, "anna")
   play.world.command(play.player, "event 113 7")
   await play.run(2)
-  client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+  client.realm.ISN("ActivityFrogDataCache").noteVisit("froggame")
   client.realm.uiMgr.openView("ActivityFrogGameMainView")
   await play.until("the levels", () => isShown(client, `${list}/scroll/view/content/0/txtChapter`))
   await play.run(0.5)

@@ -101,7 +101,7 @@ it("fills the pond pass, whose tracks are paid one by one and claimed together",
 })
 
 it("pays the hammers' tasks, lets hidden things be found, and ranks its friends", async () => {
-  client.realm.ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+  client.realm.ISN("ActivityFrogDataCache").noteVisit("froggame")
   await enter("btnGame", "ActivityFrogGameMainView")
   const pond = view("ActivityFrogGameMainView")
   player.edition("pond", 113).held = [1, 2]

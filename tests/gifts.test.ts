@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, textOf, view } from "./harness/screen"
 
-const DAY = 86_400
+const [MINUTE, DAY] = [60, 86_400]
 
 enterEachTest("anna", { 3: 200_000 })
 beforeEach(async () => {
@@ -40,7 +40,7 @@ it("sells the piggy bank only once the day's tasks have filled it", async () => 
 it("offers one step a day, and begins anew behind the last", async () => {
   const cache = client.realm.ISN("PayDataCache")
   for (let id = 19002; id <= 19008; id++) {
-    await play.until("the step's turn", () => cache.GetPayGiftInfo(id), 2 * DAY)
+    await play.until("the step's turn", () => cache.GetPayGiftInfo(id), 2 * DAY, MINUTE)
     cache.Pay(id)
     await play.until("the step", () => bought(id) === 1)
     // The next waits for tomorrow.
@@ -48,7 +48,7 @@ it("offers one step a day, and begins anew behind the last", async () => {
     expect(cache.GetPayGiftInfo(id + 1)?.bought_times ?? 0).toBe(0)
     await play.run(DAY, 3600)
   }
-  await play.until("the first step again", () => cache.GetPayGiftInfo(19002)?.bought_times === 0, DAY)
+  await play.until("the first step again", () => cache.GetPayGiftInfo(19002)?.bought_times === 0, DAY, MINUTE)
 })
 
 it("takes the gifts of all cards and the morning's with one tap, once a day", async () => {
@@ -66,7 +66,7 @@ it("takes the gifts of all cards and the morning's with one tap, once a day", as
   expect(goods[2]! - before).toBe(140)
   expect(client.realm.ISN("GiftModel").getCardRed()).toBe(0)
   await play.run(DAY, 3600)
-  await play.until("tomorrow's", () => client.realm.ISN("GiftModel").getCardRed() === 2, DAY)
+  await play.until("tomorrow's", () => client.realm.ISN("GiftModel").getCardRed() === 2, DAY, MINUTE)
 })
 
 it("takes offers away when their time is over, and sells a card anew", async () => {

@@ -40,6 +40,8 @@ interface BuildOptions {
   lenient?: boolean
   /** For hosts: into a folder that nothing else writes, and of nothing that earlier builds have left behind. */
   isRelease?: boolean
+  /** A screen's text without German is a fault. While one is being written, it is only told. */
+  needsGerman?: boolean
 }
 
 /** Builds the whole client: a site that any web host can serve, and unless it is a release its first script for Node.js. */
@@ -47,6 +49,7 @@ export async function buildClient({
   isRelease = false,
   minify = isRelease,
   lenient = false,
+  needsGerman = isRelease,
 }: BuildOptions = {}): Promise<void> {
   // A site is made by plain names first. The last one stays whole until everything is there.
   const [workDir, siteDir] = isRelease ? ["build/release", releaseDir] : ["build/site", clientDir]
@@ -75,7 +78,12 @@ export async function buildClient({
   await Promise.allSettled(works)
   const [packs, firstScript] = await Promise.all(works)
   // After the prefabs, which name the texts of the screens.
-  await buildContent(workDir).catch((error: Error) => onFault(error.message))
+  const untranslated = await buildContent(workDir).catch((error: Error) => {
+    onFault(error.message)
+    return []
+  })
+  if (untranslated.length && needsGerman) onFault(untranslated.join("\n"))
+  else for (const text of untranslated) console.warn(text)
   writeSite({ from: workDir, packs, firstScript }, siteDir)
   if (!isRelease) cpSync("build/boot", headlessDir, { recursive: true })
 }

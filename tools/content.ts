@@ -40,13 +40,15 @@ export function uiTextId(english: string): number {
 
 /**
  * Merges the rows of the sample game into the two forms of its tables, one pack and a JSON file a table. It stops on
- * whatever would trouble the game later: wrong types, doubles, references that point nowhere.
+ * whatever would trouble the game later: wrong types, doubles, references that point nowhere. Texts of screens without German
+ * are named and read in English meanwhile.
  */
-export async function buildContent(outDir: string, folder = "content"): Promise<void> {
+export async function buildContent(outDir: string, folder = "content"): Promise<readonly string[]> {
   // Beside the folder, since what lies within goes out to players.
   const stampFile = `${outDir}.tables.txt`
   const stamp = stampOf(folder)
-  if (existsSync(join(outDir, LATER_PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp) return
+  if (existsSync(join(outDir, LATER_PACK)) && existsSync(stampFile) && readFileSync(stampFile, "utf8") === stamp)
+    return []
 
   const content = new Content()
   const files = contentFiles(folder)
@@ -65,13 +67,10 @@ export async function buildContent(outDir: string, folder = "content"): Promise<
     ([name, texts]) => [name, [...numbered.get(name)!, ...texts].map(({ id, text }) => [id, text])] as const,
   )
   writeChanged(join(outDir, OWN_TEXTS), writePack(own.map(([name, cells]) => [name, writeRows(cells)])))
-  // Who is still writing a screen sees its English meanwhile.
   const untranslated = [...screenTexts.english, ...content.uiTexts.english].filter(text => !german.has(text))
-  if (untranslated.length)
-    throw new Error(
-      untranslated.map(text => `${placeOf(text)}: content/screenText lacks the German of "${text}"`).join("\n"),
-    )
-  writeChanged(stampFile, stamp)
+  // They are named again until they have their German.
+  if (!untranslated.length) writeChanged(stampFile, stamp)
+  return untranslated.map(text => `${placeOf(text)}: content/screenText lacks the German of "${text}"`)
 }
 
 /** The file and line that brings a text onto a screen. */

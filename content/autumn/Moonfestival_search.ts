@@ -1,7 +1,13 @@
 import { Goods } from "../../build/generated/goods"
+import { hiddenPictures } from "../activities/hiddenPictures"
 
-/** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
-const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
+const reward = [
+  [Goods.Mooncake, 20],
+  [Goods.LuckySprig, 3],
+  [Goods.LanternTicket, 1],
+]
+
+export default hiddenPictures(37, 3701, reward, [
   [
     "MailView",
     "rabbit",
@@ -23,21 +29,4 @@ const hidden: [view: string, picture: string, at: [anchor: number, x: number, y:
     "Scholars read by it at night.",
     "Bei ihrem Licht lesen nachts die Gelehrten.",
   ],
-]
-
-export default hidden.map(([system_view, picture, coordinate, en, de], i) => ({
-  id: 3701 + i,
-  type: 37,
-  group_id: 1,
-  rank_num: i + 1,
-  clue: { en, de },
-  system_view,
-  picture,
-  coordinate,
-  open_time: 1 + 2 * i,
-  clue_reward: [
-    [Goods.Mooncake, 20],
-    [Goods.LuckySprig, 3],
-    [Goods.LanternTicket, 1],
-  ],
-}))
+])

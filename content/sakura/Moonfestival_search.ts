@@ -1,7 +1,13 @@
 import { Goods } from "../../build/generated/goods"
+import { hiddenPictures } from "../activities/hiddenPictures"
 
-/** Where it hides and what it is, where it floats there, and the clue. Each screen hides one. */
-const hidden: [view: string, picture: string, at: [anchor: number, x: number, y: number], en: string, de: string][] = [
+const reward = [
+  [Goods.CherryBlossom, 20],
+  [Goods.PondCandle, 3],
+  [Goods.WishingLamp, 1],
+]
+
+export default hiddenPictures(5003, 500301, reward, [
   [
     "RankView",
     "handheld-fan",
@@ -17,21 +23,4 @@ const hidden: [view: string, picture: string, at: [anchor: number, x: number, y:
     "Somebody on four paws fears the dark.",
     "Jemand auf vier Pfoten fürchtet sich im Dunkeln.",
   ],
-]
-
-export default hidden.map(([system_view, picture, coordinate, en, de], i) => ({
-  id: 5003_01 + i,
-  type: 5003,
-  group_id: 1,
-  rank_num: i + 1,
-  clue: { en, de },
-  system_view,
-  picture,
-  coordinate,
-  open_time: 1 + 2 * i,
-  clue_reward: [
-    [Goods.CherryBlossom, 20],
-    [Goods.PondCandle, 3],
-    [Goods.WishingLamp, 1],
-  ],
-}))
+])

@@ -37,7 +37,7 @@ class Frame extends EventInvoker {
   /** The last frame in which somebody asked for time, and how old it may get for that. */
   #asked = -1
   #spareUntil = 0
-  /** The last one that had none. */
+  /** The last frame in which there was no time to spare. */
   #full = -1
 
   /** One frame. Tests give the seconds; else they come from the clock. */

@@ -5,7 +5,7 @@
 export const laterScripts = {
   /** All of those, unless others are named. */
   load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
-  /** And the tables that come beside them are there. */
+  /** The scripts have run, and the tables that come beside them are there. */
   hasRun: false,
   /** Whether the host has other files by now than the game was begun with: what is still to come no longer fits. */
   areOutdated: (): Promise<boolean> => Promise.resolve(false),

@@ -49,10 +49,10 @@ export class Play {
   }
 
   /** Goes on until something is so, and fails when that takes longer than `limit` seconds of game time. */
-  async until(what: string, isSo: () => unknown, limit = 60): Promise<void> {
-    for (let passed = 0; !isSo(); passed += FRAME) {
+  async until(what: string, isSo: () => unknown, limit = 60, step = FRAME): Promise<void> {
+    for (let passed = 0; !isSo(); passed += step) {
       if (passed > limit) throw new Error(`Waited ${limit} s in vain: ${what}\n${this.#said()}`)
-      await this.#step(FRAME)
+      await this.#step(step)
     }
   }
 

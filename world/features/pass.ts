@@ -1,4 +1,5 @@
 import type { Messages, PassTask } from "../../build/generated/messages"
+import { countedAtOnce, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
@@ -54,22 +55,11 @@ enum State {
   Claimed = 2,
 }
 
-/** Goods that bring an event's pass experience, and to which. */
-const passItems: readonly (readonly [gtid: number, pass: number])[] = [
-  [1042, 6],
-  [1057, 8],
-  [1060, 11],
-  [1913, 15],
-  [1146, 30],
-  [1153, 31],
-]
-/** These count as soon as somebody holds them. */
-const countedAtOnce: typeof passItems = [[1036, 5]]
 const ITEM_EXPERIENCE = 10
 
-/** There are ranks for the experience of these, numbered from here. */
+/** There are ranks for the experience of event passes, numbered from here. */
 const RANKS = 3000
-const rankedPasses = [6, 8, 11, 15, 30, 31]
+const rankedPasses = passItems.map(([, pass]) => pass)
 /** What somebody of the cast gathers on a good day. */
 const GOOD_DAY = 60
 /** In days: nobody finds empty ranks on the first morning. */

@@ -5,9 +5,9 @@ import type { Node } from "../../engine/Node"
 import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
+import { BAD, GOOD } from "./resultColours"
 
 const FREE = 200045
-const [COVERED, SHORT] = [0x4a9d3e, 0xcc5144]
 
 /** The first of a price's goods, and how many. */
 export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {
@@ -26,7 +26,7 @@ export function ownedOf(gtid: number, most: number): string {
 
 /** The colour of a price that the player can pay, or can't. */
 export function priceColour(isCovered: boolean): number {
-  return isCovered ? COVERED : SHORT
+  return isCovered ? GOOD : BAD
 }
 
 /** Fills a `Price`. */

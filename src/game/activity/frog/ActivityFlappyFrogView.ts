@@ -37,7 +37,7 @@ export class ActivityFlappyFrogView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (ISN("ActivityFrogDataCache").isFirstVisit("flappyfrog"))
+    if (ISN("ActivityFrogDataCache").noteVisit("flappyfrog"))
       this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     ISN("ActivityControl").send_24_14(FLAPPY)
     IS(ActivityFrogControl).send_24_130()

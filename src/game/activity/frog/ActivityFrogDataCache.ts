@@ -88,8 +88,8 @@ export class ActivityFrogDataCache {
     normalEvent.emit(ActivityFrogEvent.OnFrogGameNewLevelUpdate)
   }
 
-  /** Whether a player comes to a game for the first time; from then on it is known. */
-  isFirstVisit(game: "froggame" | "flappyfrog"): boolean {
+  /** Keeps that the player has been to a game, and tells whether that is the first time. */
+  noteVisit(game: "froggame" | "flappyfrog"): boolean {
     const key = `${game}${ISN("RoleDataCache").GetRoleId()}`
     const isFirst = !StorageUtil.get(key, false)
     StorageUtil.set(key, 1)

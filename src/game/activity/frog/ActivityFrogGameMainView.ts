@@ -44,8 +44,7 @@ export class ActivityFrogGameMainView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    if (this.data.isFirstVisit("froggame"))
-      this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
+    if (this.data.noteVisit("froggame")) this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
     this.#control.send_24_126()
     ISN("ActivityControl").send_24_14(GAME)

@@ -15,7 +15,7 @@ export const samples = {
   ActivityFrogStoreView: [],
   ActivityFrogGameTaskView: [113],
   ActivityFlappyFrogView: () => {
-    ISN("ActivityFrogDataCache").isFirstVisit("flappyfrog")
+    ISN("ActivityFrogDataCache").noteVisit("flappyfrog")
     return []
   },
   ActivityFlappyFrogRankView: [],
@@ -23,7 +23,7 @@ export const samples = {
   ActivityFlappyFrogGameResultView: [23],
   ActivityFrogGameGuideView: [1],
   ActivityFrogGameMainView: () => {
-    ISN("ActivityFrogDataCache").isFirstVisit("froggame")
+    ISN("ActivityFrogDataCache").noteVisit("froggame")
     return []
   },
   ActivityFrogGameView: [],

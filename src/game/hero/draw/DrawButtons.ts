@@ -5,10 +5,11 @@ import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { BAD } from "../../shared/resultColours"
 import { DrawModel } from "./DrawModel"
 
 const affordable = { color: 0xffffff, outlineColor: 0x364b14 }
-const tooMuch = { color: 0xcc5144, outlineColor: 0x333333 }
+const tooMuch = { color: BAD, outlineColor: 0x333333 }
 
 /** The two draws that a pool offers, on the nodes `btnDraw0` and `btnDraw1`. */
 export class DrawButtons {

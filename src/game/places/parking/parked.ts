@@ -31,7 +31,8 @@ export class MinuteWatch {
     this.#last = -1
   }
 
-  isDue(start: number): boolean {
+  /** Whether a minute has passed; it is told once. */
+  takeMinute(start: number): boolean {
     const seconds = parkedSeconds(start)
     if (seconds % MINUTE || seconds === this.#last) return false
     this.#last = seconds

@@ -3,6 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
+import { BAD, GOOD } from "../resultColours"
 import { showHead } from "../widgets/heads"
 import { momentOf } from "./report"
 
@@ -23,8 +24,6 @@ interface FightRecord {
   /** In server seconds. */
   time: number
 }
-
-const [GOOD, BAD] = [0x4a9d3e, 0xcc5144]
 
 /** Fills a row of `FightRecords`. */
 export function showFightRecord(view: BaseView, row: Node, record: FightRecord): void {

@@ -9,6 +9,7 @@ import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { GOOD } from "../../shared/resultColours"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { FundEventDefine } from "../fund/FundDefine"
 import { BattlePassDefine } from "../pass/BattlePassDefine"
@@ -21,7 +22,7 @@ import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPos
 /** Where a title stands that has something below it. */
 const TITLE_ABOVE = 28
 const BUTTON_HEIGHT = 92
-const [GOOD, SOFT] = [0x4a9d3e, 0x8d7f9d]
+const SOFT = 0x8d7f9d
 
 class Line extends ListItem<GiftLine> {
   #rewards!: ItemSlots

@@ -40,7 +40,7 @@ export class DevourGameMapScene extends GameScene {
       this.mapCamera.onUpdate()
       owner.update(dt)
     }
-    if (this.isPassDue()) this.#meet(owner)
+    if (this.countToPass()) this.#meet(owner)
   }
 
   #meet(owner: SceneRole): void {

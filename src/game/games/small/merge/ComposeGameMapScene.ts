@@ -90,7 +90,7 @@ export class ComposeGameMapScene extends GameScene {
     sortByDepth(this.units)
     for (const unit of this.units) unit.update(dt)
     this.mapCamera.onUpdate()
-    if (this.isPassDue() && this.owner) {
+    if (this.countToPass() && this.owner) {
       this.#frighten(this.owner)
       this.#gather()
     }

@@ -90,7 +90,7 @@ export class RunningGameMapScene extends GameScene {
     this.owner.update(dt)
     const part = Math.floor(this.curDistance / levelLength)
     if (part !== this.#lastPart) this.#begin(part)
-    if (!this.completeGame && this.isPassDue()) {
+    if (!this.completeGame && this.countToPass()) {
       if (this.#coming) this.#bringRunner()
       this.#checkGates()
       this.#checkRunners()

@@ -73,8 +73,8 @@ export abstract class GameScene {
     if (this.node) this.play(dt)
   }
 
-  /** Contacts are checked only every few frames. */
-  protected isPassDue(): boolean {
+  /** Contacts are checked only every few frames: counts the frame, and tells whether it is time. */
+  protected countToPass(): boolean {
     this.#frameNum = (this.#frameNum + 1) % this.pace
     return !this.#frameNum
   }

@@ -60,7 +60,7 @@ export class TowerGameMapScene extends GameScene {
     sortByDepth([...this.units])
     for (const unit of this.units) unit.update(dt)
     this.#sinceShot += dt
-    if (!this.isPassDue()) return
+    if (!this.countToPass()) return
     if (this.units.some(unit => !unit.del && distance(unit.position, RoleBirthPoint) < HitRange)) this.#lose()
     else this.#attack()
   }

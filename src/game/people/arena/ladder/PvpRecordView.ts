@@ -5,12 +5,11 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { BAD, GOOD } from "../../../shared/resultColours"
 import { showHead } from "../../../shared/widgets/heads"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
-
-const [WON, LOST] = [0x4a9d3e, 0xcc5144]
 
 class RecordRow extends ListItem<ArenaRecord> {
   override onInit(): void {
@@ -25,7 +24,7 @@ class RecordRow extends ListItem<ArenaRecord> {
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
     const change = this.need("score/txtScore", Label)
     change.text = String(my_score_change)
-    change.color = win_id === ISN("RoleDataCache").GetRoleId() ? WON : LOST
+    change.color = win_id === ISN("RoleDataCache").GetRoleId() ? GOOD : BAD
   }
 }
 

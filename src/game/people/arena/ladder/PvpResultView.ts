@@ -2,11 +2,10 @@ import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showOutcome } from "../../../shared/fights/showOutcome"
+import { BAD, GOOD } from "../../../shared/resultColours"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PvpDataCache } from "../PvpDataCache"
 import { Ladder, Phase } from "../PvpDefine"
-
-const [GOOD, BAD] = [0x4a9d3e, 0xcc5144]
 
 /** How a fight for points went. */
 export class PvpResultView extends BaseView {

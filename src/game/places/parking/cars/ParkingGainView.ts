@@ -111,7 +111,7 @@ export class ParkingGainView extends BaseView {
     if (!parked) return
     this.#showTime(parked.start_time)
     this.#debuff.everySecond()
-    if (this.#watch.isDue(parked.start_time)) ISN("ParkingControl").reqCarListInfo()
+    if (this.#watch.takeMinute(parked.start_time)) ISN("ParkingControl").reqCarListInfo()
   }
 
   #bringHome(): void {

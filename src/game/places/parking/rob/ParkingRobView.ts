@@ -96,7 +96,7 @@ export class ParkingRobView extends BaseView {
     this.need("actions/btnHelp", Sprite).grey = !hasEarnedAll(start_time)
     this.#debuff.everySecond()
     const { type, master_id, ceng } = this.#data
-    if (this.#watch.isDue(start_time)) ISN("ParkingControl").reqParkingInfo(type, master_id, ceng)
+    if (this.#watch.takeMinute(start_time)) ISN("ParkingControl").reqParkingInfo(type, master_id, ceng)
   }
 
   /** Asks first where the player is still worn out from other fights. */

@@ -1,0 +1,23 @@
+/** Where one hides and what it is, where it floats there, and the clue. */
+type Hidden = readonly [
+  view: string,
+  picture: string,
+  at: [anchor: number, x: number, y: number],
+  en: string,
+  de: string,
+]
+
+/** The rows of `Moonfestival_search` for an event's hidden pictures, one every other day. Each screen hides one. */
+export const hiddenPictures = (type: number, first: number, reward: number[][], hidden: readonly Hidden[]) =>
+  hidden.map(([system_view, picture, coordinate, en, de], i) => ({
+    id: first + i,
+    type,
+    group_id: 1,
+    rank_num: i + 1,
+    clue: { en, de },
+    system_view,
+    picture,
+    coordinate,
+    open_time: 1 + 2 * i,
+    clue_reward: reward,
+  }))
