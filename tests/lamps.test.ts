@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from "vitest"
 import { grid, levels, solutions } from "../content/sakura/levels"
 import { type Fitting, flowThrough, isLamp, type Pipe } from "../src/game/activity/sakura/pipes"
+import { editionsOf } from "../world/activities"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -92,4 +93,15 @@ it("leads light to every lamp, opens the next puzzle and pays for this one", asy
   await play.until("other news", () => !!client.realm.ISN("ActivityDataCache").GetActivityInfo(2007))
   await play.run(1)
   expect(isShown(client, `${third}/imgSelect`)).toBe(true)
+
+  // What was solved still pays after the festival's end, when the realm lists no puzzles any more.
+  editionsOf(play.world)[5004]!.show = play.world.seconds()
+  await play.until("the end", () => client.realm.ISN("ActivityDataCache").GetActivityInfo(5004)?.state === 3)
+  client.realm.uiMgr.close("ActivitySakuraGameMainView")
+  await play.run(1)
+  client.realm.uiMgr.openView("ActivitySakuraGameMainView")
+  await play.until("the second reward", () => isShown(client, claim))
+  await play.run(0.5)
+  tap(client, claim)
+  await play.until("it", () => isShown(client, `${list}/prize/state/imgReceived`))
 })
