@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest"
-import { event } from "../src/base/event"
+import { type Event, event } from "../src/base/event"
 import { wings } from "../src/battle/chapter/chapterTables"
 import { LANES } from "../src/battle/chapter/lanes"
 import { ChapterType, EventDefine, RunState, UnityType } from "../src/battle/enums"
@@ -58,7 +58,7 @@ const shownOnly: ReadonlyMap<ChapterType, readonly [result: number, isTimeUp: bo
 const gift = "UIRoot/BattleView/BattleHubView/BattleMountPanel/choice/gift2"
 const { T20BossSkill, T20CombatList, T20HpState } = EventDefine
 /** A hunt for the guild's boss as the server tells it, by the fight's frames. */
-const hunt: readonly (readonly [frame: number, event: string, ...values: unknown[]])[] = [
+const hunt: readonly (readonly [frame: number, event: Event, ...values: unknown[]])[] = [
   [10, T20BossSkill, 0, 1401],
   [20, T20CombatList, [{ def_type: Hero, def_id: 4, hurt: 900, type: 1, is_kill: 1 }]],
   [30, T20HpState, [{ unit_type: Boss, unit_index: 2, role_id: 0, hp: 50 }]],

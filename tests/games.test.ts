@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { event } from "../src/base/event"
 import type { Point } from "../src/base/V2"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
@@ -231,7 +232,7 @@ it("plays a film in parts, and goes on where the player taps", async () => {
   realm.uiMgr.openView("GameCenterVideoView", 8)
   const film = "UIRoot/TopView/GameCenterVideoView"
   await play.until("the film", () => isShown(client, `${film}/video`))
-  const end = () => nodeAt(client, `${film}/video`)!.emit("video-ended")
+  const end = () => nodeAt(client, `${film}/video`)!.emit(event("video-ended"))
   end()
   await play.until("the way on", () => isShown(client, `${film}/picture/btnNext`))
   expect(nodeAt(client, `${film}/picture/btnNext`)!.y).toBe(-40)

@@ -8,7 +8,7 @@ import { afterAll, afterEach, beforeAll, expect, it } from "vitest"
 import { requestKinds } from "../build/generated/requestKinds"
 import type { Point } from "../src/base/V2"
 import type { RequestName } from "../src/base/wire/Protocol"
-import type { Node } from "../src/engine/Node"
+import { type Node, NodeEvent } from "../src/engine/Node"
 import { closing, opening, readSamples, type Sample, type Samples } from "../tools/samples"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
@@ -166,7 +166,7 @@ function buttonsOf(view: string): { node: Node; path: string }[] {
     if (!node.active || /^(btnClose|imgMask|mask|Block)$/.test(node.name)) return
     // One row of a list stands for all.
     if (node.parent?.name === "content" && Number(node.name) > 0) return
-    if (node.hears("click")) found.push({ node, path })
+    if (node.hears(NodeEvent.Click)) found.push({ node, path })
     for (const child of node.children) visit(child, `${path}/${child.name}`)
   }
   const root = client.realm.uiMgr.findOpenView(view)?.node

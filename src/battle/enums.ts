@@ -1,3 +1,8 @@
+import { event } from "../base/event"
+import type { CombatEntry, PlayerData, ServerHpState } from "./runner/BattleData"
+import type { Unit } from "./unit/Unit"
+import type { UnitLivesBoss } from "./unit/UnitLivesBoss"
+
 /** The shared vocabulary of a fight: numbers that tables and stored fights carry, and the names of its events. */
 
 /** The fight modes. `Legacy` and `SeasonPvp` have no rules. */
@@ -283,21 +288,22 @@ export const AniConfig: Readonly<Record<string, boolean>> = {
 }
 
 /** Events of a fight: a drawn one sends them to `battleEvent`, a headless one keeps them to itself. */
-export enum EventDefine {
-  UnitDead = "UnitDead",
-  UnitHpChange = "UnitHpChange",
-  UnitHit = "UnitHit",
-  FlyNum = "FlyNum",
-  UnitHpNumChange = "UnitHpNumChange",
-  BossHpChange = "BossHpChange",
-  TFMonsterTriggerDef = "TFMonsterTriggerDef",
-  TFDefChange = "TFDefChange",
-  T20AddPlayer = "T20AddPlayer",
-  T20CombatList = "T20CombatList",
-  T20BossSkill = "T20BossSkill",
-  T20HpState = "T20HpState",
-  MountDebuffChange = "MountDebuffChange",
-  WorldBossRank = "WorldBossRank",
-  WaveUpdate = "WaveUpdate",
-  BossUseSkill = "BossUseSkill",
+export const EventDefine = {
+  UnitDead: event<[unit: Unit]>("UnitDead"),
+  UnitHpChange: event<[unit: Unit, change: number]>("UnitHpChange"),
+  UnitHit: event<[unit: Unit]>("UnitHit"),
+  FlyNum: event<[unit: Unit, value: number, kind: HealthType]>("FlyNum"),
+  /** Of a boss with many lives. */
+  UnitHpNumChange: event<[lost: number]>("UnitHpNumChange"),
+  BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
+  TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),
+  TFDefChange: event<[defence: number]>("TFDefChange"),
+  T20AddPlayer: event<[player: PlayerData]>("T20AddPlayer"),
+  T20CombatList: event<[list: readonly CombatEntry[]]>("T20CombatList"),
+  T20BossSkill: event<[role: number, skill: number]>("T20BossSkill"),
+  T20HpState: event<[list: readonly ServerHpState[]]>("T20HpState"),
+  MountDebuffChange: event<[debuff: number]>("MountDebuffChange"),
+  WorldBossRank: event<[flow: { readonly boss: UnitLivesBoss }]>("WorldBossRank"),
+  WaveUpdate: event<[wave: number]>("WaveUpdate"),
+  BossUseSkill: event("BossUseSkill"),
 }

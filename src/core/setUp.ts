@@ -15,7 +15,7 @@ declare global {
   /** What screens and features tell each other. */
   var normalEvent: EventBus
   /** What happens in a fight. */
-  var battleEvent: EventInvoker
+  var battleEvent: EventBus
   /** Timers on the frame's time. */
   var normalTimer: TimerGroup
 }

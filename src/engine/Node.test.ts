@@ -4,7 +4,7 @@ import { Component, registerComponent } from "./Component"
 import { Label } from "./components/Label"
 import { onUncaught } from "./errors"
 import { FrameEvent, frame } from "./frame"
-import { Node } from "./Node"
+import { Node, NodeEvent } from "./Node"
 import { nodePlatform } from "./node/nodePlatform"
 import { cloneNode, instantiate } from "./Prefab"
 import { setPlatform } from "./platform"
@@ -115,10 +115,10 @@ test("a copy takes over everything but listeners", () => {
     components: [{ type: "Probe", mark: "x" }],
     children: [{ name: "txtName", components: [{ type: "Label", text: "old", bold: true }] }],
   })
-  row.on("click", () => heard.push("click"))
+  row.on(NodeEvent.Click, () => heard.push("click"))
   row.find("txtName")!.get(Label)!.text = "new"
   const copy = cloneNode(row)
-  copy.emit("click")
+  copy.emit(NodeEvent.Click)
   expect(heard).toEqual([])
   expect(copy).toMatchObject({ name: "row", width: 50, active: false, angle: 30 })
   expect(copy.get(Probe)!.mark).toBe("x")

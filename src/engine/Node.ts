@@ -1,49 +1,56 @@
 import { EventInvoker, type Handler } from "../base/EventInvoker"
+import { type Carried, type Event, event } from "../base/event"
 import type { Point } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"
+import type { EditBox } from "./components/EditBox"
+import type { ScrollView } from "./components/ScrollView"
+import type { Slider } from "./components/Slider"
+import type { Toggle } from "./components/Toggle"
+import type { VideoPlayer } from "./components/VideoPlayer"
 import { reportUncaught } from "./errors"
+import type { Touch } from "./input"
 
 /** Told to whoever listens on the node itself. */
 export const NodeEvent = {
-  SizeChanged: "size-changed",
-  Moved: "moved",
-  Destroyed: "node-destroyed",
+  SizeChanged: event("size-changed"),
+  Moved: event("moved"),
+  Destroyed: event("node-destroyed"),
   /** With the `Touch`. A touch that ends outside the node is cancelled for it. */
-  TouchStart: "touch-start",
-  TouchMove: "touch-move",
-  TouchEnd: "touch-end",
-  TouchCancel: "touch-cancel",
+  TouchStart: event<[touch: Touch]>("touch-start"),
+  TouchMove: event<[touch: Touch]>("touch-move"),
+  TouchEnd: event<[touch: Touch]>("touch-end"),
+  TouchCancel: event<[touch: Touch]>("touch-cancel"),
   /** A button was pressed and released inside. */
-  Click: "click",
+  Click: event<[pressed?: Component]>("click"),
   /** A toggle was switched by the player; with the toggle. */
-  Toggle: "toggle",
+  Toggle: event<[toggle: Toggle]>("toggle"),
   /** A slider was moved by the player; with the slider. */
-  Slide: "slide",
+  Slide: event<[slider: Slider]>("slide"),
   /** An edit box; each with the edit box. */
-  EditBegan: "editing-did-began",
-  EditChanged: "text-changed",
-  EditEnded: "editing-did-ended",
+  EditBegan: event<[box: EditBox]>("editing-did-began"),
+  EditChanged: event<[box: EditBox]>("text-changed"),
+  EditEnded: event<[box: EditBox]>("editing-did-ended"),
   /** After that, when the player ended it with the return key. */
-  EditReturn: "editing-return",
+  EditReturn: event<[box: EditBox]>("editing-return"),
   /** A video is over; with its player. */
-  VideoEnded: "video-ended",
+  VideoEnded: event<[player: VideoPlayer]>("video-ended"),
   /** A link in a rich text was tapped; with its parameter. */
-  Link: "link",
+  Link: event<[param: string, name: string]>("link"),
   /** A scroll view; each with the scroll view. */
-  ScrollBegan: "scroll-began",
-  Scrolling: "scrolling",
-  ScrollEnded: "scroll-ended",
-  ScrollReleased: "touch-up",
+  ScrollBegan: event<[view: ScrollView]>("scroll-began"),
+  Scrolling: event<[view: ScrollView]>("scrolling"),
+  ScrollEnded: event<[view: ScrollView]>("scroll-ended"),
+  ScrollReleased: event<[view: ScrollView]>("touch-up"),
   /** Pulled past an end and let go. */
-  BounceTop: "bounce-top",
-  BounceBottom: "bounce-bottom",
-  BounceLeft: "bounce-left",
-  BounceRight: "bounce-right",
+  BounceTop: event<[view: ScrollView]>("bounce-top"),
+  BounceBottom: event<[view: ScrollView]>("bounce-bottom"),
+  BounceLeft: event<[view: ScrollView]>("bounce-left"),
+  BounceRight: event<[view: ScrollView]>("bounce-right"),
   /** The content came to rest or passed by an end. */
-  ReachedTop: "scroll-to-top",
-  ReachedBottom: "scroll-to-bottom",
-} as const
+  ReachedTop: event<[view: ScrollView]>("scroll-to-top"),
+  ReachedBottom: event<[view: ScrollView]>("scroll-to-bottom"),
+}
 
 /**
  * A place in the scene. y grows upwards, angles are degrees counter-clockwise, and the origin is the node's anchor in its
@@ -370,20 +377,20 @@ export class Node {
     return component
   }
 
-  on(event: string, fn: Handler, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
     this.#events ??= new EventInvoker("node")
     this.#events.on(event, fn, target)
   }
 
-  off(event: string, fn: Handler, target?: unknown): void {
+  off(event: Event, fn: Handler, target?: unknown): void {
     this.#events?.off(event, fn, target)
   }
 
-  emit(event: string, ...values: unknown[]): void {
+  emit<E extends Event>(event: E, ...values: Carried<E>): void {
     this.#events?.emit(event, ...values)
   }
 
-  hears(event: string): boolean {
+  hears(event: Event): boolean {
     return !!this.#events?.has(event)
   }
 

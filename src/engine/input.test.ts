@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from "vitest"
+import { event } from "../base/event"
 import { buildScene } from "./buildScene"
 import { EditBox } from "./components/EditBox"
 import { frame } from "./frame"
 import { input, type Touch, tap, typeInto } from "./input"
-import { type Node, updateComponents } from "./Node"
+import { type Node, NodeEvent, updateComponents } from "./Node"
 import { nodePlatform } from "./node/nodePlatform"
 import { instantiate, type PrefabNode } from "./Prefab"
 import { setPlatform } from "./platform"
@@ -35,7 +36,7 @@ const button = (name: string, x: number, more: Partial<PrefabNode> = {}): Prefab
 
 function log(node: Node, events = ["touch-start", "touch-move", "touch-end", "touch-cancel", "click"]): string[] {
   const heard: string[] = []
-  for (const event of events) node.on(event, () => heard.push(event))
+  for (const name of events) node.on(event(name), () => heard.push(name))
   return heard
 }
 
@@ -100,9 +101,9 @@ test("a second quick tap isn't meant for what the first has opened, however late
     input.touchEnd(0, 0, 0, at)
   }
   const clicks: string[] = []
-  show(button("ask", 0)).on("click", () => {
+  show(button("ask", 0)).on(NodeEvent.Click, () => {
     const question = show(button("question", 0))
-    question.on("click", () => clicks.push("question"))
+    question.on(NodeEvent.Click, () => clicks.push("question"))
     time += 900
     frame.count++
     quickTaps.opened(question)
@@ -152,7 +153,7 @@ test("a picture without an answer leaves its taps to its row, and keeps them fro
 test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {
   const below = log(show(button("below", 0)), ["click"])
   const lid = show(button("lid", 0))
-  lid.on("click", () => {
+  lid.on(NodeEvent.Click, () => {
     lid.active = false
     quickTaps.dropNext()
   })
@@ -182,14 +183,14 @@ test("a touch travels up until stopped, and below only where it is let through",
   const panel = show({ name: "panel", width: 400, height: 400, children: [{ name: "spot", width: 100, height: 100 }] })
   const spot = panel.find("spot")!
   const heard: string[] = []
-  for (const node of [back, panel, spot]) node.on("touch-start", () => heard.push(node.name))
+  for (const node of [back, panel, spot]) node.on(NodeEvent.TouchStart, () => heard.push(node.name))
   input.touchStart(0, 0, 0)
   expect(heard.splice(0)).toEqual(["spot", "panel"])
   const pass = (touch: Touch) => touch.passBelow()
-  panel.on("touch-start", pass)
+  panel.on(NodeEvent.TouchStart, pass)
   input.touchStart(0, 0, 0)
   expect(heard.splice(0)).toEqual(["spot", "panel", "back"])
-  spot.on("touch-start", (touch: Touch) => touch.stop())
+  spot.on(NodeEvent.TouchStart, (touch: Touch) => touch.stop())
   input.touchStart(0, 0, 0)
   expect(heard).toEqual(["spot"])
 })
@@ -252,7 +253,7 @@ test("a slider follows the finger, past its ends too", () => {
     children: [{ name: "Handle" }],
   })
   const values: number[] = []
-  node.on("slide", (slider: { progress: number }) => values.push(slider.progress))
+  node.on(NodeEvent.Slide, slider => values.push(slider.progress))
   input.touchStart(0, 0, 0)
   input.touchMove(0, 50, 100)
   input.touchMove(0, 500, 0)
@@ -273,7 +274,7 @@ test("a link in a rich text tells its parameter; other taps go to what lies behi
   const text = { type: "RichText", text: "read the <on click='Go' param='2'>terms</on>", fontSize: 30 } as const
   const row = show(button("row", 0, { width: 600, children: [{ name: "text", components: [text] }] }))
   const links: unknown[] = []
-  row.find("text")!.on("link", (...values: unknown[]) => links.push(values))
+  row.find("text")!.on(NodeEvent.Link, (...values) => links.push(values))
   const clicks = log(row, ["click"])
   const { width } = row.find("text")!
   for (const x of [width / 2 - 10, -width / 2 + 10]) {

@@ -192,7 +192,7 @@ function tell(chain: readonly Node[], event: TouchEvent, touch: Touch): void {
   for (const node of [...chain]) {
     if (!node.activeInHierarchy) continue
     for (const component of node.components) if (component.enabled) component.onTouch?.(event, touch)
-    node.emit(event, touch)
+    node.emit(nodeEvents[event], touch)
     if (touch.stopped) return
   }
 }
@@ -228,7 +228,14 @@ function answersTaps(node: Node): boolean {
   return node.hears(NodeEvent.Click) || node.components.some(component => component.onClick && component.enabled)
 }
 
-const touchEvents = Object.values(TouchEvent)
+/** What the node itself is told. */
+const nodeEvents = {
+  [TouchEvent.Start]: NodeEvent.TouchStart,
+  [TouchEvent.Move]: NodeEvent.TouchMove,
+  [TouchEvent.End]: NodeEvent.TouchEnd,
+  [TouchEvent.Cancel]: NodeEvent.TouchCancel,
+}
+const touchEvents = Object.values(nodeEvents)
 
 function takesTouches(node: Node): boolean {
   const takes = (component: Component) => component.onTouch && component.enabled

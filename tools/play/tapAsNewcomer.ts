@@ -1,5 +1,5 @@
 import type { Label } from "../../src/engine/components/Label"
-import type { Node } from "../../src/engine/Node"
+import type { Node, NodeEvent } from "../../src/engine/Node"
 
 declare global {
   /** The taps that have been made, and after how many each red dot was followed last, by its path. */
@@ -59,7 +59,7 @@ export function tapAsNewcomer(tries: number): void {
     return isDot ? [{ node, path }] : node.children.flatMap(child => dotsIn(child, `${path}/${child.name}`))
   }
   const answersTaps = (node: Node) =>
-    node.hears("click") || node.components.some(({ onClick, enabled }) => onClick && enabled)
+    node.hears("click" as typeof NodeEvent.Click) || node.components.some(({ onClick, enabled }) => onClick && enabled)
   /** Taps what has a red dot, the least known first. One that stays has to wait for so many taps. */
   const followDot = (below: Node, rest: number) => {
     const lastOf = ({ path }: { path: string }) => followed.get(path) ?? Number.NEGATIVE_INFINITY

@@ -1,4 +1,5 @@
 import { EventInvoker } from "../../base/EventInvoker"
+import type { Carried, Event, EventBus } from "../../base/event"
 import { workClock } from "../../base/workClock"
 import { MAX_FRAMES } from "../chapter/BaseChapter"
 import { chapterServerMap } from "../chapter/chapterServerMap"
@@ -13,7 +14,7 @@ import { RenderMgrServer } from "./RenderMgrServer"
 export class BattleMainServer extends BattleMain {
   /** 0 side 1 won, 1 it lost. */
   result = 0
-  battleEvent?: EventInvoker
+  battleEvent?: EventBus
   mapCamera = new MapCamera()
   renderMgr = new RenderMgrServer()
 
@@ -81,13 +82,13 @@ export class BattleMainServer extends BattleMain {
     return true
   }
 
-  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
     this.battleEvent ??= new EventInvoker("battle_server")
     this.battleEvent.on(event, fn, target)
   }
 
-  emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
-    this.battleEvent?.emit(event, a, b, c, d, e)
+  emit<E extends Event>(event: E, ...values: Carried<E>): void {
+    this.battleEvent?.emit(event, ...values)
   }
 
   playSound(): void {}

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest"
+import { event } from "../../base/event"
 import { buildScene } from "../buildScene"
 import { input } from "../input"
-import type { Node } from "../Node"
-import { updateComponents } from "../Node"
+import { type Node, NodeEvent, updateComponents } from "../Node"
 import { nodePlatform } from "../node/nodePlatform"
 import { instantiate, type PrefabNode } from "../Prefab"
 import { setPlatform } from "../platform"
@@ -48,7 +48,7 @@ function run(frames: number): void {
 function log(node: Node): string[] {
   const heard: string[] = []
   const events = ["click", "scroll-began", "touch-up", "scroll-ended", "bounce-top", "scroll-to-bottom"]
-  for (const event of events) node.on(event, () => heard.push(event))
+  for (const name of events) node.on(event(name), () => heard.push(name))
   return heard
 }
 
@@ -81,7 +81,7 @@ test("a drag takes the press away, follows the finger, coasts and comes to rest"
 
 test("pulled past its top it comes back and says so", () => {
   const scroll = show(view("list", {}, []))
-  scroll.node.on("touch-start", () => {})
+  scroll.node.on(NodeEvent.TouchStart, () => {})
   const heard = log(scroll.node)
   drag([
     [0, 0],

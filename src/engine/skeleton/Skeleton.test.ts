@@ -87,8 +87,7 @@ beforeEach(() => {
   skeleton.skeleton = "test/puppet"
   findInScene("UIRoot/NormalView")!.addChild(node)
   told = []
-  for (const event of Object.values(SkeletonEvent))
-    node.on(event, (_skeleton: SpineSkeleton, ...values: unknown[]) => void told.push(values))
+  for (const event of Object.values(SkeletonEvent)) node.on(event, (_skeleton, ...values) => void told.push(values))
 })
 
 const go = (seconds: number) => frame.step(seconds)

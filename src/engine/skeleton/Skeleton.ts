@@ -1,3 +1,4 @@
+import { event } from "../../base/event"
 import { printLogErr } from "../../base/log"
 import type { SkeletonAsset } from "../assets/Asset"
 import { assets } from "../assets/assets"
@@ -30,8 +31,11 @@ interface SkeletonValues {
   white: boolean
 }
 
-/** Told by the node: with the skeleton, the animation's name and, of events, their own name and values. */
-export const SkeletonEvent = { Passed: "skeleton-event", Ended: "animation-ended" } as const
+/** Told by the node. */
+export const SkeletonEvent = {
+  Passed: event<[skeleton: Skeleton, animation: string, name: string, values: EventValues]>("skeleton-event"),
+  Ended: event<[skeleton: Skeleton, animation: string]>("animation-ended"),
+}
 
 const nothing: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
 

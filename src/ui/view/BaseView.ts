@@ -1,4 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
+import type { Carried, Event } from "../../base/event"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import { screenQuestions } from "../../core/screenQuestions"
 import type { Component, ComponentClass } from "../../engine/Component"
@@ -195,7 +196,11 @@ export abstract class BaseView extends ViewResources {
   }
 
   /** One guarded handler for each node and event; a later one takes the place of an earlier. */
-  addComponentCallbackListener(node: Node, eventType: string, handler: Handler): void {
+  addComponentCallbackListener<E extends Event>(
+    node: Node,
+    eventType: E,
+    handler: (...values: Carried<E>) => void,
+  ): void {
     const root = this.#rootView()
     let known = root.#listeners.get(node)
     if (!known) {
@@ -204,15 +209,16 @@ export abstract class BaseView extends ViewResources {
       // A row that goes away takes its handlers along.
       node.on(NodeEvent.Destroyed, () => root.#listeners.delete(node))
     }
+    const isClick = (eventType as Event) === NodeEvent.Click
     const earlier = known.get(eventType)
     if (earlier) node.off(eventType, earlier)
-    const wrapped = (...values: never[]) => {
+    const wrapped = (...values: Carried<E>) => {
       try {
         handler(...values)
       } catch (error) {
         printLogException(error, `[CompoentEvent] err: ${root.name} - eventType: ${eventType}`)
       }
-      if (eventType === NodeEvent.Click) afterClick(node)
+      if (isClick) afterClick(node)
     }
     known.set(eventType, wrapped)
     node.on(eventType, wrapped)

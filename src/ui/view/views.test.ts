@@ -6,6 +6,7 @@ import { PrefabAsset } from "../../engine/assets/Asset"
 import { buildScene } from "../../engine/buildScene"
 import { frame } from "../../engine/frame"
 import { input, tap } from "../../engine/input"
+import { NodeEvent } from "../../engine/Node"
 import { nodePlatform } from "../../engine/node/nodePlatform"
 import type { PrefabNode } from "../../engine/Prefab"
 import { setPlatform } from "../../engine/platform"
@@ -258,7 +259,7 @@ test("a tap that fails is still told to the tutorial", () => {
   const taps: string[] = []
   const hear = (node: { name: string }) => taps.push(node.name)
   normalEvent.on(ViewEventType.EventClick, hear)
-  uiMgr.getView("A")!.node.emit("click")
+  uiMgr.getView("A")!.node.emit(NodeEvent.Click)
   normalEvent.off(ViewEventType.EventClick, hear)
   expect(taps).toEqual(["A"])
 })
@@ -455,11 +456,11 @@ test("a tap outside closes a pop-up, but not the tap that opened it", () => {
   uiMgr.openView("Popup")
   step()
   const block = uiMgr.getView("Popup")!.node.find("Block")!
-  block.emit("click")
+  block.emit(NodeEvent.Click)
   step(3)
   expect(shown()).toEqual(["Popup"])
   step(3)
-  block.emit("click")
+  block.emit(NodeEvent.Click)
   step(2)
   expect(shown()).toEqual([])
 })

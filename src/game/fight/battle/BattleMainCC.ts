@@ -1,3 +1,4 @@
+import type { Carried, Event } from "../../../base/event"
 import { printLog, printLogDebug, printLogException } from "../../../base/log"
 import { TimerGroup } from "../../../base/TimerGroup"
 import { BattleFlag, ChapterType, type RecordSource, RunMode, RunState } from "../../../battle/enums"
@@ -182,12 +183,12 @@ export class BattleMainCC extends BattleMain {
     this.after(REST, () => flow?.finish(result, timeout))
   }
 
-  on(event: string, fn: (...values: never[]) => void, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
     battleEvent.on(event, fn, target)
   }
 
-  emit(event: string, a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
-    battleEvent.emit(event, a, b, c, d, e)
+  emit<E extends Event>(event: E, ...values: Carried<E>): void {
+    battleEvent.emit(event, ...values)
   }
 
   playSound(soundId: number): void {

@@ -3,11 +3,11 @@ import { partsOfLevel } from "../../../../battle/chapter/chapterTables"
 import { ChapterType, EventDefine, UnityType } from "../../../../battle/enums"
 import type { BattleData } from "../../../../battle/runner/BattleData"
 import type { Unit } from "../../../../battle/unit/Unit"
+import type { UnitLivesBoss } from "../../../../battle/unit/UnitLivesBoss"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { BattleHubEvent } from "../BattleDefine"
-import type { BossFlow } from "../flows/BossFlow"
 import { BossBar } from "./BossBar"
 import { FightPanel, timeLeft } from "./FightPanel"
 
@@ -53,7 +53,7 @@ export class BattleDungeonPanel extends FightPanel {
   }
 
   /** What the server's boss has taken from the player so far is what counts. */
-  #showDamage({ boss }: BossFlow): void {
+  #showDamage({ boss }: { boss: UnitLivesBoss }): void {
     const label = this.need("txtDamage", Label)
     label.node.active = true
     label.text = format(GetLanguage(910000307), StringUtil.GetNumString(boss.hurtNum))

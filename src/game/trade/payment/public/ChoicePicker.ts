@@ -1,3 +1,4 @@
+import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { NodeEvent } from "../../../../engine/Node"
@@ -23,7 +24,7 @@ class Option extends ListItem<Goods, ChoicePicker> {
     const { node, view } = this
     // A tap on the goods chooses them, like one beside them.
     this.#item = new ItemGrid(view, this.need("item"), () => {})
-    const on = (event: string, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
+    const on = (event: Event, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
     on(NodeEvent.TouchStart, () => {
       this.#isHeld = false
       this.#timer = view.addTimer(HOLD_SECONDS, 1, () => {
