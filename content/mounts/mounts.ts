@@ -7,7 +7,6 @@ interface Ride {
   readonly id: number
   readonly name: Both
   readonly model: string
-  readonly icon: string
   readonly quality: number
   /** 1 above its rider, 2 below, 3 both. */
   readonly type: number
@@ -25,13 +24,12 @@ const animal = { type: 3, binds: saddle }
 
 /** One for each tier of ten levels. */
 export const tamed: readonly Ride[] = [
-  { id: 1, name: ["Dapple", "Apfelschimmel"], model: "horse", icon: "chess-knight", quality: 2, ...animal },
-  { id: 2, name: ["Old Tusk", "Alter Hauer"], model: "boar", icon: "boar", quality: 3, ...animal },
+  { id: 1, name: ["Dapple", "Apfelschimmel"], model: "dapple", quality: 2, ...animal },
+  { id: 2, name: ["Old Tusk", "Alter Hauer"], model: "boar", quality: 3, ...animal },
   {
     id: 3,
     name: ["Cloud Rug", "Wolkenteppich"],
     model: "cloud",
-    icon: "fluffy-cloud",
     quality: 4,
     type: 2,
     binds: deck(30),
@@ -40,17 +38,16 @@ export const tamed: readonly Ride[] = [
     id: 4,
     name: ["Sunday Balloon", "Sonntagsballon"],
     model: "balloon",
-    icon: "air-balloon",
     quality: 5,
     type: 1,
     binds: deck(20),
   },
-  { id: 5, name: ["Forest Prince", "Waldprinz"], model: "stag_forest", icon: "deer", quality: 6, ...animal },
-  { id: 6, name: ["Night Prowler", "Nachtpirscher"], model: "wolf_night", icon: "wolf-howl", quality: 7, ...animal },
-  { id: 7, name: ["Ember Drake", "Glutdrache"], model: "dragon_fire", icon: "dragon-spiral", quality: 8, ...animal },
+  { id: 5, name: ["Forest Prince", "Waldprinz"], model: "forest_stag", quality: 6, ...animal },
+  { id: 6, name: ["Night Prowler", "Nachtpirscher"], model: "night_wolf", quality: 7, ...animal },
+  { id: 7, name: ["Ember Drake", "Glutdrache"], model: "ember_dragon", quality: 8, ...animal },
 ]
 
-/** Those that are found. */
+/** Those that are found; their icon is the sign of their skill. */
 export const found: readonly (Ride & Found)[] = [
   {
     id: 101,
@@ -68,7 +65,7 @@ export const found: readonly (Ride & Found)[] = [
   {
     id: 102,
     name: ["Snow Bear", "Schneebär"],
-    model: "bear_snow",
+    model: "snow_bear",
     icon: "polar-bear",
     quality: 6,
     ...animal,
@@ -93,3 +90,6 @@ export const found: readonly (Ride & Found)[] = [
     value: 200,
   },
 ]
+
+/** Its picture, in lists and on the goods that raise it. */
+export const pictureOf = ({ model }: Ride) => `mount_${model}`

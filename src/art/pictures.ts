@@ -6,6 +6,7 @@ import { beasts } from "./pictures/beasts"
 import { blossom } from "./pictures/blossom"
 import { chat } from "./pictures/chat"
 import { clawMachine } from "./pictures/clawMachine"
+import { equipment } from "./pictures/equipment"
 import { farm } from "./pictures/farm"
 import { festival } from "./pictures/festival"
 import { frames } from "./pictures/frames"
@@ -30,6 +31,7 @@ const families = [
   ...help,
   ...war,
   ...beasts,
+  ...equipment,
   ...blossom,
   ...moon,
   ...toys,

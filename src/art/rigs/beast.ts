@@ -3,7 +3,7 @@ import { type Kind, kindOf } from "./beastKinds"
 import { marksOf, type Place } from "./beastMarks"
 import { beastMotions } from "./beastMotions"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
-import { type Cut, mark, mirror, oval, type Piece, paper, pen, shift } from "./cuts"
+import { type Cut, mark, mirror, oval, type Piece, paper, pen, place, shift } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 
 /** What a beast of this name looks like: a round body with the marks that tell its kind, looking to the right. */
@@ -79,9 +79,13 @@ function figureOf(kind: Kind): DollSlot[] {
   ]
 }
 
-/** A beast of this name as a still picture, its foot in the middle. */
-export function portraitOf(name: string): Piece {
-  return figureOf(kindOf(name)).flatMap(({ piece = [] }) => piece)
+/** A beast of this name as a still picture, its foot in the middle. `wings`: how far they are spread. */
+export function portraitOf(name: string, wings = 1): Piece {
+  return figureOf(kindOf(name)).flatMap(({ name, piece = [] }) => {
+    if (!/wing/i.test(name)) return piece
+    const [x, y] = name === "wings" ? [-10, -50] : [14, -54]
+    return place(piece, x * (1 - wings), y * (1 - wings), wings)
+  })
 }
 
 /** The head and the tail of a beast of this name, for whoever is put together otherwise; drawn like the beast. */
@@ -145,6 +149,11 @@ function mouthOf({ mouth = "grin", colour, belly = tint(colour, 0.45), body }: K
       paper("M12 -40C22 -48 40 -42 52 -30C40 -28 32 -22 22 -20C14 -24 10 -32 12 -40Z", "#FFB02E"),
       mark("M13 -31C28 -34 40 -32 52 -30C40 -28 32 -22 22 -20C16 -23 13 -27 13 -31Z", "#E58E1F"),
     ]
+  if (mouth === "bill")
+    return [
+      paper("M12 -40C24 -48 40 -42 78 -24C46 -24 32 -20 20 -20C13 -24 10 -32 12 -40Z", "#FFB02E"),
+      mark("M13 -31C32 -33 50 -29 78 -24C46 -24 32 -20 20 -20C15 -23 13 -27 13 -31Z", "#E58E1F"),
+    ]
   if (mouth === "small") return [pen(at("M10 -26C14 -20 22 -20 26 -26"), papers.ink, 4)]
   if (mouth === "muzzle")
     return [
@@ -176,7 +185,7 @@ function bodyOf({ colour, belly = tint(colour, 0.4), body = "round", mouth = "gr
   return [
     paper(bodies[body], colour),
     ...(body === "drop" ? [] : [mark(light, tint(colour, 0.22))]),
-    ...(["beak", "small", "fangs"].includes(mouth)
+    ...(["beak", "bill", "small", "fangs"].includes(mouth)
       ? [mark(body === "tall" ? oval(12, -20, 24, 16) : oval(14, -20, 28, 18), belly)]
       : []),
   ]

@@ -13,7 +13,7 @@ export interface Kind {
   eyes?: "angry" | "round" | "sleepy" | "one"
   /** It can wear the hats that a boss with many lives sheds. */
   hats?: true
-  mouth?: "grin" | "beak" | "fangs" | "none" | "snout" | "muzzle" | "small"
+  mouth?: "grin" | "beak" | "bill" | "fangs" | "none" | "snout" | "muzzle" | "small"
 }
 
 /** What a beast of this name is; one that nobody knows is of some kind, in a colour of its own. */
@@ -53,6 +53,7 @@ const kinds: Record<string, Kind> = {
   dog: kind("#D99A5B", "pointedEars bushyTail feet", { belly: "#FFF3DC" }),
   wedding_dog: kind("#D99A5B", "floppyEars bushyTail feet bow", { mouth: "snout", eyes: "round", belly: "#FFF3DC" }),
   wolf: kind("#7D8DA8", "pointedEars bushyTail feet mane", { mouth: "fangs", belly: "#DCE3EE" }),
+  night_wolf: kind("#4F5680", "pointedEars bushyTail feet mane moon", { mouth: "fangs", belly: "#C9C6F2" }),
   jackal: kind("#D8A25E", "longEars bushyTail feet", { mouth: "fangs", belly: "#F7E0BC" }),
   fox: kind("#F0803C", "pointedEars bushyTail feet cheeks", { mouth: "snout", belly: "#FFF1D6" }),
   lynx: kind("#D9A86C", "tuftEars shortTail feet spots", { mouth: "snout", belly: "#FFF1D6" }),
@@ -60,26 +61,39 @@ const kinds: Record<string, Kind> = {
   hare: kind("#E9E4F0", "hareEars shortTail feet", { mouth: "snout", eyes: "round", belly: papers.white }),
   moon_hare: kind("#C9C6F2", "hareEars shortTail feet moon", { mouth: "snout", eyes: "round", belly: papers.white }),
   bear: kind("#9A6B4B", "roundEars feet claws", { mouth: "snout", belly: "#D8B08A", hats: true }),
+  snow_bear: kind("#EEF3FA", "roundEars feet claws", { mouth: "snout", belly: "#C7D8EC" }),
   snorer: kind("#7C93C9", "nightcap feet", { mouth: "small", eyes: "sleepy", belly: "#DCE6F7" }),
   yeti: kind("#DCE9F7", "horns feet claws mane", { mouth: "fangs", belly: "#A9C6E4", hats: true }),
   boar: kind("#8A5F4E", "pointedEars mohawk feet tusks curlTail", { mouth: "snout", belly: "#C99A82", hats: true }),
   hedgehog: kind("#C79A6B", "spines feet", { mouth: "snout", eyes: "round", belly: "#F7E6C8" }),
   stag: kind("#B57A4A", "antlers pointedEars shortTail feet", { mouth: "snout", belly: "#F0D6B0", hats: true }),
+  forest_stag: kind("#96683C", "antlers crown pointedEars shortTail feet", { mouth: "snout", belly: "#F0D6B0" }),
   blossom_stag: kind("#E8A0C0", "antlers blossoms pointedEars shortTail feet", { mouth: "snout", belly: "#FFF1EC" }),
   unicorn: kind("#FFF7FB", "unihorn pointedEars maneHair feet", { mouth: "muzzle", eyes: "round", belly: "#FFE3F0" }),
-  owl: kind("#8F7152", "featherEars wings claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#E9D3AC" }),
-  moon_owl: kind("#5D5AA8", "featherEars wings claws moon", {
+  owl: kind("#8F7152", "featherEars wings birdFeet eyeDiscs", {
+    gait: "fly",
+    mouth: "beak",
+    eyes: "round",
+    belly: "#E9D3AC",
+  }),
+  moon_owl: kind("#5D5AA8", "featherEars wings birdFeet eyeDiscs moon", {
     gait: "fly",
     mouth: "beak",
     eyes: "round",
     belly: "#C9C6F2",
   }),
-  crow: kind("#4A4560", "wings quiff claws", { gait: "fly", mouth: "beak", belly: "#6D6788" }),
-  gull: kind("#F6F8FC", "wings claws", { gait: "fly", mouth: "beak", belly: papers.white }),
-  sparrow: kind("#B5794E", "wings quiff claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#F7E0BC" }),
-  heron: kind("#8FB3D1", "wings quiff claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#EAF3FA" }),
-  crane: kind("#FBFBFF", "wings redCap claws", { gait: "fly", mouth: "beak", eyes: "round", belly: papers.white }),
-  paper_crane: kind("#F79DB5", "wings redCap claws", { gait: "fly", mouth: "beak", eyes: "round", belly: "#FFF1F5" }),
+  crow: kind("#4A4560", "wings quiff birdFeet", { gait: "fly", mouth: "beak", belly: "#6D6788" }),
+  gull: kind("#F6F8FC", "wings birdFeet", { gait: "fly", mouth: "beak", belly: papers.white }),
+  sparrow: kind("#B5794E", "wings quiff birdFeet", { gait: "fly", mouth: "beak", eyes: "round", belly: "#F7E0BC" }),
+  heron: kind("#8FB3D1", "wings quiff stilts", { gait: "fly", mouth: "bill", eyes: "round", belly: "#EAF3FA" }),
+  crane: kind("#FBFBFF", "wings redCap stilts", { gait: "fly", mouth: "bill", eyes: "round", belly: papers.white }),
+  paper_crane: kind("#F79DB5", "wings redCap stilts folds", {
+    body: "rock",
+    gait: "fly",
+    mouth: "bill",
+    eyes: "round",
+    belly: "#FFF1F5",
+  }),
   penguin: kind("#46506E", "flippers webbed", { mouth: "beak", eyes: "round", belly: papers.white }),
   bat: kind("#7A5AA0", "batWings pointedEars", { gait: "fly", mouth: "fangs", belly: "#B596D6" }),
   imp: kind("#D8483F", "batWings horns arrowTail", { gait: "fly", mouth: "fangs" }),
@@ -133,6 +147,11 @@ const kinds: Record<string, Kind> = {
     mouth: "muzzle",
     eyes: "round",
     belly: "#F0D6B0",
+  }),
+  dapple: kind("#BFC4D4", "pointedEars horseMane hairTail forelock spots", {
+    mouth: "muzzle",
+    eyes: "round",
+    belly: "#EEF0F6",
   }),
   horned: kind("#E2675B", "horns"),
   sprout: kind("#F7B23B", "sprout"),

@@ -326,6 +326,13 @@ const marks: Record<string, Mark> = {
     ],
   },
   claws: { legs: () => [paper(twice("M14 -8L20 4L24 -8ZM23 -8L30 4L34 -8Z"), cream)] },
+  birdFeet: {
+    legs: () => [pen("M-12 -8L-12 3M-20 6L-12 2L-4 6M18 -8L18 3M10 6L18 2L26 6", "#F08A2C", 4.5)],
+  },
+  /** For birds that wade. */
+  stilts: {
+    legs: () => [pen("M-6 -8L-8 16L-20 18M-8 16L2 19M18 -8L14 16L2 18M14 16L24 19", "#F08A2C", 4.5)],
+  },
   bugLegs: { legs: ({ colour }) => [pen("M-40 -14L-52 2M-20 -8L-28 4M20 -8L26 4M40 -14L52 2", shade(colour, 0.6), 6)] },
   spiderLegs: {
     legs: ({ colour }) => [
@@ -408,6 +415,16 @@ const marks: Record<string, Mark> = {
     ],
   },
 
+  eyeDiscs: {
+    face: ({ belly = cream }) => [mark(`${oval(1, -50, 17, 18)}${oval(31, -50, 15, 18)}`, belly)],
+  },
+  /** Where folded paper catches the light. */
+  folds: {
+    face: ({ colour }) => [
+      mark("M-50 -42L-34 -76L-14 -42L-28 -4Z", tint(colour, 0.3)),
+      mark("M-28 -4L-14 -42L6 -2Z", shade(colour, 0.86)),
+    ],
+  },
   eyeMask: {
     face: () => [
       mark("M-6 -52C-4 -66 10 -64 16 -58C24 -66 40 -64 42 -50C38 -38 24 -40 16 -46C8 -38 -4 -40 -6 -52Z", "#4C4A5A"),

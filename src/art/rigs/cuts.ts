@@ -36,7 +36,14 @@ export const place = (piece: Piece, across: number, down: number, size = 1): Pie
     ...(cut.thick && { thick: cut.thick * size }),
   }))
 
-function change(d: string, move: (x: number, y: number) => [number, number]): string {
+/** Turns a finished piece clockwise round the origin. */
+export function turn(piece: Piece, degrees: number): Piece {
+  const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)]
+  return piece.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * cos - y * sin, x * sin + y * cos]) }))
+}
+
+/** The same shape with every point elsewhere. */
+export function change(d: string, move: (x: number, y: number) => [number, number]): string {
   return d.replace(/(-?[\d.]+)\s+(-?[\d.]+)/g, (_, x, y) =>
     move(Number(x), Number(y))
       .map(value => +value.toFixed(2))

@@ -1,6 +1,6 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
-import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
+import { boxOf, change, mark, mirror, oval, type Piece, paper, pen, turn } from "./cuts"
 
 /**
  * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
@@ -24,6 +24,7 @@ const pole = (top: number, bottom = 42) => [
   paper(`M-3.5 ${top}L3.5 ${top}L3.5 ${bottom}L-3.5 ${bottom}Z`, wood),
   mark(`M-3.5 ${top}L-1 ${top}L-1 ${bottom}L-3.5 ${bottom}Z`, shade(wood, 0.82)),
 ]
+const twice = (d: string) => d + mirror(d)
 const gem = (x: number, y: number, size: number, colour: string) => [
   paper(oval(x, y, size), colour),
   mark(oval(x - size * 0.3, y - size * 0.35, size * 0.3), tint(colour, 0.7)),
@@ -40,10 +41,19 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     paper("M-4 -8L-11 -62C-12 -76 12 -76 11 -62L4 -8Z", blade),
     ...[-28, -44, -60].flatMap(y => [mark(oval(-5, y, 2.6), accent), mark(oval(6, y + 6, 2.6), accent)]),
   ],
+  bo: (blade, accent) => [
+    paper("M-5 -96L5 -96L5 42L-5 42Z", wood),
+    mark("M-5 -96L-1 -96L-1 42L-5 42Z", tint(wood, 0.25)),
+    paper("M-7 -100L7 -100L7 -74L-7 -74ZM-7 20L7 20L7 44L-7 44Z", accent),
+    mark("M-7 -92L7 -92L7 -87L-7 -87ZM-7 28L7 28L7 33L-7 33Z", blade),
+  ],
   spear: (blade, accent) => [
     ...pole(-70),
-    paper("M-3 -66L-16 -92L-13 -66L-5 -56L5 -56L13 -66L16 -92L3 -66L0 -104Z", blade),
-    mark("M-5 -56L5 -56L5 -50L-5 -50Z", accent),
+    paper(
+      "M-5 -54C-20 -56 -26 -74 -24 -98L-14 -80C-13 -72 -10 -68 -5 -67L-6 -88L0 -110L6 -88L5 -67C10 -68 13 -72 14 -80L24 -98C26 -74 20 -56 5 -54Z",
+      blade,
+    ),
+    paper("M-8 -58L8 -58L8 -49L-8 -49Z", accent),
   ],
   sword: (blade, accent) => [
     ...grip(12),
@@ -91,12 +101,20 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     mark("M-10 -5L0 -5L0 5L-10 5Z", accent),
   ],
   staff: (blade, accent) => [
-    ...pole(-72),
-    paper(
-      "M-6 -66C-22 -78 -18 -100 0 -102C18 -100 22 -78 6 -66L3 -72C12 -80 10 -92 0 -93C-10 -92 -12 -80 -3 -72Z",
-      blade,
-    ),
-    ...gem(0, -83, 9, accent),
+    ...pole(-66),
+    paper("M-7 -60C-30 -70 -28 -104 -2 -108C14 -108 24 -100 24 -90C16 -98 4 -100 -4 -96C-16 -88 -12 -72 7 -62Z", blade),
+    ...gem(4, -82, 13, accent),
+  ],
+  crystalStaff: (blade, accent) => [
+    ...pole(-62),
+    paper("M0 -118L17 -92L9 -58L-9 -58L-17 -92Z", accent),
+    mark("M0 -118L-4 -92L-9 -58L-17 -92Z", tint(accent, 0.5)),
+    paper("M-20 -78C-18 -62 -8 -52 0 -50C8 -52 18 -62 20 -78C12 -70 6 -66 0 -66C-6 -66 -12 -70 -20 -78Z", blade),
+  ],
+  wingedStaff: (blade, accent) => [
+    ...pole(-66),
+    paper(twice("M0 -60C14 -56 36 -66 42 -100C34 -94 28 -94 24 -88C20 -92 16 -90 14 -84C10 -86 4 -84 0 -76Z"), blade),
+    ...gem(0, -84, 13, accent),
   ],
   wand: (blade, accent) => [
     paper("M-3 14L-2.5 -46L2.5 -46L3 14Z", blade),
@@ -112,6 +130,38 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     paper("M-6 -8L-6 -34L0 -50L6 -34L6 -8Z", blade),
     mark("M0 -50L6 -34L6 -8L0 -8Z", shade(blade, 0.86)),
     paper("M-11 -11L11 -11L11 -5L-11 -5Z", accent),
+  ],
+  thrown: (blade, accent) => [
+    pen(oval(0, 14, 6), accent, 4),
+    ...grip(4),
+    paper("M-4 -6L-12 -32L0 -62L12 -32L4 -6Z", blade),
+    mark("M0 -62L12 -32L4 -6L0 -6Z", shade(blade, 0.84)),
+  ],
+  stiletto: (blade, accent) => [
+    ...grip(6),
+    paper("M-4 -8L-3 -54L0 -68L3 -54L4 -8Z", blade),
+    paper("M-15 -12C-8 -9 8 -9 15 -12L13 -4C6 -2 -6 -2 -13 -4Z", accent),
+    ...gem(0, 14, 5, accent),
+  ],
+  kris: (blade, accent) => [
+    ...grip(6),
+    paper("M-7 -8C-14 -18 -1 -24 -8 -35C-12 -44 -3 -48 0 -62C6 -48 12 -42 8 -33C2 -22 14 -17 7 -8Z", blade),
+    mark("M0 -62C6 -48 12 -42 8 -33C2 -22 14 -17 7 -8L1 -8C6 -18 -3 -24 2 -34C5 -42 0 -48 0 -62Z", shade(blade, 0.84)),
+    paper("M-14 -14L14 -14L10 -5L-10 -5Z", accent),
+  ],
+  bone: (blade, accent) => [
+    ...grip(6),
+    paper("M-8 -8C-13 -30 -8 -54 16 -66C9 -48 14 -26 8 -8Z", blade),
+    mark("M16 -66C9 -48 14 -26 8 -8L2 -8C6 -28 4 -48 16 -66Z", shade(blade, 0.84)),
+    paper(oval(-9, -8, 6) + oval(9, -8, 6), accent),
+  ],
+  sun: (blade, accent) => [
+    paper("M-3 14L-2.5 -46L2.5 -46L3 14Z", blade),
+    paper(
+      "M0 -94L6 -80L20 -86L15 -72L29 -66L15 -60L20 -46L6 -52L0 -38L-6 -52L-20 -46L-15 -60L-29 -66L-15 -72L-20 -86L-6 -80Z",
+      accent,
+    ),
+    ...gem(0, -66, 11, blade),
   ],
   ring: (blade, accent) => [
     paper(`${oval(0, -24, 28)}${mirror(oval(0, -24, 17))}`, blade),
@@ -139,7 +189,7 @@ type Row = [shape: keyof typeof weapons, blade: string, accent: string]
 /** What the sample game's weapons are made of; the others go by the words in their names. */
 const known: Record<string, Row> = {
   "wood-stick": ["stick", "#B98556", wood],
-  bo: ["spear", "#B7B2C6", "#EF5148"],
+  bo: ["bo", papers.gold, "#EF5148"],
   "wood-club": ["club", "#A9744F", "#6B4630"],
   "spiked-bat": ["club", "#8E5B45", steel],
   trident: ["spear", "#FFC53D", "#22BDB0"],
@@ -154,26 +204,26 @@ const known: Record<string, Row> = {
   crossbow: ["crossbow", "#8FA3BD", "#EF5148"],
   "bow-string": ["bow", "#FFC53D", "#EF5148"],
   "wizard-staff": ["staff", "#B98556", "#8FD9F2"],
-  "crystal-wand": ["staff", "#C9B6EE", "#F76BB0"],
-  "bird-scepter": ["staff", "#FF9A2B", "#FFF1D6"],
+  "crystal-wand": ["crystalStaff", "#FFE3A0", "#F76BB0"],
+  "bird-scepter": ["wingedStaff", "#FFF1D6", "#4AA5EE"],
   "orb-wand": ["staff", "#22BDB0", "#FFE08A"],
-  "winged-scepter": ["staff", "#FFC53D", "#EF5148"],
+  "winged-scepter": ["wingedStaff", "#FFC53D", "#EF5148"],
   "sharp-axe": ["axe", steel, "#FF9A2B"],
   "battle-axe": ["doubleAxe", steel, "#EF5148"],
   "magic-axe": ["doubleAxe", "#C9B6EE", "#8FD9F2"],
   "fire-axe": ["axe", "#FF7A59", "#FFC53D"],
   "battered-axe": ["doubleAxe", "#FFC53D", "#9B7BEA"],
-  "thrown-daggers": ["dagger", steel, "#5DBB63"],
+  "thrown-daggers": ["thrown", steel, "#5DBB63"],
   "plain-dagger": ["dagger", steel, "#4AA5EE"],
-  stiletto: ["dagger", "#C9B6EE", "#9B7BEA"],
-  "sacrificial-dagger": ["dagger", "#FF9C8A", "#EF5148"],
-  "bone-knife": ["dagger", "#FFF1D6", "#FFC53D"],
+  stiletto: ["stiletto", "#C9B6EE", "#9B7BEA"],
+  "sacrificial-dagger": ["kris", "#FF9C8A", "#EF5148"],
+  "bone-knife": ["bone", "#FFF1D6", "#FFC53D"],
   "fairy-wand": ["wand", papers.white, "#FFC53D"],
   "lunar-wand": ["moonWand", "#9B7BEA", "#FFE08A"],
   "fire-ring": ["ring", "#FF9A2B", "#EF5148"],
   "flame-claws": ["claws", "#FFC53D", "#EF5148"],
   goblet: ["goblet", "#FFC53D", "#E95D6C"],
-  "sun-priest": ["wand", "#FF7A59", "#FFE08A"],
+  "sun-priest": ["sun", "#FF7A59", "#FFE08A"],
 }
 
 const shapeOfWord: [RegExp, keyof typeof weapons][] = [
@@ -204,6 +254,21 @@ export function gearOf(name: string): Gear {
   return { slots: { Qx_j_wuqi: weapons[shape]!(blade, trim) }, lean: leans[shape] ?? 38 }
 }
 
+/** What is seen through the opening of an empty helmet. */
+const hollow = paper("M-36 -126C-36 -160 40 -160 40 -126C40 -104 24 -90 0 -90C-22 -90 -36 -104 -36 -126Z", "#54456B")
+
+/** A thing by itself, to be known in a small picture: weapons lie across it, with a short shaft. */
+export function thingOf(name: string): Piece {
+  const { slots, lean } = gearOf(name)
+  const { Qx_j_wuqi: weapon, Qx_j_maozi2: behind = [], Qx_j_maozi: hat = [], Qx_j_mianju: mask = [] } = slots
+  if (!weapon) return [...behind, ...(/helm|barbute/.test(name) ? [hollow] : []), ...hat, ...mask]
+  // Bows stand upright in the hand, and reach as far down as up.
+  if (!lean) return turn(weapon, name === "crossbow" ? -45 : 45)
+  const stronger = boxOf(weapon).width < 50 ? 1.35 : 1
+  const short = weapon.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * stronger, Math.min(y, 22)]) }))
+  return turn(short, 45)
+}
+
 export const headSlots = ["Qx_j_toushi1", "Qx_j_toushi2", "Qx_j_maozi", "Qx_j_maozi2", "Qx_j_mianju"]
 
 const head = (piece: Piece): Record<string, Piece> => ({ Qx_j_maozi: piece })
@@ -214,7 +279,7 @@ const helm = (colour: string, crest: string): Piece => [
   ),
   mark("M-47 -139L47 -139L47 -131L-47 -131Z", shade(colour, 0.84)),
   mark("M-30 -148C-24 -164 -8 -171 4 -171C-8 -163 -16 -152 -20 -140Z", tint(colour, 0.5)),
-  paper("M-8 -178C-6 -152 6 -152 8 -178L4 -139L-4 -139Z", crest),
+  paper("M-26 -162C-20 -194 28 -196 40 -160C22 -172 -6 -174 -26 -162Z", crest),
 ]
 
 const hats: Record<string, (colour: string) => Record<string, Piece>> = {
@@ -331,4 +396,18 @@ const masks: Record<string, Piece> = {
 }
 
 /** A bow stands upright, what is thrust points ahead. */
-const leans: Record<string, number> = { bow: 0, crossbow: 0, goblet: 0, spear: 24, staff: 14, stick: 30, ring: 30 }
+const leans: Record<string, number> = {
+  bow: 0,
+  crossbow: 0,
+  goblet: 0,
+  spear: 24,
+  bo: 24,
+  staff: 14,
+  crystalStaff: 14,
+  wingedStaff: 14,
+  stick: 30,
+  ring: 30,
+}
+
+/** All that have a look of their own. */
+export const things: readonly string[] = [known, hats, masks].flatMap(Object.keys)

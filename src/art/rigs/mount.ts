@@ -1,7 +1,7 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { colourByName, hash, pick, wordsOf } from "../names"
 import { partsOf } from "./beast"
-import { mark, oval, type Piece, paper, pen, place } from "./cuts"
+import { boxOf, change, mark, oval, type Piece, paper, pen, place, shift, turn } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 import { animationsOf, type Motion } from "./motion"
 
@@ -17,6 +17,17 @@ export function mount(name: string): Doll {
   if (words.some(word => /^(rug|carpet|board|sword|leaf|broom|disc|feijian|tan)$/.test(word)))
     return ride(rug(name), true, 26)
   return animal(name.replace(/^mount_/, ""))
+}
+
+/** A mount of this name as a still picture: nobody sits there, so that heads can be larger, ropes shorter and rugs fly up. */
+export function mountPortrait(name: string): Piece {
+  const pieces = mount(name).slots.flatMap(({ name, piece = [] }) => {
+    if (name === "shadow") return []
+    return name === "head" ? place(piece, -46, 8, 1.45) : piece
+  })
+  const { width, height } = boxOf(pieces)
+  if (height > 200) return pieces.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x, y < -130 ? y + 62 : y]) }))
+  return width > 3 * height ? turn(pieces, -24) : pieces
 }
 
 /** Riders stand with their feet here, `apart` from the middle. */
@@ -113,23 +124,36 @@ function animal(name: string): Doll {
 }
 
 const cloud: Piece = [
+  paper(`${oval(-30, -38, 25)}${oval(12, -46, 31)}${oval(46, -32, 21)}`, "#DCE7F8"),
+  mark("M-6 -58C0 -70 18 -74 30 -64C18 -66 6 -62 0 -52Z", papers.white),
   paper(
     "M-66 -8C-84 -10 -82 -34 -60 -32C-56 -50 -28 -50 -20 -38C-8 -50 20 -50 28 -36C48 -46 70 -34 64 -22C78 -16 72 -4 60 -6C40 4 -46 4 -66 -8Z",
     papers.white,
   ),
-  mark("M-60 -14C-40 -4 40 -4 62 -14C62 -8 60 -6 58 -6C40 3 -46 3 -64 -8Z", "#D9E6F7"),
-  pen("M-46 -22C-40 -30 -28 -28 -28 -20M14 -22C20 -30 34 -28 34 -19", "#C3D6EF", 4),
+  mark("M-60 -14C-40 -4 40 -4 62 -14C62 -8 60 -6 58 -6C40 3 -46 3 -64 -8Z", "#BFD3F0"),
+  pen("M-46 -22C-40 -30 -28 -28 -28 -20M14 -22C20 -30 34 -28 34 -19", "#BFD3F0", 4),
 ]
 
 const rug = (name: string): Piece => {
   const colour = colourByName(name)
+  const cloth = "M-66 -36C-44 -46 -24 -26 2 -34C26 -42 46 -42 66 -34L76 -6C54 -14 32 -14 6 -4C-20 6 -44 -12 -74 -4Z"
   return [
-    paper("M-70 -18C-40 -30 -10 -10 20 -22C40 -28 60 -28 74 -18L64 -4C44 -12 20 -2 0 -4C-24 -6 -44 -8 -62 -2Z", colour),
+    pen(
+      "M-68 -33L-78 -35M-70 -24L-81 -24M-73 -14L-84 -12M-75 -5L-86 -1M67 -33L77 -35M71 -24L81 -25M74 -15L85 -14M76 -7L88 -4",
+      papers.gold,
+      4,
+    ),
+    paper(shift(cloth, 0, 5), shade(colour, 0.7)),
+    paper(cloth, colour),
     mark(
-      "M-52 -18C-34 -22 -10 -8 14 -16C34 -22 48 -20 58 -15L54 -10C40 -14 20 -6 2 -8C-18 -10 -34 -13 -49 -10Z",
+      "M-60 -30C-42 -38 -22 -20 3 -28C26 -36 44 -36 61 -29L67 -13C50 -19 30 -19 5 -10C-18 -2 -44 -17 -65 -11Z",
       papers.gold,
     ),
-    pen("M-70 -18L-78 -14M-66 -11L-74 -6M-62 -3L-70 2M74 -18L82 -16M69 -11L77 -8M64 -4L72 0", tint(colour, 0.5), 3),
+    mark(
+      "M-55 -26C-40 -32 -22 -15 4 -23C26 -30 44 -30 57 -25L61 -17C48 -22 30 -23 5 -15C-18 -8 -44 -21 -59 -16Z",
+      shade(colour, 0.86),
+    ),
+    mark("M-8 -19L4 -26L18 -20L6 -12ZM-40 -22L-32 -25L-24 -20L-34 -16ZM34 -26L42 -29L50 -24L42 -20Z", papers.white),
   ]
 }
 
