@@ -6,6 +6,7 @@ import { levels } from "./curve"
 export interface Found {
   readonly id: number
   readonly goods: number
+  /** The sign of its skill. */
   readonly icon: string
   readonly quality: number
   readonly name: Both
@@ -61,14 +62,20 @@ export const skillLevelsOf = (looks: readonly Found[]) =>
     }),
   )
 
-export const goodsOf = (looks: readonly Omit<Found, "attribute" | "value">[], type: number, desc: Both) =>
-  looks.map(({ id, goods, name, icon, quality }) => ({
-    id: goods,
-    name: both(name),
-    icon,
-    quality,
+/** `pictureOf`: what they look like. */
+export const goodsOf = <T extends Omit<Found, "attribute" | "value">>(
+  looks: readonly T[],
+  pictureOf: (look: T) => string,
+  type: number,
+  desc: Both,
+) =>
+  looks.map(look => ({
+    id: look.goods,
+    name: both(look.name),
+    icon: pictureOf(look),
+    quality: look.quality,
     type,
-    effect: [id],
+    effect: [look.id],
     icon_group: "icon_item",
     price: [2, 100],
     desc: both(desc),

@@ -1,11 +1,11 @@
 import { both } from "../both"
-import { forged, found } from "./artifacts"
+import { forged, found, pictureOf } from "./artifacts"
 
-export default [...forged, ...found].map(({ id, name, model, icon, quality }) => ({
-  id,
-  name: both(name),
-  path: `prefab/look/artifact_${model}`,
-  icon,
-  icon_small: icon,
-  quality,
+export default [...forged, ...found].map(artifact => ({
+  id: artifact.id,
+  name: both(artifact.name),
+  path: `prefab/look/${pictureOf(artifact)}`,
+  icon: pictureOf(artifact),
+  icon_small: pictureOf(artifact),
+  quality: artifact.quality,
 }))

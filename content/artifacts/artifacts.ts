@@ -5,7 +5,6 @@ interface Piece {
   readonly id: number
   readonly name: Both
   readonly model: string
-  readonly icon: string
   readonly quality: number
 }
 
@@ -20,8 +19,8 @@ interface Art {
 
 /** Those that the artifact's own level gives: the level, and what it becomes. */
 export const forged: readonly (Piece & { readonly level: number })[] = [
-  { id: 91, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", icon: "torch", quality: 4 },
-  { id: 92, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", icon: "winged-sword", quality: 7 },
+  { id: 91, level: 1, name: ["First Spark", "Erster Funke"], model: "torch", quality: 4 },
+  { id: 92, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", quality: 7 },
 ]
 
 /** Those that are found. The skill can be tried by hand before anybody owns them. */
@@ -75,3 +74,6 @@ export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[
     ],
   },
 ]
+
+/** Their picture, in lists and on the goods that raise them. */
+export const pictureOf = ({ model }: Piece) => `artifact_${model}`

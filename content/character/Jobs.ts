@@ -30,10 +30,11 @@ const second: Calling = {
   ],
 }
 
-/** Every branch from the second transfer on. From the third one it has two ways to go on; the sixth is the awakened calling. */
+/** Every branch from the second transfer on. From the third one it has two ways to go on, each with its hair; the sixth is the awakened calling. */
 const branches = [
   {
     digit: 1,
+    hairs: [1, 4],
     unit: 1,
     trunk: 2,
     fork: 5,
@@ -46,6 +47,7 @@ const branches = [
   },
   {
     digit: 2,
+    hairs: [4, 3],
     unit: 2,
     trunk: 3,
     fork: 6,
@@ -58,6 +60,7 @@ const branches = [
   },
   {
     digit: 3,
+    hairs: [5, 2],
     unit: 3,
     trunk: 4,
     fork: 7,
@@ -185,8 +188,8 @@ const friends: readonly (readonly [pets: readonly number[], skills: readonly num
 /** The role level at which each passive skill joins in. */
 const passiveLevels = [1, 15, 30, 50, 70]
 
-/** Models in travelling clothes by the type of the job, for him and for her. */
-const bodies = (type: number, step: number) => (type === 2 && step < 4 ? [11, 21] : [10 + type, 20 + type])
+/** Models in travelling clothes, for him and for her: every calling has its own. */
+export const bodiesOf = (id: number) => [10 * id + 1, 10 * id + 2] as const
 
 function stepOf(id: number): number {
   return id === first.id ? 0 : id === second.id ? 1 : Math.floor(id / 100) - 9
@@ -221,7 +224,7 @@ export default [first, second, ...callings, unknown].map(calling => {
   const [pets, skills] = friends[branch?.digit ?? 0]!
   return {
     fashion: [
-      [9, bodies(type, step)],
+      [9, bodiesOf(id)],
       [10, [18, 28]],
       [11, [15, 25]],
       [12, [19, 29]],
@@ -234,7 +237,7 @@ export default [first, second, ...callings, unknown].map(calling => {
     change_times: step,
     unlock: id === unknown.id ? 0 : 1,
     scale: 1,
-    skin: 1 + (branch?.digit ?? 0),
+    skin: branch?.hairs[(id % 10) - 1] ?? 1,
     name: { en, de },
     job_pos: both(place),
     desc: both(about),

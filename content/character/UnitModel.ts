@@ -1,5 +1,7 @@
-/** Bodies by the type of the job, and those in other clothes. */
-const bodies = ["warrior", "knight", "archer", "mage", "captain", "bandit", "monk", "prince", "scholar", "witch"]
+import jobs, { bodiesOf } from "./Jobs"
+
+/** Clothes that anybody can wear, by the first of their two numbers. */
+const clothes = { captain: 15, prince: 18, scholar: 19, witch: 20 }
 
 const body = (id: number, path: string) => ({
   id,
@@ -23,5 +25,9 @@ export default [
   body(3, "mage"),
   body(31, "groom"),
   body(32, "bride"),
-  ...bodies.flatMap((name, i) => [body(11 + i, name), body(21 + i, `${name}_f`)]),
+  ...Object.entries(clothes).flatMap(([name, id]) => [body(id, name), body(id + 10, `${name}_f`)]),
+  ...jobs.flatMap(({ id }) => {
+    const [man, woman] = bodiesOf(id)
+    return [body(man, `job_${id}`), body(woman, `job_${id}_f`)]
+  }),
 ]

@@ -4,14 +4,10 @@ import { found, pictureOf, tamed } from "./mounts"
 const MOUNT = 27
 
 export default [
-  ...goodsOf(
-    found.map(mount => ({ ...mount, icon: pictureOf(mount) })),
-    MOUNT,
-    [
-      "It follows whoever holds this. More of them make the mount stronger.",
-      "Es folgt dem, der das hier hält. Weitere machen das Reittier stärker.",
-    ],
-  ),
+  ...goodsOf(found, pictureOf, MOUNT, [
+    "It follows whoever holds this. More of them make the mount stronger.",
+    "Es folgt dem, der das hier hält. Weitere machen das Reittier stärker.",
+  ]),
   {
     id: 27002,
     name: { en: "Old Tusk's bridle", de: "Zaumzeug des Alten Hauers" },

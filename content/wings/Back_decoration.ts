@@ -1,10 +1,10 @@
 import { both } from "../both"
-import { found, grown } from "./wings"
+import { found, grown, pictureOf } from "./wings"
 
-export default [...grown, ...found].map(({ id, spine, icon, quality, name }) => ({
+export default [...grown, ...found].map(({ id, spine, quality, name }) => ({
   id,
   name: both(name),
   path: spine,
-  icon_small: icon,
+  icon_small: pictureOf({ spine }),
   quality,
 }))

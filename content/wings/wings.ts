@@ -3,15 +3,13 @@ export const grown = [
   {
     id: 70001,
     spine: "prefab/wing/feathered",
-    icon: "feathered-wing",
     quality: 3,
     name: ["First Flutter", "Erstes Flattern"],
   },
-  { id: 70002, spine: "prefab/wing/swan", icon: "angel-wings", quality: 5, name: ["Swan's Promise", "Schwanenwort"] },
+  { id: 70002, spine: "prefab/wing/swan", quality: 5, name: ["Swan's Promise", "Schwanenwort"] },
   {
     id: 70003,
     spine: "prefab/wing/phoenix_sun",
-    icon: "fire-dash",
     quality: 6,
     name: ["Wings of Dawn", "Schwingen der Dämmerung"],
   },
@@ -56,3 +54,6 @@ export const found = [
     art: ["Autumn Storm", "Herbststurm"] as const,
   },
 ]
+
+/** Their picture, in lists and on the goods that raise them. */
+export const pictureOf = ({ spine }: { readonly spine: string }) => spine.replace("prefab/wing/", "wing_")

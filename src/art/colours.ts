@@ -52,6 +52,22 @@ export const dyes = [
   qualities[4],
 ] as const
 
+/** Hair, by the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
+export const hairs = [
+  "#7A4B2E",
+  "#E8B84A",
+  "#3A2E4D",
+  "#C9743A",
+  "#B7B2C6",
+  "#9F6AEE",
+  "#EF5148",
+  "#4AA5EE",
+  "#F76BB0",
+  "#22BDB0",
+  "#5DBB63",
+  "#FFF1D6",
+] as const
+
 /** The heads of hammers, by the end of their names. */
 export const hammers: Readonly<Record<string, string>> = {
   wood: "#C08C5C",

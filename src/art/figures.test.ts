@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs"
 import { beforeEach, expect, test } from "vitest"
+import jobs from "../../content/character/Jobs"
 import type { AudioClip, PrefabAsset, SkeletonAsset } from "../engine/assets/Asset"
 import { makeAsset } from "../engine/assets/makers"
 import { buildScene } from "../engine/buildScene"
@@ -11,8 +12,10 @@ import { setPlatform } from "../engine/platform"
 import { findInScene } from "../engine/scene"
 import type { SkeletonFile } from "../engine/skeleton/SkeletonFile"
 import { AnimationType, SpineSkeleton } from "../engine/skeleton/SpineSkeleton"
+import { hairs } from "./colours"
 import "./effects"
 import "./rigs"
+import { callingDress } from "./rigs/callings"
 import "./sounds"
 
 let view: Node
@@ -69,6 +72,10 @@ test("figures know every animation that fights ask for, and those that go on hav
       expect([name, animation, jump]).toEqual([name, animation, Math.min(jump, 1)])
     }
   }
+})
+
+test("callings have the hair in which their ceremony shows them", () => {
+  for (const { id, skin } of jobs) expect([id, callingDress(`${id}`).hair]).toEqual([id, hairs[skin - 1]])
 })
 
 test("people wear weapons, hats, wings and mounts in the places that tables name", () => {

@@ -1,10 +1,12 @@
 import { portraitOf } from "../rigs/beast"
-import { paintPiece } from "../rigs/cuts"
+import { type Piece, paintPiece } from "../rigs/cuts"
+import { thingOf } from "../rigs/gear"
 import { mountPortrait } from "../rigs/mount"
+import { wingPortrait } from "../rigs/wing"
 import type { Family } from "./Family"
-import { sticker } from "./sticker"
+import { beyond, sticker } from "./sticker"
 
-/** Beasts as they stand on the road. */
+/** Beasts, and what else is drawn as it is seen on the road. */
 export const beasts: Family[] = [
   // Those whom the player sends into a fight.
   {
@@ -17,13 +19,18 @@ export const beasts: Family[] = [
     },
   },
 
-  // Pets and mounts, and the goods that call and raise them.
+  // Pets, mounts, wings and artifacts, with the goods that call and raise them.
   {
-    paths: /^icon_\w+\/(beast|mount)_(\w+)$/,
-    paint: (canvas, width, height, [, kind, name]) =>
-      sticker(canvas, width, height, kind === "mount" ? mountPortrait(name!) : portraitOf(name!, folded)),
+    paths: /^icon_\w+\/(beast|mount|wing|artifact)_(\w+)$/,
+    bleed: beyond,
+    paint: (canvas, width, height, [, kind, name]) => sticker(canvas, width, height, portraits[kind!]!(name!)),
   },
 ]
 
-/** Wings leave the bird between them room to be seen. */
-const folded = 0.62
+const portraits: Record<string, (name: string) => Piece> = {
+  // Wings leave the bird between them room to be seen.
+  beast: name => portraitOf(name, 0.62),
+  mount: mountPortrait,
+  wing: wingPortrait,
+  artifact: thingOf,
+}

@@ -1,32 +1,25 @@
 import { type Canvas, cut, ellipse, glyph, lift, plate, write } from "../brush"
-import { papers, shade, tint } from "../colours"
+import { hairs, papers, shade, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
-import { hairs as hairColours } from "../rigs/person"
+import { callingDress } from "../rigs/callings"
+import { boxOf, paintPiece } from "../rigs/cuts"
+import { bustOf } from "../rigs/person"
 import type { Family } from "./Family"
 
 /** Faces: players' heads, jobs and emoticons. */
 export const people: Family[] = [
-  // From the fourth digit backwards a job's id tells the way, the branch and the step.
+  // Callings, for men and for women, as their figures look.
   {
-    paths: /(?:^|\/)job_\d*?(\d)?(\d\d)(_2)?$|(?:^|\/)(job_shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
+    paths: /(?:^|\/)job_(\d+)(_2)?$|(?:^|\/)job_(shadow)$|zj_ui_(fashi|gongjianshou|zhanshi)$/,
     size: [200, 200],
-    paint(canvas, size, _height, [, step, way = "", female, shadow, kind]) {
+    paint(canvas, size, _height, [, id = "", female, shadow, kind]) {
       canvas.scale(size / 200, size / 200)
-      if (shadow) {
-        bust(canvas, { skin: papers.ink, hair: papers.ink, cloth: papers.ink })
-        canvas.globalCompositeOperation = "source-in"
-        return plate(canvas, 0, 0, 200, 200, 0, "rgba(0,0,0,.45)")
-      }
-      const branch = kind ? `${["zhanshi", "gongjianshou", "fashi"].indexOf(kind) + 1}1` : way
-      const [cloth, sign, hair] = jobLooks[branch] ?? noBranch
-      // The farther somebody has come, the deeper the colour.
-      bust(canvas, {
-        skin: skins[0]!,
-        hair,
-        cloth: shade(cloth, 1.06 - 0.06 * Number(step ?? 1)),
-        sign,
-        female: !!female,
-      })
+      canvas.save()
+      portrait(canvas, `job_${firstOf[kind!] ?? id}${female ? "_f" : ""}`)
+      canvas.restore()
+      if (!shadow) return
+      canvas.globalCompositeOperation = "source-in"
+      plate(canvas, 0, 0, 200, 200, 0, "rgba(0,0,0,.45)")
     },
   },
 
@@ -35,7 +28,7 @@ export const people: Family[] = [
     paths: /^player\/hair(\d+)$/,
     paint(canvas, size, _height, [, number]) {
       canvas.scale(size / 200, size / 200)
-      bust(canvas, { skin: skins[0]!, hair: hairColours[Number(number) - 1] ?? hairs[0]!, cloth: papers.sky })
+      bust(canvas, { skin: skins[0]!, hair: hairs[Number(number) - 1] ?? hairs[0], cloth: papers.sky })
     },
   },
 
@@ -44,8 +37,7 @@ export const people: Family[] = [
     paths: /zj_ui_wuqidi(zhanshi|gongjianshou|fashi)$/,
     size: [190, 64],
     paint(canvas, width, height, [, kind]) {
-      const branch = ["zhanshi", "gongjianshou", "fashi"].indexOf(kind!) + 1
-      plate(canvas, 0, 0, width, height, height / 2, jobLooks[`${branch}1`]![0])
+      plate(canvas, 0, 0, width, height, height / 2, callingDress(firstOf[kind!]!).cloth)
     },
   },
 
@@ -55,7 +47,12 @@ export const people: Family[] = [
     paint(canvas, size, _height, { input }) {
       plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
       canvas.scale(size / 200, size / 200)
-      bust(canvas, { skin: skins[0]!, hair: pick(hairs, hash(input)), cloth: papers.coral, female: /_nv/.test(input) })
+      bust(canvas, {
+        skin: skins[0]!,
+        hair: pick(hairs.slice(0, 6), hash(input)),
+        cloth: papers.coral,
+        female: /_nv/.test(input),
+      })
     },
   },
 
@@ -95,24 +92,20 @@ export const people: Family[] = [
 ]
 
 const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
-const hairs = ["#7A4B2E", "#3A2E4D", "#C9743A", "#E8B84A", "#B7B2C6", "#9F6AEE"]
 
 interface Person {
   skin: string
   hair: string
   cloth: string
-  /** What tells a job: a glyph on the chest. */
-  sign?: string
   female?: boolean
 }
 
 /** A large head over small shoulders, cut out of a few papers, in a box of 200 by 200. */
-function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void {
+function bust(canvas: Canvas, { skin, hair, cloth, female }: Person): void {
   const piece = (path: string, colour: string) => cut(canvas, path, colour)
   if (female) piece("M44 92C30 20 170 20 156 92C160 130 166 150 150 168L50 168C34 150 40 130 44 92Z", shade(hair, 0.86))
   piece("M30 200C30 158 64 148 100 148C136 148 170 158 170 200Z", cloth)
   piece("M76 150C84 168 116 168 124 150L100 144Z", tint(cloth, 0.35))
-  if (sign) glyph(canvas, sign, 100, 182, 30, tint(cloth, 0.75))
   piece("M44 90C44 26 156 26 156 90C156 136 130 152 100 152C70 152 44 136 44 90Z", skin)
   piece(
     female
@@ -130,18 +123,19 @@ function bust(canvas: Canvas, { skin, hair, cloth, sign, female }: Person): void
   canvas.stroke()
 }
 
-/** What a job wears and carries, by its branch and its way on; those who have yet to choose carry a stick. */
-const jobLooks: Record<string, [cloth: string, sign: string, hair: string]> = {
-  // The Squire, who is on the way to a branch.
-  "02": [papers.sky, "round-shield", hairs[0]!],
-  "11": [papers.blue, "crossed-swords", hairs[0]!],
-  "12": [papers.coral, "sharp-axe", hairs[2]!],
-  "21": [papers.go, "bow-arrow", hairs[2]!],
-  "22": ["#22BDB0", "thrown-daggers", hairs[1]!],
-  "31": [papers.violet, "wizard-staff", hairs[4]!],
-  "32": [papers.danger, "fire", hairs[3]!],
+/** The first calling of each branch. */
+const firstOf: Readonly<Record<string, string>> = { zhanshi: "1111", gongjianshou: "1121", fashi: "1131" }
+
+/** Somebody from the chest up, as large as the hat allows, in a box of 200 by 200. */
+function portrait(canvas: Canvas, name: string): void {
+  const piece = bustOf(name)
+  const scale = Math.min(1.25, 196 / (CHEST - boxOf(piece).top))
+  canvas.translate(92, 200)
+  canvas.scale(scale, scale)
+  canvas.translate(0, -CHEST)
+  paintPiece(canvas, piece)
 }
-const noBranch: [string, string, string] = [papers.gold, "walking-boot", hairs[0]!]
+const CHEST = -42
 
 type Mouth = "smile" | "grin" | "sad" | "o" | "flat" | "kiss" | "tongue"
 type Eyes = "dots" | "happy" | "wink" | "cross" | "hearts" | "tears" | "angry" | "stars"

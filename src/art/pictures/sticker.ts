@@ -2,17 +2,18 @@ import type { Canvas } from "../brush"
 import { papers } from "../colours"
 import { type Piece, paintPiece } from "../rigs/cuts"
 
-/** Units between a sticker's edge and that of its picture. */
-const around = 3
+/** How far stickers reach beyond their box: more of the paper below them is filled than by a flat sign. */
+export const beyond = 7
 /** How far the outline reaches beyond the papers. */
 const outline = 2.6
+const shadow = 2
 
-/** A figure or a thing in its own colours, outlined in ink and as large as its picture allows: for goods on any paper. */
+/** A figure or a thing in its own colours, outlined in ink and as large as its picture allows, on whatever paper lies below. */
 export function sticker(canvas: Canvas, width: number, height: number, piece: Piece): void {
   const { left, top, right, bottom } = edgesOf(piece)
-  const free = 2 * (around + outline)
-  const scale = Math.min((width - free) / (right - left), (height - free) / (bottom - top))
-  canvas.translate(width / 2, height / 2)
+  const more = 2 * (beyond - outline - shadow)
+  const scale = Math.min((width + more) / (right - left), (height + more) / (bottom - top))
+  canvas.translate(width / 2, height / 2 - shadow)
   canvas.scale(scale, scale)
   canvas.translate(-(left + right) / 2, -(top + bottom) / 2)
   canvas.lineCap = canvas.lineJoin = "round"

@@ -113,7 +113,12 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
   ],
   wingedStaff: (blade, accent) => [
     ...pole(-66),
-    paper(twice("M0 -60C14 -56 36 -66 42 -100C34 -94 28 -94 24 -88C20 -92 16 -90 14 -84C10 -86 4 -84 0 -76Z"), blade),
+    paper(
+      twice(
+        "M0 -58C18 -54 44 -64 52 -106C44 -100 39 -97 35 -88C33 -95 28 -94 25 -84C21 -89 15 -86 12 -76C8 -78 4 -76 0 -70Z",
+      ),
+      blade,
+    ),
     ...gem(0, -84, 13, accent),
   ],
   wand: (blade, accent) => [
@@ -163,6 +168,15 @@ const weapons: Record<string, (blade: string, accent: string) => Piece> = {
     ),
     ...gem(0, -66, 11, blade),
   ],
+  torch: (blade, accent) => [
+    paper("M-5 20L-8 -44L8 -44L5 20Z", wood),
+    paper("M-13 -52C-8 -48 8 -48 13 -52L10 -38L-10 -38Z", "#6F7488"),
+    paper(
+      "M-14 -50C-24 -72 -10 -80 -12 -102C2 -94 6 -84 6 -78C12 -82 12 -88 10 -94C26 -78 24 -60 14 -50C6 -46 -6 -46 -14 -50Z",
+      accent,
+    ),
+    mark("M-7 -50C-13 -64 -3 -70 -3 -84C8 -74 12 -62 7 -50C2 -48 -3 -48 -7 -50Z", blade),
+  ],
   ring: (blade, accent) => [
     paper(`${oval(0, -24, 28)}${mirror(oval(0, -24, 17))}`, blade),
     paper(
@@ -188,6 +202,11 @@ type Row = [shape: keyof typeof weapons, blade: string, accent: string]
 
 /** What the sample game's weapons are made of; the others go by the words in their names. */
 const known: Record<string, Row> = {
+  torch: ["torch", "#FFE08A", "#FF7A2B"],
+  wingedSword: ["wingedSword", "#FFE9A8", papers.coral],
+  axe_storm: ["doubleAxe", "#8FD9F2", papers.gold],
+  spear_ice: ["spear", "#C6F0FF", papers.blue],
+  staff_fire: ["wingedStaff", "#FF9A2B", papers.danger],
   "wood-stick": ["stick", "#B98556", wood],
   bo: ["bo", papers.gold, "#EF5148"],
   "wood-club": ["club", "#A9744F", "#6B4630"],
@@ -240,9 +259,8 @@ const shapeOfWord: [RegExp, keyof typeof weapons][] = [
 ]
 
 /** The looks of table rows by the end of their paths. A name that says nothing else is a weapon. */
-export function gearOf(name: string): Gear {
+export function gearOf(name: string, accent: string = pick(dyes, hash(name))): Gear {
   if (/^(plain-face|hair-strands|bare)/.test(name)) return { slots: {} }
-  const accent = pick(dyes, hash(name))
   if (name in masks || /mask|face|mianju/.test(name))
     return { slots: { Qx_j_mianju: masks[name] ?? pick(Object.values(masks), hash(name)) } }
   if (name in hats || /hat|helm|crown|hood|cap|maozi|toushi|head|bowl/.test(name))
@@ -311,6 +329,36 @@ const hats: Record<string, (colour: string) => Record<string, Piece>> = {
       paper("M-34 -162C-16 -190 26 -192 38 -158C20 -172 -12 -174 -34 -162Z", "#EF5148"),
     ],
   }),
+  "horned-helm": () =>
+    head([
+      paper(
+        "M-38 -150C-62 -150 -76 -172 -70 -198C-58 -182 -44 -176 -28 -172ZM38 -150C62 -150 76 -172 70 -198C58 -182 44 -176 28 -172Z",
+        "#FFF1D6",
+      ),
+      ...helm("#8C93A8", "#6F7488"),
+    ]),
+  "winged-helm": () =>
+    head([
+      ...helm("#B9C4D6", papers.blue),
+      paper(
+        "M-34 -132C-58 -138 -76 -160 -80 -192C-68 -184 -60 -182 -54 -174C-52 -182 -46 -180 -42 -170C-34 -170 -22 -160 -18 -146Z",
+        papers.white,
+      ),
+      mark("M-34 -136C-50 -142 -62 -156 -68 -174C-54 -164 -40 -156 -28 -146Z", "#D9E2F0"),
+    ]),
+  "flame-crown": () =>
+    head([
+      paper(
+        "M-40 -140C-52 -160 -44 -176 -46 -190C-34 -184 -30 -176 -28 -168C-24 -186 -10 -192 -6 -214C8 -202 12 -186 10 -174C18 -180 22 -188 22 -196C36 -184 34 -170 32 -164C38 -168 42 -174 44 -180C52 -162 46 -150 40 -140C20 -132 -18 -132 -40 -140Z",
+        "#FF7A2B",
+      ),
+      mark(
+        "M-30 -142C-36 -156 -30 -164 -30 -172C-20 -164 -16 -158 -12 -160C-8 -172 -2 -178 -2 -190C8 -176 4 -164 10 -160C18 -164 22 -172 24 -178C30 -164 32 -152 30 -142C14 -136 -14 -136 -30 -142Z",
+        papers.gold,
+      ),
+      paper("M-42 -146C-16 -136 20 -138 42 -148L42 -136C18 -128 -16 -126 -42 -134Z", "#8C2F2A"),
+      ...gem(6, -138, 5, papers.gold),
+    ]),
   barbute: () => head(helm("#6F7FA3", "#8FD9F2")),
   crown: () =>
     head([

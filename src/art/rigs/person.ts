@@ -1,7 +1,8 @@
-import { dyes, papers, shade, tint } from "../colours"
+import { dyes, hairs, papers, shade, tint } from "../colours"
 import { hash, pick, wordsOf } from "../names"
+import { callingDress } from "./callings"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
-import { mark, oval, type Piece, paper, pen } from "./cuts"
+import { mark, oval, type Piece, paper, pen, place, turn } from "./cuts"
 import type { Doll, DollSlot } from "./doll"
 import { gearOf, headSlots } from "./gear"
 import { personMotions, type Style } from "./personMotions"
@@ -12,7 +13,7 @@ export function person(name: string): Doll {
   const female = isFemale(name)
   const { cloth, weapon = "", hat = "", mask = "", hair = hairs[0]!, cape = shade(cloth, 0.7), skin = 0 } = dress
   const held = gearOf(weapon)
-  const worn = { ...gearOf(hat).slots, ...gearOf(mask).slots }
+  const worn = { ...gearOf(hat, dress.trim && cloth).slots, ...gearOf(mask).slots }
   const tone = skins[skin]!
   const own = hairOf(hair, female)
   const sleeve = tint(cloth, dress.armour ? 0.35 : 0.18)
@@ -62,6 +63,10 @@ export function person(name: string): Doll {
         piece: [
           mark(oval(-36, -43, 7.5), tone),
           paper("M-14 -80C-30 -78 -44 -62 -44 -48L-30 -42C-28 -52 -20 -58 -10 -60Z", shade(cloth, 0.8)),
+          ...(dress.pads
+            ? [paper("M-8 -86C-20 -92 -40 -84 -42 -64L-30 -58C-26 -64 -16 -68 -8 -68Z", shade(dress.pads, 0.84))]
+            : []),
+          ...(dress.shield ? shieldOf(dress.shield, dress.pads && dress.trim) : []),
         ],
       },
       { name: "legBack", piece: legOf(-12, dress) },
@@ -83,6 +88,12 @@ export function person(name: string): Doll {
         piece: [
           paper("M12 -78C30 -76 46 -62 48 -50L37 -41C28 -50 18 -54 8 -56Z", sleeve),
           mark("M44 -58C46 -55 48 -52 48 -50L37 -41L32 -45Z", shade(sleeve, 0.82)),
+          ...(dress.pads
+            ? [
+                paper("M6 -84C16 -92 38 -86 42 -66L30 -58C24 -64 16 -66 6 -66Z", dress.pads),
+                mark("M12 -80C20 -84 30 -80 34 -72C26 -76 20 -76 14 -74Z", tint(dress.pads, 0.5)),
+              ]
+            : []),
         ],
       },
       { name: "hand", piece: [paper(oval(43, -46, 8), tone)] },
@@ -97,8 +108,19 @@ export function person(name: string): Doll {
   }
 }
 
+/** Somebody of this name from the chest up, with the weapon at the shoulder. */
+export function bustOf(name: string): Piece {
+  const { slots } = person(name)
+  return slots.flatMap(({ name, piece = [], hidden, lean }) => {
+    if (hidden || name === "shadow" || name.startsWith("leg")) return []
+    if (name !== "Qx_j_wuqi") return piece
+    // Bows are held by their middle.
+    return lean ? place(turn(piece, 24), 46, -48) : place(turn(piece, 8), 54, -84)
+  })
+}
+
 /** People: a large head, a small body, cloth in three shades. Drawn 170 high, looking to the right. */
-interface Dress {
+export interface Dress {
   cloth: string
   /** Belt, hem and boots. */
   leather?: string
@@ -110,27 +132,18 @@ interface Dress {
   cape?: string | null
   robe?: boolean
   armour?: boolean
+  /** A collar of fur. */
+  fur?: boolean
+  /** Colours of the shoulders' plates, the shield and the hem. */
+  pads?: string
+  shield?: string
+  trim?: string
   beard?: boolean
   angry?: boolean
   style?: Style
 }
 
 const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
-/** By the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
-export const hairs = [
-  "#7A4B2E",
-  "#E8B84A",
-  "#3A2E4D",
-  "#C9743A",
-  "#B7B2C6",
-  "#9F6AEE",
-  "#EF5148",
-  "#4AA5EE",
-  "#F76BB0",
-  "#22BDB0",
-  "#5DBB63",
-  "#FFF1D6",
-]
 /** The skin in which everyone has the hair that grew by itself. */
 const OWN_HAIR = 8
 
@@ -215,10 +228,18 @@ const dresses: [words: string, dress: Dress][] = [
   ],
   ["groom", { cloth: "#FFF6F2", leather: "#3D7DD8", weapon: "goblet", cape: null }],
   ["bride", { cloth: "#FFF6F2", leather: "#F58CA8", hat: "bridal-hat", weapon: "goblet", cape: null, robe: true }],
-  ["monk master", { cloth: "#FF9A2B", weapon: "bo", hat: "band", cape: null, style: "thrust" }],
+]
+
+const shieldOf = (colour: string, rim = "#C6D0E0"): Piece => [
+  paper(oval(-42, -44, 24, 27), rim),
+  mark(oval(-42, -44, 18, 21), colour),
+  mark("M-45 -64L-39 -64L-39 -24L-45 -24ZM-59 -47L-25 -47L-25 -41L-59 -41Z", tint(colour, 0.5)),
+  paper(oval(-42, -44, 7, 8), rim),
 ]
 
 function dressOf(name: string): Dress {
+  const calling = /(?:^|_)job_(\d{4})/.exec(name)
+  if (calling) return callingDress(calling[1]!)
   const words = wordsOf(name)
   const known = dresses.find(([meanings]) => words.some(word => meanings.split(" ").includes(word)))
   if (known) return known[1]
@@ -287,7 +308,7 @@ function faceOf({ skin = 0, angry, beard, hair = hairs[0]! }: Dress, female: boo
   ]
 }
 
-function bodyOf({ cloth, leather = "#8A5A3C", robe, armour }: Dress): Piece {
+function bodyOf({ cloth, leather = "#8A5A3C", robe, armour, fur, trim = shade(cloth, 0.78) }: Dress): Piece {
   const skirt = robe
     ? "M-22 -85C-30 -52 -36 -24 -38 -7C-22 -1 22 -1 38 -7C36 -24 30 -52 22 -85Z"
     : "M-24 -85C-30 -50 -30 -28 -30 -19C-14 -14 14 -14 30 -19C30 -28 30 -50 24 -85Z"
@@ -296,12 +317,20 @@ function bodyOf({ cloth, leather = "#8A5A3C", robe, armour }: Dress): Piece {
     : "M-30 -27C-14 -21 14 -21 30 -27L30 -19C14 -14 -14 -14 -30 -19Z"
   return [
     paper(skirt, cloth),
-    mark(hem, shade(cloth, 0.78)),
+    mark(hem, trim),
     mark("M2 -85L23 -85C27 -66 28 -56 29 -47L8 -47C6 -60 4 -72 2 -85Z", tint(cloth, 0.14)),
     ...(armour
       ? [
           paper("M-26 -86C-10 -80 14 -80 27 -86C32 -70 26 -52 2 -48C-20 -52 -30 -68 -26 -86Z", "#C6D0E0"),
           mark("M2 -82L2 -48C26 -52 32 -70 27 -86C18 -82 10 -82 2 -82Z", "#AEBBD0"),
+        ]
+      : []),
+    ...(fur
+      ? [
+          paper(
+            "M-27 -90L29 -90L36 -78L27 -76L26 -66L16 -70L10 -62L2 -69L-6 -62L-13 -70L-24 -66L-25 -76L-35 -78Z",
+            "#F0DDBE",
+          ),
         ]
       : []),
     paper("M-28 -47C-10 -43 12 -43 29 -47L29 -37C12 -33 -10 -33 -29 -37Z", leather),

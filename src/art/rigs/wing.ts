@@ -1,25 +1,44 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
-import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
+import { mark, mirror, oval, type Piece, paper, pen, turn } from "./cuts"
 import type { Doll } from "./doll"
 import { animationsOf, type Motion } from "./motion"
 
 export function wing(name: string): Doll {
-  const shape = shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "feather"
-  const colour = shape === "feather" && /feathered/.test(name) ? "#EAF2FF" : pick(dyes.slice(1), hash(name))
-  const near = shapes[shape]!(colour)
+  const near = nearOf(name)
   return {
     size: 0.7,
     joints: { root: ["", 0, 0], far: ["root", 14, 0], near: ["root", 0, 0] },
     slots: [
-      {
-        name: "far",
-        piece: near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.86) }) })),
-      },
+      { name: "far", piece: farOf(near) },
       { name: "near", piece: near },
     ],
     animations: animationsOf({ "*": beat }, 0.7),
   }
+}
+
+/** A pair of wings as a still picture: raised, so that they fill it. */
+export function wingPortrait(name: string): Piece {
+  const near = turn(nearOf(name), 14)
+  return [...farOf(near), ...near]
+}
+
+function nearOf(name: string): Piece {
+  const shape = shapeOfWord.find(([word]) => word.test(name))?.[1] ?? "feather"
+  const known = Object.keys(colours).find(word => name.includes(word))
+  return shapes[shape]!(known ? colours[known]! : pick(dyes.slice(1), hash(name)))
+}
+
+const farOf = (near: Piece): Piece =>
+  near.map(cut => ({ ...cut, d: mirror(cut.d, 6), ...(cut.fill && { fill: shade(cut.fill, 0.86) }) }))
+
+const colours: Readonly<Record<string, string>> = {
+  feathered: "#CFE0F7",
+  swan: papers.white,
+  phoenix: "#FF8A2B",
+  moth: "#E6C58A",
+  bat: "#7A5AA0",
+  leaf: papers.go,
 }
 
 /** A pair of wings for a person's back, which is the origin. They are drawn to the left; the far one is the same, darker. */

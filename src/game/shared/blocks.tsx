@@ -35,10 +35,12 @@ export function PetSlot(props: PlaceProps): Element {
 
 function Place({ paper, size = 96, children }: PlaceProps & { paper: "token" | "slot" }): Element {
   const sign = Math.round(size * 0.44)
+  // The level leaves a pet's feet to be seen.
+  const up = Math.round(size * (paper === "slot" ? 0.07 : 0.03))
   return (
     <Node width={size} height={size} press>
       <Sprite name="imgFrame" size={size} picture={`kit/${paper}-${size}/q1`} />
-      <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={Math.round(size * 0.03)} />
+      <Sprite name="imgIcon" size={Math.round(size * 0.66)} y={up} />
       <Sprite name="imgLock" size={sign} y={3} picture={`kit/glyph-${sign}/white/padlock`} active={false} />
       <Sprite
         name="imgEmpty"

@@ -3,7 +3,7 @@ import { Column, Grid, Label, Node, Page, Sprite } from ".."
 /** One row a family: pictures that features ask for by name, to judge the look by. */
 const families: Record<string, string> = {
   Goods:
-    "icon_item/1 icon_item/2 icon_item/coin icon_item/diamond icon_equip/sword icon_equip/9 icon_equip/2105 icon_pet/3 icon_mount/2 icon_fate/5",
+    "icon_item/1 icon_item/2 icon_item/coin icon_item/diamond icon_pet/beast_fox icon_mount/mount_boar icon_item/wing_swan icon_equip/broadsword icon_equip/gauntlet icon_fate/5",
   Skills:
     "icon_skill/1 icon_skill/2 icon_skill/fire icon_skill/ice icon_buff/3 icon_science/4 icon_awake/6 icon_title/2 icon_skill/7 icon_skill/8",
   Papers:
