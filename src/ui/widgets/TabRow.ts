@@ -8,8 +8,8 @@ import { need } from "../view/need"
  * "tabs/tab" and 1, 2 they are `tabs/tab1` and `tabs/tab2`. Each has the kit's nodes `normal` and `selected`.
  */
 export class TabRow<Tab extends string | number = number> {
-  /** The open tab; the first as long as none was chosen. */
-  current: Tab
+  /** The open tab: the first until another is chosen. */
+  current!: Tab
   readonly #nodes: ReadonlyMap<Tab, Node>
 
   /** A tap on another tab is told to `onTap`, which may `choose` it. One on the open tab does nothing without `onAgain`. */
@@ -21,9 +21,9 @@ export class TabRow<Tab extends string | number = number> {
     onAgain?: (tab: Tab) => void,
   ) {
     this.#nodes = new Map(Array.from(tabs, tab => [tab, view.need(`${path}${tab}`)]))
-    this.current = [...this.#nodes.keys()][0]!
     for (const [tab, node] of this.#nodes)
       view.onClick(node, () => (tab === this.current ? onAgain?.(tab) : onTap(tab)))
+    this.choose([...this.#nodes.keys()][0]!)
   }
 
   /** Marks it as the open one. */

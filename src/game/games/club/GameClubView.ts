@@ -14,6 +14,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
@@ -25,7 +26,8 @@ const HIDE_BANNERS = 2
 const OPENED = 4
 /** The first page holds the rewards, behind tabs of its own; the others only have a picture. */
 const pages = [1, 2, 3, 4, 5]
-const rewardPages = ["banner1", "join", "checkIn", "tasks"]
+const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
+type RewardPage = keyof typeof rewardPages
 /** These may open over it. */
 const companions = ["GameClubView", "GoodsGetView", "ItemTipsView"]
 
@@ -35,22 +37,18 @@ export class GameClubView extends BaseView {
   #first!: ItemSlots
   #days: ItemGrid[] = []
   #tasks!: UIList<ClubTaskRow>
-  #rewardPage = 0
+  #tabs!: TabRow
+  #rewardTabs!: TabRow<RewardPage>
   /** The platform's own, where it has one. */
   #button: { destroy(): void } | undefined
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
-    for (const page of pages) {
-      const tab = this.need(`tabs/${page}`)
-      this.onClick(tab, () => this.#select(page))
-      this.addRedPoint(`GameClub_clickRedpoint${page}`, tab, { x: 48, y: 30 })
-    }
-    for (const i of rewardPages.keys()) {
-      const tab = this.need(`subs/${i + 1}`)
-      this.onClick(tab, () => this.#selectReward(i))
-      if (i) this.addRedPoint(`GameClub_Redpoint${i + 1}`, tab, { x: 60, y: 26 })
-    }
+    this.#tabs = new TabRow(this, "tabs/", pages, page => this.#select(page))
+    for (const page of pages) this.addRedPoint(`GameClub_clickRedpoint${page}`, this.#tabs.node(page), { x: 48, y: 30 })
+    this.#rewardTabs = new TabRow(this, "subs/", [1, 2, 3, 4], page => this.#selectReward(page))
+    for (const page of [2, 3, 4] as const)
+      this.addRedPoint(`GameClub_Redpoint${page}`, this.#rewardTabs.node(page), { x: 60, y: 26 })
     const claim = (type: ClubReward, id: number) => ISN("GameClubControl").reqGameClubGetRewardInfo(type, id)
     this.#first = new ItemSlots(this, this.need("pages/join/rewards"))
     this.onClick("pages/join/btnGet", () => claim(ClubReward.Join, 1))
@@ -69,7 +67,7 @@ export class GameClubView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#rewardPage = 0
+    this.#rewardTabs.choose(1)
     this.#select(1)
     ISN("SdkControl").getGameClubData()
     if (!this.#button) {
@@ -88,17 +86,16 @@ export class GameClubView extends BaseView {
   }
 
   #select(page: number): void {
-    for (const other of pages) this.need(`tabs/${other}/selected`).active = other === page
+    this.#tabs.choose(page)
     this.need("subs").active = page === 1
-    if (page === 1) this.#selectReward(this.#rewardPage)
+    if (page === 1) this.#selectReward(this.#rewardTabs.current)
     else this.#show(`banner${page}`)
     this.#model.UpdateGameSettingCache(page)
   }
 
-  #selectReward(page: number): void {
-    this.#rewardPage = page
-    for (const i of rewardPages.keys()) this.need(`subs/${i + 1}/selected`).active = i === page
-    this.#show(rewardPages[page]!)
+  #selectReward(page: RewardPage): void {
+    this.#rewardTabs.choose(page)
+    this.#show(rewardPages[page])
   }
 
   #show(page: string): void {

@@ -5,6 +5,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { showFilm } from "../../shared/hurry/showFilm"
 import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
@@ -37,8 +38,7 @@ export class DrawMainView extends TabPanelView {
   declare openArgs: [tab?: PanelTabType, pool?: DrawPool] | undefined
   #resources!: ResItems
   #buttons!: DrawButtons
-  /** −1 until the first shows. */
-  #tab = -1
+  #tabs!: TabRow
 
   override onInit(): void {
     this.#resources = new ResItems(this, "page/resRoot")
@@ -58,7 +58,7 @@ export class DrawMainView extends TabPanelView {
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),
     )
-    for (const [i, { pool }] of tabs.entries()) this.onClick(`page/tabs/tab${i}`, () => this.#tryTurnTo(i, pool))
+    this.#tabs = new TabRow(this, "page/tabs/tab", tabs.keys(), tab => isPoolOpen(tabs[tab]!.pool) && this.#turnTo(tab))
     this.onClick("page/machine/btnOdds", () => {
       const pool = this.#pool
       if (pool) uiMgr.openView("PoolInfoView", pool.pool_id, pool.pool_lv)
@@ -86,10 +86,9 @@ export class DrawMainView extends TabPanelView {
   override onAfterOpen(): void {
     normalEvent.emit(ViewEvent.ViewOpen, this.name)
     this.#resources.update()
-    this.#tab = -1
     const [tab, wanted] = this.openArgs ?? []
     const asked = tabs.findIndex(({ pool }) => tab === PanelTabType.Shop_Draw && pool === wanted)
-    this.#turnTo(asked > 0 && isPoolOpen(tabs[asked]!.pool) ? asked : 0)
+    this.#turnTo(asked > 0 && isPoolOpen(tabs[asked]!.pool) ? asked : 0, true)
     // The next opening begins with the first again.
     this.openArgs?.splice(1, 1)
   }
@@ -99,24 +98,15 @@ export class DrawMainView extends TabPanelView {
   }
 
   get #pool() {
-    return IS(DrawModel).getPool(tabs[this.#tab]?.pool ?? 0)
+    return IS(DrawModel).getPool(tabs[this.#tabs.current]!.pool)
   }
 
   get #film(): number {
-    return filmOfPool[tabs[this.#tab]?.pool ?? 0] ?? 0
+    return filmOfPool[tabs[this.#tabs.current]!.pool] ?? 0
   }
 
-  #tryTurnTo(tab: number, pool: DrawPool): void {
-    if (tab !== this.#tab && isPoolOpen(pool)) this.#turnTo(tab)
-  }
-
-  #turnTo(tab: number): void {
-    const isFirst = this.#tab < 0
-    this.#tab = tab
-    for (const i of tabs.keys()) {
-      this.need(`page/tabs/tab${i}/normal`).active = i !== tab
-      this.need(`page/tabs/tab${i}/selected`).active = i === tab
-    }
+  #turnTo(tab: number, isFirst = false): void {
+    this.#tabs.choose(tab)
     const { art, pose, turn } = tabs[tab]!
     for (const [path, picture] of Object.entries(pictures))
       this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)

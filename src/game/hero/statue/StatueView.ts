@@ -8,6 +8,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { confirm } from "../../shared/message/confirm"
 import { owned, showPrice } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
@@ -37,9 +38,10 @@ export class StatueView extends BaseView {
   readonly cfg = { exp: 0, level: 1, maxLevel: configStatue_level.getDatas()?.at(-1)?.level ?? 1 }
   readonly #cache = IS(StatueDataCache)
   #info: StatueInfo | undefined
-  /** The side in use, and the one that is looked at. */
+  /** The side in use. */
   #curTab = 1
-  #suitId = 0
+  /** The one that is looked at is open; 0 until the server has told. */
+  #tabs!: TabRow
   #buffList: (StatueAttr | undefined)[] = []
   /** 0: nothing can be rolled. */
   #nutrientsToDraw = 0
@@ -54,10 +56,9 @@ export class StatueView extends BaseView {
     this.#resources = new ResItems(this)
     this.#resources.init([DUST])
     this.#buff = new GainBuff(this.need("buff"), this, GainBuffType.StatueBuff, GainBuffItemId[GainBuffType.StatueBuff])
-    for (const tab of TABS) {
-      this.onClick(`panel/tab${tab}`, () => this.#choose(tab))
+    this.#tabs = new TabRow(this, "panel/tab", TABS, tab => this.#choose(tab))
+    for (const tab of TABS)
       this.onClick(`panel/tab${tab}/selected/btnRename`, () => uiMgr.openView("StatueRenameView", tab))
-    }
     this.closesOn("btnClose")
     this.onClick("btnDetail", () => uiMgr.openView("StatueDetailView", this.cfg))
     this.onClick("panel/foot/btnUse", () => ISN("StatueCotrol").sendTabchange(this.#suitId))
@@ -84,13 +85,17 @@ export class StatueView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("StatueCotrol").reqStatueInfo()
-    this.#suitId = 0
+    this.#tabs.choose(0)
     this.#info = undefined
     this.#showTabs()
     this.#showLines()
     this.#resources.update()
     this.#buff.update()
     this.addTimer(1, -1, () => this.#buff.update())
+  }
+
+  get #suitId(): number {
+    return this.#tabs.current
   }
 
   /** A line was tapped: it is carved, held, or let go. */
@@ -114,19 +119,19 @@ export class StatueView extends BaseView {
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
-    this.#suitId = show_tab
+    this.#tabs.choose(show_tab)
     this.#showTabs()
     this.#showLines()
   }
 
   #choose(tab: number): void {
     const level = levelFor(tab)
-    if (tab === this.#suitId || !this.#info) return
+    if (!this.#info) return
     if (this.cfg.level < level) {
       tip(300121, level)
       return
     }
-    this.#suitId = tab
+    this.#tabs.choose(tab)
     this.#showTabs()
     this.#showLines()
   }
@@ -135,12 +140,9 @@ export class StatueView extends BaseView {
     for (const tab of TABS) {
       const name = this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(DEFAULT_NAMES + tab)
       const isOpen = this.cfg.level >= levelFor(tab)
-      const [normal, selected] = [this.need(`panel/tab${tab}/normal`), this.need(`panel/tab${tab}/selected`)]
-      normal.active = tab !== this.#suitId
-      selected.active = tab === this.#suitId
-      normal.find("imgLock")!.active = !isOpen
-      normal.find("txtName")!.active = isOpen
-      for (const look of [normal, selected]) look.find("txtName")!.get(Label)!.text = name
+      this.#tabs.title(tab, name)
+      this.need(`panel/tab${tab}/normal/imgLock`).active = !isOpen
+      this.need(`panel/tab${tab}/normal/txtName`).active = isOpen
     }
     this.need("panel/foot/btnUse").active = !!this.#info && this.#suitId !== this.#curTab
     this.need("panel/foot/imgUsed").active = !!this.#info && this.#suitId === this.#curTab

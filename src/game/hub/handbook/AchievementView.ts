@@ -10,6 +10,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { AchievementDataCache, type Condition, partLevel } from "./AchievementDataCache"
@@ -94,15 +95,13 @@ function inOwnNumbers(text: string): string {
 export class AchievementView extends BaseSubView {
   readonly #cache = IS(AchievementDataCache)
   #list!: UIList<EntryRow>
-  #page = -1
+  #tabs!: TabRow
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), EntryRow, true, 0, 0)
-    for (const [page, kind] of TABS.entries()) {
-      const tab = this.need(`pages/${page}`)
-      this.onClick(tab, () => this.RefreshSelectItem(page))
-      this.addRedPoint(`collect_red/${kind}`, tab, { x: 94, y: 24 }, RedPointType.Dot)
-    }
+    this.#tabs = new TabRow(this, "pages/", TABS.keys(), page => this.RefreshSelectItem(page))
+    for (const [page, kind] of TABS.entries())
+      this.addRedPoint(`collect_red/${kind}`, this.#tabs.node(page), { x: 94, y: 24 }, RedPointType.Dot)
   }
 
   override registerUpdateHandler(): void {
@@ -110,7 +109,6 @@ export class AchievementView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#page = -1
     this.RefreshSelectItem(
       Math.max(
         0,
@@ -120,15 +118,13 @@ export class AchievementView extends BaseSubView {
   }
 
   RefreshSelectItem(page: number): void {
-    if (page === this.#page) return
-    this.#page = page
-    for (const tab of TABS.keys()) this.need(`pages/${tab}/selected`).active = tab === page
+    this.#tabs.choose(page)
     this.RefreshScroll()
     this.#list.scrollTo(0, 0.1)
   }
 
   RefreshScroll(): void {
-    const kind = TABS[this.#page]!
+    const kind = TABS[this.#tabs.current]!
     const rows = (configIllustrated.getDatas() ?? []).filter(({ type, level }) => type === kind && !level)
     this.#list.datas = rows
       .map(({ id }) => ({

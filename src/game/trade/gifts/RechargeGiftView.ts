@@ -5,6 +5,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { RechargeEventDefine } from "../../activity/recharge/RechargeDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -69,12 +70,12 @@ class Line extends ListItem<GiftLine> {
 /** Everything that returns each day, week or season, and leads to its own screen. */
 export class RechargeGiftView extends BaseView {
   #list!: UIList<Line>
-  #tab = 0
+  #tabs!: TabRow
   /** Of the list above the button. */
   #height = 0
   #y = 0
 
-  readonly #tabs = [
+  readonly #pages = [
     { lines: passPosters, red: () => ISN("GiftModel").getPassRed() },
     { lines: cardPosters, red: () => ISN("GiftModel").getCardRed() },
     { lines: sheetPosters, red: () => ISN("GiftModel").getSheetsRed() },
@@ -86,7 +87,7 @@ export class RechargeGiftView extends BaseView {
     this.#height = height
     this.#y = y
     this.#list = this.addUIList(this.need("body/scroll", ScrollView), Line)
-    for (const i of this.#tabs.keys()) this.onClick(`tabs/tab${i}`, () => this.#turnTo(i))
+    this.#tabs = new TabRow(this, "tabs/tab", this.#pages.keys(), tab => this.#turnTo(tab))
     this.onClick("btnAll", () => ISN("GiftModel").getCardRed() && ISN("PrivilegeControl").reqGetAllReward())
   }
 
@@ -100,7 +101,7 @@ export class RechargeGiftView extends BaseView {
       WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST,
     ]
     for (const event of events) this.addEvent(event, () => this.#show())
-    this.addTimer(1, -1, () => this.#tab === 1 && this.#list.updateAll())
+    this.addTimer(1, -1, () => this.#tabs.current === 1 && this.#list.updateAll())
   }
 
   override onAfterOpen(): void {
@@ -108,11 +109,7 @@ export class RechargeGiftView extends BaseView {
   }
 
   #turnTo(tab: number): void {
-    this.#tab = tab
-    for (const i of this.#tabs.keys()) {
-      this.need(`tabs/tab${i}/normal`).active = i !== tab
-      this.need(`tabs/tab${i}/selected`).active = i === tab
-    }
+    this.#tabs.choose(tab)
     this.need("btnAll").active = tab === 1
     // The list takes the button's place where there is none.
     const more = tab === 1 ? 0 : BUTTON_HEIGHT
@@ -124,10 +121,10 @@ export class RechargeGiftView extends BaseView {
   }
 
   #show(): void {
-    const lines = this.#tabs[this.#tab]!.lines()
+    const lines = this.#pages[this.#tabs.current]!.lines()
     this.#list.datas = lines
     this.need("body/nodeEmpty").active = !lines.length
-    for (const [i, { red }] of this.#tabs.entries()) this.need(`tabs/tab${i}/red`).active = red() > 0
-    this.need("btnAll/red").active = this.#tabs[1]!.red() > 0
+    for (const [i, { red }] of this.#pages.entries()) this.#tabs.dot(i, red() > 0)
+    this.need("btnAll/red").active = this.#pages[1]!.red() > 0
   }
 }

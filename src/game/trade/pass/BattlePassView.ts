@@ -4,6 +4,7 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { Ladder } from "../../shared/ladder/Ladder"
 import { lineOf, shareOf } from "../../shared/ladder/lineOf"
 import { RungState } from "../../shared/ladder/RungState"
@@ -24,6 +25,7 @@ export class BattlePassView extends BaseView {
   #ladder!: Ladder
   #tasks!: UIList<PassTaskRow>
   #box!: PassBox
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("btnClose")
@@ -37,7 +39,7 @@ export class BattlePassView extends BaseView {
     )
     this.#tasks = this.addUIList(this.need("pages/tasks/scrollTasks", ScrollView), PassTaskRow)
     this.#box = new PassBox(this, this.need("pages/rewards/box"))
-    for (const tab of [REWARDS, TASKS]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [REWARDS, TASKS], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -68,12 +70,9 @@ export class BattlePassView extends BaseView {
   }
 
   #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
     this.need("pages/rewards").active = tab === REWARDS
     this.need("pages/tasks").active = tab === TASKS
-    for (const other of [REWARDS, TASKS]) {
-      this.need(`tabs/tab${other}/normal`).active = other !== tab
-      this.need(`tabs/tab${other}/selected`).active = other === tab
-    }
   }
 
   #show(): void {

@@ -1,4 +1,5 @@
 import { BaseView } from "../../../ui/view/BaseView"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showRules } from "../../shared/message/showRules"
@@ -19,11 +20,11 @@ export class PayCashView extends BaseView {
   declare openArgs: [tab?: keyof typeof tabs]
   override poolTime = 3000
   #shelves!: Shelves
-  #tab: keyof typeof tabs = 1
+  #tabs!: TabRow<keyof typeof tabs>
 
   override onInit(): void {
     this.#shelves = new Shelves(this, "scroll")
-    for (const tab of [1, 2] as const) this.onClick(`tabs/btn${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
     this.onClick("about/btnHelp", () => showRules(RULES))
     this.closesOn("btnClose", "imgMask")
   }
@@ -39,22 +40,18 @@ export class PayCashView extends BaseView {
   }
 
   #turnTo(tab: keyof typeof tabs): void {
-    this.#tab = tab
-    for (const other of [1, 2]) {
-      this.need(`tabs/btn${other}/normal`).active = other !== tab
-      this.need(`tabs/btn${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     this.need("about/btnHelp").active = tab === 2
     this.#showPurse()
     this.#show()
   }
 
   #show(): void {
-    const { type, pack } = tabs[this.#tab]
+    const { type, pack } = tabs[this.#tabs.current]
     this.#shelves.show([{ offers: (configPay_mall.getDataByList("type", type) ?? []).map(pack) }])
   }
 
   #showPurse(): void {
-    showPurse(this, this.need("about/purse"), tabs[this.#tab].coin)
+    showPurse(this, this.need("about/purse"), tabs[this.#tabs.current].coin)
   }
 }

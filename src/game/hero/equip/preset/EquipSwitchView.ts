@@ -9,6 +9,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { attributeAmount } from "../../../shared/attributeAmount"
 import { carried, showCarried } from "../../../shared/loadouts/carried"
 import { heroIn } from "../../../shared/loadouts/heroModel"
@@ -34,14 +35,20 @@ export class EquipSwitchView extends BaseSubView {
   override poolTime = 3000
   readonly #model = IS(EquipModel)
   #attributes!: UIList<AttributeRow>
-  /** The set that is looked at; 0 before the first. */
-  #suit = 0
+  /** The set that is looked at is open. */
+  #tabs!: TabRow
   #hero = 0
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
     this.#attributes = this.addUIList(this.need("page/attributes/scroll", ScrollView), AttributeRow, true, 0, 0)
-    for (const tab of TABS) this.onClick(`page/tabs/tab${tab}`, () => this.#choose(tab, true))
+    this.#tabs = new TabRow(
+      this,
+      "page/tabs/tab",
+      TABS,
+      tab => this.#tryTurnTo(tab),
+      tab => uiMgr.openView("TabRenameView", tab, "equip"),
+    )
     for (const location of LOCATIONS) this.onClick(`page/hero/slot${location}`, () => this.#openPiece(location))
     this.onClick("page/hero/btnUse", () => ISN("EquipControl").reqEquipChooseSuitInfo(this.#suit))
   }
@@ -57,33 +64,25 @@ export class EquipSwitchView extends BaseSubView {
 
   override onAfterOpen(): void {
     this.#hero = 0
-    this.#choose(ISN("EquipDataCache").tabInfo.tab, false)
-    this.#showSet()
+    this.#turnTo(ISN("EquipDataCache").tabInfo.tab)
     for (const tab of TABS) this.#showName(tab)
     for (const name of others) this.#onFunction(carried[name].function)
   }
 
-  #choose(tab: number, isTap: boolean): void {
-    if (tab === this.#suit && isTap) {
-      uiMgr.openView("TabRenameView", tab, "equip")
-      return
-    }
-    const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
-    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) {
-      tip(201091, level)
-      return
-    }
-    this.#suit = tab
-    if (isTap) this.#showSet()
-    for (const other of TABS) {
-      this.need(`page/tabs/tab${other}/normal`).active = other !== tab
-      this.need(`page/tabs/tab${other}/selected`).active = other === tab
-      this.need(`page/tabs/tab${other}/pencil`).active = other === tab
-    }
-    this.#showMarks()
+  get #suit(): number {
+    return this.#tabs.current
   }
 
-  #showSet(): void {
+  #tryTurnTo(tab: number): void {
+    const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
+    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) tip(201091, level)
+    else this.#turnTo(tab)
+  }
+
+  #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
+    for (const other of TABS) this.need(`page/tabs/tab${other}/pencil`).active = other === tab
+    this.#showMarks()
     this.#showPieces()
     this.#showAttributes()
     this.#showHero()
@@ -101,8 +100,7 @@ export class EquipSwitchView extends BaseSubView {
   }
 
   #showName(tab: number): void {
-    for (const face of ["normal", "selected", "lock"])
-      this.need(`page/tabs/tab${tab}/${face}/txtName`, Label).text = this.#model.getEquipTabName(tab)
+    this.#tabs.title(tab, this.#model.getEquipTabName(tab))
   }
 
   #showPieces(): void {

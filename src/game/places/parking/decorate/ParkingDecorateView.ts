@@ -5,6 +5,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { firstOf, owned } from "../../../shared/prices"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, TYPE_TO_TEXT } from "../ParkingDefine"
@@ -47,17 +48,15 @@ class Decoration extends ListItem<Entry, ParkingDecorateView> {
 /** What the player's yard can be decorated with. */
 export class ParkingDecorateView extends BaseView {
   readonly #data = IS(ParkingDataCache)
-  #position: DEC_TYPE = DEC_TYPE.TYPE_DOOR
+  #tabs!: TabRow<DEC_TYPE>
   #chosen = 0
   #list!: UIList<Decoration>
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
     this.closesOn("imgMask")
-    for (const position of positions) {
-      this.need(`positions/position${position}/txtName`, Label).text = GetLanguage(TYPE_TO_TEXT[position]!)
-      this.onClick(`positions/position${position}`, () => this.#turnTo(position))
-    }
+    this.#tabs = new TabRow(this, "positions/position", positions, position => this.#turnTo(position))
+    for (const position of positions) this.#tabs.title(position, GetLanguage(TYPE_TO_TEXT[position]!))
   }
 
   override registerUpdateHandler(): void {
@@ -80,7 +79,7 @@ export class ParkingDecorateView extends BaseView {
       tip(NOT_OPEN)
       return
     }
-    this.#position = position
+    this.#tabs.choose(position)
     this.#chosen = 0
     normalEvent.emit(ParkingEventDefine.PARKING_CHANGE_CUR_SEL_DECORATE)
   }
@@ -89,7 +88,7 @@ export class ParkingDecorateView extends BaseView {
     const data = this.#data
     const used = [...data.getDecUsingInfo().values()]
     const rows = (configParking_design.getDataByList("level", 0) ?? []).filter(
-      ({ position }) => position === this.#position,
+      ({ position }) => position === this.#tabs.current,
     )
     this.#chosen ||= rows[0]?.id ?? 0
     this.#list.datas = rows
@@ -101,11 +100,8 @@ export class ParkingDecorateView extends BaseView {
         isUsed: used.includes(id),
       }))
       .sort((a, b) => rankOf(a) - rankOf(b))
-    for (const position of positions) {
-      const tab = `positions/position${position}`
-      this.need(`${tab}/selected`).active = position === this.#position
-      this.need(`${tab}/dot`).active = data.skinRedPointList.has(position)
-    }
+    for (const position of positions)
+      this.need(`positions/position${position}/dot`).active = data.skinRedPointList.has(position)
   }
 }
 
