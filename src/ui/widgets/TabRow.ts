@@ -26,7 +26,7 @@ export class TabRow<Tab extends string | number = number> {
     this.choose([...this.#nodes.keys()][0]!)
   }
 
-  /** Marks it as the open one. */
+  /** Marks it as the open one. A name that no tab has leaves none open. */
   choose(tab: Tab): void {
     this.current = tab
     for (const [other, node] of this.#nodes) {

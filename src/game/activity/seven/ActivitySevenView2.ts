@@ -24,7 +24,7 @@ export class ActivitySevenView2 extends BaseView {
   #boss!: BaseView
   #game!: BaseView
   #days!: ActivitySevenTaskView
-  #tabs!: TabRow<Tab>
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("btnClose", "imgMask")
@@ -56,6 +56,7 @@ export class ActivitySevenView2 extends BaseView {
     audioMgr.playMusic(MUSIC)
     slingshot.ask()
     this.#showReds()
+    this.#tabs.choose(0)
     this.setIndex(Tab.Boss)
   }
 
@@ -65,6 +66,7 @@ export class ActivitySevenView2 extends BaseView {
   }
 
   setIndex(tab: Tab): void {
+    if (tab === this.#tabs.current) return
     this.#tabs.choose(tab)
     this.#boss.setActive(tab === Tab.Boss)
     this.#game.setActive(tab === Tab.Game)

@@ -109,6 +109,7 @@ export class AchievementView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
+    this.#tabs.choose(-1)
     this.RefreshSelectItem(
       Math.max(
         0,
@@ -118,6 +119,7 @@ export class AchievementView extends BaseSubView {
   }
 
   RefreshSelectItem(page: number): void {
+    if (page === this.#tabs.current) return
     this.#tabs.choose(page)
     this.RefreshScroll()
     this.#list.scrollTo(0, 0.1)

@@ -24,6 +24,7 @@ export class TaskAchievementView extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
+    this.#tabs.choose(-1)
     const tasks = ISN("TaskDataCache").GetMainDailyTaskRed()
     const [wanted] = this.openArgs
     const prefersCollection = wanted !== 1 && !tasks && ISN("AchievementDataCache").GetHasRed() > 0
@@ -31,6 +32,7 @@ export class TaskAchievementView extends BaseView {
   }
 
   RefreshSelectItem(page: number): void {
+    if (page === this.#tabs.current) return
     this.#tabs.choose(page)
     for (const [i, { view }] of pages.entries()) this.subViews.get(view)?.setActive(i === page)
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(pages[page]!.title)

@@ -2,6 +2,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseView } from "../../../ui/view/BaseView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { ArenaPage } from "./ladder/ArenaPage"
 import { PvpDataCache } from "./PvpDataCache"
@@ -14,14 +15,16 @@ export class PvpMainView extends BaseView {
   declare openArgs: [tab?: Ladder]
   #arena!: ArenaPage
   #tournament!: TournamentPage
-  #tab?: Ladder
+  #tabs!: TabRow<"Base" | "Rank">
 
   override onInit(): void {
     this.closesOn("imgMask", "content/btnClose")
     this.#arena = new ArenaPage(this, this.need("content/Node1"))
     this.#tournament = new TournamentPage(this, this.need("content/Node2"))
-    this.onClick("content/btnBase", () => this.#turnTo(Ladder.Arena))
-    this.onClick("content/btnRank", () => this.#lookAtTournament())
+    this.#tabs = new TabRow(this, "content/btn", ["Base", "Rank"], tab => {
+      if (tab === "Base") this.#turnTo(Ladder.Arena)
+      else this.#lookAtTournament()
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -50,22 +53,15 @@ export class PvpMainView extends BaseView {
   }
 
   #lookAtTournament(): void {
-    if (this.#tab === Ladder.Tournament) return
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_CROSS_PVP, true)) return
     this.#turnTo(Ladder.Tournament)
     StorageUtil.set(LAST_SEEN, TimeUtil.serverTime)
     normalEvent.emit(PvpEventDefine.CROSS_PVP_INFO_UPDATE)
   }
 
-  #turnTo(tab: Ladder): void {
-    this.#tab = tab
-    for (const [ladder, button, page] of [
-      [Ladder.Arena, "btnBase", "Node1"],
-      [Ladder.Tournament, "btnRank", "Node2"],
-    ] as const) {
-      this.need(`content/${button}/normal`).active = tab !== ladder
-      this.need(`content/${button}/selected`).active = tab === ladder
-      this.need(`content/${page}`).active = tab === ladder
-    }
+  #turnTo(ladder: Ladder): void {
+    this.#tabs.choose(ladder === Ladder.Arena ? "Base" : "Rank")
+    this.need("content/Node1").active = ladder === Ladder.Arena
+    this.need("content/Node2").active = ladder === Ladder.Tournament
   }
 }

@@ -15,6 +15,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
 const [WORN, TAKE_OFF, WEAR] = [200549, 201449, 200550]
@@ -30,7 +31,8 @@ export abstract class ClosetView extends BaseView {
   protected abstract readonly changes: readonly Event[]
   section!: Section
   chosen: Item | undefined
-  #compartment = -1
+  #tabs!: TabRow
+  #sectionTabs!: TabRow
   #grid!: UIList<ItemCell>
   #rows!: UIList<ItemRow>
   #title!: RankTitle
@@ -45,12 +47,9 @@ export abstract class ClosetView extends BaseView {
     this.#grid = this.addUIList(this.need("items/grid", ScrollView), ItemCell)
     this.#rows = this.addUIList(this.need("items/rows", ScrollView), ItemRow)
     this.#grid.selectedMode = this.#rows.selectedMode = SelectedType.SINGLE
-    for (const [i, { text }] of this.compartments.entries()) {
-      this.onClick(`tabs/tab${i}`, () => this.SelectTab(i))
-      for (const face of ["normal", "selected"])
-        this.need(`tabs/tab${i}/${face}/txtName`, Label).text = GetLanguage(text)
-    }
-    for (const i of [0, 1, 2]) this.onClick(`sections/section${i}`, () => this.SelectSubTab(i))
+    this.#tabs = new TabRow(this, "tabs/tab", this.compartments.keys(), tab => this.SelectTab(tab))
+    for (const [i, { text }] of this.compartments.entries()) this.#tabs.title(i, GetLanguage(text))
+    this.#sectionTabs = new TabRow(this, "sections/section", [0, 1, 2], tab => this.SelectSubTab(tab))
     this.onClick("btnWear", () => {
       if (this.chosen) this.section.wear(this.chosen.id)
     })
@@ -61,31 +60,28 @@ export abstract class ClosetView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#compartment = -1
+    this.#tabs.choose(-1)
     this.SelectTab(0)
   }
 
   SelectTab(index: number): void {
-    if (index === this.#compartment) return
-    this.#compartment = index
-    for (const i of this.compartments.keys()) {
-      this.need(`tabs/tab${i}/normal`).active = i !== index
-      this.need(`tabs/tab${i}/selected`).active = i === index
-    }
-    this.SelectSubTab(0, true)
+    if (index === this.#tabs.current) return
+    this.#tabs.choose(index)
+    this.#sectionTabs.choose(-1)
+    this.SelectSubTab(0)
   }
 
-  SelectSubTab(index: number, isNew = false): void {
+  SelectSubTab(index: number): void {
     const sections = this.#sections
     const section = sections[index]
-    if (!section || (section === this.section && !isNew)) return
+    if (!section || index === this.#sectionTabs.current) return
+    this.#sectionTabs.choose(index)
     this.section = section
     for (const i of [0, 1, 2]) {
-      const button = this.need(`sections/section${i}`)
       const { buttonFunction } = sections[i] ?? {}
-      button.active = i < sections.length && (!buttonFunction || ISN("RoleDataCache").CheckFuncOpen(buttonFunction))
-      need(button, "selected").active = i === index
-      need(button, "txtName", Label).text = sections[i] ? GetLanguage(sections[i].text) : ""
+      this.#sectionTabs.node(i).active =
+        i < sections.length && (!buttonFunction || ISN("RoleDataCache").CheckFuncOpen(buttonFunction))
+      this.#sectionTabs.title(i, sections[i] ? GetLanguage(sections[i].text) : "")
     }
     this.chosen = undefined
     const items = section.list()
@@ -153,12 +149,15 @@ export abstract class ClosetView extends BaseView {
 
   UpdateRed(): void {
     for (const [i, { sections }] of this.compartments.entries())
-      this.need(`tabs/tab${i}/red`).active = sections.some(({ news }) => news?.count())
-    for (const i of [0, 1, 2]) this.need(`sections/section${i}/red`).active = !!this.#sections[i]?.news?.count()
+      this.#tabs.dot(
+        i,
+        sections.some(({ news }) => news?.count()),
+      )
+    for (const i of [0, 1, 2]) this.#sectionTabs.dot(i, !!this.#sections[i]?.news?.count())
   }
 
   get #sections(): readonly Section[] {
-    const { sections = [] } = this.compartments[this.#compartment] ?? {}
+    const { sections = [] } = this.compartments[this.#tabs.current] ?? {}
     return sections.filter(section => !section.function || ISN("RoleDataCache").CheckFuncOpen(section.function))
   }
 

@@ -1,6 +1,7 @@
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { RedPointType } from "../../../ui/red/RedPointType"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { showCard } from "./author"
 import {
   CircleOfFriendsEvent,
@@ -28,16 +29,16 @@ const subTabs = [MainPanelSquareTabSubType.Recommend, MainPanelSquareTabSubType.
 export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabType], PostRow> {
   protected override readonly row = PostRow
   bottomTab: MainPanelTabType | undefined
-  toptab = MainPanelSquareTabType.Hot
-  topSubTab = MainPanelSquareTabSubType.Recommend
+  #pages!: TabRow<MainPanelTabType>
+  #feeds!: TabRow<MainPanelSquareTabType>
+  #orders!: TabRow<MainPanelSquareTabSubType>
 
   override onInit(): void {
     super.onInit()
-    for (const tab of [MainPanelTabType.Square, MainPanelTabType.My])
-      this.onClick(`bottom/${tab}`, () => this.SelectBottomTab(tab))
-    for (const tab of tabs) this.onClick(`square/tabs/${tab}`, () => tab !== this.toptab && this.SelectTopTab(tab))
-    for (const tab of subTabs)
-      this.onClick(`square/subs/${tab}`, () => tab !== this.topSubTab && this.SelectTopSubTab(tab))
+    const pages = [MainPanelTabType.Square, MainPanelTabType.My]
+    this.#pages = new TabRow(this, "bottom/", pages, tab => this.SelectBottomTab(tab))
+    this.#feeds = new TabRow(this, "square/tabs/", tabs, tab => this.SelectTopTab(tab))
+    this.#orders = new TabRow(this, "square/subs/", subTabs, tab => this.SelectTopSubTab(tab))
     this.onClick("btnAdd", () => uiMgr.openView("CircleOfFriendsEditView"))
     this.onClick("btnClose", () => uiMgr.close("CircleOfFriendsView"))
     const lists = { btnAttention: OpenType.Follows, btnFans: OpenType.Fans, btnBlock: OpenType.Blocked }
@@ -83,6 +84,14 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     for (const change of changes) this.addEvent(change, () => this.#draw())
   }
 
+  get toptab(): MainPanelSquareTabType {
+    return this.#feeds.current
+  }
+
+  get topSubTab(): MainPanelSquareTabSubType {
+    return this.#orders.current
+  }
+
   /** The next opening of the window begins with the feeds. */
   forget(): void {
     this.bottomTab = undefined
@@ -91,7 +100,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
   SelectBottomTab(tab: MainPanelTabType): void {
     if (tab === this.bottomTab) return
     this.bottomTab = tab
-    for (const other of [MainPanelTabType.Square, MainPanelTabType.My]) this.#mark(`bottom/${other}`, other === tab)
+    this.#pages.choose(tab)
     this.need("square").active = !this.#isOwn
     this.need("card").active = this.#isOwn
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : NOTHING_HERE)
@@ -109,16 +118,14 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   SelectTopTab(tab: MainPanelSquareTabType): void {
     if (tab !== this.cache.squareTab) this.cache.square.clear()
-    this.toptab = tab
-    for (const other of tabs) this.#mark(`square/tabs/${other}`, other === tab)
+    this.#feeds.choose(tab)
     this.need("square/subs").active = tab === MainPanelSquareTabType.Hot || tab === MainPanelSquareTabType.Local
     this.SelectTopSubTab(MainPanelSquareTabSubType.Recommend)
     this.#draw()
   }
 
   SelectTopSubTab(tab: MainPanelSquareTabSubType): void {
-    this.topSubTab = tab
-    for (const other of subTabs) this.#mark(`square/subs/${other}`, other === tab)
+    this.#orders.choose(tab)
     this.scroll.scrollToTop()
     this.ask(1)
   }
@@ -148,11 +155,6 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
 
   get #isOwn(): boolean {
     return this.bottomTab === MainPanelTabType.My
-  }
-
-  #mark(tab: string, isChosen: boolean): void {
-    this.need(`${tab}/normal`).active = !isChosen
-    this.need(`${tab}/selected`).active = isChosen
   }
 
   /** Posts of another feed stand until the right ones have come. */

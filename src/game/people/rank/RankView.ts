@@ -6,6 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { need } from "../../../ui/view/need"
+import { TabRow } from "../../../ui/widgets/TabRow"
 import { ownHead } from "../../shared/widgets/heads"
 import { GuildPinItem } from "../guild/public/GuildPinItem"
 import { RankBoardView } from "./public/RankBoardView"
@@ -14,20 +15,19 @@ import { RankModel } from "./RankModel"
 import { type RankKind, rankKinds } from "./rankKinds"
 
 const OPEN_SOUND = "common_jiemian"
-const tabs = ["btnAll", "btnCross", "btnFriend"]
-const [REALM, ALL_REALMS, FRIENDS] = [0, 1, 2]
+type Tab = "All" | "Cross" | "Friend"
 /** Which ranks may stand on each tab, as far as their table shows them. */
-const ranksOn = [
-  [1001, 1002, 1003, 1004, 1005, 1014],
-  [1036, 1037, 1038],
-]
+const ranksOn = {
+  All: [1001, 1002, 1003, 1004, 1005, 1014],
+  Cross: [1036, 1037, 1038],
+}
 const BUTTONS = 5
 /** Behind this button titles are left out: the score needs their room. */
 const UNTITLED = 2
 
 /** Who leads the realm, and all realms, in what counts. */
 export class RankView extends RankBoardView {
-  #tab = REALM
+  #tabs!: TabRow<Tab>
   #button = 0
   /** The ranks behind the buttons. */
   #ranks: readonly number[] = []
@@ -46,7 +46,7 @@ export class RankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    for (const [tab, name] of tabs.entries()) this.onClick(`content/btnList/${name}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "content/btnList/btn", ["All", "Cross", "Friend"], tab => this.#turnTo(tab))
     for (let i = 0; i < BUTTONS; i++)
       this.onClick(`content/btn_list/btn${i + 1}`, () => {
         if (i !== this.#button) this.#choose(i)
@@ -63,7 +63,7 @@ export class RankView extends RankBoardView {
     ISN("RankControl").reqRankCrossStatus()
     audioMgr.playSound(OPEN_SOUND)
     this.#showTabs()
-    this.#turnTo(REALM)
+    this.#turnTo("All")
   }
 
   override scoreText(score: number): string {
@@ -90,7 +90,7 @@ export class RankView extends RankBoardView {
   }
 
   override showMore(node: Node, { serv_id, figure }: RankRow): void {
-    const isOfAll = this.#tab === ALL_REALMS
+    const isOfAll = this.#tabs.current === "Cross"
     this.showRealm(node, isOfAll ? StringUtil.GetServNameById(serv_id) : "")
     this.showTitle(node, isOfAll || this.#button === UNTITLED ? 0 : figure?.current_title)
   }
@@ -102,7 +102,7 @@ export class RankView extends RankBoardView {
 
   protected override onRanks(): void {
     const ranks = IS(RankModel).GetRankInfoByType(this.rankType)
-    if (this.#tab === FRIENDS || !ranks) return
+    if (this.#tabs.current === "Friend" || !ranks) return
     this.showRows(ranks.rank_list)
     this.#showMine(ranks.my_info)
   }
@@ -114,30 +114,26 @@ export class RankView extends RankBoardView {
     const name = row?.name ?? ""
     const server = ISN("RoleDataCache").GetServerId()
     need(own, "name", Label).text = name
-    this.showRealm(own, this.#tab === ALL_REALMS && name ? StringUtil.GetServNameById(server) : "")
+    this.showRealm(own, this.#tabs.current === "Cross" && name ? StringUtil.GetServNameById(server) : "")
     need(own, "imgFrame").active = !!row
     if (row) this.showPicture(need(own, "imgFrame"), { ...row, head: ownHead() })
   }
 
   #showTabs(): void {
-    this.need("content/btnList/btnCross").active = IS(RankModel).GetRankCrossStatus()
-    this.need("content/btnList/btnFriend").active = !GlobalDefine.IS_APP
+    this.#tabs.node("Cross").active = IS(RankModel).GetRankCrossStatus()
+    this.#tabs.node("Friend").active = !GlobalDefine.IS_APP
   }
 
-  #turnTo(tab: number): void {
-    this.#tab = tab
-    for (const [i, name] of tabs.entries()) {
-      this.need(`content/btnList/${name}/normal`).active = i !== tab
-      this.need(`content/btnList/${name}/selected`).active = i === tab
-    }
-    const isOfFriends = tab === FRIENDS
+  #turnTo(tab: Tab): void {
+    this.#tabs.choose(tab)
+    const isOfFriends = tab === "Friend"
     for (const path of ["btn_list", "mainRank", "rankList", "meRank"])
       this.need(`content/${path}`).active = !isOfFriends
     this.need("content/friendRank").active = isOfFriends
     if (isOfFriends) {
       PlatformUtil.setUserCloudStorage(IS(LoginDataCache).roleId, chapterDataCache.curChapterId)
       PlatformUtil.openFriendRank()
-    } else this.#showButtons(ranksOn[tab]!)
+    } else this.#showButtons(ranksOn[tab])
   }
 
   #showButtons(types: readonly number[]): void {

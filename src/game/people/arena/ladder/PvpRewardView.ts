@@ -3,6 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
@@ -13,13 +14,13 @@ enum Pay {
   Season = 2,
 }
 
-const tabs = { btnToday: Pay.Daily, btnSeason: Pay.Season }
+const tabs = { Today: Pay.Daily, Season: Pay.Season }
 const [PLACE, EARNS, PAID_IN] = [200567, 200568, 300051]
 
 /** What places in the arena earn, each day and at the end of the season. */
 export class PvpRewardView extends BaseView {
   own?: Prize
-  #tab = Pay.Daily
+  #tabs!: TabRow<keyof typeof tabs>
   #list!: UIList<PrizeRow>
   #prizes!: Prizes
 
@@ -27,7 +28,7 @@ export class PvpRewardView extends BaseView {
     this.closesOn("imgMask", "root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
-    for (const [path, tab] of Object.entries(tabs)) this.onClick(`root/${path}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -35,14 +36,14 @@ export class PvpRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#tab = Pay.Daily
+    this.#tabs.choose("Today")
     this.#show()
     this.addTimer(1, -1, () => this.#showTime())
     if (!IS(PvpDataCache).rankList) ISN("PvpControl").reqRankList()
   }
 
   #show(): void {
-    this.#turnTo(this.#tab)
+    this.#turnTo(this.#tabs.current)
     const rank = this.#rank
     const own = prizeOf(prizesOf(Pay.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
@@ -56,20 +57,16 @@ export class PvpRewardView extends BaseView {
     return IS(PvpDataCache).rankList?.my_rank ?? 0
   }
 
-  #turnTo(tab: Pay): void {
-    this.#tab = tab
-    for (const [path, own] of Object.entries(tabs)) {
-      this.need(`root/${path}/normal`).active = own !== tab
-      this.need(`root/${path}/selected`).active = own === tab
-    }
-    const prizes = prizesOf(tab)
+  #turnTo(tab: keyof typeof tabs): void {
+    this.#tabs.choose(tab)
+    const prizes = prizesOf(tabs[tab])
     this.own = prizeOf(prizes, this.#rank)
     this.#list.datas = prizes
     this.#showTime()
   }
 
   #showTime(): void {
-    const end = this.#tab === Pay.Daily ? TimeUtil.getNextDayTime() : IS(PvpDataCache).rankList?.end_time
+    const end = this.#tabs.current === "Today" ? TimeUtil.getNextDayTime() : IS(PvpDataCache).rankList?.end_time
     if (end === undefined) return
     const text = TimeUtil.getTimeLeft(end - TimeUtil.serverTime, () => ISN("PvpControl").reqRankList())
     if (text) this.need("root/time/txtTime", Label).text = `${GetLanguage(PAID_IN)}${text}`

@@ -7,15 +7,17 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { showRules } from "../../../shared/message/showRules"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { IncomeType, SlaveEventDefine } from "../SlaveDefine"
 
-const tabs = [
-  { type: IncomeType.Online, about: 200465 },
-  { type: IncomeType.Offline, about: 200466 },
-]
+const tabs = {
+  1: { type: IncomeType.Online, about: 200465 },
+  2: { type: IncomeType.Offline, about: 200466 },
+}
+type Tab = keyof typeof tabs
 const [RULES, FULL] = [201790, 201359]
 const COIN = 1
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = ConfigGlobal
@@ -26,7 +28,7 @@ export class SlaveRewardView extends BaseView {
   override poolTime = 3000
   readonly #data = IS(SlaveDataCache)
   #finds!: UIList<GoodsCell>
-  #tab = 0
+  #tabs!: TabRow<Tab>
   #income: Messages["capture_slave.capture_slave_reward_s2c"] | undefined
   /** When it was told. */
   #since = 0
@@ -34,7 +36,7 @@ export class SlaveRewardView extends BaseView {
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
-    for (const i of tabs.keys()) this.onClick(`tabs/btn${i + 1}`, () => i !== this.#tab && this.#turnTo(i))
+    this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
     this.onClick("about/btnHelp", () => showRules(RULES))
     this.onClick("btnClaim", () => {
       if (this.#income && this.#seconds >= FIRST) ISN("SlaveControl").reqCaptureSlaveRewardGet(this.#type)
@@ -46,12 +48,12 @@ export class SlaveRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#turnTo(this.openArgs[0] ?? 0)
+    this.#turnTo(this.openArgs[0] === 1 ? 2 : 1)
     this.addTimer(1, -1, () => this.#showTime())
   }
 
   get #type(): IncomeType {
-    return tabs[this.#tab]!.type
+    return tabs[this.#tabs.current].type
   }
 
   /** The time goes on only while the player is here, and somebody works. */
@@ -61,14 +63,10 @@ export class SlaveRewardView extends BaseView {
     return sum_second + (isGoingOn ? TimeUtil.serverTime - this.#since : 0)
   }
 
-  #turnTo(tab: number): void {
-    this.#tab = tab
+  #turnTo(tab: Tab): void {
+    this.#tabs.choose(tab)
     this.#income = undefined
-    for (const i of tabs.keys()) {
-      this.need(`tabs/btn${i + 1}/normal`).active = i !== tab
-      this.need(`tabs/btn${i + 1}/selected`).active = i === tab
-    }
-    this.need("about/txtTitle", Label).text = GetLanguage(tabs[tab]!.about)
+    this.need("about/txtTitle", Label).text = GetLanguage(tabs[tab].about)
     ISN("SlaveControl").reqCaptureSlaveReward(this.#type)
     this.#showTime()
   }
@@ -99,11 +97,11 @@ export class SlaveRewardView extends BaseView {
 
   #showReds(): void {
     const data = this.#data
-    const counts = [
-      data.getSlaveOnLineCanFetchRed() + data.getSlaveOnlineFullRewardRed(),
-      data.getSlaveOutLineCanFetchRed() + data.getSlaveOutlineFullRewardRed(),
-    ]
-    for (const [i, count] of counts.entries()) this.need(`tabs/btn${i + 1}/red`).active = count > 0
-    this.need("btnClaim/red").active = counts[this.#tab]! > 0
+    const reds = {
+      1: data.getSlaveOnLineCanFetchRed() + data.getSlaveOnlineFullRewardRed() > 0,
+      2: data.getSlaveOutLineCanFetchRed() + data.getSlaveOutlineFullRewardRed() > 0,
+    }
+    for (const tab of [1, 2] as const) this.#tabs.dot(tab, reds[tab])
+    this.need("btnClaim/red").active = reds[this.#tabs.current]
   }
 }

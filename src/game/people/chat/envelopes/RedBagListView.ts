@@ -7,6 +7,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { sayWhy } from "../../../../ui/text/sayWhy"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
 import { kindOf } from "./redPackets"
 
@@ -52,15 +53,15 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
 export class RedBagListView extends BaseView {
   declare openArgs: [tab?: number]
   override poolTime = 3000
-  #tab = 0
+  #tabs!: TabRow
   #list!: UIList<EnvelopeRow>
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), EnvelopeRow)
+    this.#tabs = new TabRow(this, "tabs/tab", [0, 1], tab => this.#show(tab))
     for (const [tab, red] of ["grab_red_bag", "send_red_bag"].entries()) {
-      const button = this.need(`tabs/tab${tab}`)
-      this.onClick(button, () => tab !== this.#tab && this.#show(tab))
+      const button = this.#tabs.node(tab)
       this.addRedPoint(red, button, { x: button.width / 2 - 12, y: 24 })
     }
   }
@@ -77,11 +78,7 @@ export class RedBagListView extends BaseView {
   }
 
   #show(tab: number): void {
-    this.#tab = tab
-    for (const other of [0, 1]) {
-      this.need(`tabs/tab${other}/normal`).active = other !== tab
-      this.need(`tabs/tab${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     ISN("ChatControl").send_red_brief_list_c2s()
     this.#fill()
     this.#list.scrollView.scrollToTop()
@@ -92,11 +89,11 @@ export class RedBagListView extends BaseView {
   /** The best first, and of those the first to expire. */
   #fill(): void {
     const open = [RedBagState.UnSent, RedBagState.UnClaimed]
-    const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tab).values()]
+    const envelopes = [...ISN("ChatDataCache").GetRedBagDictByType(this.#tabs.current).values()]
       .filter(envelope => open.includes(envelope.state) && kindOf(envelope))
       .sort((a, b) => kindOf(b)!.quality - kindOf(a)!.quality || a.expiry_time - b.expiry_time)
     this.#list.datas = envelopes
-    this.need("emptyList").active = !envelopes.length && !this.#tab
-    this.need("emptyMy").active = !envelopes.length && !!this.#tab
+    this.need("emptyList").active = !envelopes.length && !this.#tabs.current
+    this.need("emptyMy").active = !envelopes.length && !!this.#tabs.current
   }
 }

@@ -4,6 +4,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatContentType, ChatEventDefine } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 
@@ -36,14 +37,15 @@ class FaceItem extends ListItem<string> {
 /** Emoticons to pick from. One tap sends one. */
 export class ChatFaceSubView extends BaseSubView {
   #shown: FaceTab[] = []
-  #chosen = 0
+  #tabs!: TabRow
   #lists!: ReadonlyMap<FaceTab, UIList<FaceItem>>
 
   override onInit(): void {
     const listOf = (tab: FaceTab) => this.addUIList(this.need(tab.list, ScrollView), FaceItem)
     this.#lists = new Map(tabListDefine.map(tab => [tab, listOf(tab)]))
-    for (const [i, tab] of tabListDefine.entries())
-      this.onClick(`tabContent/face${i + 1}`, () => this.ChangeTab(this.#shown.indexOf(tab)))
+    this.#tabs = new TabRow(this, "tabContent/face", [1, 2], number =>
+      this.ChangeTab(this.#shown.indexOf(tabListDefine[number - 1]!)),
+    )
     this.onClick("mask", () => (this.parentView as ChatView).showFaceView(false))
   }
 
@@ -61,12 +63,10 @@ export class ChatFaceSubView extends BaseSubView {
 
   /** By its place among the tabs that are shown. */
   ChangeTab(index: number): void {
-    this.#chosen = index
+    this.#tabs.choose(tabListDefine.indexOf(this.#shown[index]!) + 1)
     for (const [i, tab] of tabListDefine.entries()) {
       const place = this.#shown.indexOf(tab)
-      const node = this.need(`tabContent/face${i + 1}`)
-      node.active = place >= 0
-      this.need(`tabContent/face${i + 1}/selected`).active = place === index
+      this.#tabs.node(i + 1).active = place >= 0
       this.need(`tabContent/face${i + 1}/line`).active = place > index && place < this.#shown.length - 1
       this.need(tab.list).active = place === index
     }
@@ -74,7 +74,7 @@ export class ChatFaceSubView extends BaseSubView {
   }
 
   RefreshFace(): void {
-    const tab = this.#shown[this.#chosen]
+    const tab = tabListDefine[this.#tabs.current - 1]
     if (!tab) return
     this.#lists.get(tab)!.datas = Array.from({ length: tab.count }, (_, i) => `${i + 1}${tab.suffix}`)
   }

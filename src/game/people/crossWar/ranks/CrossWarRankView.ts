@@ -3,15 +3,15 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
+import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
-import { listenToTabs, showChosenTab } from "../../rank/public/chosenTab"
 import { RankBoardView } from "../../rank/public/RankBoardView"
+import { titledTabs } from "../../rank/public/titledTabs"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { RankTabType, TabName } from "../CrossWarDefine"
 import { inOrder, showBanners } from "../home/banners"
 import { ALL_REALMS, warRanks } from "./warRanks"
 
-const TABS = "content/tabs"
 /** Seconds until another tab can be chosen: each asks the server. */
 const PAUSE = 0.2
 
@@ -21,12 +21,12 @@ export class CrossWarRankView extends RankBoardView {
   protected override readonly hasWings = false
   protected override readonly closers = []
   protected override readonly server = ALL_REALMS
-  #tab = RankTabType.personalRank
+  #tabs!: TabRow<RankTabType>
   #isFree = true
   #flag!: GuildPinItem
 
   protected override get rankType(): number {
-    return warRanks[this.#tab].rank
+    return warRanks[this.#tabs.current].rank
   }
 
   protected override get maxPage(): number {
@@ -36,10 +36,8 @@ export class CrossWarRankView extends RankBoardView {
   override onInit(): void {
     super.onInit()
     this.#flag = new GuildPinItem(this, this.need("content/meRank/imgFrame/GuildPinItem"))
-    listenToTabs(this, TABS, TabName, tab => {
-      if (this.#isFree && tab !== this.#tab) this.#choose(tab)
-    })
-    this.onClick("content/btnReward", () => uiMgr.openView("CrossWarRewardView", this.#tab))
+    this.#tabs = titledTabs(this, "content", TabName, tab => this.#isFree && this.#choose(tab))
+    this.onClick("content/btnReward", () => uiMgr.openView("CrossWarRewardView", this.#tabs.current))
   }
 
   override onAfterOpen(): void {
@@ -48,7 +46,7 @@ export class CrossWarRankView extends RankBoardView {
   }
 
   override scoreText(score: number): string {
-    const { before = 0, after = 0 } = warRanks[this.#tab]
+    const { before = 0, after = 0 } = warRanks[this.#tabs.current]
     const text = (id: number) => (id ? GetLanguage(id) : "")
     const parts = [text(before).trim(), StringUtil.GetNumString(score), text(after).trim()]
     return parts.join(" ").trim()
@@ -66,7 +64,7 @@ export class CrossWarRankView extends RankBoardView {
   protected override onRanks(): void {
     const record = this.#record
     const rows = record?.rank_list ?? []
-    const isOfRealms = this.#tab === RankTabType.serverRank
+    const isOfRealms = this.#tabs.current === RankTabType.serverRank
     this.need("content/mainRank").active = !isOfRealms
     this.need("content/rankList").active = !isOfRealms
     this.need("content/realms").active = isOfRealms
@@ -88,12 +86,11 @@ export class CrossWarRankView extends RankBoardView {
   }
 
   #choose(tab: RankTabType): void {
-    this.#tab = tab
+    this.#tabs.choose(tab)
     this.#isFree = false
     this.addTimer(PAUSE, 1, () => {
       this.#isFree = true
     })
-    showChosenTab(this, TABS, TabName, tab)
     this.onRanks()
     this.ask(1)
   }

@@ -1,7 +1,6 @@
 import type { GuildFlagPart } from "../../../../../build/generated/messages"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
-import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -10,6 +9,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
@@ -53,8 +53,7 @@ const options: Readonly<Record<number, readonly Option[]>> = {
 export class GuildPinEditView extends BaseView {
   /** The flag that the guild has. */
   saveGuidFlagData: readonly GuildFlagPart[] = []
-  /** The part that is being chosen. */
-  curType = FlagPart.Shape
+  #tabs!: TabRow<FlagPart>
   flag!: GuildPinItem
   #list!: UIList<OptionRow>
 
@@ -62,10 +61,14 @@ export class GuildPinEditView extends BaseView {
     this.closesOn("imgMask", "view/btnClose")
     this.flag = new GuildPinItem(this, this.need("view/stage/GuildPinItem"), true)
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), OptionRow)
-    for (const [group, title] of ConfigGlobal.guild_flag_scroll_view) {
-      this.need(`view/groups/group${group}/txtName`, Label).text = GetLanguage(Number(title))
-      this.onClick(`view/groups/group${group}`, () => this.#turnTo(Number(group)))
-    }
+    const groups = ConfigGlobal.guild_flag_scroll_view
+    this.#tabs = new TabRow(
+      this,
+      "view/groups/group",
+      groups.map(([group]) => Number(group)),
+      part => this.#turnTo(part),
+    )
+    for (const [group, title] of groups) this.#tabs.title(Number(group), GetLanguage(Number(title)))
     this.onClick("view/stage/btnRandom", () => {
       this.flag.SetItem(anyFlag())
       this.#list.updateAll()
@@ -87,6 +90,11 @@ export class GuildPinEditView extends BaseView {
     this.#turnTo(FlagPart.Shape)
   }
 
+  /** The part that is being chosen. */
+  get curType(): FlagPart {
+    return this.#tabs.current
+  }
+
   /** Takes an option of a part. */
   SetIndex(value: number, part: FlagPart): void {
     this.flag.ChangePicData(part, value)
@@ -94,11 +102,7 @@ export class GuildPinEditView extends BaseView {
   }
 
   #turnTo(part: FlagPart): void {
-    this.curType = part
-    for (const [group] of ConfigGlobal.guild_flag_scroll_view) {
-      this.need(`view/groups/group${group}/normal`).active = group !== part
-      this.need(`view/groups/group${group}/selected`).active = group === part
-    }
+    this.#tabs.choose(part)
     const all = options[part]!
     this.#list.datas = Array.from({ length: Math.ceil(all.length / IN_A_ROW) }, (_, i) =>
       all.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),

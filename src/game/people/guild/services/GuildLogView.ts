@@ -8,26 +8,22 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
-const TABS = [1, 2]
 /** Hunts, whose ranks can be looked at again. */
 const HUNTS = [3, 4]
 
 /** What has happened in the guild. Lines that came since the last look are marked. */
 export class GuildLogView extends BaseView {
   #list!: UIList<LogRow>
-  #tab = 1
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("log/scroll", ScrollView), LogRow)
-    for (const tab of TABS)
-      this.onClick(`tabs/item${tab}`, () => {
-        this.#tab = tab
-        this.#show()
-      })
+    this.#tabs = new TabRow(this, "tabs/item", [1, 2], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -37,8 +33,7 @@ export class GuildLogView extends BaseView {
   override onAfterOpen(): void {
     const held = IS(GuildDataCache).GetLog()
     ISN("GuildControl").send_29_38(Math.max(0, ...held.map(({ guild_log_id }) => guild_log_id)))
-    this.#tab = 1
-    this.#show()
+    this.#turnTo(1)
   }
 
   override onBeforeClose(): void {
@@ -46,14 +41,15 @@ export class GuildLogView extends BaseView {
     if (newest) StorageUtil.set(seenKey(), newest.log_time)
   }
 
+  #turnTo(tab: number): void {
+    this.#tabs.choose(tab)
+    this.#show()
+  }
+
   #show(): void {
-    for (const tab of TABS) {
-      this.need(`tabs/item${tab}/normal`).active = tab !== this.#tab
-      this.need(`tabs/item${tab}/selected`).active = tab === this.#tab
-    }
     const lines = IS(GuildDataCache)
       .GetLog()
-      .filter(({ type }) => configGuild_log.getDataByKey(type)?.type === this.#tab - 1)
+      .filter(({ type }) => configGuild_log.getDataByKey(type)?.type === this.#tabs.current - 1)
     this.#list.datas = lines
     this.need("log/nodeEmpty").active = !lines.length
   }

@@ -7,12 +7,12 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGJoin, GvGStep } from "../../guildWar/GvGDefine"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSchedule } from "../GuildDefine"
 import { guildWarEntry } from "../guildWarEntry"
 
-const TABS = [1, 2]
 /** Stands for the row that ends the list. */
 const END = 99
 const NEEDS_GUILD = 2
@@ -23,12 +23,12 @@ const GUILD_CHAT = 3
 /** What the guild does together, and when. */
 export class GuildSchduleView extends BaseView {
   #list!: UIList<ScheduleRow>
-  #tab = 1
+  #tabs!: TabRow
 
   override onInit(): void {
     this.closesOn("imgMask", "content/btnClose")
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), ScheduleRow)
-    for (const tab of TABS) this.onClick(`content/buttonList/item${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "content/buttonList/item", [1, 2], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -40,11 +40,7 @@ export class GuildSchduleView extends BaseView {
   }
 
   #turnTo(tab: number): void {
-    this.#tab = tab
-    for (const other of TABS) {
-      this.need(`content/buttonList/item${other}/normal`).active = other !== tab
-      this.need(`content/buttonList/item${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     this.#show()
   }
 
@@ -53,7 +49,7 @@ export class GuildSchduleView extends BaseView {
       .getDatas()!
       .filter(
         ({ time_type, is_show, funcopen }) =>
-          time_type === this.#tab && is_show === 1 && ISN("RoleDataCache").CheckFuncOpen(funcopen),
+          time_type === this.#tabs.current && is_show === 1 && ISN("RoleDataCache").CheckFuncOpen(funcopen),
       )
     this.#list.datas = [...shown.map(({ id }) => id), END]
     this.#list.scrollTo(0, 0)

@@ -1,4 +1,5 @@
 import { Label } from "../../../../engine/components/Label"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
@@ -13,14 +14,11 @@ type Tab = (typeof tabs)[number]
 
 /** What the war pays in the own league: for places, and for every battle. */
 export class GvGRankRewardView extends WeekBoardView {
-  #tab: Tab = "guild"
+  #tabs!: TabRow<Tab>
 
   override onInit(): void {
     super.onInit()
-    for (const tab of tabs)
-      this.onClick(`content/tabs/${tab}`, () => {
-        if (tab !== this.#tab) this.#choose(tab)
-      })
+    this.#tabs = new TabRow(this, "content/tabs/", tabs, tab => this.#choose(tab))
   }
 
   override onAfterOpen(): void {
@@ -32,19 +30,18 @@ export class GvGRankRewardView extends WeekBoardView {
   }
 
   #choose(tab: Tab): void {
-    this.#tab = tab
-    this.showTab(tab)
+    this.#tabs.choose(tab)
     const title = tab === "battle" ? BATTLES : titles[IS(GvGDataCache).curRanking]
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
     this.show()
   }
 
   protected override show(): void {
-    const isOfBattles = this.#tab === "battle"
+    const isOfBattles = this.#tabs.current === "battle"
     // A guild without a league yet fights for what the first pays.
     const row = configFamiliybrawl_rank.getDataByKey(IS(GvGDataCache).curRanking || 1)
-    if (this.#tab === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward))
-    else if (this.#tab === "role") this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward))
+    if (this.#tabs.current === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward))
+    else if (this.#tabs.current === "role") this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward))
     else this.need("content/prizeList").active = false
     this.need("content/battle").active = isOfBattles
     for (const part of ["mainRank", "meRank"]) this.need(`content/${part}`).active = !isOfBattles

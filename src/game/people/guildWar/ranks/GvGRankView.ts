@@ -1,4 +1,5 @@
 import { Label } from "../../../../engine/components/Label"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
 import { WeekBoardView } from "./WeekBoardView"
@@ -10,14 +11,11 @@ type Tab = keyof typeof tabs
 
 /** Who leads in this week's war. */
 export class GvGRankView extends WeekBoardView {
-  #tab: Tab = "guild"
+  #tabs!: TabRow<Tab>
 
   override onInit(): void {
     super.onInit()
-    for (const tab of Object.keys(tabs) as Tab[])
-      this.onClick(`content/tabs/${tab}`, () => {
-        if (tab !== this.#tab) this.#choose(tab)
-      })
+    this.#tabs = new TabRow(this, "content/tabs/", Object.keys(tabs) as Tab[], tab => this.#choose(tab))
   }
 
   override onAfterOpen(): void {
@@ -27,12 +25,11 @@ export class GvGRankView extends WeekBoardView {
   }
 
   #choose(tab: Tab): void {
-    this.#tab = tab
-    this.showTab(tab)
+    this.#tabs.choose(tab)
     this.show()
   }
 
   protected override show(): void {
-    this.showWeek(tabs[this.#tab])
+    this.showWeek(tabs[this.#tabs.current])
   }
 }

@@ -1,23 +1,23 @@
 import { Label } from "../../../../engine/components/Label"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
-import { chooseTab, leagueTabs } from "../leagueTabs"
+import { leagueTabs } from "../leagueTabs"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf } from "./warTerm"
 
 const titles = [0, 999000220, 999000216, 999000214, 999000212]
-const LEAGUES = "content/leagues"
 type Tab = "guild" | "role"
 
 /** What places earn in each league. Who holds them is told of the own only. */
 export class GvGRankingRewardView extends WeekBoardView {
-  #tab: Tab = "guild"
-  #league = 1
+  #tabs!: TabRow<Tab>
+  #leagues!: TabRow
 
   override onInit(): void {
     super.onInit()
-    for (const tab of ["guild", "role"] as const) this.onClick(`content/tabs/${tab}`, () => this.#choose(tab))
-    leagueTabs(this, LEAGUES, league => this.#choose(this.#tab, league))
+    this.#tabs = new TabRow(this, "content/tabs/", ["guild", "role"], tab => this.#choose(tab))
+    this.#leagues = leagueTabs(this, "content/leagues", league => this.#choose(this.#tabs.current, league))
   }
 
   override onAfterOpen(): void {
@@ -25,19 +25,17 @@ export class GvGRankingRewardView extends WeekBoardView {
     this.#choose("guild", IS(GvGDataCache).curRanking || 1)
   }
 
-  #choose(tab: Tab, league = this.#league): void {
-    this.#tab = tab
-    this.#league = league
-    this.showTab(tab)
-    chooseTab(this, LEAGUES, league)
+  #choose(tab: Tab, league = this.#leagues.current): void {
+    this.#tabs.choose(tab)
+    this.#leagues.choose(league)
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(titles[league] ?? 0)
     this.show()
   }
 
   protected override show(): void {
-    const row = configFamiliybrawl_rank.getDataByKey(this.#league)
-    const isOwn = this.#league === IS(GvGDataCache).curRanking
-    if (this.#tab === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward), isOwn)
+    const row = configFamiliybrawl_rank.getDataByKey(this.#leagues.current)
+    const isOwn = this.#leagues.current === IS(GvGDataCache).curRanking
+    if (this.#tabs.current === "guild") this.showWeek(GvGWeekRankType.Guild, prizesOf(row?.family_rank_reward), isOwn)
     else this.showWeek(GvGWeekRankType.Player, prizesOf(row?.self_rank_reward), isOwn)
   }
 }

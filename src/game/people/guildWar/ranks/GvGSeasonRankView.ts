@@ -1,4 +1,5 @@
 import { Label } from "../../../../engine/components/Label"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
@@ -17,11 +18,11 @@ type Tab = keyof typeof tabs
 /** Who leads the season, and what that earns. */
 export class GvGSeasonRankView extends WarBoardView {
   protected override readonly listFrom = 0
-  #tab: Tab = "role"
+  #tabs!: TabRow<Tab>
 
   protected override get rankType(): number {
     const term = warTerm()
-    return (tabs[this.#tab].kind === Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id) ?? 0
+    return (tabs[this.#tabs.current].kind === Guild ? term?.family_rank_cross_id : term?.self_rank_cross_id) ?? 0
   }
 
   protected override get maxPage(): number {
@@ -31,10 +32,7 @@ export class GvGSeasonRankView extends WarBoardView {
   override onInit(): void {
     super.onInit()
     this.onClick("content/btnServer", () => uiMgr.openView("GvGJoinServerListView"))
-    for (const tab of Object.keys(tabs) as Tab[])
-      this.onClick(`content/tabs/${tab}`, () => {
-        if (tab !== this.#tab) this.#choose(tab)
-      })
+    this.#tabs = new TabRow(this, "content/tabs/", Object.keys(tabs) as Tab[], tab => this.#choose(tab))
   }
 
   override onAfterOpen(): void {
@@ -52,14 +50,13 @@ export class GvGSeasonRankView extends WarBoardView {
   }
 
   #choose(tab: Tab): void {
-    this.#tab = tab
-    this.showTab(tab)
+    this.#tabs.choose(tab)
     this.#show()
     this.ask(1)
   }
 
   #show(): void {
-    const { kind, hasPrizes } = tabs[this.#tab]
+    const { kind, hasPrizes } = tabs[this.#tabs.current]
     const term = warTerm()
     const group = kind === Guild ? term?.family_rank_cross_reward : term?.self_rank_cross_reward
     const ranks = ISN("RankModel").GetRankInfoByType(this.rankType)

@@ -58,14 +58,6 @@ export abstract class WarBoardView extends RankBoardView {
     this.#showMine(board)
   }
 
-  /** Marks one of the tabs above. */
-  protected showTab(chosen: string): void {
-    for (const tab of this.need("content/tabs").children) {
-      need(tab, "normal").active = tab.name !== chosen
-      need(tab, "selected").active = tab.name === chosen
-    }
-  }
-
   protected get isOfGuilds(): boolean {
     return this.#board?.kind === GvGWeekRankType.Guild
   }

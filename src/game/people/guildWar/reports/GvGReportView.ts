@@ -7,6 +7,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
 import { momentOf } from "../../../shared/fights/report"
 import { showHead } from "../../../shared/widgets/heads"
@@ -70,19 +71,14 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
 /** What happened on the roads of this battle. Duels can be seen again. */
 export class GvGReportView extends BaseView {
   declare openArgs: [road?: number]
-  road = 1
+  #tabs!: TabRow<number>
   #list!: UIList<ReportRow>
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
-    for (const road of GvGRoads) {
-      for (const side of ["normal", "selected"])
-        this.need(`tabs/road${road}/${side}/txtName`, Label).text = roadName(road)
-      this.onClick(`tabs/road${road}`, () => {
-        if (road !== this.road) this.#choose(road)
-      })
-    }
+    this.#tabs = new TabRow(this, "tabs/road", GvGRoads, road => this.#choose(road))
+    for (const road of GvGRoads) this.#tabs.title(road, roadName(road))
   }
 
   override registerUpdateHandler(): void {
@@ -100,12 +96,12 @@ export class GvGReportView extends BaseView {
     this.#showDots()
   }
 
+  get road(): number {
+    return this.#tabs.current
+  }
+
   #choose(road: number): void {
-    this.road = road
-    for (const other of GvGRoads) {
-      this.need(`tabs/road${other}/normal`).active = other !== road
-      this.need(`tabs/road${other}/selected`).active = other === road
-    }
+    this.#tabs.choose(road)
     this.#list.toStart()
     ISN("GvGControl").reqGvGFightReport(road)
   }
@@ -118,8 +114,7 @@ export class GvGReportView extends BaseView {
   #showDots(): void {
     const told = ISN("RoleDataCache")
     for (const [i, road] of GvGRoads.entries())
-      this.need(`tabs/road${road}/red`).active =
-        told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, GvGRed.Reports + i) > 0
+      this.#tabs.dot(road, told.getRedNumByModule(RoleRedPointSystemEnum.System_Guild, GvGRed.Reports + i) > 0)
   }
 }
 

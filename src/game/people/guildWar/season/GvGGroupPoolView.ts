@@ -6,11 +6,12 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine } from "../GvGDefine"
 import { showLeague } from "../league"
-import { chooseTab, leagueTabs } from "../leagueTabs"
+import { leagueTabs } from "../leagueTabs"
 
 const COUNT = 201587
 
@@ -31,20 +32,18 @@ class GuildRow extends ListItem<GvGGuild> {
 
 /** All guilds of a league. */
 export class GvGGroupPoolView extends BaseView {
-  #league = 1
+  #leagues!: TabRow
   #list!: UIList<GuildRow>
 
   override onInit(): void {
     this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), GuildRow)
-    leagueTabs(this, "tabs", league => {
-      if (league !== this.#league) this.#choose(league)
-    })
+    this.#leagues = leagueTabs(this, "tabs", league => this.#choose(league))
   }
 
   override registerUpdateHandler(): void {
     this.addEvent(GvGEventDefine.GVG_RANK_LIST_BACK, ({ ranking, num, rank_list }) => {
-      if (ranking !== this.#league) return
+      if (ranking !== this.#leagues.current) return
       this.#list.datas = [...rank_list]
       this.need("txtCount", Label).text = format(GetLanguage(COUNT), num)
     })
@@ -56,8 +55,7 @@ export class GvGGroupPoolView extends BaseView {
   }
 
   #choose(league: number): void {
-    this.#league = league
-    chooseTab(this, "tabs", league)
+    this.#leagues.choose(league)
     showLeague(this, this.need("league"), league)
     ISN("GvGControl").reqGvGRankList(league)
   }

@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../../../../build/generated/messages"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
@@ -15,7 +16,7 @@ const HERO = 2.4
 export class GvGSeasonHallView extends BaseView {
   declare openArgs: [tab?: Tab]
   override fullScreen = true
-  #tab: Tab = "guild"
+  #tabs!: TabRow<Tab>
   #hall?: Messages["gvg.gvg_hall_s2c"]
   #model = 0
   #flag!: GuildPinItem
@@ -24,10 +25,7 @@ export class GvGSeasonHallView extends BaseView {
   override onInit(): void {
     this.closesOn("btnClose")
     this.onClick("btnFame", () => uiMgr.openView("GvGSeasonHallOfFameView"))
-    for (const tab of tabs)
-      this.onClick(`tabs/${tab}`, () => {
-        if (tab !== this.#tab) this.#choose(tab)
-      })
+    this.#tabs = new TabRow(this, "tabs/", tabs, tab => this.#choose(tab))
     this.#flag = new GuildPinItem(this, this.need("show/flag/GuildPinItem"))
     this.#sign = new GuildPinItem(this, this.need("leaders/guild/known/sign/GuildPinItem"))
   }
@@ -51,11 +49,7 @@ export class GvGSeasonHallView extends BaseView {
   }
 
   #choose(tab: Tab): void {
-    this.#tab = tab
-    for (const other of tabs) {
-      this.need(`tabs/${other}/normal`).active = other !== tab
-      this.need(`tabs/${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     this.need("txtAbout", Label).text = GetLanguage(texts[tab][0])
     this.#show()
   }
@@ -70,7 +64,7 @@ export class GvGSeasonHallView extends BaseView {
     if (top_role) showHead(this, this.need("leaders/role/known/head"), top_role.head)
 
     this.#freeModel()
-    const isOfGuilds = this.#tab === "guild"
+    const isOfGuilds = this.#tabs.current === "guild"
     const best = isOfGuilds ? season_top_guild : season_top_role
     this.need("show/txtEmpty").active = !best
     this.need("show/plate").active = !!best
@@ -92,7 +86,7 @@ export class GvGSeasonHallView extends BaseView {
 
   #write(name: string, score: number): void {
     this.need("show/plate/txtName", Label).text = name
-    this.need("show/plate/txtScore", Label).text = `${GetLanguage(texts[this.#tab][1])}: ${score}`
+    this.need("show/plate/txtScore", Label).text = `${GetLanguage(texts[this.#tabs.current][1])}: ${score}`
   }
 
   /** Without wings: they would hide the hall. */

@@ -3,6 +3,7 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { personOf } from "../../../shared/person"
 import { Channel, ChatLinkType } from "../../chat/ChatDefine"
 import { FriendDefine } from "../../friend/FriendDefine"
@@ -22,7 +23,7 @@ type Guest = FavorFriend & { career?: string }
 export class MarryInviteView extends BaseView {
   readonly cache = IS(MarryDialogDataCache)
   #list!: UIList<GuestRow>
-  #tab = FRIENDS
+  #tabs!: TabRow
   /** The partner's name. It is known before the guests are, who are asked for later. */
   #partner = ""
 
@@ -30,7 +31,7 @@ export class MarryInviteView extends BaseView {
     this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
     this.#list.ahead = AHEAD
-    for (const tab of [FRIENDS, GUILD]) this.onClick(`tabs/tab${tab}`, () => this.#turnTo(tab))
+    this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#turnTo(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -40,13 +41,13 @@ export class MarryInviteView extends BaseView {
       this.#ask()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {
-      if (this.#tab === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
+      if (this.#tabs.current === FRIENDS) this.#show(this.cache.GetFavorFriendInfo()?.friend_list ?? [])
     })
     this.addEvent(FriendDefine.roleOthersCheck, ({ other_role_info: [other] }) => {
       if (other?.role_id === this.cache.GetLoverId()) this.#partner = personOf(other.info_list).name
     })
     this.addEvent(GuildEventDefine.GUILD_INFO_UPDATE, () => {
-      if (this.#tab === GUILD) this.#show(members())
+      if (this.#tabs.current === GUILD) this.#show(members())
     })
   }
 
@@ -57,19 +58,15 @@ export class MarryInviteView extends BaseView {
   }
 
   #turnTo(tab: number): void {
-    this.#tab = tab
-    for (const other of [FRIENDS, GUILD]) {
-      this.need(`tabs/tab${other}/normal`).active = other !== tab
-      this.need(`tabs/tab${other}/selected`).active = other === tab
-    }
+    this.#tabs.choose(tab)
     this.#show([])
     this.#ask()
   }
 
   #ask(): void {
     const guild = ISN("RoleDataCache").GetGuildId()
-    this.#list.nextPage = this.#tab === FRIENDS ? () => ISN("MarryControl").askForMoreFriends() : null
-    if (this.#tab === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
+    this.#list.nextPage = this.#tabs.current === FRIENDS ? () => ISN("MarryControl").askForMoreFriends() : null
+    if (this.#tabs.current === FRIENDS) ISN("MarryControl").send_favor_friend_info_c2s(1)
     else if (guild) ISN("GuildControl").send_29_1(guild)
   }
 
@@ -88,8 +85,8 @@ export class MarryInviteView extends BaseView {
   #show(guests: readonly Guest[]): void {
     this.#list.datas = [...guests]
     this.need("friends/scroll").active = guests.length > 0
-    this.need("friends/nodeEmpty").active = this.#tab === FRIENDS && !guests.length
-    this.need("friends/noGuild").active = this.#tab === GUILD && !ISN("RoleDataCache").HasGuild()
+    this.need("friends/nodeEmpty").active = this.#tabs.current === FRIENDS && !guests.length
+    this.need("friends/noGuild").active = this.#tabs.current === GUILD && !ISN("RoleDataCache").HasGuild()
   }
 }
 

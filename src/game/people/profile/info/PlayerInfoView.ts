@@ -1,5 +1,6 @@
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ArtifactEvent } from "../../../hero/artifact/ArtifactDefine"
 import { EquipEventDefine } from "../../../hero/equip/EquipDefine"
 import { HorseEvent } from "../../../hero/mount/HorseDefine"
@@ -21,8 +22,7 @@ export interface InfoPage {
   hide?(): void
 }
 
-const TABS = [1, 2, 3]
-const [PROFILE, DRESS] = [1, 3]
+const [PROFILE, SETTINGS, DRESS] = [1, 2, 3]
 const HEAD_URL = 1016
 const NOTIFICATIONS_TYPE = 2
 /** No tab leads there, but a button of the settings. */
@@ -30,8 +30,7 @@ const NOTIFICATIONS = 4
 
 /** The player's own window: who they are, what they wear, and how the game behaves. */
 export class PlayerInfoView extends BaseView {
-  /** The page that shows, from 1; 0: none. */
-  curIndex = 0
+  #tabs!: TabRow
   /** What was switched since the window opened. It is kept when the window closes. */
   readonly settingValues = new Map<number, boolean>()
   dresses!: SkinPanel
@@ -46,9 +45,9 @@ export class PlayerInfoView extends BaseView {
       this.dresses,
       new SwitchPanel(this, "notify", NOTIFICATIONS_TYPE),
     ]
-    for (const tab of TABS) this.onClick(`tabs/tab${tab}`, () => this.SetIndex(tab))
-    const dresses = this.need(`tabs/tab${DRESS}`)
-    this.addRedPoint("skin_red", dresses, { x: 60, y: 15 })
+    this.#tabs = new TabRow(this, "tabs/tab", [PROFILE, SETTINGS, DRESS], tab => this.SetIndex(tab))
+    this.#tabs.choose(0)
+    this.addRedPoint("skin_red", this.#tabs.node(DRESS), { x: 60, y: 15 })
   }
 
   override registerUpdateHandler(): void {
@@ -87,6 +86,11 @@ export class PlayerInfoView extends BaseView {
     this.saveSettings()
   }
 
+  /** The page that shows, from 1; 0: none. */
+  get curIndex(): number {
+    return this.#tabs.current
+  }
+
   SetIndex(index: number): void {
     if (index === this.curIndex) return
     this.#page?.hide?.()
@@ -115,12 +119,8 @@ export class PlayerInfoView extends BaseView {
   }
 
   #mark(index: number): void {
-    this.curIndex = index
+    this.#tabs.choose(index)
     for (const [i, { name }] of this.#pages.entries()) this.need(`pages/${name}`).active = i + 1 === index
-    for (const tab of TABS) {
-      this.need(`tabs/tab${tab}/normal`).active = tab !== index
-      this.need(`tabs/tab${tab}/selected`).active = tab === index
-    }
   }
 
   /** Switches stay as they are. */

@@ -12,6 +12,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
 import { confirm } from "../../../shared/message/confirm"
 import { areas, type Realm, rangesOf, readRealm, rolesIn, serversIn } from "./servers"
 
@@ -49,7 +50,7 @@ interface Place {
 /** Takes the player to another server, where the game starts anew. */
 export class PlayerServerView extends BaseView {
   /** Of the areas, from 1. */
-  curPlat = 1
+  #tabs!: TabRow
   /** The group that is open; 0: the player's heroes. */
   curTab = 0
   /** The chosen row of `Sever_list`. */
@@ -64,7 +65,12 @@ export class PlayerServerView extends BaseView {
     this.#shelves.selectedMode = SelectedType.SINGLE
     this.#places = this.addUIList(this.need("places/scroll", ScrollView), PlaceRow)
     this.#places.selectedMode = SelectedType.SINGLE
-    for (const i of areas.keys()) this.onClick(`areas/area${i + 1}`, () => this.#enterArea(i + 1))
+    this.#tabs = new TabRow(
+      this,
+      "areas/area",
+      areas.map((_, i) => i + 1),
+      area => this.#enterArea(area),
+    )
   }
 
   override onAfterOpen(): void {
@@ -89,17 +95,18 @@ export class PlayerServerView extends BaseView {
     this.#showShelves()
   }
 
+  /** The area that is open. */
+  get curPlat(): number {
+    return this.#tabs.current
+  }
+
   get #area() {
     return areas[this.curPlat - 1]!
   }
 
   #enterArea(area: number): void {
-    this.curPlat = area
+    this.#tabs.choose(area)
     this.curTab = 0
-    for (const i of areas.keys()) {
-      this.need(`areas/area${i + 1}/normal`).active = i + 1 !== area
-      this.need(`areas/area${i + 1}/selected`).active = i + 1 === area
-    }
     this.#showHeroes()
     this.#showShelves()
   }

@@ -2,12 +2,12 @@ import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
-import { listenToTabs, showChosenTab } from "./chosenTab"
 import { MEDALS, type Prize, PrizeRow, Prizes } from "./Prizes"
+import { titledTabs } from "./titledTabs"
 
-const TABS = "root/choice/tabs"
 const ALL_REALMS = 2
 /** For lists that go on without an end. */
 const LAST = 1_000_000
@@ -19,7 +19,7 @@ export abstract class RankPrizesView extends BaseView {
   own?: Prize
   /** The texts of the tabs. */
   protected abstract readonly titles: Readonly<Record<number, number>>
-  #tab = 1
+  #tabs!: TabRow
   #list!: UIList<PrizeRow>
   #prizes!: Prizes
 
@@ -32,9 +32,7 @@ export abstract class RankPrizesView extends BaseView {
     this.closesOn("imgMask", "root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
-    listenToTabs(this, TABS, this.titles, tab => {
-      if (tab !== this.#tab) this.#choose(tab)
-    })
+    this.#tabs = titledTabs(this, "root/choice", this.titles, tab => this.#choose(tab))
   }
 
   override registerUpdateHandler(): void {
@@ -46,19 +44,18 @@ export abstract class RankPrizesView extends BaseView {
   }
 
   #choose(tab: number): void {
-    this.#tab = tab
-    showChosenTab(this, TABS, this.titles, tab)
+    this.#tabs.choose(tab)
     this.#list.toStart()
     this.#show()
     ISN("RankControl").reqRankList([{ type: this.rankOf(tab), server: ALL_REALMS, page: 1 }])
   }
 
   #show(): void {
-    const prizes = this.prizesOf(this.#tab).map(({ rank: [from = 0, to = 0], goods }) => ({
+    const prizes = this.prizesOf(this.#tabs.current).map(({ rank: [from = 0, to = 0], goods }) => ({
       rank: [from, to || LAST],
       goods,
     }))
-    const rank = ISN("RankModel").GetRankInfoByType(this.rankOf(this.#tab))?.my_info?.rank ?? 0
+    const rank = ISN("RankModel").GetRankInfoByType(this.rankOf(this.#tabs.current))?.my_info?.rank ?? 0
     this.own = rank > 0 ? prizes.find(({ rank: [from = 0, to = 0] }) => from <= rank && rank <= to) : prizes.at(-1)
     this.#list.datas = prizes
     this.#prizes.show(this.own?.goods ?? [])

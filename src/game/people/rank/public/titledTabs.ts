@@ -1,0 +1,15 @@
+import type { BaseView } from "../../../../ui/view/BaseView"
+import { TabRow } from "../../../../ui/widgets/TabRow"
+
+/** The `RankTabs` in a node of a view, with the texts of their titles. */
+export function titledTabs<Tab extends number>(
+  view: BaseView,
+  root: string,
+  titles: Readonly<Record<Tab, number>>,
+  onTap: (tab: Tab) => void,
+): TabRow<Tab> {
+  const numbers = Object.keys(titles).map(Number) as Tab[]
+  const tabs = new TabRow(view, `${root}/tabs/btnTab`, numbers, onTap)
+  for (const tab of numbers) tabs.title(tab, GetLanguage(titles[tab]))
+  return tabs
+}
