@@ -1,24 +1,14 @@
-import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { TabWindow } from "../../shared/TabWindow"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 
 const { Artifact_Upgrade, Artifact_Refined, Artifact_Skin } = PanelTabType
 
 /** Everything about artifacts: their level, their gems, and those that are found. */
-export class ArtifactView extends BaseTabView {
+export class ArtifactView extends TabWindow {
   override tabTypes = [Artifact_Upgrade, Artifact_Refined, Artifact_Skin]
   readonly #cache = IS(ArtifactDataCache)
-
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
-
-  override registerUpdateHandler(): void {
-    this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
-  }
 
   override canShowType(tab: PanelTabType): boolean {
     return tab !== Artifact_Refined || ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_ARTIFACT_GEM)
@@ -28,9 +18,5 @@ export class ArtifactView extends BaseTabView {
     // Where there is something to do, wherever the player was led.
     this.openType = this.#cache.checkSkinRP() ? Artifact_Skin : Artifact_Upgrade
     super.onAfterOpen()
-  }
-
-  override onAfterOpenTab(): void {
-    audioMgr.playSound("common_jiemian")
   }
 }

@@ -1,24 +1,14 @@
-import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { TabWindow } from "../../shared/TabWindow"
 import { HorseDataCache } from "./HorseDataCache"
 
 const { Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild } = PanelTabType
 
 /** Everything about mounts: their level, talents and looks, and what they do in the car park. */
-export class HorseView extends BaseTabView {
+export class HorseView extends TabWindow {
   override tabTypes = [Horse_Upgrade, Horse_Enable, Horse_Skin, Horse_Rebuild]
   readonly #cache = IS(HorseDataCache)
-
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
-
-  override registerUpdateHandler(): void {
-    this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
-  }
 
   override canShowType(tab: PanelTabType): boolean {
     return tab !== Horse_Rebuild || ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_PARKING)
@@ -33,9 +23,5 @@ export class HorseView extends BaseTabView {
     ] as const
     if (!this.trySetOpenType()) this.openType = wanted.find(([, red]) => red)?.[0] ?? Horse_Upgrade
     super.onAfterOpen()
-  }
-
-  override onAfterOpenTab(): void {
-    audioMgr.playSound("common_jiemian")
   }
 }

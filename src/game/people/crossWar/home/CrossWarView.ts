@@ -1,8 +1,7 @@
 import { tip } from "../../../../ui/text/tip"
-import { BaseTabView } from "../../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
-import { CommonEventDefine } from "../../../shared/CommonDefine"
+import { TabWindow } from "../../../shared/TabWindow"
 
 const { Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop } = PanelTabType
 const NO_TASKS = 200234
@@ -10,20 +9,11 @@ const NO_TASKS = 200234
 const LOOK = 3
 
 /** The war's home: where it stands, its ranks, tasks and goods. */
-export class CrossWarView extends BaseTabView {
+export class CrossWarView extends TabWindow {
   override tabTypes = [Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop]
 
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
-
-  override registerUpdateHandler(): void {
-    this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
-  }
-
   override onAfterOpenTab(): void {
-    audioMgr.playSound("common_jiemian")
+    super.onAfterOpenTab()
     this.setIndex(Cross_War_Overview)
     this.addTimer(LOOK, -1, () => uiMgr.getOpenView("MainView")?.setIndex(0))
   }
