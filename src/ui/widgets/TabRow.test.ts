@@ -1,0 +1,54 @@
+import { expect, test } from "vitest"
+import type { PrefabNode } from "../../engine/Prefab"
+import { frames, prefabs, startUi } from "../testing/uiStage"
+import { BaseView } from "../view/BaseView"
+import { TabRow } from "./TabRow"
+
+declare global {
+  interface TestViews {
+    TabbedView: unknown[]
+  }
+}
+
+const said: string[] = []
+
+class TabbedView extends BaseView {
+  override url = "test/tabbed"
+  quiet!: TabRow
+  named!: TabRow<"a" | "b">
+
+  override onInit(): void {
+    this.quiet = new TabRow(this, "tab", [1, 2], tab => {
+      said.push(`to ${tab}`)
+      this.quiet.choose(tab)
+    })
+    this.named = new TabRow(
+      this,
+      "tab_",
+      ["a", "b"],
+      () => said.push("refused"),
+      tab => said.push(`${tab} again`),
+    )
+  }
+
+  press(name: string): void {
+    this.getComponentClickCallBack(this.need(name))?.()
+  }
+}
+
+const tab = (name: string): PrefabNode => ({ name, children: [{ name: "normal" }, { name: "selected" }] })
+
+test("tabs tell of taps that lead elsewhere, and of others only where they mean something", async () => {
+  startUi()
+  prefabs["test/tabbed"] = { name: "TabbedView", children: ["tab1", "tab2", "tab_a", "tab_b"].map(tab) }
+  ModuleInclude.TabbedView = TabbedView
+  const view = uiMgr.openView("TabbedView") as TabbedView
+  await frames(5)
+  const open = () => ["tab1", "tab2", "tab_a", "tab_b"].filter(name => view.need(`${name}/selected`).active)
+
+  expect(open()).toEqual(["tab1", "tab_a"])
+  for (const name of ["tab1", "tab2", "tab2", "tab_a", "tab_b", "tab_a"]) view.press(name)
+  expect(said).toEqual(["to 2", "a again", "refused", "a again"])
+  expect(open()).toEqual(["tab2", "tab_a"])
+  expect(view.need("tab2/normal").active).toBe(false)
+})
