@@ -110,7 +110,7 @@ export function paintBeside(canvas: Canvas, theme: Theme, part: number): void {
   for (const [above, colour] of meadows) meadow(canvas, above, colour)
 }
 
-/** It meets itself at both edges. */
+/** Paints a meadow whose left and right edges meet, so that it goes on without a seam. */
 function meadow(canvas: Canvas, above: number, colour: string): void {
   const edge = (x: number) =>
     -above + 12 * Math.sin((x / period) * 4 * Math.PI + above) + 7 * Math.sin((x / period) * 10 * Math.PI)

@@ -123,12 +123,12 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
-/** How far the largest of them reach from their foot. */
+/** How far the largest growths reach from their foot. */
 export const growthReach = 190
 
 const outlines = new Map<string, Path2D>()
 
-/** A landscape shows each of them many times. */
+/** The outline of a growth. A landscape shows each many times, so it is made once. */
 function outlineOf(path: string): Path2D {
   let outline = outlines.get(path)
   if (!outline) {
@@ -138,7 +138,7 @@ function outlineOf(path: string): Path2D {
   return outline
 }
 
-/** One of them, with a shadow where it stands. */
+/** Draws a growth, with a shadow where it stands. */
 export function grow(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
   canvas.save()
   canvas.translate(x, y)

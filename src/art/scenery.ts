@@ -13,7 +13,7 @@ export const period = 1440
 
 /** What makes one land different from the others. */
 interface Features {
-  /** The sun where nothing is said. */
+  /** The sun when not given. */
   light?: "moon" | "glints"
   skyline: Skyline
   /** What stands on the hills, the first mostly. */
@@ -198,7 +198,7 @@ const landmarks: readonly Growth[] = ["sign", "tent", "lamp"]
 
 type Line = (x: number) => number
 
-/** Of what stands on the near hill, in turn. */
+/** The sizes of what stands on the near hill, in turn. */
 const sizes = [0.74, 0.44, 0.6, 0.84, 0.4, 0.66, 0.52]
 
 const painters: Record<Layer["name"], (canvas: Canvas, theme: Theme, layer: Layer) => void> = {
@@ -288,13 +288,13 @@ function wave(height: number, swing: number, shift: number): Line {
   }
 }
 
-/** So many places over a period, neither in rank and file nor on one heap. */
+/** Places of `count` things over a period, neither in a neat row nor in one heap. */
 function scattered(count: number, { leaves, skyline }: Theme, layer: string): number[] {
   const shift = (i: number) => 0.15 + (hash(`${skyline}${leaves}${layer}${i}`) % 70) / 100
   return Array.from({ length: count }, (_, i) => ((i + shift(i)) * period) / count)
 }
 
-/** The same thing at every place at which the part that is painted may show it. */
+/** Draws a growth at each place where the part that is being painted may show it. */
 function standing(canvas: Canvas, growth: Growth, colour: string, x: number, y: number, size: number): void {
   const sight = sightOf(canvas)
   for (const again of [x - period, x, x + period])

@@ -60,7 +60,7 @@ const shapes = {
   ],
 } satisfies Record<string, (colour: string) => Cuts>
 
-/** A range of them on a line `foot` below the canvas's origin, without a seam after `period`. */
+/** A row of one skyline's shapes on a line `foot` below the canvas's origin, without a seam after `period`. */
 export function range(canvas: Canvas, skyline: Skyline, colour: string, foot: number, period: number): void {
   const places = [
     [60, 0.86],

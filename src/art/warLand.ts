@@ -9,7 +9,7 @@ import { type Growth, grow } from "./plants"
 interface Prop {
   words: RegExp
   size: readonly [width: number, height: number]
-  /** Where its foot is, from below; the middle of what lies flat. */
+  /** How high its foot is, as a share of the picture's height; the middle for what lies flat. */
   foot: number
   paint(canvas: Canvas, name: string): void
 }
@@ -45,7 +45,7 @@ const grounds: Readonly<Record<string, readonly [paper: string, patch: string, b
   sakura: ["#DDE8B8", "#D2DFA6", ["#F7A8C8", "#FFE1EC", "#F48FB8"]],
 }
 
-/** Meets itself at all edges; what lies on it is strewn otherwise on each of a land's tiles. */
+/** Paints ground whose edges all meet; each of a land's tiles has other bits strewn on it. */
 function paintGround(canvas: Canvas, name: string): void {
   const land = Object.keys(grounds).find(land => name.includes(land)) ?? "meadow"
   const [paper, patch, bits] = grounds[land]!

@@ -11,7 +11,7 @@ export const GlobalDefine = {
   VERSION: "9.0.2",
   /** The number of the running release's build, from its manifest. A hot update brings another. */
   SMALLVERSION: 0,
-  /** Both, joined by a point. */
+  /** The app's version and `SMALLVERSION`, joined by a point. */
   FULL_VERSION: "",
   /** 1: tables come in one pack; 2: a JSON file a table. */
   CONFIG_READ_MODE: 1,

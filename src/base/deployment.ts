@@ -40,7 +40,7 @@ export const deployment = {
   shopSite: "http://localhost:8080/shop",
   /** The publisher's id of this game. */
   publisherGameId: "21000",
-  /** The same of the app packages with tags 1, 2, 3, 4 and 6. */
+  /** The publisher's ids of the app packages with tags 1, 2, 3, 4 and 6. */
   packageGameIds: "21001 21002 21003 21004 21006",
   /** Units of rewarded videos: of the packages with tags 2 and 4, on iOS, elsewhere. */
   videoAds: "video-2 video-4 video-ios video",

@@ -15,7 +15,7 @@ export function decimal(value: number | string): string {
   return style === plain ? digits : digits.replace(".", style.mark)
 }
 
-/** So many of a hundred. */
+/** A percentage as players read it. */
 export function percent(value: number | string): string {
   return decimal(value) + style.percent
 }

@@ -1,6 +1,6 @@
 /** Round constants: the first 32 bits behind the point of the first 64 primes' cube roots. */
 const K = new Int32Array(64)
-/** The same of the first 8 primes' square roots. */
+/** What every checksum starts from: the first 32 bits behind the point of the first 8 primes' square roots. */
 const FIRST = new Int32Array(8)
 
 const fraction = (root: number) => ((root - Math.floor(root)) * 2 ** 32) | 0

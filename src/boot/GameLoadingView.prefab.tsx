@@ -16,7 +16,7 @@ import {
   Token,
 } from "../ui/kit"
 
-/** The codes' names are filled in by the screen. */
+/** The languages to choose from, by number; the screen fills in their names. */
 const languages = [1, 2, 3, 4, 5, 6, 7, 8, 9]
 
 /** A question with a title and two answers, yes and no, hidden until it is asked. No stands at the left, as everywhere. */

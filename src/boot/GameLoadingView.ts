@@ -113,13 +113,13 @@ export class GameLoadingView extends Component {
     this.#setText("firstTips", text)
   }
 
-  /** Shows it at once. */
+  /** Shows the progress at once. */
   setLoading(progress: number): void {
     this.#time = 0
     this.#showProgress(progress)
   }
 
-  /** Moves on from where it is. */
+  /** Moves the bar on from where it is. */
   smoothLoading(target: number, seconds: number, text = ""): void {
     this.#fromProg = this.#progress
     this.#destProg = target

@@ -58,7 +58,7 @@ function readChannels(text: string): Channel[] | null {
   }
 }
 
-/** These builds come complete and take no update. */
+/** Whether a build comes complete and takes no update. */
 export function skipsHotUpdate(channel: string, appVersion: string): boolean {
   if (channel === "public1") return true
   return channel === "preview" && platform.os === "ios" && appVersion !== "9.0.2" && appVersion !== "9.0.4"

@@ -114,7 +114,7 @@ function loadBootScreen(): Promise<PrefabAsset | null> {
   })
 }
 
-/** The one chosen before, else the device's. */
+/** The language chosen before, else the device's. */
 async function chooseLanguage(view: GameLoadingView): Promise<string> {
   let code = platform.storage.get(LANGUAGE)
   if (!code) {

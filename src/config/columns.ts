@@ -10,7 +10,7 @@ export type Shape =
   | { readonly kind: "number" | "string" | "mixed" }
   /** The id of a text of the game. Read through the column it is that text. */
   | { readonly kind: "text" }
-  /** The same id for readers who look it up themselves; "Language_ui" holds the texts of the screens. */
+  /** The id of a text, for readers who look it up themselves; "Language_ui" holds the texts of the screens. */
   | { readonly kind: "textId"; readonly table: "Language" | "Language_ui" }
   /** A whole number of 32 bits, hidden from a casual look; `table` as in `ref`. */
   | { readonly kind: "masked"; readonly table?: string }

@@ -4,7 +4,7 @@ import type { Row, Tables } from "./Tables"
 export interface GemLevel {
   readonly quality: number
   readonly lv: number
-  /** Since that level. */
+  /** Experience gained since that level. */
   readonly exp: number
 }
 

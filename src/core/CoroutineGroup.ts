@@ -61,7 +61,7 @@ export class CoroutineGroup {
     return this.coroutineList.length
   }
 
-  /** Its first step comes with the next update. A procedure that already runs is not started again. */
+  /** Starts a procedure, whose first step comes with the next update. One that already runs is not started again. */
   start(procedure: Procedure, group = "_def"): CoroutineTask | undefined {
     if (this.coroutineList.some(task => task.runs(procedure))) return
     const task = new CoroutineTask(procedure, group)

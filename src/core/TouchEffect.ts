@@ -9,7 +9,7 @@ const shownFor = 0.5
 export class TouchEffect {
   static #node: Node | null = null
 
-  /** It shows from the moment its prefab is there. */
+  /** Loads what taps show; until it is there, they show nothing. */
   static load(): void {
     resourceMgr.loadLasting("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
       if (!item) return

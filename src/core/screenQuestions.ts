@@ -5,7 +5,7 @@ import type { Request } from "../base/wire/Protocol"
  * has happened meanwhile.
  */
 class ScreenQuestions {
-  /** How often all was asked again. */
+  /** How often everything was asked again. */
   lines = 0
   readonly #byScreen = new Map<object, Request[]>()
   #asked: Request[] | null = null
@@ -30,7 +30,7 @@ class ScreenQuestions {
     this.#asked?.push(question)
   }
 
-  /** What screens, or one of them, have asked to begin with they wouldn't ask now: they have gone on to something else. */
+  /** Changes what screens, or one of them, ask again: they have gone on to something else since they opened. */
   replace(question: Request, screen?: object): void {
     const lists = screen ? [this.#byScreen.get(screen) ?? []] : this.#byScreen.values()
     for (const asked of lists)

@@ -27,17 +27,17 @@ export const NodeEvent = {
   Toggle: event<[toggle: Toggle]>("toggle"),
   /** A slider was moved by the player; with the slider. */
   Slide: event<[slider: Slider]>("slide"),
-  /** An edit box; each with the edit box. */
+  /** The player types into an edit box; each event comes with the box. */
   EditBegan: event<[box: EditBox]>("editing-did-began"),
   EditChanged: event<[box: EditBox]>("text-changed"),
   EditEnded: event<[box: EditBox]>("editing-did-ended"),
-  /** After that, when the player ended it with the return key. */
+  /** Comes after `EditEnded` when the player ended it with the return key. */
   EditReturn: event<[box: EditBox]>("editing-return"),
   /** A video is over; with its player. */
   VideoEnded: event<[player: VideoPlayer]>("video-ended"),
   /** A link in a rich text was tapped; with its parameter. */
   Link: event<[param: string, name: string]>("link"),
-  /** A scroll view; each with the scroll view. */
+  /** The player scrolls; each event comes with the scroll view. */
   ScrollBegan: event<[view: ScrollView]>("scroll-began"),
   Scrolling: event<[view: ScrollView]>("scrolling"),
   ScrollEnded: event<[view: ScrollView]>("scroll-ended"),
@@ -289,7 +289,7 @@ export class Node {
     markChanged(this, Change.Place | Change.Look)
   }
 
-  /** Its place, angle and scale below the new parent stay as they are. */
+  /** Takes a node in. It keeps its position, angle and scale, which now count from this node. */
   addChild(child: Node, index = this.children.length): void {
     if (child.#parent === this) {
       child.siblingIndex = index
@@ -444,7 +444,7 @@ export class Node {
     component.changed()
   }
 
-  /** Its children are others now, or take another room. */
+  /** Tells the components that children came, went or changed their size. */
   tellChildren(): void {
     for (const component of this.components) component.onChildren?.()
   }

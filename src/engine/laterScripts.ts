@@ -3,7 +3,7 @@
  * connects to its server when they have run.
  */
 export const laterScripts = {
-  /** All of those, unless others are named. */
+  /** Loads all scripts that come later, unless some are named. */
   load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
   /** The scripts have run, and the tables that come beside them are there. */
   hasRun: false,

@@ -63,7 +63,7 @@ class QuickTaps {
     return false
   }
 
-  /** The next tap counts. */
+  /** Forgets the last tap, so that the next one counts. */
   forget(): void {
     this.#last.at = Number.NEGATIVE_INFINITY
     this.#clicked = null

@@ -19,7 +19,7 @@ class Stage extends EventInvoker {
     return this.safeTop > 30 ? 0.05 : 0
   }
 
-  /** The same as a distance; tablets have room beside it. */
+  /** How far bars at the top move down for what the device has there; tablets have room beside it. */
   get topInset(): number {
     return GlobalDefine.IPAD ? 0 : this.topShare * this.height
   }

@@ -17,7 +17,7 @@ export interface Effect {
   loops?: boolean
 }
 
-/** `colours` are the same effect in others, each by the animation that shows it. */
+/** `colours` holds the same effect in other colours, by the animation that shows each. */
 export function effectDoll({ parts }: Effect, size = 1, colours: Record<string, Effect> = {}): Doll {
   const motion = (show?: string): Motion =>
     Object.fromEntries(
@@ -74,7 +74,7 @@ export function flash(grown: number, { from = 0, to = 0.35, turn = 0 } = {}): Mo
   }
 }
 
-/** Again and again upwards, coming and going; `phase` shares out several of them over the round. */
+/** Rises again and again, fading in and out; `phase` spreads several of them over the round. */
 export function rise(height: number, phase: number, { seconds = 1, sway = 8, grow = 1 } = {}): Move {
   // At the end of its way it begins anew below, unseen.
   const turn = 1 - phase

@@ -41,7 +41,7 @@ const turning = { vane: { scale: "0 1 1, 1 0.5 1, 1.5 -0.9 1, 3 -1 1, 3.5 0.6 1,
 export const farmHouses: Readonly<Record<string, House>> = {
   barn: { parts: { barn: fixed(...barn), vane }, motion: turning },
 
-  /** The same with paper flags, for a few weeks of spring. */
+  /** The barn with paper flags, for a few weeks of spring. */
   barnfest: {
     parts: {
       barn: fixed(...barn),

@@ -9,7 +9,7 @@ type Look = (colour: string) => Effect
 interface Made {
   look: Look
   colour: string
-  /** The animations that only give another colour. */
+  /** The animations that only change the colour. */
   colours: string
 }
 

@@ -121,7 +121,7 @@ function dice(): Doll {
   })
 }
 
-/** By the number at the end of its name, which grows with the treasure box. */
+/** The paper of a chest, by the number at the end of its name, which grows with the treasure box. */
 const chestPapers = ["#B5794E", "#3FA796", papers.blue, "#8B63D9", "#D9435B"]
 
 function chest(name: string): Doll {

@@ -245,7 +245,7 @@ export function house(name: string): Doll {
   }
 }
 
-/** The same shapes in plain paper: only how light they were can still be seen. */
+/** A piece in plain paper: only how light its colours were can still be seen. */
 function unpainted(piece: Piece): Piece {
   const plain = (colour?: string) => {
     if (!colour) return undefined

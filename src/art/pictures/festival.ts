@@ -89,7 +89,7 @@ function paintDisc(canvas: Canvas, isNight: boolean): void {
     ellipse(canvas, across, up, size, size, "#FBDF98")
 }
 
-/** It leads from the middle of the horizon to the near edge. */
+/** The way from the middle of the horizon to the near edge. */
 function paintWay(canvas: Canvas, way: string): void {
   cut(
     canvas,

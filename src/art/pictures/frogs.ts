@@ -269,7 +269,7 @@ function paintSpace(canvas: Canvas): void {
   }
 }
 
-/** It comes out of the ground, and a hammer comes down. */
+/** A mole that comes out of the ground while a hammer comes down. */
 export function paintMole(canvas: Canvas): void {
   ellipse(canvas, 0, 0, 78, 12, "rgba(29,60,40,.25)")
   cut(canvas, "M-74 0C-66 -40 66 -40 74 0C50 12 -50 12 -74 0Z", "#A9744F")

@@ -8,7 +8,7 @@ import type { Family } from "./Family"
 const size: [number, number] = [104, 104]
 const [light, dark] = ["rgba(255,255,255,.17)", "rgba(58,46,77,.13)"]
 
-/** Hit by hit harder: pebbles in soil, layers in stone, plates of rock. */
+/** Marks from soft to hard: pebbles in soil, layers in stone, plates of rock. */
 const marks: Record<string, (seed: number) => [d: string, colour: string][]> = {
   soil: seed =>
     Array.from({ length: 7 }, (_, i) => {

@@ -164,7 +164,7 @@ function paintStone(canvas: Canvas): void {
   box(canvas, -21, -3, 42, 6, 3, "#A9483C")
 }
 
-/** It hangs from the point on which it turns. */
+/** A lantern that hangs from the point on which it turns. */
 function paintLantern(canvas: Canvas, paper: string): void {
   glow(canvas, 0, 31, 74)
   stroke(canvas, "M0 0L0 10", "#5B3550", 2)

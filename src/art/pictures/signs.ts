@@ -211,7 +211,7 @@ const bands: Record<string, string> = {
   id: "=DD4B3EDD4B3EFFFFFF",
   pe: "|DD4B3EFFFFFFDD4B3E",
 }
-/** What all the others are made of. */
+/** What the bands of all other flags are coloured with. */
 const cloth = ["#EF5148", "#FFFFFF", "#4C8DE0", "#FFC53D", "#5DBB63", "#3A2E4D", "#FF9A2B", "#8FD9F2"]
 
 const outcomes: [RegExp, string, string][] = [

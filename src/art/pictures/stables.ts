@@ -120,7 +120,7 @@ const things: Readonly<Record<string, readonly [width: number, height: number, s
     ],
   }
 
-/** The same things for each land, in the wood and straw of that land. */
+/** A thing for each land, in that land's wood and straw. */
 function byLand(build: (timber: string, floor: string) => Piece): Record<string, () => Piece> {
   return Object.fromEntries(Object.entries(lands).map(([land, [timber, floor]]) => [land, () => build(timber, floor)]))
 }

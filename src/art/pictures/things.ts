@@ -11,7 +11,7 @@ export const cream = "#FFF7E0"
 const gold = papers.gold
 
 export interface Thing {
-  /** It is painted about 120 high, then made so much larger. */
+  /** `paint` draws the thing about 120 high; this is how much larger it is shown. */
   scale: number
   /** The colour is that of its cloth. */
   paint(canvas: Canvas, colour: string): void

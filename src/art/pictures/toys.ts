@@ -106,7 +106,7 @@ function paintLand(canvas: Canvas): void {
       paintSquare(canvas, x + (side - (count - 1) / 2) * width, y, width, i + side)
 }
 
-/** It lies flat, so it is wide and low. */
+/** A square lies flat, so it is wide and low. */
 function paintSquare(canvas: Canvas, x: number, y: number, width: number, number: number): void {
   const paper = [pink, gold, blue, mint, coral, lilac][number % 6]!
   const [half, high] = [width / 2 - 3, width * 0.3]

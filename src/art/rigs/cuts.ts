@@ -23,7 +23,7 @@ export function oval(x: number, y: number, width: number, height = width): strin
   return `M${x - width} ${y}C${x - width} ${y - b} ${x - a} ${y - height} ${x} ${y - height}C${x + a} ${y - height} ${x + width} ${y - b} ${x + width} ${y}C${x + width} ${y + b} ${x + a} ${y + height} ${x} ${y + height}C${x - a} ${y + height} ${x - width} ${y + b} ${x - width} ${y}Z`
 }
 
-/** The same shape looked at in a mirror that stands upright at x. */
+/** The same shape, mirrored left to right at x. */
 export const mirror = (d: string, at = 0) => change(d, (x, y) => [2 * at - x, y])
 
 export const shift = (d: string, across: number, down: number) => change(d, (x, y) => [x + across, y + down])

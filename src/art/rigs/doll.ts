@@ -29,7 +29,10 @@ export interface DollSlot {
   others?: Record<string, Piece>
   /** Its left and right edges hang on these bones, and it is stretched between them. */
   between?: readonly [left: string, right: string]
-  /** Those edges lean clockwise by so many degrees: what is pulled down between its bones stays as wide as it is. */
+  /**
+   * By how many degrees the edges named in `between` lean clockwise: what is pulled down between its bones stays as
+   * wide as it is.
+   */
   slant?: number
   /** Only animations show it. */
   hidden?: boolean

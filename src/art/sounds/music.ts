@@ -175,7 +175,7 @@ function moodOf(name: string): Mood {
   )
 }
 
-/** Of each part. */
+/** How many bars each part has. */
 const bars = 8
 const parts = 3
 

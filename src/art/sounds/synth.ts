@@ -17,7 +17,7 @@ export interface Note {
 /** Writes itself over what is there. `frequency` in turns a second, `left` the samples it may take. */
 export type Instrument = (out: Float32Array, start: number, left: number, frequency: number, volume: number) => void
 
-/** So many samples are bent at a time. */
+/** How many samples are bent at a time. */
 const stretch = 1 << 16
 
 /**

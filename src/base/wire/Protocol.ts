@@ -61,7 +61,7 @@ export class Protocol {
     return type.toObject(type.decode(body), { defaults: true }) as Messages[K]
   }
 
-  /** The same from JSON. What the descriptor doesn't know stays as it came. */
+  /** Reads a message from JSON. What the descriptor doesn't know stays as it came. */
   read<K extends MessageName>(name: K, text: string): Messages[K] {
     const record = text ? JSON.parse(text) : {}
     if (this.#root.lookup(name)) complete(this.#type(name), record)

@@ -2,10 +2,10 @@ import { Unzlib, unzlibSync } from "fflate"
 
 /** No message is anywhere near it, unpacked. */
 const LONGEST = 1 << 26
-/** What so few bytes hold can't get too long: nothing is packed tighter than a thousand to one. */
+/** So few bytes can't get too long when unpacked: nothing is packed tighter than a thousand to one. */
 const HARMLESS = LONGEST >> 10
 
-/** What made no sense to go on with: a few bytes that would fill the memory. */
+/** Thrown for a few packed bytes that would fill the memory. */
 export class TooLong extends RangeError {}
 
 export function inflate(packed: Uint8Array): Uint8Array<ArrayBuffer> {

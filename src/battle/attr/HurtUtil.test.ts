@@ -76,7 +76,7 @@ test.each<[TestAttribs, TestAttribs, number, AttackType]>([
   expect(draws()).toBe(1)
 })
 
-/** The last draw that passes. */
+/** For each chance, the last draw that passes. */
 const LIMITS: [string, (a: Unit, d: Unit) => boolean, TestAttribs, TestAttribs, number][] = [
   ["checkDizz", HurtUtil.checkDizz, { vertigo: 2000 }, { vertigo_def: 500 }, 1144],
   ["checkDizz", HurtUtil.checkDizz, { vertigo: 5000 }, {}, 3381],

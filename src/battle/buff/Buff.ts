@@ -18,7 +18,7 @@ export const ENDLESS = -1
  * by themselves do so at the begin, with time and at the end. The others answer when the fight asks for their group.
  */
 export abstract class Buff {
-  /** Where it goes back to. */
+  /** The pool that it goes back to. */
   pool!: ObjectPool<Buff>
   private _owner?: Unit
   /** Where a buff without a carrier acts. */

@@ -6,7 +6,7 @@ import { baseValue } from "./buffValues"
 
 const { round, roundInt } = FixMath
 
-/** Of `param1`. */
+/** A bit of `param1`: the carrier's attributes count, not the giver's. */
 const OF_CARRIER = 2
 
 /** Takes damage in the carrier's place until it is used up. */

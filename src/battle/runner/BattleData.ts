@@ -26,7 +26,7 @@ export interface CombatEntry {
   is_kill: number
 }
 
-/** What a unit of that fight has left. */
+/** What a unit of the server's own fight has left. */
 export interface ServerHpState {
   unit_type: UnityType
   /** Lives that the boss has lost. */

@@ -41,7 +41,7 @@ import { SkillHandleBase } from "./SkillHandleBase"
 
 const { round } = FixMath
 
-/** The first attack of a use, or the second one that a double attack adds. */
+/** What `doubleFlag` says: the first attack of a use, or the second one that a double attack adds. */
 const FIRST = -1
 const SECOND = 1
 

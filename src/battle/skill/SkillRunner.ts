@@ -435,7 +435,7 @@ export class SkillRunner {
     this._trapList.push(trap)
   }
 
-  /** From the caster to the target. */
+  /** Shoots a bullet from the caster at the target. */
   addBullet(target: Unit | undefined, bulletId: number, track = true): Bullet | undefined {
     return this.addBullet1(target, this._owner.getBindPos(BindType.bp_lead), bulletId, track)
   }
@@ -464,7 +464,7 @@ export class SkillRunner {
     return bullet
   }
 
-  /** The rest of a hurt that reaches the target. */
+  /** What is left of a hurt when it reaches the target. */
   #hurt(target: Unit, amount: number): number {
     const cast = this._owner
     let left = amount

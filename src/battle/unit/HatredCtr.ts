@@ -21,7 +21,7 @@ class HatredEntry {
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
-  /** The same by unit id: whether a unit is known is asked for every enemy in every frame. */
+  /** The entries by unit id: whether a unit is known is asked for every enemy in every frame. */
   private readonly _byUnitId: (HatredEntry | undefined)[] = []
 
   init(owner: Unit): void {
@@ -85,7 +85,7 @@ export class HatredCtr {
     this.addHatred(other, amount)
   }
 
-  /** The other's taunt of this moment stays in the value for good. */
+  /** What the other's taunt adds at this moment stays in the value for good. */
   addHatred(other: Unit, amount: number): void {
     const entry = this.#find(other)
     if (entry) entry.value = roundInt(entry.hatredValue + amount)

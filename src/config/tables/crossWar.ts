@@ -66,7 +66,7 @@ export const Cross_war_rank_reward = table(
 /** One power-ratio step of the model scale. */
 export const Cross_war_head_scale = table("id", {
   id: num,
-  /** The other's power beside one's own, of 10000. */
+  /** The other's power as a share of one's own, in parts of 10000. */
   power_radio: num,
   big_scale: num,
   small_scale: num,

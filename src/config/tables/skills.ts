@@ -68,7 +68,7 @@ export const Skilleffcet = table("id", {
   buffGroup2: list(tuple(ref("Buff"), num)),
   /** Tasks that follow on each target. */
   skillEffect: list(ref("Skilleffcet")),
-  /** The same by chance, of 10000. */
+  /** Tasks that follow on each target by chance, in parts of 10000. */
   skillEffect_rate: list(tuple(ref("Skilleffcet"), num)),
   effctId: ref("Effect"),
   /** 1 shakes the camera. */

@@ -40,7 +40,7 @@ export const MulLanguageUtil = {
     suffix = code === "zh" ? "" : `_${CODES.includes(code) ? code : "en"}`
   },
 
-  /** Its name in itself. */
+  /** The current language's own name for itself. */
   GetCurLanuageDesc(): string {
     return (current && configTrans_language.getDataByKey(current)?.name) || "English"
   },

@@ -91,7 +91,7 @@ export const ObjectUtil = {
     return Array.isArray(list) && list.length ? Math.min(...list.map(Number)) : 0
   },
 
-  /** The last item takes the place. */
+  /** Removes an item; the last one takes its place. */
   fastRemoveAt(list: unknown[], index: number): void {
     if (index < 0 || index >= list.length) return
     list[index] = list[list.length - 1]

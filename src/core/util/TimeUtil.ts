@@ -162,7 +162,7 @@ export const TimeUtil = {
     return next < now ? next + WEEK : next
   },
 
-  /** The same as a text: "2024/3/10 20:0". */
+  /** When the server's clock next shows this weekday and time, as a text: "2024/3/10 20:0". */
   getFutureDateByDayTime(weekday: number, time: ClockTime): string {
     const date = TimeUtil.ServerDate(TimeUtil.getNextTime(weekday, time) * 1000)
     return `${date.year}/${date.month}/${date.day} ${date.hour}:${date.minute}`
@@ -295,7 +295,7 @@ export function midnight(seconds: number): number {
   return Math.floor((seconds + shift) / DAY) * DAY - shift
 }
 
-/** The same in every zone: a device that travels changes nothing. */
+/** The device's clock, which is the same in every zone: travelling changes nothing. */
 function deviceSeconds(): number {
   return Math.floor(platform.date() / 1000)
 }

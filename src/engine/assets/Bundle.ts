@@ -29,7 +29,7 @@ type Bytes = Uint8Array<ArrayBuffer>
 
 /** Assets that lie together. A path that no file stands for is made by rule, if it is of a known family. */
 export class Bundle {
-  /** It was moved to the backup host. */
+  /** The bundle was moved to the backup host. */
   useBGP = false
   /** Paths that fail on purpose, for tests. */
   readonly failing = new Set<string>()

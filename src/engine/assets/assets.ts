@@ -7,7 +7,7 @@ import { Bundle, later, readJson } from "./Bundle"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
-/** They come with the app and lie beside its page. */
+/** Bundles that come with the app and lie beside its page. */
 const localBundles = ["resources", "bundle-LoadingView"]
 /** The tables of developers belong to no release: this bundle's own index says what it holds. */
 const UNRELEASED = "bundle-config-json"

@@ -14,7 +14,7 @@ interface ButtonValues {
   sink: number
   /** The path of the picture its sprite shows while it is pressed; "" the same. */
   pressedPicture: string
-  /** The same for while it is grey; "" its own without colour. */
+  /** The path of the picture its sprite shows while it is grey; "" its own without colour. */
   greyPicture: string
 }
 

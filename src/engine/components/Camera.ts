@@ -7,7 +7,7 @@ import { stage } from "../stage"
 interface CameraValues {
   /** Half of the height it sees. */
   orthoHeight: number
-  /** It draws the nodes of these layers. */
+  /** The layers whose nodes it draws. */
   layers: readonly string[]
   /** Higher ones are drawn later, over the others. */
   priority: number
@@ -60,7 +60,7 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
     this.#tellScene()
   }
 
-  /** Other trees are seen now. */
+  /** Tells the scene that the camera sees other trees now. */
   #tellScene(): void {
     const scene = rootOf(this.node).parent
     if (scene) markChanged(scene, Change.Children)

@@ -99,7 +99,7 @@ const motions: Record<string, Motion> = {
   pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
   /** Out of a box, up into the light. */
   emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - land(at)), scale: 0.25 + 0.75 * land(at) }) },
-  /** The same for what is rare: it grows beyond itself, and takes its time to settle. */
+  /** Like `emerge`, for what is rare: it grows beyond its size, and takes its time to settle. */
   triumph: {
     seconds: 0.5,
     pose: at => ({

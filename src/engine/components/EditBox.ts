@@ -27,7 +27,7 @@ export const linesInset = 8
 /** Where the player really types. It tells the box by `type`, `enter` and `blur`. */
 export interface Keyboard {
   open(box: EditBox): void
-  /** Its text has changed. */
+  /** The box's text has changed. */
   show(box: EditBox): void
   close(box: EditBox): void
 }

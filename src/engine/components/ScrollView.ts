@@ -44,7 +44,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
   bounce: true,
   wheel: true,
 }) {
-  /** Another one, which takes the drags that this one can't follow. Those around it do so by themselves. */
+  /** Another scroll view, which takes the drags that this one can't follow. Those around it do so by themselves. */
   outer: ScrollView | null = null
   #content: Node | null = null
   #touch: Touch | null = null

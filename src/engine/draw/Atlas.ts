@@ -32,9 +32,12 @@ const gap = 1
 const pageSize = 2048
 /** Larger pictures get a page of their own. */
 const largest = 1024
-/** At most so many are painted without a pause. More than a megabyte at once also takes browsers fifty times as long to hand on. */
+/**
+ * How many pixels are painted without a pause at most. More than a megabyte at once also takes browsers fifty times as
+ * long to hand on.
+ */
 const mostPixels = 1.2e5
-/** And so many at least: each band begins the painting anew. */
+/** How many pixels are painted without a pause at least: each band begins the painting anew. */
 const fewestPixels = 2e4
 /** Milliseconds that a band should take at most. */
 const bandTime = 4
@@ -89,7 +92,7 @@ export class Atlas {
     return step.value
   }
 
-  /** The same with pauses: a large picture is painted a band at a time. */
+  /** Like `add`, with pauses: a large picture is painted a band at a time. */
   *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
     const region = this.#place(width, height, edge === Edge.Alone)
     const { page, x, y } = region

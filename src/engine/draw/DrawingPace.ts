@@ -3,19 +3,24 @@ import type { Drawer } from "./Drawer"
 
 /** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
 const paintingTime = 8
-/** Where frames come slowly anyway they may take this part of one, or screens would be half empty for seconds … */
+/**
+ * Where frames come slowly anyway, new pictures may take this share of one, or screens would be half empty for seconds.
+ */
 const paintingShare = 0.4
-/** … but no more than this, or frames would get slower still. Where nothing is shown yet it is always as much. */
+/**
+ * Milliseconds that new pictures take at most, or slow frames would get slower still. Where nothing is shown yet, they
+ * always may.
+ */
 const mostPainting = 14
 /** Milliseconds. Longer frames are no measure of the device. */
 const slowFrame = 100
 /** However much else a frame has done, screens must go on filling. */
 const leastPainting = 2
-/** So many milliseconds of work more than usual have built something large. */
+/** A frame with so many milliseconds of work more than usual has built something large. */
 const muchWork = 16
 /** As many nodes met for the first time are a new screen, or most of one. */
 const manyNodes = 40
-/** So many frames in a row may go without a picture: a new screen is best seen whole. */
+/** How many frames in a row may go without a picture: a new screen is best seen whole. */
 const mostWaits = 8
 /** Milliseconds after which it is seen as far as it has come: where frames are long, eight of them look like a stop. */
 const longestWait = 250
@@ -31,7 +36,7 @@ export class DrawingPace {
   #usualWork = 0
   #usualFrame = 1000 / 60
   #waits = 0
-  /** Milliseconds since the first of these waits. */
+  /** Milliseconds since pictures began to wait. */
   #waited = 0
 
   constructor(private readonly drawer: Drawer) {}

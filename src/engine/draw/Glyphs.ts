@@ -3,7 +3,7 @@ import type { Atlas, Region } from "./Atlas"
 
 /** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
 export class Glyph {
-  /** Its own font has come: it was painted by another one. */
+  /** The letter's own font has come: it was painted by another one. */
   isStale = false
   #users = 0
 
@@ -164,7 +164,7 @@ function hasColours(letter: string): boolean {
 const joined = /[\u0590-\u0dff\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/
 const fromRight = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
 
-/** Else the full stop of a line that runs from the right would stand at its beginning. */
+/** Sets which way a line runs. Otherwise the full stop of one that runs from the right would stand at its beginning. */
 function setDirection(canvas: CanvasRenderingContext2D, text: string): void {
   canvas.direction = fromRight.test(text) ? "rtl" : "ltr"
   canvas.textAlign = "left"

@@ -27,7 +27,7 @@ export class Pictures {
     private readonly queue: PaintQueue | null,
     /** Pixels to a unit. */
     private readonly density: number,
-    /** They cut other pictures out. */
+    /** The pictures cut others out. */
     private readonly areMasks = false,
   ) {}
 

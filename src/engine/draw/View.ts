@@ -25,14 +25,14 @@ export class View extends ViewContainer {
   override readonly renderPipeId = "pieces"
   batched = true
   readonly parts = new Map<Component, Part>()
-  /** Those of all parts, in the order of the components. */
+  /** The pieces of all parts, in the order of the components. */
   pieces: Piece[] = []
   /** What is done before and after its children, for them to be seen only in part. */
   childClip: ChildClip | null = null
   /** What the pieces below it are seen through, and what its own are. */
   innerClip: PieceClip | null = null
   clip: PieceClip | null = null
-  /** Other pieces than at the last picture. */
+  /** There are other pieces than at the last picture. */
   reshaped = true
   /** What changed while it could not be seen. */
   missed = 0

@@ -78,7 +78,7 @@ export class Animation {
     }
   }
 
-  /** The same for the names of what the slots show. */
+  /** Writes the names of what the slots show at `time`. */
   dress(names: (string | null)[], time: number): void {
     for (const { slot, times, values } of this.#attachments) {
       const at = lastUpTo(times, time)

@@ -15,7 +15,7 @@ export class Body implements Pose {
   vertices = new Float32Array(0)
   /** Where its bones rest. Code may move them; animations go on from there. */
   readonly rest: Float32Array
-  /** Of each bone, in the node's space: a, b, c, d, x and y, with x' = a x + b y + x. */
+  /** Six numbers for each bone, in the node's space: a, b, c, d and its place x, y. */
   readonly matrices: Float32Array
   /** What code has put into slots in place of their own. */
   readonly worn: (Attachment | null | undefined)[] = []

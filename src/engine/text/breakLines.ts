@@ -5,7 +5,7 @@ interface Line {
   start: number
   end: number
   width: number
-  /** It ends inside a word. */
+  /** The line ends inside a word. */
   cut: boolean
 }
 

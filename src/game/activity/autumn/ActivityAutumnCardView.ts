@@ -66,7 +66,7 @@ export class ActivityAutumnCardView extends BaseView {
   }
 }
 
-/** The first that isn't claimed yet; once all are, the last. */
+/** The first task that isn't claimed yet; once all are, the last. */
 function nextTask(): ActivityTaskInfo[] {
   const tasks = tasksOf(ActivityType.AutumnCard).sort((a, b) => a.task_id - b.task_id)
   const next = tasks.find(({ state }) => state !== ActivityTaskState.HadGet) ?? tasks.at(-1)

@@ -46,7 +46,7 @@ export class AutumnRiddles {
     return this.#riddles.get(id)
   }
 
-  /** Those of this round, in their order. */
+  /** This round's riddles, in their order. */
   get rows(): Row<"Moonfestival_riddle">[] {
     const { type, roundCfg } = ISN("ActivityDataCache").GetActivityInfo(ActivityType.AutumnRiddles) ?? {}
     return (configMoonfestival_riddle.getDatas() ?? [])

@@ -60,7 +60,7 @@ export class AutumnShotData {
     return this.getGameVitalityFetchRed() + this.getGameCanShotRed()
   }
 
-  /** Once a device. */
+  /** Whether the guide has been shown, which happens once on each device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }

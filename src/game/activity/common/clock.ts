@@ -26,7 +26,7 @@ export function timeOf(type: number): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** The same for what the server gives an end of its own, in seconds. */
+/** "Ends in …" for an end of its own that the server tells, in seconds. */
 export function endsIn(end: number): string {
   const left = end - TimeUtil.serverTime
   if (left <= 0) return GetLanguage(OVER)

@@ -39,7 +39,7 @@ export function timesLeft(bundle: Bundle): string {
 
 interface OwnPacks {
   type: ActivityType
-  /** Its dot shines until the player has looked at this round's: where that is remembered. */
+  /** Where the device remembers that the player has looked at this round's packs; until then a dot shines. */
   seen?: string
   /** Stands before the bundles as long as it can be watched. */
   film?: ADS_TYPE

@@ -25,7 +25,7 @@ import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
 
 const [FREE, PAID] = [899000015, 201065]
-/** Their experience, unless they have a name of their own for it. */
+/** What passes call their experience, unless they have a name of their own for it. */
 const POINTS = 910000602
 const [CLAIM, CLAIMED] = [200732, 200314]
 

@@ -98,7 +98,7 @@ function chosenOf(
   return [{ title: GetLanguage(isChosen ? chosen : open) }, rows, format(GetLanguage(about), goodsName(gtid))]
 }
 
-/** Also tells of prizes that come from elsewhere. */
+/** Fills a row of the rates, also on other screens. */
 export class RateRow extends ListItem<Line> {
   #item!: ItemGrid
 

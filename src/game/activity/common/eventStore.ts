@@ -12,7 +12,7 @@ const DIAMOND = 2
 interface EventStore {
   /** Whose rows it sells; what it is opened with when left out. */
   type?: ActivityType
-  /** It has rows of these too, while they are in such a state. */
+  /** Other activities whose rows it sells too, while they are in one of these states. */
   also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
   /** The currencies on top. */
   coins: readonly number[]
@@ -20,9 +20,9 @@ interface EventStore {
   isStill?: boolean
   /** Marks what is sold for diamonds. */
   isMarked?: boolean
-  /** Its dot shines until the player has looked at this round's store: where that is remembered. */
+  /** Where the device remembers that the player has looked at this round's store; until then a dot shines. */
   seen?: string
-  /** It sells only what is paid with this. */
+  /** Sells only what is paid with this currency. */
   only?: number
   /** What a limited row says of how many are left, in place of the usual text. */
   limitText?(row: Row<"Mall">, left: number): string

@@ -26,7 +26,7 @@ export interface LeadRow {
 
 export interface EventTasks {
   lead?: readonly LeadRow[]
-  /** They begin anew each day: the clock runs until then, not until the event's end. */
+  /** The tasks begin anew each day: the clock runs until then, not until the event's end. */
   daily?: boolean
   /** Tells progress beyond the goal too: "12/10". */
   isUncapped?: boolean
@@ -148,7 +148,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
   }
 
-  /** The first of what it brings stands for all. */
+  /** Shows the first of the goods that it brings. */
   protected showGoods([[gtid = 0, count = 0] = []]: readonly (readonly number[])[]): void {
     this.#reward ??= new ItemGrid(this.view, this.need("itemGrid"))
     if (gtid) this.#reward.SetItemId(gtid, count * this.times)

@@ -33,7 +33,7 @@ export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false
   }
 }
 
-/** The same for what can be done until it closes. */
+/** Does something that an activity allows until it closes. Otherwise the player learns why not. */
 export function untilClosed(type: ActivityType, act: () => void): void {
   if (isShown(type)) act()
   else whileOpen(type, act)

@@ -4,7 +4,7 @@ import type { Row } from "../../../config/Tables"
 
 export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
 
-/** As requests name them. */
+/** How many prizes are drawn, as requests name it. */
 export enum Draws {
   One = 1,
   Ten = 2,

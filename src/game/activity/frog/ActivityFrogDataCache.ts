@@ -29,7 +29,7 @@ export interface MoleRun {
 
 /** What the server said of the frog festival. */
 export class ActivityFrogDataCache {
-  /** Those of the hammer game that are open, with the best score of each. */
+  /** The open levels of the hammer game, with the best score of each. */
   readonly moleLevels = new Map<number, number>()
   curMoleLevelId = 1
   curMoleHammer = 1

@@ -40,7 +40,7 @@ export interface Enemy {
 /** What a run tells while it goes on. */
 export interface DefenceWatcher {
   onEnemy(enemy: Enemy): void
-  /** It does something else now. */
+  /** An enemy does something else now. */
   onChange(enemy: Enemy): void
   onGone(enemy: Enemy): void
   onHeartsLost(): void

@@ -63,7 +63,7 @@ export class EnemyFigures {
     for (const enemy of [...this.#shown.keys()]) this.remove(enemy)
   }
 
-  /** They look where they go: to the middle, and away from it after their strike. */
+  /** Places an enemy. Enemies look where they go: to the middle, and away from it after their strike. */
   #place(enemy: Enemy): void {
     const { node } = this.#shown.get(enemy)!
     node.setPosition(enemy.x, enemy.y)

@@ -3,7 +3,7 @@ import { Ring, stepsTo } from "../common/Ring"
 
 const LAPS = 2
 const STEP_SECONDS = 0.1
-/** So far the frog leaps in a second. */
+/** How far the frog leaps in a second. */
 const LEAP_SPEED = 1000
 
 /** The light hops round the pads, then the frog leaps out of the middle to the one where it ends. */

@@ -50,7 +50,7 @@ export class ActivityMiningDataCache {
     return this.chapterDataList
   }
 
-  /** Once a device. */
+  /** Whether the guide has been shown, which happens once on each device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }

@@ -22,7 +22,7 @@ export interface RunWatcher {
   onBroken(ore: Ore): void
   onBlast(ore: Ore): void
   onGift(ore: Ore): void
-  /** It stands no longer in the way. */
+  /** The ore no longer stands in the way. */
   onGone(ore: Ore): void
   onBossHit(boss: Boss): void
   onChest(column: number): void

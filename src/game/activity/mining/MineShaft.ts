@@ -97,7 +97,7 @@ export class MineShaft implements RunWatcher {
     this.view.need("map/shaft").y = this.#lift
   }
 
-  /** Those that were reached open, or stay shut. */
+  /** Opens the chests that were reached, or leaves them shut. */
   judge(chests: readonly number[], isWon: boolean): void {
     for (const column of chests) {
       const chest = this.#chest(column)

@@ -16,7 +16,7 @@ declare global {
 export class ActivitySakuraDataCache {
   /** The puzzle that is chosen in the list. Any news chooses anew, also while one is played. */
   curLevelId = 1
-  /** The one that the server has let begin. */
+  /** The puzzle that the server has let begin. */
   playedLevel = 1
   openLevelList: readonly number[] = [1]
   /** The day of the event, from 1. */

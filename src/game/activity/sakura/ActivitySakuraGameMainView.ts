@@ -20,7 +20,7 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 
 const [OPENS_ON_DAY, NOT_YET] = [201212, 201214]
 const GAME = ActivityType.SakuraGame
-/** So many levels are in view before the list moves. */
+/** How many levels are in view before the list moves. */
 const SEEN = 4
 
 /** The pipe puzzles of the festival, each with its reward. */

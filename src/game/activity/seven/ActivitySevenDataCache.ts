@@ -67,7 +67,7 @@ export class ActivitySevenDataCache {
     return this.sevenChapterIdList.includes(chapter)
   }
 
-  /** Once a device. */
+  /** Whether the guide has been shown, which happens once on each device. */
   checkHasOpenGuide(): boolean {
     return !!StorageUtil.get(GUIDE_KEY, false)
   }

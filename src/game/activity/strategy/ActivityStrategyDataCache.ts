@@ -32,7 +32,7 @@ const REBUILT = 200090
 const [PET, SKILL] = [1, 2]
 const ALL_PETS = 0
 export const PET_PLACES = [1, 2, 3, 4, 5]
-/** The first place is that of the job. */
+/** The places for chosen skills; the first place belongs to the job's own. */
 export const SKILL_PLACES = [2, 3, 4, 5, 6]
 
 /** The event's hero as the server told it last, and what there is to do with it. */

@@ -14,7 +14,7 @@ const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
 
 export class ActivityStrategyPetInfoView extends LentInfoView {
   protected readonly kind = pets
-  /** Those that the arrows lead to. */
+  /** The pets that the arrows lead to. */
   #among: readonly number[] = []
 
   override onInit(): void {

@@ -41,7 +41,7 @@ export interface LentKind {
   /** The finest clear the places that they leave over. */
   readonly clearsRest: boolean
   readonly nothingToUse: number
-  /** Its own page. */
+  /** Opens the thing's own page. */
   open(id: number): void
   readonly changed: Event
   /** One waits for the player to say which makes room. */

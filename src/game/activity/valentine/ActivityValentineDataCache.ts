@@ -93,7 +93,7 @@ export class ActivityValentineDataCache {
     return Number(levels) + passes.checkSpecialRewardRP(COUPLE_PASS) + this.canGetReward
   }
 
-  /** The same, and the call for a partner. */
+  /** How many kinds of things wait in the couple's pass, and whether a partner is wanted. */
   getCallNum(): number {
     return this.getPassRedNum() + Number(isOpen(FESTIVAL) && this.addRed && !this.getPartnerId())
   }

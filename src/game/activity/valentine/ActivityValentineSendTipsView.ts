@@ -32,7 +32,7 @@ export class ActivityValentineSendTipsView extends BaseView {
     this.#choose(0)
   }
 
-  /** The others are for other festivals. */
+  /** This festival's flowers; the others are for other festivals. */
   get #kinds() {
     return (configTanabata_flower.getDatas() ?? []).slice(2, 4)
   }

@@ -6,7 +6,7 @@ export const BattleHubEvent = {
   BATTLE_MASK_CLOSE: event<[bossModel: number]>("BATTLE_MASK_CLOSE"),
   /** The fight has been taken down; whoever listened on `battleEvent` has been forgotten. */
   FIGHT_LEFT: event("FIGHT_LEFT"),
-  /** The next one stands. */
+  /** The next fight has begun. */
   FIGHT_STARTED: event("FIGHT_STARTED"),
   /** The road's next part is fought for. */
   PART_CHANGED: event("PART_CHANGED"),

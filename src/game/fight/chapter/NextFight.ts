@@ -43,7 +43,7 @@ export class NextFight {
     return true
   }
 
-  /** The same when nothing comes of it, and what runs goes on. */
+  /** Gives the place back when nothing comes of a fight that was asked for; what runs goes on. */
   withdraw(type: ChapterType): void {
     if (this.release(type)) this.#type = this.#typeBefore
   }

@@ -27,7 +27,7 @@ const screens: Readonly<Partial<Record<ChapterType, { won?: ViewTaking<[DungeonR
   }
 /** The activity of the game of plans, and the state in which it can be played. */
 const [STRATEGY, IS_OPEN] = [40, 2]
-/** Their own screens tell the result. */
+/** Modes whose own screens tell the result. */
 const silent: readonly ChapterType[] = [ChapterType.Fate]
 
 /** Asks for fights in dungeons, and shows what came of them. */

@@ -12,7 +12,7 @@ export const TeamEvent = {
   TEAM_PET_CHOOSE_CALLBACK: event("TEAM_PET_CHOOSE_CALLBACK"),
   /** A fight of many begins: the room closes. */
   TEAM_CLOSE: event("TEAM_CLOSE"),
-  /** Others have been called. */
+  /** More players have been called into the team. */
   TEAM_APPLY_INFO: event("TEAM_APPLY_INFO"),
 }
 

@@ -30,7 +30,7 @@ interface Chapter {
 export interface ChapterGame {
   type: ActivityType
   chapters(): readonly Chapter[]
-  /** Those that the server has opened. */
+  /** The chapters that the server has opened. */
   unlocked(): readonly number[]
   /** Asks the server for them; it answers with this event. */
   ask(): void

@@ -77,7 +77,7 @@ export function ChapterPage({
 
 const tasks = (height: number) => [0, 1, 2].map(i => <RichTaskRow name={`task${i}`} height={height} bar={false} />)
 
-/** The same as a part of an event's hub, 648 x 956. */
+/** The chapters of a game as a part of an event's hub, 648 x 956. */
 export function ChapterPanel({ name, land, figure, look }: { name: string; land: string; figure: string; look: Look }) {
   return (
     <Node name={name} width={648} height={956}>

@@ -8,7 +8,7 @@ export interface Den {
   type: ActivityType
   /** The film that goes with it. */
   film: number
-  /** So many wait there; without it the server alone knows. */
+  /** How many opponents wait there; without it the server alone knows. */
   count?: number
   /** What somebody says who is searched: while there is more, and at the end. */
   says: readonly [more: number, last: number]

@@ -101,7 +101,7 @@ export class EventFinds {
     return this.#finds.get(type)?.states.get(id) ?? FindState.Locked
   }
 
-  /** The one that is looked for now. */
+  /** The target that is looked for now. */
   getCurFind(type: number): Target | undefined {
     return this.targetsOf(type).find(target => this.stateOf(target) === FindState.Findable)
   }

@@ -53,7 +53,7 @@ const IN_FLIGHT = 200758
 const CANCEL_REACH = 50
 /** Squared speed, in metres a second, at which a shot rests. */
 const REST = 0.1
-/** It has left the sling by then. */
+/** Seconds after which a shot has left the sling. */
 const ARMED_AFTER = 0.5
 /** No shot flies longer, wherever it is caught. */
 const LONGEST_FLIGHT = 12

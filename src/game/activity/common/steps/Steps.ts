@@ -20,7 +20,7 @@ export interface Step {
   /** What it still asks for; nothing once that is reached. */
   readonly target: string
   readonly isTaken: boolean
-  /** It is the turn of an earlier one. */
+  /** An earlier step has to be taken first. */
   readonly isLater: boolean
   readonly hasRed: boolean
 }

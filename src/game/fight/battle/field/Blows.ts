@@ -3,7 +3,7 @@ import { Node } from "../../../../engine/Node"
 import { Swarm } from "./Swarm"
 
 const SECONDS = 0.17
-/** The share of that time after which it is largest. */
+/** The share of `SECONDS` after which the star is largest. */
 const TOP = 0.3
 const SIZE = 46
 

@@ -11,7 +11,7 @@ import { Glide } from "./Glide"
 
 /** Seconds in which a hit shakes a figure, and how far it is pushed back. */
 const JOLT = 0.16
-/** What is left of that time when the figure has its colours again. */
+/** The share of `JOLT` that is left when the figure has its colours again. */
 const DARK = 0.55
 const PUSH = 10
 /** The player's own side is hit all the time: it blushes instead of flashing, and stands firmer. */
@@ -40,7 +40,7 @@ export class DrawnUnit extends UnitModelObj {
   #row!: UnitModelRow
   #scale = 1
   readonly #place = new V2()
-  /** The same in the layer of the figures, which may be mirrored. */
+  /** `#place` as the layer of the figures has it, which may be mirrored. */
   readonly #stand = new V2()
   readonly #shaken = new V2()
   #jolt = 0

@@ -54,7 +54,7 @@ const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }
 const ownCrit: Look = { ...ownHurt, size: 33, pop: 1.6 }
 const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: ownCrit }
 
-/** At the most so many at a time. */
+/** How many numbers show at once, at most. */
 const MOST = 36
 const GRAVITY = 640
 /** Numbers start no higher than this above the ground, however tall the unit is. */

@@ -22,7 +22,7 @@ const SPEED = 150
 /** The callings of one weapon look alike: each level is larger by this share. */
 const GROWS = 0.2
 const EDGE = { x: 680, y: 760 }
-/** So many of a level become one of the next. */
+/** How many of a level become one of the next. */
 const TOGETHER = 3
 const LAST_MERGE = 2
 /** Who follows keeps this distance, and sets out again when it has grown to that. */

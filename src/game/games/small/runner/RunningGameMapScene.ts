@@ -28,7 +28,7 @@ const REACH = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
 const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
 /** Who follows keeps so far behind the one ahead. */
 const BEHIND = 120
-/** So many of the squad are on the screen. */
+/** How many of the squad are on the screen. */
 const SEEN = 4
 const ABOVE = 1000
 const PUFF = "prefab/ui-effect/Qx_jz_shengji"
