@@ -101,7 +101,7 @@ interface Found {
 export class Content {
   readonly texts = new Texts("counted")
   readonly uiTexts = new Texts("fromText")
-  /** Those that the program asks for under numbers of its own. */
+  /** Texts that the program asks for under numbers of its own. */
   readonly ownTexts = new Texts("counted")
   readonly faults = new Faults()
   readonly #rows = new Map<TableName, Found[]>()

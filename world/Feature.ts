@@ -46,7 +46,7 @@ export type Count = (player: Player, which: number) => number
 export interface TaskSet {
   type: number
   rows: readonly { id: number; condition: readonly number[]; reward: readonly (readonly number[])[] }[]
-  /** Those that are paid for; the task system adds to it. */
+  /** Tasks that are paid for; the task system adds to it. */
   received: number[]
 }
 
@@ -79,7 +79,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   onEnter?(player: Player): void
   /** What begins anew each day of the server, for everybody: fields with their first values. */
   daily?(): Partial<PlayerData[K]>
-  /** The same each Monday. */
+  /** What begins anew each Monday, for everybody: fields with their first values. */
   weekly?(): Partial<PlayerData[K]>
   /**
    * What begins anew with each edition of these activities. `player.edition` has it: still that of the last edition when
@@ -88,7 +88,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   editions?: {
     types: readonly number[]
     fresh(player: Player, type: number): Omit<EditionOf<K>, "round">
-    /** One has opened, for players who are here or come while it is open. */
+    /** An edition has opened, for players who are here or come while it is open. */
     began?(player: Player, type: number): void
   }
   /**
@@ -102,7 +102,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   hours?: Deeds
   /** When something of it is due, in server seconds: a research ends, a tool has grown back. 0: nothing. */
   due?(player: Player): number | readonly number[]
-  /** It is due, or was while the player was away. It may also be called when nothing is. */
+  /** Something of it is due, or was while the player was away. It may also be called when nothing is. */
   onDue?(player: Player): void
   /** Once a second while the player is here. What ends at a known time is `due` instead. */
   everySecond?(player: Player): void

@@ -22,9 +22,9 @@ export interface Duel {
   def_data: RoleSnapshot
   /** The winner's role id. */
   winner: number
-  /** Of the defender's health, in parts of 10000. */
+  /** What is left of the defender's health, in parts of 10000. */
   left: number
-  /** The same of both, the attacker first. */
+  /** What is left of both fighters' health, in parts of 10000, the attacker first. */
   shares: readonly [number, number]
 }
 

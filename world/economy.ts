@@ -19,7 +19,7 @@ export function give(player: Player, goods: readonly GoodsPair[]): void {
   change(player, goods, 1)
 }
 
-/** The same, and the client shows them as a reward. Chests are open already. */
+/** Adds goods, which the client shows as a reward. Chests are open already. */
 export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
   const loot = unpack(player, goods)
   give(player, loot)

@@ -7,13 +7,13 @@ import type { Strength } from "./strength"
 /** Looks that are found, with their levels. */
 interface FoundLooks {
   skins: Record<number, number>
-  /** The one whose skill is in use. */
+  /** The look whose skill is in use. */
   skill: number
 }
 
 /** What is kept of a player's mounts or artifacts: one track of levels that gives some, and others that are found. */
 export interface LookTrack extends FoundLooks {
-  /** The one in use; 0: none. */
+  /** The look in use; 0: none. */
   use: number
   /** Experience in all. */
   exp: number

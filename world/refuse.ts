@@ -25,7 +25,7 @@ export function refuse(player: Player, reason: Refusal | number, msg = ""): void
 /** Shown as it is written. */
 const IN_WORDS = -1
 
-/** The same in a text that players know from their screens. */
+/** Refuses a request with a text that players know from their screens. */
 export function refuseWith(player: Player, text: number, ...values: unknown[]): void {
   refuse(player, IN_WORDS, format(wordingOf(player, text), ...values))
 }

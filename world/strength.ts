@@ -20,7 +20,7 @@ export interface Strength {
 interface Totals {
   /** What the hero fights with. */
   battle: Map<number, number>
-  /** The same in its parts, as the lists of attributes show it. */
+  /** What the hero fights with in its parts, as the lists of attributes show it. */
   shown: Map<number, number>
   objects: AttrObject[]
   power: number
@@ -47,7 +47,7 @@ export function strengthsOf(player: Player): Strength[] {
   return player.world.features.flatMap(feature => feature.strength?.(player) ?? [])
 }
 
-/** Of those for whom nothing changes just now. */
+/** What was reckoned for those for whom nothing changes just now. */
 const reckoned = new WeakMap<Player, { totals?: Totals }>()
 
 /** Several features ask for the same totals while the world tells what follows from a change. */

@@ -13,7 +13,7 @@ export function isSummonable(world: World, { type, effect }: Row<"Goods">): bool
   return !row || isAround(world, row)
 }
 
-/** Neither a festival's own, nor still to come. */
+/** Whether it is neither a festival's own nor still to come. */
 export function isAround(world: World, row: Row<"Pet"> | Row<"Skill">): boolean {
   return !row.if_activity && hasBegun(world, row.open_time as OpenRule)
 }

@@ -36,7 +36,7 @@ export const counted: readonly ChapterType[] = [
   ChapterType.StrategyActivity,
   ChapterType.Seven,
 ]
-/** Of these, those where nobody fights for a level again. */
+/** Of the modes in `counted`, those where nobody fights for a level again. */
 const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
 /** In the records of wings. */
 enum Extra {

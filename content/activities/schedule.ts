@@ -3,13 +3,13 @@
  * found by `Activity_term`.
  */
 export interface Plan {
-  /** They begin and end together; any of them starts all from the console. */
+  /** Activities that begin and end together; any of them starts all from the console. */
   types: readonly number[]
   /** Days from one edition to the next, counted by the real date. 0: there is one, counted from the realm's first day. */
   every: number
   /** The day on which it begins: of each turn from 0, or of the realm from 1. */
   from: number
-  /** It leaves so many of a realm's first days to the opening, whose events take the places beside the fight. */
+  /** How many of a realm's first days it leaves to the opening, whose events take the places beside the fight. */
   after?: number
   /** How many days it is announced, open, and shown after its end. */
   preview?: number

@@ -23,7 +23,7 @@ export const forged: readonly (Piece & { readonly level: number })[] = [
   { id: 92, level: 21, name: ["Dawnbreaker", "Morgenbrecher"], model: "wingedSword", quality: 7 },
 ]
 
-/** Those that are found. The skill can be tried by hand before anybody owns them. */
+/** Artifacts that are found. The skill can be tried by hand before anybody owns them. */
 export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[] = [
   {
     id: 101,

@@ -106,7 +106,7 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
 ]
 
 const strengths = [1, 1.3, 1.7]
-/** They grow with the hero's own level. */
+/** The highest level of these skills, which grow with the hero's own. */
 const TOP = 150
 
 export function artOf(type: number, step: number): number {

@@ -11,7 +11,7 @@ const figures = [
 const strengths = [6, 8, 10, 12, 14, 17, 20]
 const [CELLS, SIDE, BEADS, MONSTERS] = [36, 6, 5, 4]
 
-/** The same beads for everybody, and never three of a kind at once. */
+/** A chapter's beads: the same for everybody, and never three of a kind at once. */
 function beadsOf(chapter: number): number[] {
   const beads: number[] = []
   let seed = chapter * 7919

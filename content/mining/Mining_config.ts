@@ -4,7 +4,7 @@ const COLUMNS = 5
 /** One cell of so many hides something, from the third row on. */
 const [GIFTS, BLASTS] = [17, 50]
 
-/** The same field for everybody, and no two alike. */
+/** What lies in a cell: the field is the same for everybody, and no two fields are alike. */
 function soilAt(level: number, round: number, row: number, column: number): number {
   const plain = hardnessOf(level, round)
   if (row < 2) return plain

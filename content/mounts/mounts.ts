@@ -47,7 +47,7 @@ export const tamed: readonly Ride[] = [
   { id: 7, name: ["Ember Drake", "Glutdrache"], model: "ember_dragon", quality: 8, ...animal },
 ]
 
-/** Those that are found. */
+/** Mounts that are found. */
 export const found: readonly (Ride & Found)[] = [
   {
     id: 101,

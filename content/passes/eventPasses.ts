@@ -7,5 +7,5 @@ export const passItems: readonly (readonly [gtid: number, pass: number])[] = [
   [1146, 30],
   [1153, 31],
 ]
-/** The same where goods count as soon as somebody holds them, without ranks. */
+/** Passes whose goods count as soon as somebody holds them, without ranks. */
 export const countedAtOnce: typeof passItems = [[1036, 5]]

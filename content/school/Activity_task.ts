@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { eventTasks } from "../activities/eventTasks"
 import { TaskKind } from "../tasks/kinds"
 
-/** They last as long as the festival. */
+/** These tasks last as long as the festival. */
 export default eventTasks([
   [320101, TaskKind.OpenBoxes, 100, Goods.HallPass, 2, "Open 100 treasure boxes", "Öffne 100 Schatzkisten"],
   [320102, TaskKind.Summon, 20, Goods.PraiseStar, 5, "Summon 20 times", "Beschwöre 20-mal"],

@@ -42,7 +42,7 @@ export class Texts {
     return this.#texts.keys()
   }
 
-  /** Those that were given in English alone. */
+  /** Texts that were given in English alone. */
   get english(): Iterable<string> {
     return this.#ids.keys()
   }

@@ -35,7 +35,7 @@ export function tapAsNewcomer(tries: number): void {
   }
   const { followed } = globalThis.taps
   const now = ++globalThis.taps.count
-  /** The same in every run. */
+  /** Chance that falls the same way in every run. */
   const random = () => {
     globalThis.taps!.seed = (globalThis.taps!.seed * 48271) % 0x7fffffff
     return globalThis.taps!.seed / 0x7fffffff

@@ -44,7 +44,7 @@ export function captivesOf(master: Player): Player[] {
     .flatMap(({ captive }) => world.people.find(captive) ?? [])
 }
 
-/** Also those whose time was over since the master has been paid last. */
+/** Whoever works for a master, with those whose time has ended since the master was last paid. */
 export function workOf({ world, id }: Player): Captivity[] {
   return heldIn(world).filter(({ master }) => master === id)
 }

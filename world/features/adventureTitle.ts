@@ -16,7 +16,7 @@ declare module "../Feature" {
 /** The row of `Attr_source` that players see it under. */
 const SOURCE = 12
 const TASK_TYPE = 3
-/** So many it takes the cast to rise. */
+/** How many levels it takes the cast to rise by a rank. */
 const LEVELS_OF_A_RANK = 12
 
 /** The title that grows with the player's adventures. */

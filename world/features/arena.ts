@@ -41,7 +41,7 @@ const MORE_TICKETS = 4
 const shares = [0.7, 0.85, 1, 1.3, 1.8]
 const KEPT = 30
 const LISTED = 100
-/** Others come so often a day while the player is away, or isn't. */
+/** How often a day others come to challenge a player, away or not. */
 const VISITS = 3
 const [DAILY, SEASON] = [1, 2]
 /** What the letters say, with the place in it. */
@@ -226,7 +226,7 @@ function offer(player: Player): void {
   record.offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
 }
 
-/** Those whom somebody plays, and who are a match. */
+/** Heroes whom somebody plays, and who are a match for the player. */
 function playersNear(player: Player): Player[] {
   const isMatch = ({ power }: Player) => power > 0.6 * player.power && power < 1.6 * player.power
   return placesOf(player).filter(other => other !== player && !(other instanceof Member) && isMatch(other))

@@ -56,7 +56,7 @@ function tell(player: Player): void {
   player.send("act.act_autumn_guess_info_s2c", { guess_info: riddles })
 }
 
-/** Those of this round. */
+/** This round's riddles. */
 function riddlesOf(world: World): Row<"Moonfestival_riddle">[] {
   const group = termOf(world, RIDDLES)?.group_id
   const rows = world.tables.Moonfestival_riddle.getDatas() ?? []

@@ -53,7 +53,7 @@ const SHARE = 3
 const [LONGEST_MARK, RANKED] = [8, 50]
 /** How strong those are whom a search finds, seen from the player. */
 const shares = [0.65, 0.85, 1.1]
-/** So many the cast is content with. */
+/** How many captives the cast is content with. */
 const FEW = 2
 
 /** What players have still to see of the fight that they asked for. */
@@ -305,7 +305,7 @@ function isPrey(player: Player, other?: Player): boolean {
   return !!other && !whyNot(player, Cause.Own, other, false)
 }
 
-/** Others than before, where there are any. */
+/** Offers others to catch than before, where there are any. */
 function offer(player: Player): void {
   const record = player.data("capture")
   const before = new Set(record.offered)

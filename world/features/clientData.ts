@@ -17,7 +17,7 @@ declare module "../Feature" {
   }
 }
 
-/** Those below are the device's own. */
+/** Settings that the server keeps; those with lower numbers are the device's own. */
 const [FIRST_SETTING, LAST_SETTING] = [10001, 10999]
 /** The tutorial's two halves: the first piece is put on, then the first task is paid for. */
 const [PIECE_GUIDE, TASK_GUIDE] = [1, 2]

@@ -60,7 +60,7 @@ const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> =
   [Kind.Monster]: [4, 2],
   [Kind.Holy]: [8, 4],
 }
-/** The same for the last hit on a holy object. */
+/** War points and medals for the last hit on a holy object. */
 const TAKEN = [150, 60] as const
 /** Seconds for which a hero waits on the map while the player's line is broken: longer than the longest rest. */
 const WAITS = 90
@@ -504,7 +504,7 @@ function idleFrom(player: Player): number {
   return now - Math.max(0, idle + (idleSince ? now - idleSince : 0))
 }
 
-/** So many seconds have gathered now. */
+/** Sets how many seconds have gathered by now. */
 function gather(player: Player, seconds: number): void {
   const record = player.data("crossWar")
   record.idle = seconds

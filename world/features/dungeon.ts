@@ -190,7 +190,7 @@ function keysOf(type: number): GoodsPair[] {
 
 /** Each of these privilege cards lets the player begin a trial of wings anew once a day. */
 const cardsThatReset = [5, 2]
-/** This one also brings more home. */
+/** The card that also brings more home. */
 const RICH_CARD = 5
 /** What privilege cards may add. */
 const MORE_KEYS = 2

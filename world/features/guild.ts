@@ -294,7 +294,7 @@ export default feature({
       else if (name) found(player, name)
     },
 
-    /** "lead Origami": the same, as its leader; others have things to ask. */
+    /** "lead Origami": puts the player into that guild as its leader; others have things to ask. */
     lead(player, words) {
       const { world } = player
       world.command(player, `guild ${words.join(" ")}`)

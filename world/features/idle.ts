@@ -31,7 +31,7 @@ export default feature({
 
   counts: { [TaskKind.Rest]: player => player.data("idle").claims },
 
-  /** So many seconds of rest at once. */
+  /** The film brings so many seconds of rest at once. */
   films: {
     4: (player, seconds) =>
       reward(

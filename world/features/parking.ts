@@ -80,9 +80,9 @@ enum Payers {
 }
 const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
-/** So long after it came a mount can be robbed, and so long it is safe whose owner pays. */
+/** How long after it came a mount can be robbed, and how long one is safe whose owner pays. */
 const [GRACE, PROTECTED] = [30 * MINUTE, 2 * HOUR]
-/** Others rob a player so often a day. */
+/** How often a day others rob a player. */
 const VISITS = 3
 const WHOLE_NAME = 6
 

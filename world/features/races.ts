@@ -19,7 +19,7 @@ interface Entry {
   done?: number
 }
 
-/** So much of a day's work the cast has done before others get up. */
+/** How much of a day's work the cast has done before others get up. */
 const FIRST_MORNING = 0.2
 
 /** Who does most of something in a week. `eventPrizes` pays the winners. */

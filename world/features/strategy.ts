@@ -54,7 +54,7 @@ export default feature({
   editions: {
     types: [EVENT],
     fresh: newStrategist,
-    /** Also the map of its chapters is new, and what was gathered has gone with the last hero. */
+    /** The map of its chapters is new too, and what was gathered has gone with the last hero. */
     began(player) {
       pay(player, [
         [IDEA, amountOf(player, IDEA)],

@@ -22,7 +22,7 @@ interface Hunt {
   chapter: number
   /** Today's opponents. */
   line: number[]
-  /** The next one is beaten, and has so many sweets left. */
+  /** Whether the next opponent is beaten, and how many sweets they have left. */
   isBeaten: boolean
   sweets: number
   offered: number[]

@@ -51,7 +51,7 @@ enum Phase {
 const ends = [24, 48, 6 * 24 + 21, 7 * 24]
 /** How strong opponents are, seen from the player. */
 const shares = [0.7, 0.9, 1.2]
-/** So many more come from other realms. */
+/** How many more opponents come from other realms. */
 const FROM_AFAR = 2
 /** Who can't be challenged now. */
 const MET = 220
@@ -271,7 +271,7 @@ function opponentsOf(player: Player): readonly number[] {
   return player.data("tournament").offered
 }
 
-/** Others than before for the next of these matches. */
+/** Offers other opponents than before for the next match that decides the grade. */
 function offer(player: Player): void {
   const { people } = player.world
   const before = new Set(player.data("tournament").offered)

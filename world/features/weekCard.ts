@@ -18,7 +18,7 @@ declare module "../Feature" {
 const WEEK_CARD = 2003
 /** The kind of bundle that it is sold as. */
 const BUNDLE = 13
-/** That of the gift beside it. */
+/** The kind of bundle that the gift beside the card is sold as. */
 const GIFT = 4
 const CLAIMED = 2
 

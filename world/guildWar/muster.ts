@@ -9,7 +9,7 @@ import type { World } from "../World"
 import { type Match, ROADS, type Road, type RoadId, type Side, type War } from "./War"
 
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
-/** So many stay with every guild of the cast. */
+/** How many members stay with every guild of the cast. */
 const FAITHFUL = 6
 
 const countOf = ({ members }: Guild) => Object.keys(members).length

@@ -12,7 +12,7 @@ import type { Guild } from "./Guild"
 import { grow, guildOf, guildsIn, membersOf } from "./guilds"
 
 const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTIONS } = ConfigGlobal
-/** So many members of a guild can score with one question. */
+/** How many members of a guild can score with one question. */
 const MOST = ConfigGlobal.quiz_player_limit
 const [CHOICE, OPEN] = [1, 2]
 const [TEXT, CARD] = [1, 3]

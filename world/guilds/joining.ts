@@ -61,7 +61,7 @@ export function strangersNear(player: Player, count: number): Member[] {
   return player.world.people.near(player, count, member => !guilds.guildOf(member))
 }
 
-/** They are in at once, or somebody of the guild decides. The cast stays with its old guild until then. */
+/** Takes the player in at once, or lets somebody of the guild decide. The cast stays with its old guild until then. */
 export function apply(player: Player, guild: Guild): void {
   const { world } = player
   if (guild.autoJoin) {

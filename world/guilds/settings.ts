@@ -10,7 +10,7 @@ interface Setting {
   cost?(guild: Guild): readonly GoodsPair[]
   /** What changes; nothing where that can't be. */
   read(world: World, wish: Messages["guild.guild_setting_c2s"]): Partial<Guild> | undefined
-  /** The same in the clients' record. */
+  /** The field of the clients' record that it stands in. */
   field: keyof GuildInfo
 }
 

@@ -61,7 +61,7 @@ const REALM = 0
 const BLOCKED = 2
 const RECOMMENDED = 1
 const LATEST = 3
-/** So many of the cast answer a player's post. */
+/** How many of the cast answer a player's post. */
 const FRIENDS = 3
 /** Seconds by which a request's clock may be wrong. */
 const LATE = 600

@@ -86,7 +86,7 @@ export class People {
       if (draw() * PAUSE < 1 && member.isHere) this.#live(member, pickOne([...member.habits], draw))
   }
 
-  /** They become what the day makes of them, and take part in what has begun. */
+  /** Those whom nobody plays become what the day makes of them, and take part in what has begun. */
   grow(): void {
     for (const member of [...this.cast, ...this.strangers]) member.grow()
   }

@@ -59,7 +59,7 @@ export class Team {
     this.tell()
   }
 
-  /** Those who went home without a word. */
+  /** Members who went home without a word. */
   get missing(): Player[] {
     const isGone = (member: Player) => !member.isHere && member.world.seconds() > member.lastSeen + PATIENCE
     return this.members.filter(member => !(member instanceof Member) && isGone(member))

@@ -75,7 +75,7 @@ const MONSTERS = 26
 const FIRST_MONSTER = 1_000_000
 const FIRST_HOLY = 2_000_000
 const FULL = 10_000
-/** A victory over a holy object's guard takes so much of it. */
+/** How much of a holy object a victory over its guard takes. */
 const HOLY_HIT = 500
 /** How far from the middle of the fighting the cast comes to the field. */
 const [WIDE, HIGH] = [4200, 2600]
@@ -83,7 +83,7 @@ const [WIDE, HIGH] = [4200, 2600]
 const RESTLESS = 5
 /** Seconds that the cast's fights take, and until a fallen monster is back. */
 const [FIGHT, AGAIN] = [9, 25]
-/** And until a holy object that was taken stands again. */
+/** Seconds until a holy object that was taken stands again. */
 const REBUILT = 900
 /** Clients see their fights to the end; later than this the field doesn't wait. */
 const PATIENCE = 12
@@ -268,7 +268,7 @@ export class Battlefield {
     this.#tellAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
   }
 
-  /** They are free for other fields. */
+  /** Frees the cast for other fields. */
   #dismissCast(): void {
     for (const { id, player } of this.all.values()) {
       if (!(player instanceof Member)) continue
@@ -365,7 +365,7 @@ export class Battlefield {
     return Math.hypot(own.x - other.x, own.y - other.y) <= reach
   }
 
-  /** They stand before each other. */
+  /** Two stand before each other. */
   #meet(object: Fielded, target: Fielded): void {
     object.target = undefined
     if (object.state !== State.Normal || !this.#isFair(object, target)) return

@@ -5,7 +5,7 @@ import { gameServers } from "../http/loginCentre"
 import type { World } from "../World"
 
 export const WAR = 33
-/** So many of its best count for a realm: some have more people. */
+/** How many of its best heroes count for a realm: some have more people. */
 const COUNTED = 10
 /** War points for each holy object that a realm holds, and the most that it can. */
 const [HELD, MOST_HOLY] = [400, 4]

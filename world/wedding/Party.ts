@@ -60,7 +60,7 @@ const [PATIENCE, READING] = [14, 4]
 const EMBRACE = 27
 /** Boxes come at the latest so long before the feast ends. */
 const BOXES_LAST = 80
-/** So many of the cast come uninvited. */
+/** How many of the cast come uninvited. */
 const ONLOOKERS = 7
 
 /** Where the couple says yes, and stands until one of them walks on. */
@@ -439,7 +439,7 @@ export function partyFigure(player: Player, isMarrying = paidFor(player) > 0 || 
   return { ...figure, skin_list: isInWhite ? [{ k: DRESS, v: WEDDING_CLOTHES }] : everyday.skin_list }
 }
 
-/** The same as others see it. */
+/** What somebody wears at parties, as others see it. */
 function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const figure = partyFigure(player, isMarrying)
   const everyday = figureOf(player)

@@ -25,7 +25,7 @@ export class CommonModel {
     return view.addUnitModel({ ...this.lookOf(figure), parent }, position, scale)
   }
 
-  /** The same for whoever frees it. */
+  /** Makes a player's figure, which the caller has to free. */
   createRoleModel(figure: RoleFigure, parent: Node, position = { x: 0, y: 0 }, scale = 1): UIUnitModelObj {
     const { job, dressId, gender, color, weapon, ornaments, face, shenqi, wing, mount } = this.lookOf(figure)
     const model = UIUnitModelObj.alloc(job, dressId, gender, parent)
@@ -55,7 +55,7 @@ export class CommonModel {
     }
   }
 
-  /** The same for the player's own character. */
+  /** How the player's own character has to look. */
   ownLook() {
     const role = ISN("RoleDataCache")
     const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)

@@ -160,7 +160,7 @@ export abstract class LoginCentre {
     )
   }
 
-  /** The same for the area the player isn't in. */
+  /** Reads the addresses of the area the player isn't in. */
   requestServer2ListUrl(done: OnDone): void {
     this.#readServerListFile(
       () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#loginasrea),

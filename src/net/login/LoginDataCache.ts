@@ -30,7 +30,7 @@ export class LoginDataCache {
   centerServer = ""
   bgp1 = ""
   bgp2 = ""
-  /** The same three of the other area. */
+  /** The login centre of the other area, with its two alternates. */
   centerServer2 = ""
   bgp2_1 = ""
   bgp2_2 = ""

@@ -10,7 +10,7 @@ export const SdkEventDefine = {
   /** Nothing was recorded, and nothing will come of it: the player may have refused the microphone. */
   RecordingFailed: event("RecordingFailed"),
   UpdateTranslateResult: event<[translation: Translation]>("UpdateTranslateResult"),
-  /** These three with what the window told. */
+  /** The app's window for binding, sharing or liking has closed; each event with what it told. */
   WELFARE_BIND_CALLBACK: event<[code: string]>("WELFARE_BIND_CALLBACK"),
   WELFARE_SHARE_CALLBACK: event<[text: string]>("WELFARE_SHARE_CALLBACK"),
   WELFARE_LIKE_CALLBACK: event<[text: string]>("WELFARE_LIKE_CALLBACK"),

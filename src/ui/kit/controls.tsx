@@ -88,7 +88,7 @@ const inTheMiddle: PrefabComponent = {
   paddingRight: 12,
 }
 
-/** It keeps its place on a node that places its children. */
+/** Keeps a node in its place where the parent places its children. */
 function apart(node: PrefabNode): PrefabNode {
   return { ...node, components: [...(node.components ?? []), { type: "LayoutItem", free: true }] }
 }

@@ -50,7 +50,7 @@ function buildFree(child: Element, size: FullSize): BuiltBox {
   })
 }
 
-/** The same in a box whose size changes while the game runs: who stands at an edge stays there. */
+/** Finished nodes of children in a box whose size changes while the game runs: who stands at an edge stays there. */
 export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const box = buildFree(child, size)

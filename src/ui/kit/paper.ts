@@ -10,7 +10,7 @@ export const wellOf = (look: Look, radius: number) => `kit/well-${radius}/${look
 export const plainOf = (look: Look, radius: number) => `kit/plain-${radius}/${look}`
 export const tokenOf = (look: Look, size: number, glyph = "") => `kit/token-${size}/${look}${glyph && `/${glyph}`}`
 export const glyphOf = (glyph: string, size: number, colour = "white") => `kit/glyph-${size}/${colour}/${glyph}`
-/** The same piece in silver, for what can't be tapped now. */
+/** A piece in silver, for what can't be tapped now. */
 export const greyOf = (picture: string) => picture.replace(/^(kit\/(?:sheet|token)-\d+\/)\w+/, "$1disabled")
 
 /** A colour for text: one of the inks, a paper, or 0xRRGGBB. */

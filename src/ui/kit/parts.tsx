@@ -233,7 +233,7 @@ interface QuantityWindowProps {
   title: string
   /** The button that ends it. */
   action: QuantityAction
-  /** Another one in its place, hidden at first. */
+  /** Another button in its place, hidden at first. */
   instead?: QuantityAction
   /** Shows what it costs: the rich text `price` with `price/imgIcon`. */
   priced?: boolean

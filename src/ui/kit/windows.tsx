@@ -30,7 +30,7 @@ export function Dim(): Element {
   return darkness("imgMask", [{ type: "BlockInput" }])
 }
 
-/** The same for a pop-up, whose view catches the taps beside it. */
+/** Darkens what lies behind a pop-up, whose view catches the taps beside it. */
 export function Shade(): Element {
   return darkness("imgShade")
 }

@@ -8,7 +8,7 @@ interface CellRowValues {
   gap: number
   /** Where few cells stand. */
   justify: "start" | "center" | "end"
-  /** Those that are too many never scroll: they shrink, in as many lines as leave them largest. */
+  /** Cells that are too many never scroll: they shrink, in as many lines as leave them largest. */
   shrinks: boolean
 }
 

@@ -127,7 +127,7 @@ export abstract class RowList<Item extends ListItem> {
     this.datas = this.#datas
   }
 
-  /** The same elements with more at their end: rows that are there stay as they are. */
+  /** Takes the same elements with more at their end: rows that are there stay as they are. */
   extend(datas: readonly DataOf<Item>[]): void {
     if (!this.geometry) return
     this.#datas = datas

@@ -19,7 +19,7 @@ export function countRed(path: string, count: () => number | boolean, door?: Red
   redRules.push({ paths: () => [[path, 0]], count, door })
 }
 
-/** The same for each of several things: the list of them never changes. */
+/** Enters how the dots of several things are counted, each by its id. The list of them never changes. */
 export function countReds(
   ids: () => Iterable<number>,
   pathOf: (id: number) => string,

@@ -297,7 +297,7 @@ export abstract class BaseView extends ViewResources {
     else uiMgr.openFullScreenNum.delete(this.name)
   }
 
-  /** This was hidden or shown, and all its parts with it. */
+  /** The view was hidden or shown, and all its parts with it. */
   #updateCover(): void {
     if (this.fullScreen && this.state === UIViewState.Open) this.#coverScreen()
     for (const view of this.activeSubViews()) view.#updateCover()

@@ -58,12 +58,12 @@ export abstract class ViewResources {
   name = ""
   protected isVisible = true
   #timers: TimerGroup | null = null
-  /** Those that opening has begun. */
+  /** Timers that the opening has begun. */
   readonly #openingTimers: number[] = []
   #isOpening = false
   #tweens: TweenGroup | null = null
   readonly #lists: UIList[] = []
-  /** Those that live, by ids that are never used twice. */
+  /** Effects that still live, by ids that are never used twice. */
   readonly #effects = new Map<number, UIEffectAsset>()
   readonly #models = new Map<number, UIUnitModelObj>()
   readonly #monsters = new Map<Node, { readonly modelId: number; readonly model: UIUnitModelObj }>()
@@ -306,7 +306,7 @@ export abstract class ViewResources {
     this.#missed.length = 0
   }
 
-  /** It can be seen again. */
+  /** The view can be seen again: it hears what it has missed. */
   protected hearMissed(): void {
     while (this.isVisible && this.#missed.length) {
       const { entry, values } = this.#missed.shift()!

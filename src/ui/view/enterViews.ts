@@ -5,7 +5,7 @@ declare global {
   /** Every registered view by its name. The build fills it in from what the features' files `views.ts` enter. */
   interface Views {}
 
-  /** Those that tests enter for themselves. */
+  /** Views that tests enter for themselves. */
   interface TestViews {}
 }
 

@@ -1,6 +1,6 @@
 import { laterScripts } from "../../engine/laterScripts"
 
-/** The script that enters each of them, by the view's name. */
+/** The script that enters each late view, by the view's name. */
 const scripts = new Map<string, string>()
 const coming = new Map<string, Promise<boolean>>()
 

@@ -22,7 +22,7 @@ export class ArtifactDataCache extends LookTrack {
   protected override readonly firstUnlockCounts = false
   /** The artifact that is carried; 0: none. */
   artifact_id = 0
-  /** The one that is tried out in a fight; 0: none. */
+  /** The artifact that is tried out in a fight; 0: none. */
   prviewId = 0
   /** The gem in each slot; 0 or nothing: none. */
   readonly pos_list = new Map<number, number>()

@@ -28,7 +28,7 @@ export class BagDataCache {
     normalEvent.emit(BagEventDefine.GOODS_LIST_UPDATE)
   }
 
-  /** The same for the whole bag: what it doesn't list is gone too. */
+  /** Takes in the whole bag: what the list leaves out is gone. */
   replaceBagInfo(list: readonly GoodsStack[]): void {
     if (!list.length) return
     const listed = new Set(list.map(stack => stack.goods_id))

@@ -20,7 +20,7 @@ export enum ItemIdDefine {
   FakeRechare = 999,
 }
 
-/** So many of some goods as players count them. */
+/** An amount of some goods as players count it. */
 export function countOf(gtid: number, amount: number): number {
   return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
 }

@@ -9,7 +9,7 @@ const Cost = ({ name }: { name: string }) => (
   </Node>
 )
 
-/** Draws so many at once, and says what of each purse that takes. */
+/** A button that draws one or several at once, and says what that takes from each purse. */
 export function DrawButton({ look, width = 300 }: { look: "go" | "gold"; width?: number }): Element {
   return (
     <Node

@@ -21,7 +21,7 @@ const POP = 0.2
 const [COLUMNS, COLUMN_WIDTH] = [5, 130]
 /** Where the middle of the list stands, and how much higher the middle of its first row. */
 const [MIDDLE, FIRST_ROW] = [50, 92]
-/** A single prize may be so much larger than ten. */
+/** How much larger a single prize may be than each of ten. */
 const LARGEST = 2
 
 class Prize extends ListItem<Reward, DrawResultView> {

@@ -8,7 +8,7 @@ export const EquipEventDefine = {
   EQUIP_LIST_INIT: event("EQUIP_LIST_INIT"),
   /** With the `EquipChangeType` and where new pieces come from: the last word on every change. */
   EQUIP_LIST_UPDATE: event<[type: EquipChangeType, source: number]>("EQUIP_LIST_UPDATE"),
-  /** These three with the piece's id. */
+  /** A piece has changed, come or gone; each event with its id. */
   EQUIP_INFO_UPDATE: event<[piece: number]>("EQUIP_INFO_UPDATE"),
   EQUIP_ADD: event<[piece: number, source: number]>("EQUIP_ADD"),
   EQUIP_REMOVE: event<[piece: number]>("EQUIP_REMOVE"),

@@ -93,7 +93,7 @@ export class FateDataCache {
     return this.#wornPlaces.some(({ id }) => this.fateList.get(id)?.cfg_id === template)
   }
 
-  /** It isn't worn, and no worn card excludes it. */
+  /** Whether a card isn't worn, and no worn card excludes it. */
   canWear({ id }: FateItem): boolean {
     return this.GetWearPos(id) === null && this.CheckSameUseType(id) === null
   }

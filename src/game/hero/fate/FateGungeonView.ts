@@ -95,7 +95,7 @@ export class FateGungeonView extends BaseView {
     this.UpdateBtnReward()
   }
 
-  /** The next floor stands in the middle. */
+  /** Scrolls until the next floor stands in the middle. */
   #scroll(seconds: number): void {
     const floors = this.#floors.datas?.length ?? 0
     this.#floors.scrollTo(Math.max(0, floors - (this.#floor?.index ?? 1) - 1), seconds)

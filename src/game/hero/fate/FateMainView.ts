@@ -54,7 +54,7 @@ export function showHolding(item: ListItem<Holding>): void {
   view.loadGoodsIcon(icon, data)
 }
 
-/** Each of them once for every piece that the player owns. */
+/** Goods of which a card can be chosen, once for every piece that the player owns. */
 export function choiceGoods(): number[] {
   const goods = configGoods.getDatas()?.filter(({ type }) => type === CHOICE_GOODS) ?? []
   return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))

@@ -14,7 +14,7 @@ const pictures: Readonly<Record<number, readonly [frame: string, picture: string
   1131: ["zj_ui_wuqidifashi", "zj_ui_fashi"],
 }
 
-/** The same choice as a list with a few words on each way. */
+/** Lists the callings to choose from, with a few words on each. */
 export class JobSelectView extends BaseView {
   declare openArgs: [activity?: number] | undefined
   /** The chosen job; 0 for none. */

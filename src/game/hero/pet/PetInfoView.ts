@@ -34,7 +34,7 @@ export class PetInfoView extends BaseView {
   readonly #model = IS(PetModel)
   #petId = 0
   #others: SharedPet | undefined
-  /** Those that the arrows lead to. */
+  /** The pets that the arrows lead to. */
   #among: readonly number[] = []
 
   override onInit(): void {

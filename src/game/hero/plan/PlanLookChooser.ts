@@ -18,7 +18,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
   abstract readonly part: LookPart
   curPlan = 0
   skinIDSel = 0
-  /** The one that the plan uses; 0 for none. */
+  /** The look whose skill the plan uses; 0 for none. */
   curPlanSkillId = 0
   #list!: UIList<LookCell>
 

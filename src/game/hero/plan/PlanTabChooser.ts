@@ -66,7 +66,7 @@ export abstract class PlanTabChooser extends BaseView {
   }
 }
 
-/** The same for features whose tabs are known already. */
+/** A chooser for features whose tabs are known already. */
 export abstract class FilledTabChooser extends PlanTabChooser {
   protected abstract override readonly part: TabPart
 

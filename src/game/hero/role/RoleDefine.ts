@@ -48,10 +48,10 @@ export enum PlayerAttr {
   ROLE_ATTR_GUILD_NAME = 1018,
   /** Combat power by kind; kind 0 is the total. */
   ROLE_ATTR_POWER_INFO = 1019,
-  /** Others only. */
+  /** Only told of other players. */
   ROLE_ATTR_POWER_SHOW = 1020,
   ROLE_ATTR_MBTI = 1021,
-  /** Others only: what their captor calls them. */
+  /** Only told of other players: what their captor calls them. */
   ROLE_ATTR_SLAVE_NAME = 1022,
   ROLE_ATTR_FLAG = 1023,
 }

@@ -8,7 +8,7 @@ export abstract class RolePlans extends RolePreviews {
   curPlan = 0
   /** The plan of each mode, from place 1 on. */
   presetList: number[] = []
-  /** The same as the preset window has it, until it is sent. */
+  /** The plan of each mode as the preset window has it, until it is sent. */
   curPresetList: number[] = []
   curPreset = 1
 

@@ -9,7 +9,7 @@ export interface ScienceEntry {
   /** Its lowest level. */
   level: number
   id: number
-  /** Those drawn below it, with a line to each. */
+  /** The sciences drawn below it, with a line to each. */
   childId: readonly number[]
 }
 

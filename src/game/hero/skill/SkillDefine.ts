@@ -3,7 +3,7 @@ import { event } from "../../../base/event"
 export const SKILLEventDefine = {
   /** With a skill that is to be worn while every place is taken: the player picks the one that makes room. */
   SKILL_INFO_VIEW_SELECT_WEAR: event<[skill: number]>("SKILL_INFO_VIEW_SELECT_WEAR"),
-  /** These two with the place. */
+  /** A place for skills has changed or opened; each event with its number. */
   ACTIVE_SKILL_INFO_UPDATE: event<[place: number]>("ACTIVE_SKILL_INFO_UPDATE"),
   ACTIVE_SKILL_POS_UNLOCK: event<[place: number]>("ACTIVE_SKILL_POS_UNLOCK"),
   ACTIVE_SKILL_LIST_UPDATE: event("ACTIVE_SKILL_LIST_UPDATE"),

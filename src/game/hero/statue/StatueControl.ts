@@ -6,7 +6,7 @@ import { StatueEventDefine, StatueRowState } from "./StatueDefine"
 declare global {
   interface Singletons {
     StatueControl: StatueControl
-    /** The same one under the name by which the start-up list creates it. */
+    /** `StatueControl`, under the name by which the start-up list creates it. */
     StatueCotrol: StatueControl
   }
 }

@@ -84,7 +84,7 @@ export class WingDataCache {
     return row.attr.length ? LookState.Owned : LookState.NotOwned
   }
 
-  /** The same for those who only want to know what is owned. */
+  /** How a wing look stands, for those who only want to know what is owned. */
   getAllWingState(id: number): LookState {
     const state = this.getWingState(id)
     return state === LookState.Affordable && this.getSkinLevelByID(id) ? LookState.Owned : state

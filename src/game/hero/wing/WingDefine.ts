@@ -4,7 +4,7 @@ export const WingEvent = {
   TYPE_WING_CHANGE: event("TYPE_WING_CHANGE"),
   TYPE_WING_TALENT_CHANGE: event("TYPE_WING_TALENT_CHANGE"),
   TYPE_WING_USE_SKILL: event("TYPE_WING_USE_SKILL"),
-  /** These four when red dots were counted anew. */
+  /** Red dots were counted anew, for each page of the wings. */
   TYPE_WING_FEATURE_RED_CHANGE: event("TYPE_WING_FEATURE_RED_CHANGE"),
   TYPE_WING_TALENT_RED_CHANGE: event("TYPE_WING_TALENT_RED_CHANGE"),
   TYPE_WING_SKIN_RED_CHANGE: event("TYPE_WING_SKIN_RED_CHANGE"),

@@ -36,7 +36,7 @@ export class MysteryMainView extends BaseSubView {
     this.startCoroutine(stroll(this, this.need("ground")))
   }
 
-  /** It is as late here as where the player is. */
+  /** Makes it as late here as it is where the player is. */
   #showHour(): void {
     const hour = new Date(platform.date()).getHours()
     const isDark = hour >= EVENING || hour < MORNING

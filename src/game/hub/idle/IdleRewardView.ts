@@ -15,7 +15,7 @@ import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
 /** Rewards are told a minute and every ten minutes; players think in hours. */
 const MINUTES = 60
 const TEN_MINUTES = 6
-/** They stand in two rows. */
+/** How many rows rewards stand in, and how many are in each. */
 const [ROWS, IN_ROW] = [2, 2]
 
 /** The hero rests by the fire, and beside it lies what the road gave meanwhile. */

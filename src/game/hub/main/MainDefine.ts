@@ -4,7 +4,7 @@ export interface MainIconInfo {
   leftTime: number
   /** What its view is opened with, where its row doesn't say. */
   viewData?: unknown
-  /** It is only announced. */
+  /** The event is only announced. */
   isPre?: boolean
 }
 

@@ -19,7 +19,7 @@ const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 export class MainTaskLine extends BaseSubView {
   #reward!: ItemGrid
   #glow = 0
-  /** Its reward has been asked for. Then a guide goes on, unless it leads to what is done already. */
+  /** The task whose reward has been asked for. Then a guide goes on, unless it leads to what is done already. */
   #paid = 0
 
   override onInit(): void {

@@ -53,7 +53,7 @@ const Entry = ({ node, text, glyph, look, passes }: MainEntry) => {
   )
 }
 
-/** One whose picture the game chooses, with a time above its name. */
+/** A button whose picture the game chooses, with a time above its name. */
 const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={68} top={0} />

@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { showWords, speakerOf } from "../../people/chat/public/ChatLine"
 
-/** The last word that somebody has said anywhere. */
+/** The latest message in any channel of the chat. */
 export class TalkLine {
   #isOld = false
 

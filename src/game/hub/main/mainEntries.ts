@@ -17,7 +17,9 @@ export interface MainEntry extends Entry {
   /** None where code shows a picture. */
   readonly glyph: string
   readonly look: Look
-  /** It calls for a short while only. Such buttons share the first place of their column, the most urgent first. */
+  /**
+   * Its button shows for a short while only. Such buttons share the first place of their column, the most urgent first.
+   */
   readonly passes?: true
   /** Something to buy. */
   readonly isOffer?: true

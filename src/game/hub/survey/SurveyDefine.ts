@@ -11,7 +11,7 @@ export type QuestionnaireInfo = Messages["act.questionnaire_info_s2c"]["ques_lis
 export interface Option {
   readonly key: string
   readonly text: string
-  /** It has a line for free text. */
+  /** The option has a line for free text. */
   readonly other?: boolean
   /** "1": it may change places with others. */
   readonly isOrder?: string | number

@@ -98,7 +98,7 @@ export class TaskDataCache {
     }
   }
 
-  /** The first that has not been paid for. */
+  /** Chooses the first task whose reward hasn't been claimed. */
   #chooseMainTask(): void {
     const open = [...(this.taskList.get(TaskType.Main)?.values() ?? [])].filter(
       ({ state }) => state !== TaskState.Received,

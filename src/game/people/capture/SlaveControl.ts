@@ -98,7 +98,7 @@ export class SlaveControl {
     this.#fights.requestReplay(Slave, send, source ? [] : [["SlaveMainView"], ["SlaveLogView"]])
   }
 
-  /** These were seen in the log. */
+  /** Tells which fights the player has seen in the log. */
   reqCaptureSalveLook(vid_list: number[]): void {
     netManager.send("capture_slave.capture_slave_look_c2s", { vid_list })
   }

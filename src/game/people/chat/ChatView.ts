@@ -87,7 +87,7 @@ export class ChatView extends BaseView {
   waitingFarmInfoRoleId = 0
   waitingFarmInfoLandId = 0
   lastEndTime = 0
-  /** The same for a captive. */
+  /** A captive whom the player wants to help. */
   trySlaveHelpInfo: { targetId: number; slaveId: number; endTime: number } | undefined
   chatContentView!: ChatContentView
   privateChatView!: BaseView

@@ -313,7 +313,7 @@ function gearItem(location: number, id: number): Item {
   }
 }
 
-/** Those that come with the growth of the first, then those that are found. */
+/** All mounts: those that come with the growth of the first, then those that are found. */
 function everyMount(): number[] {
   const grown = (configMount_level.getDatas() ?? []).map(({ unlock }) => unlock).filter(id => id > 0)
   return [...new Set([...grown, ...mounts.list()])]

@@ -47,7 +47,7 @@ export abstract class Cosmetics {
     normalEvent.emit(this.kind.event)
   }
 
-  /** It is owned, but not for ever. */
+  /** Whether something is owned, but not for ever. */
   checkHasTime(id: number): boolean {
     return this.timeOf(id) > 0
   }

@@ -24,7 +24,7 @@ export class GuildWarDataCache {
   is_join = 0
   /** 1: the reward for signing up is paid already. */
   is_today = 0
-  /** Those at the camp. */
+  /** The members at the camp. */
   memberList: GuildBossMember[] = []
   /** The server tells of the fight before it can be seen: its news are kept. */
   collectCombat = false
@@ -32,7 +32,7 @@ export class GuildWarDataCache {
   endBattleTime = 0
   /** What the boss has left when the player joins; 0: all of it. */
   bossCurHp = 0
-  /** Its lives that were gone by then. */
+  /** How many lives the boss had lost when the player joined. */
   bossIndex = 0
   /** Seconds that the player has fought. */
   in_sec = 0

@@ -297,7 +297,7 @@ export class MarryControl implements Control {
   }
 }
 
-/** These requests are sent in an envelope message; fields that aren't set are left out. */
+/** Sends a request in an envelope message; fields that aren't set are left out. */
 function ask<K extends RequestName>(name: K, body: Partial<Messages[K]>): void {
   netManager.send(name, body as Messages[K], true)
 }

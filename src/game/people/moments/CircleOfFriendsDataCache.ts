@@ -32,9 +32,9 @@ export class CircleOfFriendsDataCache {
   /** The feed that `square` holds. */
   squareTab: MainPanelSquareTabType | undefined
   readonly discusses = new Pages<DiscussInfo>(comment => comment.id)
-  /** The post under which they stand. */
+  /** The post whose comments `discusses` holds. */
   discussDynamicId = 0
-  /** The one that is read by itself. It stays while the list that it came from gives way to others. */
+  /** The post that is read by itself. It stays while the list that it came from gives way to others. */
   openPost: MomentInfo | undefined
   /** The player's newest posts, the last of them at the end. */
   #fresh: MomentInfo[] = []

@@ -111,7 +111,7 @@ export interface MomentsRoleInfo extends MomentsRoleEntry {
   gender: number
   fan_num: number
   subscrib_num: number
-  /** Those whom the player hasn't seen yet. */
+  /** Followers whom the player hasn't seen yet. */
   new_fan_num: number
   area1: number
   area2: number

@@ -11,7 +11,7 @@ import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
 
 const [FOLLOWED, FOLLOW, NO_COMMENT] = [300127, 300128, 300129]
-/** So many comments stand below their post. */
+/** How many comments stand below their post. */
 const LATEST = 3
 
 /** A post with its picture, its likes and the latest comments. It is as high as it has to be. */

@@ -26,7 +26,7 @@ export enum FarmGoods {
   /** Pressed from what is harvested. */
   Oil = 9,
   Timber = 10,
-  /** These come back with time. */
+  /** Seeds come back with time. */
   Seed = 101,
   BoughtSeed = 102,
   RareSeed = 103,

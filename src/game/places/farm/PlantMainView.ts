@@ -54,7 +54,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
   #toDraw: { draw(): void }[] = []
   /** The farm that is visited. */
   #visited: OtherFarmInfo | undefined
-  /** It has been asked for again. */
+  /** The visited farm has been asked for again. */
   #hasAsked = false
   #panel = ""
   #music = QUIET
@@ -311,7 +311,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
 
   // What it shows
 
-  /** It is as late here as where the player is. */
+  /** Makes it as late here as it is where the player is. */
   #showHour(): void {
     const hour = new Date(platform.date()).getHours()
     const isDark = hour >= EVENING || hour < MORNING

@@ -159,7 +159,7 @@ export class ParkingControl implements Control {
     if (this.#fights.requestReplay(ParkPvp, send, source ? [] : this.#yard)) this.#replayed = vid
   }
 
-  /** Its outcome is told again, too. */
+  /** Shows a fight again; its outcome is told again, too. */
   #onReplay(reply: Messages["car_park.car_park_video_play_s2c"]): void {
     if (!this.#fights.replay(ParkPvp, reply)) return
     const report = this.#data.history_list.find(({ vid }) => vid === this.#replayed)

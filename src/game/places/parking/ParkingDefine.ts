@@ -50,7 +50,7 @@ export enum DEC_TYPE {
   TYPE_STAGE = 7,
 }
 
-/** Their names. */
+/** The texts that name the kinds of decoration. */
 export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
   [DEC_TYPE.TYPE_DOOR]: 201230,
   [DEC_TYPE.TYPE_FLOOR]: 201229,

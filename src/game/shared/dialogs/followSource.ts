@@ -2,7 +2,7 @@ import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 
 const NO_GUILD = 200165
-/** They show what a guild has. */
+/** Screens that show what a guild has. */
 const ofGuilds: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
 
 /** Whether the function is open that a way leads to. */

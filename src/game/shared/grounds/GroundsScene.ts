@@ -104,7 +104,7 @@ export abstract class GroundsScene {
     this.unitMap.set(unit.id, unit)
   }
 
-  /** It goes with the next frame. */
+  /** Takes somebody or something off the map, with the next frame. */
   remove(id: string): void {
     const unit = this.unitMap.get(id)
     if (unit) unit.del = true

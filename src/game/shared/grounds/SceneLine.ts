@@ -30,7 +30,7 @@ export class SceneLine {
     }
   }
 
-  /** So much of the way is still ahead. */
+  /** Picks up the dots that were passed; `length` is how much of the way is still ahead. */
   follow(length: number): void {
     while (this.#dots.length * STEP > length) this.#putAway(this.#dots.pop()!)
   }

@@ -48,7 +48,10 @@ const HAND_SHOWS = 30
 const HAND_HANGS = 100
 /** What is larger than that wants to be read: the hand lies in its lower right corner. */
 const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
-/** Else it touches the edge from the side, off the button's name. So far it reaches in, and so it leans. */
+/**
+ * On anything smaller the hand touches the edge from the side, off the button's name: how far it reaches in, and by how
+ * many degrees it leans.
+ */
 const [TOUCH, LEAN] = [25, 88]
 /** The one tutorial that points at the player's level as well. */
 const LEVEL_GUIDE = 1017

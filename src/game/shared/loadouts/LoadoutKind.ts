@@ -15,7 +15,7 @@ export interface LoadoutKind {
   /** The name under which `TabRenameView` and the goods' composing know them. */
   readonly system: "skill" | "pet"
   readonly composeType: number
-  /** Those that may be seen, in the order of the list. */
+  /** Things that may be seen, in the order of the list. */
   list(): number[]
   /** 0 until it is owned. */
   levelOf(id: number): number

@@ -31,7 +31,7 @@ export interface LookPicture {
 
 /** The looks of a feature. They are raised level by level and lend the hero a skill. */
 export interface Looks {
-  /** Those that may be shown, in the order of their table. */
+  /** Looks that may be shown, in the order of their table. */
   list(): number[]
   levelAt(id: number, level: number): LookLevel | undefined
   pictureOf(id: number): LookPicture | undefined

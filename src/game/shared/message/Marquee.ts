@@ -11,7 +11,7 @@ const MOST_MOVING = 2
 /** News for everybody, rolling from right to left over the top of the screen. */
 export class Marquee {
   readonly #waiting: string[] = []
-  /** Those on their way, the oldest first. */
+  /** News on their way, the oldest first. */
   readonly #moving: Node[] = []
 
   add(text: string): void {

@@ -12,7 +12,7 @@ export class ReconnectView extends BaseView {
     this.#wheel = this.need("wheel")
   }
 
-  /** It goes with the trouble. */
+  /** The view goes by itself when the connection is back. */
   override leave(): void {}
 
   override onUpdate(dt: number): void {

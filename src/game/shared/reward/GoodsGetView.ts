@@ -30,7 +30,7 @@ export class GoodsGetView extends RewardsView {
   #rays!: Node
   #list!: UIList<RewardCell>
   #desList!: UIList<RewardCell>
-  /** Those that have a place on the main screen. */
+  /** Rewards that fly to a place of their own on the main screen. */
   readonly #homing = new Map<number, RewardSlot>()
 
   override onInit(): void {

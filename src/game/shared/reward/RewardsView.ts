@@ -22,7 +22,7 @@ export abstract class RewardsView extends BasePopupView {
     else this.#next = slot.place(this.#next)
   }
 
-  /** The first one comes after so many seconds. */
+  /** Lays the first reward down after so many seconds. */
   protected beginAfter(seconds: number): void {
     this.#time = 0
     this.#next = seconds

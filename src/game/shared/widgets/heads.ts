@@ -9,7 +9,7 @@ export function showHead(view: BaseView, node: Node, head: Head | null | undefin
   show(view, need(node, "mask/imgIcon", Sprite), need(node, "imgHeadFrame", Sprite), head)
 }
 
-/** The same for the `RankHead` of lists. */
+/** Fills the `RankHead` of lists with a player's picture and frame. */
 export function showRankHead(view: BaseView, node: Node, head: Head | null | undefined): void {
   show(view, need(node, "frame/imgIcon", Sprite), need(node, "frame/imgHeadFrame", Sprite), head)
 }

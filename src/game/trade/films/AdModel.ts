@@ -39,7 +39,7 @@ export class AdModel {
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onReconnect, this)
   }
 
-  /** Otherwise a tap brings at once what a film would have. */
+  /** Whether there are films. Otherwise a tap brings at once what a film would have. */
   get hasFilms(): boolean {
     return ConfigGlobal.ads_icon_is_show === 1
   }

@@ -76,7 +76,7 @@ export class GiftModel {
     if (this.isPiggyNew()) StorageUtil.set(piggyKey(), TimeUtil.getServerOpenDay())
   }
 
-  /** It is full, and nobody has bought it or looked at it today. */
+  /** Whether the piggy bank is full, and nobody has bought it or looked at it today. */
   isPiggyNew(): boolean {
     const info = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)
     const state = ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state

@@ -52,7 +52,7 @@ export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | und
   return pass === ROAD_PASS ? configBattlepass.getDataByKey(pass) : configWartoken.getDataByKey(pass)
 }
 
-/** Its levels, from the first. */
+/** The levels of a pass, from the first. */
 export function passLevels(pass: number): readonly Row<"Wartoken_reward">[] {
   const rows = pass === ROAD_PASS ? configBattlepass_reward : configWartoken_reward
   return [...(rows.getDataListByKey(pass) ?? [])].sort((a, b) => a.level - b.level)

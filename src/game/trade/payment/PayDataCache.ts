@@ -49,7 +49,7 @@ export class PayDataCache {
   /** A first purchase to be reported once the player's settings are there. */
   #isFirstToReport = false
   CurrencyCode = "USD"
-  /** The official site holds a reward. */
+  /** Bundles that events have already been asked for, by kind and activity. */
   readonly #byActivity = new Map<string, readonly Bundle[]>()
   /** The makers' own shop has something new. */
   #hasOfficialNews = false
@@ -58,7 +58,7 @@ export class PayDataCache {
 
   // What the server tells
 
-  /** The bundles of one kind, all of them. Those that are new to it. */
+  /** Takes over all bundles of one kind; gives those that are new. */
   updateList({ type, pay_mall_list }: Messages["pay_mall.pay_mall_info_s2c"]): PayGiftInfo[] {
     const listed = new Set(pay_mall_list.map(({ bundle_id }) => bundle_id))
     for (const info of [...this.payGiftInfo.values()])
@@ -230,7 +230,7 @@ export class PayDataCache {
     return free + (tab === CASH_TAB ? this.cashRedPoint : 0) + (tab === GIFT_TAB ? this.GetRechargeGiftRed() : 0)
   }
 
-  /** The same in the whole shop, as soon as it is open. */
+  /** How much can be had for nothing in the whole shop, as soon as it is open. */
   GetShopRed(): number {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_MALL)) return 0
     return [GIFT_TAB, 2, 3, CASH_TAB].reduce((sum, tab) => sum + this.GetRedByTabType(tab), 0)

@@ -64,7 +64,7 @@ export class WeeklyCardDataCache {
     return this.rewardGainRecord.get(row) === CLAIMED
   }
 
-  /** The same, with the gift beside the card. */
+  /** What there is to claim of the card, with the gift beside it. */
   get sheetRed(): number {
     return this.getRedNum() + Number(this.hasFreeGift)
   }

@@ -292,7 +292,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       .start()
   }
 
-  /** Also when the player doesn't want to wait. */
+  /** Ends showing a change, also when the player doesn't want to wait. */
   #endShow(): void {
     const change = this.#change
     this.#change = undefined

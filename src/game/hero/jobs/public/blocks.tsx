@@ -17,7 +17,7 @@ interface PortraitProps {
   zoom?: number
 }
 
-/** The same cut to a disc of round paper; only the shoulders reach its edge. */
+/** A job's picture, cut to a disc of round paper; only the shoulders reach its edge. */
 export const JobPortrait = ({ size, at, by: [x, y] = [0, 0], zoom = 1 }: PortraitProps) => {
   const lip = Math.min(size * 0.06 + 1, 12)
   const disc = 196 * zoom

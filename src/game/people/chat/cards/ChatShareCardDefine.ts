@@ -34,7 +34,7 @@ export interface ShareCard {
   readonly margin?: number
   /** Its node stays in the row. */
   readonly notRecycle?: true
-  /** Its height follows its text. */
+  /** The card's height follows its text. */
   readonly isPreCalc?: true
 }
 

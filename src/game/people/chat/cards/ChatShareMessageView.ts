@@ -49,7 +49,7 @@ export abstract class ChatShareMessageView {
   protected onInit(): void {}
   /** Each time it is to show a message. */
   protected fill(_link: Link, _message: ChatMessage): void {}
-  /** It is shown no longer: gives back what only a shown card needs. */
+  /** The card is no longer shown: gives back what only a shown card needs. */
   protected onHide(): void {}
 
   get height(): number {

@@ -17,7 +17,7 @@ import type { ChatContentView } from "./ChatContentView"
 import { MessageBubble, type Size } from "./MessageBubble"
 import { NameLine } from "./NameLine"
 
-/** What a bubble is larger than its text. */
+/** How much larger a bubble is than its text. */
 const AROUND: Size = { width: 28, height: 30 }
 /** The line of a name, and that of a time above it. */
 const NAME_LINE = 42

@@ -19,7 +19,7 @@ import type { ShareData } from "../shareLinks"
 import { VoiceField } from "../voices"
 import { type Recording, Recordings } from "./Recordings"
 
-/** So many seconds are counted at most; the first counts from the press. */
+/** How many seconds are counted at most; the first counts from the press. */
 const MOST_SECONDS = 30
 const emoticonX = { text: 102, voice: 188 }
 /** The developers' servers have no speech. */

@@ -27,7 +27,7 @@ export class Recordings {
   /** Is handed what may be sent. */
   onStored: ((recording: Recording, code: string, text: string) => void) | null = null
   #waiting: Waiting[] = []
-  /** The one that was spoken last, once it has ended. */
+  /** The recording that was spoken last, once it has ended. */
   #newest: Waiting | undefined
   #hasFailed = false
 

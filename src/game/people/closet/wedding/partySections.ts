@@ -26,7 +26,7 @@ const worn = (place: number): Field => ({
   },
 })
 
-/** The same as every day, but what counts is the figure that goes to weddings. */
+/** A section of the everyday closet, with the figure that goes to weddings in place of the everyday one. */
 const atWeddings = (section: Section, { of, set }: Field): Section => ({
   ...section,
   stateOf(id) {

@@ -17,7 +17,7 @@ import { WarUnit } from "./WarUnit"
 
 /** Milliseconds between two steps of the stick that the server hears of, and two looks for an opponent. */
 const [STEP, LOOK] = [300, 500]
-/** And between two looks at who stands before whom. */
+/** Milliseconds between two looks at who stands before whom. */
 const SORT = 250
 /** Seconds of walking that a step leads ahead. */
 const AHEAD = 0.4

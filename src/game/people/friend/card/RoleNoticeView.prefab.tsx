@@ -35,7 +35,7 @@ const Fact = ({ name, label, glyph, width }: { name: string; label: string; glyp
   </Node>
 )
 
-/** Their names stand close together. */
+/** A round button with its name below; the names of neighbours stand close together. */
 const Action = ({ name, text, glyph, look }: { name: string; text: string; glyph: string; look: Look }) => (
   <Token name={name} glyph={glyph} look={look} size={76}>
     <Label name="Label" text={text} size="small" bold width={88} bottom={-20} />

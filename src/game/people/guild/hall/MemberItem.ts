@@ -26,7 +26,7 @@ export class MemberItem extends ListItem<GuildMemberInfo> {
   }
 }
 
-/** The same in the player's own guild: who stands above somebody can do more with them. */
+/** A member of the player's own guild: who stands above somebody can do more with them. */
 export class OwnMemberItem extends MemberItem {
   override onInit(): void {
     super.onInit()

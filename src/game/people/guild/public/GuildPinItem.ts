@@ -68,7 +68,7 @@ export class GuildPinItem {
     this.#move({ x: this.#value(FlagPart.X), y: this.#value(FlagPart.Y) })
   }
 
-  /** Another shape, emblem or colour. */
+  /** Shows another shape, emblem or colour. */
   ChangePicData(part: FlagPart, value: number): void {
     this.saveData[part - 1]!.v = value
     if (part === FlagPart.Shape) this.#showShape()

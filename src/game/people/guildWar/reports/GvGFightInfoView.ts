@@ -17,7 +17,7 @@ const RULES = 201857
 export class GvGFightInfoView extends BaseView {
   declare openArgs: [road: number]
   #duel?: Messages["gvg.gvg_fight_info_s2c"]
-  /** The next one was asked for and hasn't come. */
+  /** The next duel was asked for and hasn't come. */
   #hasReq = false
 
   override onInit(): void {

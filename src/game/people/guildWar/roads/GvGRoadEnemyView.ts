@@ -8,7 +8,7 @@ import { GvGEventDefine, GvGLine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 
-/** The first of each enemy line stay hidden, whether there are as many or not. */
+/** How many at the head of each enemy line stay hidden, even where there are no more. */
 const HIDDEN = 3
 
 type Place = Pick<GvGRoadMember, "order"> & Partial<GvGRoadMember>

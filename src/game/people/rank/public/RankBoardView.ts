@@ -135,7 +135,7 @@ export abstract class RankBoardView extends BaseView {
     if (title) new RankTitle(this, badge).SetRankTitle(title)
   }
 
-  /** The same for one of the first three, over whom it hangs. */
+  /** Fills the `TitleBadge` that hangs over one of the first three; 0 for no title. */
   protected hangTitle(place: Node, title = 0, of?: RankRow): void {
     this.showTitle(place, title)
     need(place, "imgTitle").setPosition(

@@ -117,7 +117,7 @@ export class PlantDetailView extends BaseView {
     this.#showTime(crop)
   }
 
-  /** Those without a text hide. */
+  /** Shows the facts that have a text, and hides the others. */
   #showFacts(facts: Readonly<Record<string, string>>): void {
     for (const [name, text] of Object.entries(facts)) {
       this.need(`root/facts/${name}`).active = !!text

@@ -48,7 +48,7 @@ export function layField(field: Node, thief: Node, { x, y, size }: Place): void 
   need(thief, "time").x = -side * BESIDE * size
 }
 
-/** Its houses, by their numbers in the tables. */
+/** The farm's houses, by their numbers in the tables. */
 export const housePlaces = [
   { id: 1, house: "barn", x: -246, y: 168, size: 1 },
   { id: 2, house: "mill", x: 0, y: 184, size: 1.12 },

@@ -12,7 +12,7 @@ interface FarmReport extends Report {
 
 /** Fights with thieves, to be seen again and shared. */
 export class PlantBattleLogView extends TabPanelView {
-  /** Those of the log's window. */
+  /** What the log's window is opened with. */
   declare openArgs: [tab: number, farm?: OtherFarmInfo | number] | undefined
   #pages!: Pages<FarmReport>
 

@@ -70,7 +70,7 @@ export class CarStand {
 
   constructor(
     readonly view: BaseView,
-    /** Another one is chosen, or the same tells something new. */
+    /** Another mount is chosen, or the same one tells something new. */
     readonly onChange: () => void,
     /** Whether each mount stands as high as its row says. */
     readonly hasHeights = false,

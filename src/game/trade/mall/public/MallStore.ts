@@ -18,7 +18,7 @@ interface MallGroup {
 
 /** In what stores of the game's currencies differ. */
 interface StoreRules {
-  /** Their counts are asked for at each opening. */
+  /** The stores whose rows it sells. How often those were bought is asked at each opening. */
   types: readonly MallType[]
   /** What is sold, in its order; `rowsOf`, `bySort` and `soldOutLast` help. All rows by id when left out. */
   groups?(): readonly MallGroup[]

@@ -22,7 +22,7 @@ export function choicesOf({ id }: Bundle, change: (slot: number) => void, times 
   })
 }
 
-/** Those of an activity's round, with what costs nothing; free ones that are taken come last of all. */
+/** The bundles of an activity's round, with what costs nothing; free ones that are taken come last of all. */
 export function bundlesWithChoices(activity: number): Bundle[] {
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(activity) ?? {}
   const shop = ISN("PayDataCache")
@@ -33,8 +33,8 @@ export function bundlesWithChoices(activity: number): Bundle[] {
 }
 
 /**
- * How a list sells them. What goes into one is chosen in a `bundleChoice`. `times` tells how many times as often as usual they
- * can be bought.
+ * How a list sells bundles with choices. What goes into one is chosen in a `bundleChoice`. `times` tells how many times
+ * as often as usual they can be bought.
  */
 export const choiceRules = (
   picker: "PayOptionalDetailView" | "ActivityValentineOptionalDetailView",
