@@ -8,6 +8,7 @@ import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
 import { writeSite } from "./build/site"
 import { missingTexts } from "./build/textIds"
+import { writeTextKeys } from "./build/textKeys"
 import { writeWarLands } from "./build/warLands"
 import { buildContent, forgetScreenTexts } from "./content"
 import { clientDir, headlessDir } from "./files"
@@ -59,6 +60,7 @@ export async function buildClient({
     console.error(message)
   }
   writeGoods()
+  writeTextKeys()
   try {
     buildProtocol(join(workDir, "bundle-firstload-res"))
   } catch (error) {

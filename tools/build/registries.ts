@@ -16,12 +16,15 @@ export function writeViewTypes(): void {
   writeChanged("build/generated/views.ts", lines.join("\n"))
 }
 
-/** Singletons, views, goods and requests that more than one place enters under the same name, with file and line. */
+/** Singletons, views, goods, texts and requests that more than one place enters under the same name, with file and line. */
 export function doubledNames(): string[] {
   return [
     ...doublesIn(filesIn("src", /(?<!\.test)\.ts$/), source => [...source.matchAll(/^ISInclude\.(?<name>\w+) = /gm)]),
     ...doublesIn(filesIn("src/game", /(^|\/)views\.ts$/), viewsIn),
     ...doublesIn(filesIn("content", /(^|\/)Goods\.json$/), source => [...source.matchAll(/"key": "(?<name>\w+)"/g)]),
+    ...doublesIn(filesIn("content", /^(text|screenText)\/\w+\.json$/), source => [
+      ...source.matchAll(/"key": "(?<name>\w+)"/g),
+    ]),
     ...doublesIn(filesIn("world", /(?<!\.test)\.ts$/), source => [
       ...source.matchAll(/^ +(async )?"(?<name>\w+\.\w+_c2s)"[(:]/gm),
     ]),
