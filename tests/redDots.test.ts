@@ -6,7 +6,7 @@ import type { TestClient } from "./harness/TestClient"
 
 enterEachTest("anna")
 
-/** Who comes back is welcomed. */
+/** Whoever comes back is welcomed. */
 const WELCOME = "MainView/rest"
 const DAY = 86_400_000
 

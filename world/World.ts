@@ -107,7 +107,7 @@ export class World {
     return new Promise(done => setTimeout(done, ms))
   }
 
-  /** Tickets of the login centre and the accounts they were given to. Who plays goes on with theirs after a restart. */
+  /** Tickets of the login centre and the accounts they were given to. Players go on with theirs after a restart. */
   get tickets(): Record<string, string> {
     return this.store.shared("tickets", () => ({}))
   }

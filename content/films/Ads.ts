@@ -3,7 +3,7 @@ import { MINUTE } from "../../src/base/seconds"
 import { type Both, both } from "../both"
 
 interface Film {
-  /** How it is called among bundles. */
+  /** What it is called among bundles. */
   name?: Both
   /** What it brings, where that isn't told by what it is for. */
   goods?: number

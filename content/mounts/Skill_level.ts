@@ -2,7 +2,7 @@ import { levels } from "../curve"
 import { shareOf, skillLevelsOf } from "../foundLooks"
 import { found, tamed } from "./mounts"
 
-/** Who rides strikes more often. */
+/** Heroes who ride strike more often. */
 export default [
   ...levels(tamed.length, level => shareOf(6800, level, 1003, 150 + 100 * level, 60 * level)),
   ...skillLevelsOf(found),

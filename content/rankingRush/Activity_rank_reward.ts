@@ -27,7 +27,7 @@ const prizes = (type: number, share: number, goods: number) =>
     ]),
   )
 
-/** Who leads a guild gets twice what its members do. */
+/** Whoever leads a guild gets twice what its members do. */
 export default races.flatMap(({ type, goods, isOfGuilds }) => {
   const rows = prizes(type, 1, goods)
   if (!isOfGuilds) return rows

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import { rankPrizes } from "../activities/rankPrizes"
 
-/** Who is given flowers and who gives them are honoured alike. */
+/** Those who are given flowers and those who give them are honoured alike. */
 export default [25, 26].flatMap(type =>
   rankPrizes(type, 1, [
     [

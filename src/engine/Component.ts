@@ -51,7 +51,7 @@ export abstract class Component {
   /** Gives back whether it answers; else whatever lies around it may. */
   onWheel?(x: number, y: number): boolean
 
-  /** One of its values is another now: what it draws must be drawn again. */
+  /** One of its values has changed: what it draws must be drawn again. */
   changed(): void {
     if (this.node) markChanged(this.node, Change.Look)
   }

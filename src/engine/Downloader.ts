@@ -11,7 +11,7 @@ const timeoutMs = 10_000
 /** How often a file is asked for anew that stands still. */
 const SILENT_RETRIES = 2
 
-/** Fetches files, a few at a time. Who asks for a file on its way waits for the same transfer. */
+/** Fetches files, a few at a time. Whoever asks for a file on its way waits for the same transfer. */
 class Downloader {
   maxConcurrency = 6
   maxRequestsPerFrame = 6

@@ -18,7 +18,7 @@ const SHARE = 10_000
 
 /** What players do on fields. Each says why it can't be done, or 0. */
 
-/** On the own fields, or with a watering can on those of others. */
+/** On the player's own fields, or with a watering can on those of others. */
 export function fertilize(player: Player, owner: Player, land: number, kind: number, num: number): Refusal | 0 {
   tend(owner)
   const { world } = player

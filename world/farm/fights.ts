@@ -16,7 +16,7 @@ const CHAPTER = 100_001
 /** The attribute with which heroes strike. */
 const STRIKE = 1001
 const SHARE = 10_000
-/** Seconds until somebody of the cast finds the thief on the own field. */
+/** Seconds until one of the cast finds the thief on their field. */
 const NOTICED = 60
 
 interface Robbed {

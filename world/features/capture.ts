@@ -291,7 +291,7 @@ function heroOf(hero: Player, place = 0): CaptureRoleInfo {
   return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
 }
 
-/** Who holds the most; among equals the stronger is before. */
+/** Who holds the most; among equals the stronger comes first. */
 function rankedFor(player: Player): CaptureRoleInfo[] {
   return player.world.people.all
     .filter(other => other.saved.server_id === player.saved.server_id && mayCapture(other))

@@ -245,7 +245,7 @@ function infoFor(player: Player, { content = "", links = [], ext_list = [], ...w
   }
 }
 
-/** Who reads the same words in a channel shares this; "" for those who can't read it. */
+/** Readers who see the same words in a channel share this; "" for those who can't read it. */
 export function roomOf(player: Player, channel: Channel): string {
   if (channel === Channel.Guild) {
     const guild = guildOf(player)

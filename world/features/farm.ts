@@ -166,7 +166,7 @@ export default feature({
     },
   },
 
-  /** Calls for help against the thieves on the own fields. */
+  /** Calls for help against the thieves on the sender's fields. */
   card(from, to, type) {
     if (type !== HELP_CARD) return false
     for (const robbed of robbedFields(from)) askForHelp(to, robbed)

@@ -68,7 +68,7 @@ const ACCEPT = 2
 const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
-/** Who hasn't reached the level yet has none. */
+/** Whoever hasn't reached the level yet has no farm. */
 const [FARM, NO_FARM] = [41, 6]
 /** The function that opens friendship. */
 const FRIENDS_OPEN = 18
@@ -209,7 +209,7 @@ export function profileOf(player: Player, other: Player): OtherRoleInfo {
   }
 }
 
-/** How somebody stands to the player. */
+/** What somebody is to the player. */
 export function relationOf(player: Player, other: number): Relation {
   const { friends, blocked, asked, requests } = player.data("friend")
   if (blocked.includes(other)) return Relation.Blocked

@@ -181,7 +181,7 @@ function remove(world: World, group: Group): void {
   shelf.groups = shelf.groups.filter(other => other !== group)
 }
 
-/** Somebody comes in; who completes the group brings everybody their goods. */
+/** Somebody comes in; whoever completes the group brings everybody their goods. */
 function join(who: Player, group: Group): void {
   const { world } = who
   group.members.push(who.id)

@@ -346,7 +346,7 @@ function standing(player: Player) {
   return joinOf(player, war) === JOINED ? placeIn(war, player) : undefined
 }
 
-/** Whoever of the own guild looks at a road sees who stands there now. */
+/** Members who look at a road of their guild see who stands there now. */
 function tellLines(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
   const guild = guildById(world, match.guilds[side])
   for (const road of guild ? roads : [])

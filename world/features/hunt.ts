@@ -129,7 +129,7 @@ export default feature({
   },
 })
 
-/** Who wasn't a member when the hunt began can't come along. */
+/** Whoever wasn't a member when the hunt began can't come along. */
 function isLate(player: Player, { members }: Guild, hunt?: Hunt): boolean {
   return hunt?.stage === Stage.Fight && members[player.id]!.joined > hunt.endsAt - hunt.length
 }
@@ -220,7 +220,7 @@ function finish(hunt: Hunt): void {
     if (!(member instanceof Member) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
 }
 
-/** Who signed up gets a share even when away; the rest is for those who fought. */
+/** Whoever signed up gets a share even when away; the rest is for those who fought. */
 function pay({ world, broken }: Hunt, player: Player, ranked: readonly Hunter[], level: number): void {
   const record = player.data("hunt")
   const place = ranked.findIndex(({ who }) => who === player) + 1

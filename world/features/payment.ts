@@ -160,8 +160,8 @@ export default feature({
 })
 
 /**
- * Books a paid order once, however often the store tells of it. Who is away finds it at the next login. Beyond the limit of
- * its bundle it is refused, and nobody is charged.
+ * Books a paid order once, however often the store tells of it. A player who is away finds it at the next login. Beyond
+ * the limit of its bundle it is refused, and nobody is charged.
  */
 export function book(player: Player, order: Order): void {
   const { store, tables } = player.world

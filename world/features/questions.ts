@@ -28,7 +28,7 @@ export default feature({
   name: "questions",
   fresh: () => ({ state: State.Open, isTold: false }),
 
-  /** Clients ask at the login; who comes to the level later hears of it then. */
+  /** Clients ask at the login; whoever comes to the level later hears of it then. */
   settle(player) {
     if (player.saved.level < LEVEL) return
     const record = player.data("questions")

@@ -24,7 +24,7 @@ interface Sent {
   id: number
   kind: number
   owner: number
-  /** Who reads the news of it may grab a share. */
+  /** Whoever reads the news of it may grab a share. */
   channel: Channel
   room: string
   sentAt: number

@@ -250,7 +250,10 @@ function gather(team: Team): void {
 /** How the last descent of each ended. A client whose line broke before it heard of that tells it again. */
 const ended = new WeakMap<Player, Messages["team.team_result_s2c"]>()
 
-/** Their client has shown the fight to its end. Each pays with an own rope; without one, helping brings a little. */
+/**
+ * A player's client has shown the fight to its end. Each pays with their own rope; without one, helping brings a
+ * little.
+ */
 function finish(player: Player, { result, ext }: { result: number; ext: readonly KV[] }): void {
   const descent = teamOf(player)?.finish(player)
   if (!descent) {

@@ -256,7 +256,7 @@ function prizeOf(world: World, group = 0, place = 0): readonly GoodsPair[] {
   return rows.find(({ rank_range: [from = 0, to = 0] }) => place >= from && place <= to)?.rank_reward ?? []
 }
 
-/** Who is here sees at once what there is; the others find it in a letter. */
+/** Whoever is here sees at once what there is; the others find it in a letter. */
 function pay(player: Player, goods: readonly GoodsPair[], show: (rewards: Reward[]) => void): void {
   const all = summed(goods)
   if (player.isHere) {

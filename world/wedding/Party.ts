@@ -297,7 +297,7 @@ export class Party {
     this.world.after(between(5, 16), () => this.#stroll(member))
   }
 
-  /** Who of the couple stands left and who right, as every client has it. */
+  /** Which of the couple stands left and which right, as every client has it. */
   get #sides(): Player[] {
     const side = (one: Player) => Number(one.data("role").gender === FEMALE)
     return [...this.couple].sort((a, b) => side(a) - side(b) || a.id - b.id)
@@ -323,7 +323,7 @@ export class Party {
     return { x: between(left, right), y: between(bottom, top) }
   }
 
-  /** The partners answer by turns; who says nothing in time is helped. */
+  /** The partners answer by turns; whoever says nothing in time is helped. */
   #ask(question: number): void {
     if (this.stage !== Stage.Quiz || question > LAST_WORD) return
     const who = this.couple[(question - 1) % this.couple.length]
@@ -424,8 +424,8 @@ export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party
 }
 
 /**
- * What somebody has chosen to wear at parties. Who hasn't comes on foot, with a glass in place of the weapon. Whose own
- * wedding is to come wears white, unless they have chosen another calling's clothes.
+ * What somebody has chosen to wear at parties. Whoever hasn't comes on foot, with a glass in place of the weapon.
+ * Before their own wedding people wear white, unless they have chosen another calling's clothes.
  */
 export function partyFigure(player: Player, isMarrying = paidFor(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)

@@ -2,7 +2,10 @@ import { FixMath } from "../../base/FixMath"
 import type { Unit } from "../unit/Unit"
 import { PlayerAI } from "./PlayerAI"
 
-/** A player of the lane defence: first the own lane, then whoever comes from far ahead. The walk to the next part goes on. */
+/**
+ * A player of the lane defence: first their own lane, then whoever comes from far ahead. The walk to the next part goes
+ * on.
+ */
 export class TFPlayerAI extends PlayerAI {
   override handleAction(): void {
     const target = this.getTarget()

@@ -11,7 +11,7 @@ type DuelTable =
   | "Kf_war_chapter_monster"
   | "Capture_slave"
 
-/** In what a duel differs from the others. */
+/** How a duel differs from the others. */
 export interface DuelRules {
   readonly table: DuelTable
   /** Seconds, where the chapter's row gives none; 0 without a limit. */

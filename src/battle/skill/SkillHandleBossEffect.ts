@@ -10,7 +10,7 @@ export class SkillHandleBossEffect extends SkillHandleBase {
     runner.nextTriggerAction(() => this.triggerAction())
   }
 
-  /** Who was kept from it gathers strength anew. What has begun goes on. */
+  /** Whoever was kept from it gathers strength anew. What has begun goes on. */
   override onInterrupt(): void {
     if (!this.#hasActed) this.runner.resetPower()
   }

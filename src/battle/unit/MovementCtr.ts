@@ -106,7 +106,7 @@ export class MovementCtr {
     return true
   }
 
-  /** Only who gets there takes the height of the place, too. */
+  /** Only a unit that gets there takes the height of the place, too. */
   #startPath(x: number, y: number): void {
     const limit = this.limitRangle?.[1] ?? x
     if (x > limit) this._targetPosition.set(limit, this._owner.position.y)

@@ -54,7 +54,7 @@ export class ConfigMgr {
     this.isLoad = true
   }
 
-  /** Packs that the game can't start without, all at the same time. Who can't have them is told. */
+  /** Packs that the game can't start without, all at the same time. Players who can't have them are told. */
   *#bring(paths: readonly string[]): Generator<unknown, boolean, undefined> {
     for (let tries = 0; paths.length; tries++) {
       if (tries === TRIES) {

@@ -27,7 +27,7 @@ export interface Profile {
   pieces: readonly EquipInfo[]
   figure?: RoleFigure | null
   head: Head
-  /** How they stand to the player. */
+  /** What they are to the player. */
   relation: number
   /** 0 for the player's own server. */
   server: number

@@ -144,7 +144,7 @@ export function Popup(props: WindowProps): Element {
   return <Window width={560} close={false} mask="shade" {...props} />
 }
 
-/** A tabbed page of the main screen. It lies between that one's top and its tabs, which stay to be seen. */
+/** A tabbed page of the main screen. It lies between that one's top and its tabs, which stay visible. */
 export function TabPage({ tab }: { tab: number }): Element {
   const sides = { type: "Widget", left: 0, right: 0 } as const
   return (

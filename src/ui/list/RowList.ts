@@ -30,7 +30,7 @@ export abstract class RowList<Item extends ListItem> {
   lackSlide = false
   /** Milliseconds a frame for making rows; 0 makes all at once. */
   frameRenderTime = 0
-  /** So many rows a frame, and one more. */
+  /** How many rows are made a frame, and then one more. */
   frameMaxNum = 0
   /** Told while the last element can be seen: time to ask for more. */
   inBottomFunc: (() => void) | null = null

@@ -163,7 +163,7 @@ export class UIUnitModelObj extends ViewAsset {
     this.playDue()
   }
 
-  /** Who rides leaves the running to the mount. */
+  /** Whoever rides leaves the running to the mount. */
   protected override play(skeleton: SpineSkeleton, name: string): void {
     const rides = this.#upper || this.#lower
     super.play(skeleton, rides && name === "run" ? "idle" : name)

@@ -31,7 +31,7 @@ const RACES = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
  * the one that opens first shows it, and it counts what there is to do in all of them.
  */
 export class ActivityDataCache extends ActivityRecords {
-  /** Who may show the icon of a group, the first first. */
+  /** What may show the icon of a group, the first one first. */
   #candidates = new Map<number, ActivityInfo[]>()
   #shown: ActivityInfo[] = []
 

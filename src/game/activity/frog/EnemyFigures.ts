@@ -11,7 +11,7 @@ const BOSS_SIZE = 1.5
 /** Below the ground only a small mound can be seen. */
 const BURIED = 0.45
 
-/** The enemies on the field as the player sees them. Who has gone lends its node to the next. */
+/** The enemies on the field as the player sees them. One that has gone lends its node to the next. */
 export class EnemyFigures {
   readonly #template: Node
   readonly #spare: { node: Node; figure: Figure }[] = []

@@ -73,7 +73,7 @@ export class RaceTasks {
     return tasksOf(this.#type).filter(({ group_id }) => group_id === stage)
   }
 
-  /** How it stands with the prize of a stage. */
+  /** What has become of the prize of a stage. */
   #stateOf(stage: number): ActivityTaskState {
     const { group_task_list } = ISN("ActivityDataCache").GetActivityInfo(this.#type) ?? {}
     return group_task_list?.get(stage)?.state ?? ActivityTaskState.Normal

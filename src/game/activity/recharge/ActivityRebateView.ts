@@ -24,7 +24,7 @@ const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300
 const REPORT = 300057
 const SKIP_KEY = "SkipAcRebateAnim"
 const PLACES = 8
-/** So many degrees off its middle the arrow may rest, and still clearly points at a place. */
+/** How many degrees off a place's middle the arrow may rest, and still clearly point at it. */
 const OFF_MIDDLE = 15
 const [SPIN_SECONDS, PAUSE, ROUNDS] = [3, 0.5, 2]
 /** Where the server counts money in hundredths, and shares in parts of ten thousand. */

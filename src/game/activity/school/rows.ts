@@ -65,7 +65,7 @@ export const tasks: EventTasks = {
   ],
 }
 
-/** Who shares a garden with somebody studies for two: the couple's pass is asked for too. */
+/** Whoever shares a garden with somebody studies for two: the couple's pass is asked for too. */
 export const pass: EventPass = {
   type: SchoolPass,
   id: SCHOOL_PASS,

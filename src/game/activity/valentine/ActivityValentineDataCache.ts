@@ -14,7 +14,7 @@ declare global {
 }
 
 const FESTIVAL = ActivityType.Qixi
-/** Who has nobody is left in peace on this day of each month. */
+/** Whoever has no partner is left in peace on this day of each month. */
 const QUIET_DAY = 14
 
 /** What the server said of the festival for two: the couple, their flowers, and who might become one. */

@@ -56,7 +56,10 @@ export class ActivityValentineInviteView extends BaseView {
   }
 }
 
-/** Who is free, then who is here, then who was here last; the strongest of those who are here. */
+/**
+ * First those who are free, then those who are here, then those who were here last; the strongest of those who are
+ * here.
+ */
 function byHope(a: TanabataPerson, b: TanabataPerson): number {
   const isHere = ({ offline_time }: TanabataPerson) => Number(offline_time === 1)
   return (

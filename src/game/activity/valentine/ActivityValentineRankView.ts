@@ -10,7 +10,7 @@ const tabTexts: Readonly<Record<number, readonly number[]>> = {
   [ActivityType.QiXiSendFlowerRank]: [204266, 204267],
 }
 
-/** Who gets and who gives most flowers, as long as it counts. */
+/** Who gets and who gives most flowers, as long as they count. */
 export class ActivityValentineRankView extends eventRank() {
   override readonly listFrom = 0
 

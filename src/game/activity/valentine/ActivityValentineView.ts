@@ -7,7 +7,7 @@ import { ActivityValentineEvent } from "./ValentineDefine"
 
 const VALUE = 204381
 
-/** The garden of the festival for two. Who has found somebody needs no invitations. */
+/** The garden of the festival for two. Whoever has found somebody needs no invitations. */
 export class ActivityValentineView extends eventHub(hub) {
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()

@@ -73,7 +73,7 @@ export class ChapterControl implements Control {
     cache.fill(cache.createBattleData(ChapterType.Main, part_id, mode))
   }
 
-  /** Treasure boxes fly home; who sees them land counts them. */
+  /** Treasure boxes fly home; whoever sees them land counts them. */
   #onLoot({ reward_list }: Messages["main_chapter.main_chapter_kill_reward_s2c"]): void {
     const place = this.#graves.shift()
     if (!reward_list.some(({ gtid }) => gtid === TREASURE_BOX)) return

@@ -3,8 +3,8 @@ import type { BattleData } from "../../../battle/runner/BattleData"
 import { ChapterEventDefine } from "./ChapterEventDefine"
 
 /**
- * The one place where the next fight waits for the field. Who wants a fight reserves the place, fills it with what the
- * server answers or releases it, and the runner of the screen takes what is there.
+ * The one place where the next fight waits for the field. Whoever wants a fight reserves the place, fills it with what
+ * the server answers or releases it, and the runner of the screen takes what is there.
  */
 export class NextFight {
   #awaited: ChapterType | 0 = 0

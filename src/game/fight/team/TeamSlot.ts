@@ -12,7 +12,7 @@ const [HERO, PET] = [2.6, 2]
 interface Options {
   /** Heroes come with their wings. */
   wings?: boolean
-  /** A tap on the own pet. */
+  /** A tap on the player's own pet. */
   onOwnPet?: () => void
 }
 

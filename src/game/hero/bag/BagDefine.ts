@@ -3,7 +3,7 @@ import { FixMath } from "../../../base/FixMath"
 
 /** On `normalEvent`. */
 export const BagEventDefine = {
-  /** With a stack's id and its template: it is another now, or gone. */
+  /** With a stack's id and its template: it has changed, or is gone. */
   GOODS_INFO_UPDATE: event<[stack: number, gtid: number]>("GOODS_INFO_UPDATE"),
   /** A whole list of stacks has been taken in. */
   GOODS_LIST_UPDATE: event("GOODS_LIST_UPDATE"),

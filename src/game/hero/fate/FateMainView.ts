@@ -41,7 +41,7 @@ class SuitRow extends ListItem<Recipe, FateMainView> {
 /** A card, or goods of which one can be chosen. */
 export type Holding = FateItem | number
 
-/** Fills a cell of a list with cards and such goods. */
+/** Fills a cell of a list with a card, or with goods that become one. */
 export function showHolding(item: ListItem<Holding>): void {
   const { view, node, data } = item
   if (data instanceof FateItem) {

@@ -23,5 +23,5 @@ export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {
   [GainBuffType.PetBuff]: 240008,
 }
 
-/** On `normalEvent`: some bonus is another now. */
+/** On `normalEvent`: some bonus has changed. */
 export const GainBuffEventDefine = { GAINBUFF_INFO_UPDATE: event("GAINBUFF_INFO_UPDATE") }

@@ -30,8 +30,8 @@ const LOWER = 660
 const BOX = 26
 
 /**
- * Where the panels of the tabs hang. They fill the screen; 118 above and 92 below belong to the player's bar and the tabs,
- * which stay to be seen.
+ * Where the panels of the tabs hang. They fill the screen; 118 above and 92 below belong to the player's bar and the
+ * tabs, which stay visible.
  */
 const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView", "ShopMainView", "GuildMainView"]
 

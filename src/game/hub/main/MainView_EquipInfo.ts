@@ -17,7 +17,7 @@ import { showPiece } from "../../shared/loadouts/showPiece"
 import { Entries, type Entry } from "../../shared/widgets/Entries"
 
 interface GrowthEntry extends Entry {
-  /** What its slot shows, and what tells that it is another now. */
+  /** What its slot shows, and what tells that it has changed. */
   readonly carries?: readonly [name: CarriedName, ...changed: Event[]]
 }
 

@@ -192,7 +192,7 @@ export const ChatEventDefine = {
   UpdateRedBagList: event("UpdateRedBagList"),
   /** The player has sent an envelope. */
   ShowRedBagInChat: event<[reply: Messages["red.red_send_s2c"]]>("ShowRedBagInChat"),
-  /** Who of the customer service is there, whether it is open, and whether the way to it shows. */
+  /** Which people of the customer service are there, whether it is open, and whether the way to it shows. */
   UpdateGmList: event("UpdateGmList"),
   UpdateGmOpenInfo: event("UpdateGmOpenInfo"),
   UpdateVipBtnShowStateChange: event("UpdateVipBtnShowStateChange"),

@@ -22,7 +22,9 @@ export class CrossWarDataCache {
   /** From when on idle rewards gather. */
   las_reward_time = 0
   report_list: readonly IdleFight[] = []
-  /** Whose map the player is on: the own realm's defends it, any other invades. 0: on none. */
+  /**
+   * Whose map the player is on: the player's own realm defends its map, on any other the player invades. 0: on none.
+   */
   serv_id = 0
   /** The map, a row of `Scene`; 0: none chosen. */
   scene_base = 0
@@ -40,7 +42,7 @@ export class CrossWarDataCache {
 
   clear(): void {}
 
-  /** Whether the player defends the own realm's map. */
+  /** Whether the player defends their own realm's map. */
   get isAtHome(): boolean {
     return this.serv_id === ISN("RoleDataCache").GetServerId()
   }

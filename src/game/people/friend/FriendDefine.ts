@@ -15,7 +15,7 @@ export enum FriendDealType {
   DelBlack = 4,
 }
 
-/** How somebody stands to the player. */
+/** What somebody is to the player. */
 export enum Relation {
   /** The player has asked for friendship. */
   Asked = 1,
@@ -63,7 +63,7 @@ export const FIRST_PLAYER = 100_000
 /** On `normalEvent`. */
 export const FriendDefine = {
   FriendInfoBack: event("FriendInfoBack"),
-  /** Somebody stands to the player in another way now. */
+  /** Somebody has become something else to the player. */
   RelationChange: event<[row: FriendRoleInfo]>("FriendRelationChange"),
   /** With the profile that somebody wanted to check rather than see. */
   roleOthersCheck: event<[reply: Messages["role.role_others_s2c"]]>("roleOthersCheck"),

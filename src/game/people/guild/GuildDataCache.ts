@@ -85,7 +85,7 @@ export class GuildDataCache {
     return this.memberList.has(roleId)
   }
 
-  /** Who is here first, then who was here last. */
+  /** Those who are here first, then those who were here last. */
   get members(): GuildMemberInfo[] {
     return [...this.memberList.values()].sort(
       (a, b) =>

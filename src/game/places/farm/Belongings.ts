@@ -26,7 +26,7 @@ const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; is
 ]
 const NEXT_LEVEL = 200512
 
-/** The upper edge of the farm's screen: the own farm's level, and what the player has for it. */
+/** The upper edge of the farm's screen: the level of the player's farm, and what the player has for it. */
 export class Belongings {
   readonly #data = IS(PlantDataCache)
   readonly #buff: GainBuff

@@ -25,7 +25,7 @@ enum Change {
   Over = 2,
 }
 
-/** Speaks with the server about the own farm and others. */
+/** Speaks with the server about the player's farm and others. */
 export class PlantControl {
   readonly #data = IS(PlantDataCache)
   readonly #fights = ISN("FightControl")
@@ -73,7 +73,7 @@ export class PlantControl {
     printLog("PlantControl")
   }
 
-  /** The own farm when left out. Others can be asked for once a second: false when nothing was sent. */
+  /** The player's own farm when left out. Others can be asked for once a second: false when nothing was sent. */
   reqFarmInfo(roleId = 0): boolean {
     const role_id = roleId === ISN("RoleDataCache").GetRoleId() ? 0 : roleId
     const now = TimeUtil.serverTime
@@ -89,12 +89,12 @@ export class PlantControl {
     netManager.send("home.home_farm_plant_c2s", { seed_id, land_id })
   }
 
-  /** 0 is the own farm. */
+  /** 0 is the player's own farm. */
   reqHomeFarmFertilize(role_id: number, land_id: number, fertilizer_id: number, num: number): void {
     netManager.send("home.home_farm_fertilize_c2s", { role_id, land_id, fertilizer_id, num })
   }
 
-  /** Gathers an own crop (0), or sends a thief to somebody else's. */
+  /** Gathers a crop of the player's own (0), or sends a thief to somebody else's. */
   reqHomeFarmPick(role_id: number, land_id: number): void {
     netManager.send("home.home_farm_pick_c2s", { role_id, land_id })
   }
@@ -114,7 +114,7 @@ export class PlantControl {
     normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, ISN("RoleDataCache").GetRoleId(), new_land)
   }
 
-  /** Fertilized, gathered or robbed; the own fields also change by themselves. */
+  /** Fertilized, gathered or robbed; the player's own fields also change by themselves. */
   #onField({ code, role_id, new_land }: Messages["home.home_farm_pick_s2c"]): void {
     sayWhy(code)
     if (role_id === ISN("RoleDataCache").GetRoleId()) this.#keep(new_land)
@@ -204,7 +204,7 @@ export class PlantControl {
 
   // Fights with thieves
 
-  /** On the own farm, or on the one that is shown again afterwards. */
+  /** On the player's own farm, or on the one that is shown again afterwards. */
   reqHomeFarmBattleBegin(crop_id: number, robber_id: number, farm: OtherFarmInfo | undefined, land: number): void {
     const send = () => netManager.send("home.home_farm_battle_begin_c2s", { crop_id, robber_id })
     if (this.#fights.request(Farm, send, [["PlantMainView", farm, true]])) this.#data.curFightLandId = land
@@ -234,7 +234,7 @@ export class PlantControl {
     this.#data.curFightLandId = undefined
   }
 
-  /** `farm` is shown again afterwards, and the log over it; the player's own id means the own farm. */
+  /** `farm` is shown again afterwards, and the log over it; the player's own id means the player's farm. */
   reqBattleRecordInfo(vid: number, farm?: OtherFarmInfo | number): void {
     const send = () => netManager.send("home.home_farm_play_video_c2s", { vid })
     const reopen: Opening[] = farm

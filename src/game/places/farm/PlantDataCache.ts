@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** The own farm as the server last told of it. */
+/** The player's farm as the server last told of it. */
 export class PlantDataCache {
   farmLevel = 1
   farmExp = 0
@@ -38,7 +38,7 @@ export class PlantDataCache {
   /** Who asks for help against thieves, by crop. */
   readonly helpList = new Map<number, HelpRequest>()
 
-  /** The own farm is kept, anybody else's only handed on. */
+  /** The player's own farm is kept, anybody else's only handed on. */
   onHomeFarmInfoBack(farm: Messages["home.home_farm_info_s2c"]): void {
     const { role_id, level, exp, land_list, building_list, self_stolen_list, name, can_help_battle } = farm
     const landIdToInfo = new Map(land_list.map(land => [land.id, land]))

@@ -56,7 +56,7 @@ export interface OtherFarmInfo {
 
 /** On `normalEvent`. */
 export const PlantEventDefine = {
-  /** The own farm has come. */
+  /** The player's own farm has come. */
   HOME_FARM_INFO_INIT: event("HOME_INFO_INIT"),
   ROLE_HOME_FARM_INFO_BACK: event<[farm: OtherFarmInfo]>("ROLE_HOME_FARM_INFO_BACK"),
   /** A field has changed, on whose farm. */

@@ -192,7 +192,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     if (!this.#hasAsked) this.#hasAsked = this.#ask()
   }
 
-  /** The server tells of the own farm by itself. */
+  /** The server tells of the player's own farm by itself. */
   #ask(): boolean {
     return !!this.#visited && ISN("PlantControl").reqFarmInfo(this.#visited.role_id)
   }

@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 import { MysteryControl } from "./MysteryControl"
 import { blockId, mine_colomn_count } from "./MysteryDefine"
 
-/** Soil, stone and rock, by the hits they take. Every few rooms down, where the ore gets richer, the earth is another. */
+/** Soil, stone and rock, by the hits they take. Every few rooms down, where the ore gets richer, the earth changes. */
 const marks = ["", "soil", "stone", "rock"]
 const papers = [
   ["", "C99A68", "A08A80", "7D7186"],

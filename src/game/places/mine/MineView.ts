@@ -149,7 +149,7 @@ export class MineView extends BaseView {
     this.#showAuto()
   }
 
-  /** `changed` are the blocks that were hit; none when all of the mine is another. */
+  /** `changed` are the blocks that were hit; none when the whole mine has changed. */
   #onDug(changed?: readonly KV[]): void {
     this.#sink()
     this.#showAll()

@@ -28,7 +28,7 @@ interface ReplayReply extends DuelReply {
   /** 0: nobody has won. */
   readonly winner_id: number
   readonly source: number
-  /** 1: the defender is seen as the own side. */
+  /** 1: the defender is shown on the player's side. */
   readonly if_change?: number
 }
 

@@ -3,7 +3,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHead, showHead } from "../widgets/heads"
 import type { DuelResult } from "./FightControl"
 
-/** Fills a `DuelOutcome`. Who has no name there is the player. */
+/** Fills a `DuelOutcome`. A side without a name is the player. */
 export function showOutcome(view: BaseView, { isWin, objs }: DuelResult): void {
   view.need("outcome/nodeWin").active = isWin
   view.need("outcome/nodeDefeat").active = !isWin

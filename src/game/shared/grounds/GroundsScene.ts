@@ -13,7 +13,7 @@ import { spreadNames } from "./spreadNames"
 /** Seconds between two points of a steered way, and how many go out together. */
 const PAUSE = 0.16
 const BATCH = 6
-/** Who stands so near is seen with a title. */
+/** Whoever stands so near is seen with a title. */
 const NEAR = 180
 
 /**

@@ -12,7 +12,7 @@ export interface Loadout {
 }
 
 interface LoadoutEvents {
-  /** With the tab whose name or layout is another now. */
+  /** With the tab whose name or layout has changed. */
   changed: Event<[tab: number]>
   chosen: Event<[]>
 }

@@ -28,7 +28,7 @@ export class PiecePanel {
     private readonly wornOf = (suit: number) => ISN("EquipModel").getEquipWearCountBySuitId(suit),
   ) {}
 
-  /** `alt` is how a piece is called where it stands alone. */
+  /** `alt` is what a piece is called where it stands alone. */
   show(piece: Piece, alt = false): void {
     const { config_id, base_attr, rand_attr } = piece
     const name = need(this.node, "head/txtName", Label)

@@ -75,7 +75,7 @@ export class PopUpOffers {
     else if (row) uiMgr.addPopView("PayPopView", row.id)
   }
 
-  /** Who loses again and again is reminded of the first gift, more and more seldom. */
+  /** Whoever loses again and again is reminded of the first gift, more and more seldom. */
   #countLoss(): void {
     const info = this.#cache.GetPayRechargeGift()
     if (!info || !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FIRST_CHARGE)) return

@@ -22,7 +22,7 @@ const looks: Readonly<Record<HpBarKind, Look>> = {
 }
 /** How far the ink reaches round the bar. */
 const EDGE = 3
-/** What was lost stays to be seen for a moment, then runs out. */
+/** What was lost stays visible for a moment, then runs out. */
 const LINGER = 0.25
 const DRAIN = 1.1
 /** Monsters that nobody has touched yet need no bar. */

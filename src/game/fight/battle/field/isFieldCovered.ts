@@ -14,7 +14,7 @@ export function isFieldCovered(): boolean {
   return false
 }
 
-/** Windows leave something to be seen around them; the paper of a page doesn't. */
+/** Windows leave something visible around them; the paper of a page doesn't. */
 function covers(view: Node | null | undefined): boolean {
   const paper = view?.find("imgBg")
   return !!paper?.activeInHierarchy && paper.width >= stage.width && paper.height >= stage.height

@@ -23,7 +23,7 @@ export class FightFlow {
   /** After each step, with the fight's seconds. */
   onUpdate(_dt: number): void {}
 
-  /** How far the fight that is worth seeing has moved from its middle: here with the hero who has left the own place. */
+  /** How far the fight that is worth seeing has moved from its middle: here with the hero who has left their place. */
   get shift(): number {
     const { showMainCtr, renderMgr, mapCamera } = this.battle
     const x = renderMgr.seenAt(showMainCtr?.player?.position.x ?? 0)

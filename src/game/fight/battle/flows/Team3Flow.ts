@@ -3,7 +3,7 @@ import { FightFlow } from "./FightFlow"
 
 const [RATE, MOST] = [30, 5400]
 
-/** Three players hold the gate, each on an own screen; who comes late sees what happened meanwhile as done. */
+/** Three players hold the gate, each on their own screen; whoever comes late sees what happened meanwhile as done. */
 export class Team3Flow extends FightFlow {
   override onStart(): void {
     super.onStart()

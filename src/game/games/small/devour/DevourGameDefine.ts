@@ -1,12 +1,12 @@
 /** How much both change in size with each pass in which they touch. */
 export const DevourSpeed = 0.013
-/** Bigger than this the player can win; smaller than that it is over. */
+/** Bigger than the first the player can win; smaller than the second the game is over. */
 export const MaxRadius = 160.5 * 0.9
 export const MinRadius = 28.89
 /** Seconds. */
 export const LimitTime = 30
 export const MoveRange = { Top: 700, Bottom: -640, Left: -700, Right: 700 }
-/** Who has eaten one of them, big enough, has won. They wear crowns. */
+/** Whoever has eaten one of them, and is big enough, has won. They wear crowns. */
 export const kings: readonly number[] = [3, 6, 17]
 
 /** As high as every fish is at full size. */

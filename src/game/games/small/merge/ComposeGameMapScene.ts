@@ -25,7 +25,7 @@ const EDGE = { x: 680, y: 760 }
 /** How many of a level become one of the next. */
 const TOGETHER = 3
 const LAST_MERGE = 2
-/** Who follows keeps this distance, and sets out again when it has grown to that. */
+/** Whoever follows keeps this distance, and sets out again when it has grown to that. */
 const [NEAR, FAR] = [70, 80]
 const PUFF = "prefab/ui-effect/Qx_jz_shengji"
 

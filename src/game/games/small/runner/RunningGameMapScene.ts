@@ -26,7 +26,7 @@ const OWN = 1
 const SPEED = 300
 const REACH = { x: TrackEdge.Right, y: Number.POSITIVE_INFINITY }
 const [SCALE, HIGHEST_SCALE] = [1.3, 1.5]
-/** Who follows keeps so far behind the one ahead. */
+/** How far each follower keeps behind the one ahead. */
 const BEHIND = 120
 /** How many of the squad are on the screen. */
 const SEEN = 4

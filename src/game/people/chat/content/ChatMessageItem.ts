@@ -22,7 +22,7 @@ const AROUND: Size = { width: 28, height: 30 }
 /** The line of a name, and that of a time above it. */
 const NAME_LINE = 42
 const TIME_LINE = 46
-/** The least height of an own message with its name, so that heads don't touch. */
+/** The least height of a player's own message with its name, so that heads don't touch. */
 const LEAST = 80
 const BLOCKED = 10
 const BETWEEN = 5

@@ -32,7 +32,7 @@ export abstract class ServiceCache extends RedBagCache {
     open_money: 5000,
   }
   kf_list: KfInfo[] = []
-  /** Who of them wrote last. */
+  /** Which of them wrote last. */
   kf_uid: number | undefined
   kf_red = 0
   /** Up to when the player has read. */
@@ -245,7 +245,7 @@ export abstract class ServiceCache extends RedBagCache {
     if (this.vipBtnShowState !== before) normalEvent.emit(ChatEventDefine.UpdateVipBtnShowStateChange)
   }
 
-  /** Who has paid enough is shown the way once. */
+  /** Whoever has paid enough is shown the way once. */
   RefreshVipBtnRed(): void {
     const paid = ISN("PayDataCache").GetRechargeInfo().total_money
     const wasSeen = !!ISN("RoleDataCache").getClientDataByNum(ClientData.VipBtnRed, "vipShowRed")

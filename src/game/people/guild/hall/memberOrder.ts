@@ -15,7 +15,7 @@ const byCareer: Order = (a, b) => {
 }
 const byGifts: Order = (a, b) => b.donate_week - a.donate_week
 const byRole: Order = (a, b) => a.role_id - b.role_id
-/** Who is here first, then who left last. */
+/** Those who are here first, then those who left last. */
 const byPresence: Order = (a, b) =>
   Number(!!b.is_online) - Number(!!a.is_online) || (a.is_online ? 0 : b.offline_time - a.offline_time)
 

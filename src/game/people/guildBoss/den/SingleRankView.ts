@@ -1,4 +1,4 @@
 import { DamageRankView } from "../DamageRankView"
 
-/** Who of the guild has done most to the beast in the den this week. */
+/** Which members of the guild have done most to the beast in the den this week. */
 export class SingleRankView extends DamageRankView {}

@@ -121,7 +121,7 @@ export class MultiWaitView extends BaseView {
     }).start()
   }
 
-  /** The dark only bridges to the fight. Whom it doesn't fetch asks for it, and then for the way out. */
+  /** The dark only bridges to the fight. Players whom it doesn't fetch ask for it, and then for the way out. */
   #waitForFight(): void {
     const isDue = this.#data.end_time - TimeUtil.serverTime < 1 || this.#data.stage === Stage.Fight
     if (!isDue || mainGame.state !== GameState.Runing) return

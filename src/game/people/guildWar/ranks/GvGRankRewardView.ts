@@ -12,7 +12,7 @@ const BATTLES = 999000193
 const tabs = ["guild", "role", "battle"] as const
 type Tab = (typeof tabs)[number]
 
-/** What the war pays in the own league: for places, and for every battle. */
+/** What the war pays in the player's own league: for places, and for every battle. */
 export class GvGRankRewardView extends WeekBoardView {
   #tabs!: TabRow<Tab>
 

@@ -9,7 +9,7 @@ import { prizesOf } from "./warTerm"
 const titles = [0, 999000220, 999000216, 999000214, 999000212]
 type Tab = "guild" | "role"
 
-/** What places earn in each league. Who holds them is told of the own only. */
+/** What places earn in each league. Who holds them is known of the player's own league only. */
 export class GvGRankingRewardView extends WeekBoardView {
   #tabs!: TabRow<Tab>
   #leagues!: TabRow

@@ -27,7 +27,7 @@ export interface Board {
 
 /** A list of guilds or of heroes at war, or of what their places earn. Its prefab is a `WarBoard`. */
 export abstract class WarBoardView extends RankBoardView {
-  /** The prize of the own place. */
+  /** The prize of the player's own place. */
   own?: Prize
 
   #board?: Board
@@ -88,7 +88,7 @@ export abstract class WarBoardView extends RankBoardView {
 
   protected override onRanks(): void {}
 
-  /** The own guild, or the player. */
+  /** The player's own guild, or the player. */
   #showMine({ own }: Board): void {
     this.showOwn(own ?? {})
     const line = this.need("content/meRank")

@@ -6,7 +6,7 @@ import { showOutcome } from "./showOutcome"
 
 const [ENDED, PLACE, POINTS] = [201576, 201577, 201567]
 
-/** With what the guild has ended the season. */
+/** How the guild has ended the season. */
 export class GvGSeasonResultView extends BaseView {
   declare openArgs: [result: Messages["gvg.gvg_settlement_season_s2c"]]
 

@@ -20,7 +20,7 @@ class EnemyRow extends ListItem<Place> {
   }
 }
 
-/** Who of the enemy stands on a road. */
+/** Which enemies stand on a road. */
 export class GvGRoadEnemyView extends BaseView {
   declare openArgs: [road: number]
   #list!: UIList<EnemyRow>

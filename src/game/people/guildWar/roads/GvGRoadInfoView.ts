@@ -30,7 +30,7 @@ class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
   }
 }
 
-/** Who of the own guild stands on a road, and in what order. */
+/** Which members of the player's guild stand on a road, and in what order. */
 export class GvGRoadInfoView extends BaseView {
   declare openArgs: [road: number]
   readonly #data = IS(GvGDataCache)

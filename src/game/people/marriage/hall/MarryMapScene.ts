@@ -53,7 +53,7 @@ const HEARTS_WAIT = 1.5
 const PHOTO = { width: 476, height: 335, seen: 1008, range: 316 }
 /** The embrace: where the camera goes, how near, and in how many seconds. */
 const embrace = { y: 20, height: 350, seconds: 5 }
-/** Who stands before the couple then steps aside: how far to the sides and below that is, and where to. */
+/** Whoever stands before the couple then steps aside: how far to the sides and below that is, and where to. */
 const before = { x: 165, y: -80, aside: 215 }
 const SEEN = 800
 

@@ -23,7 +23,7 @@ const SHARE = 10_000
 
 /** Asks with what a crop is to grow faster, and how much of it. On a friend's field that is water. */
 export class FertilizeSelectView extends BaseView {
-  /** 0 is the own farm. */
+  /** 0 is the player's own farm. */
   declare openArgs: [land: number, roleId: number, secondsLeft: number]
   readonly #slots = new Map<number, ItemGrid>()
   #quantity!: Quantity

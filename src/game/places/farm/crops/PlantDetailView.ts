@@ -17,7 +17,7 @@ const SHARE = 10_000
 
 /** What grows on a field, how long it takes, and the ways to hurry, gather or steal it. */
 export class PlantDetailView extends BaseView {
-  /** 0 is the own farm. */
+  /** 0 is the player's own farm. */
   declare openArgs: [land: number, roleId: number, info: FarmLand]
   readonly #model = IS(PlantModel)
   #slot!: ItemGrid

@@ -3,8 +3,8 @@ import { tip } from "../../../../ui/text/tip"
 import type { OtherFarmInfo } from "../PlantDefine"
 
 /**
- * Fights the thief on a field. False when the player has done so before, which `again` then says. The farm shows when it is
- * over, the own one where none is given.
+ * Fights the thief on a field. False when the player has done so before, which `again` then says. The farm shows when
+ * it is over, the player's own where none is given.
  */
 export function fightThief(crop: FarmCrop, land: number, farm: OtherFarmInfo | undefined, again: number): boolean {
   if (crop.battle_list.includes(ISN("RoleDataCache").GetRoleId())) {

@@ -5,7 +5,7 @@ import { countLogs, LogView } from "../../../shared/logs/LogView"
 const { Parking_DetailLog, Parking_BattleLog } = PanelTabType
 const tabs = [Parking_DetailLog, Parking_BattleLog]
 
-/** What has happened to the player's mounts and in the own yard, and who has fought for them. */
+/** What has happened to the player's mounts and yard, and who has fought for them. */
 export class ParkingLogView extends LogView {
   override tabTypes = [...tabs]
 }

@@ -16,7 +16,7 @@ interface MallGroup {
   rows: readonly MallRow[]
 }
 
-/** In what stores of the game's currencies differ. */
+/** How stores of the game's currencies differ. */
 interface StoreRules {
   /** The stores whose rows it sells. How often those were bought is asked at each opening. */
   types: readonly MallType[]

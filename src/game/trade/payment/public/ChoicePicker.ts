@@ -12,7 +12,7 @@ import { PayEventDefine } from "../PayDefine"
 type Goods = readonly [gtid: number, count: number]
 
 const PLACES = 2
-/** Who holds a finger on something wants to know what it is. */
+/** Seconds after which a finger that rests on something asks what it is. */
 const HOLD_SECONDS = 0.5
 
 class Option extends ListItem<Goods, ChoicePicker> {

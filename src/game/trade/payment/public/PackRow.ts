@@ -17,7 +17,7 @@ const SOLD_OUT = 200039
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = [1, 2]
 
-/** In what lists of bundles differ. */
+/** How lists of bundles differ. */
 export interface PackRules {
   /** What is in it without being chosen; the row's rewards when left out. */
   goods?(bundle: Bundle): readonly (readonly number[])[]
