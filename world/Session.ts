@@ -10,7 +10,7 @@ import type { Player } from "./Player"
 import { Nonsense, Refusal, refuse } from "./refuse"
 import type { World } from "./World"
 
-/** Of the web's close codes. */
+/** One of the web's close codes. */
 const PROTOCOL_ERROR = 1002
 const SUCCESS = 0
 const CHECK_FAIL = 25
@@ -41,7 +41,7 @@ export class Session {
   constructor(
     readonly world: World,
     readonly socket: WebSocket,
-    /** Of the game server that the client has chosen. */
+    /** The key of the game server that the client has chosen. */
     readonly gameKey: string,
   ) {
     socket.binaryType = "arraybuffer"

@@ -75,5 +75,5 @@ export const found: readonly (Piece & Omit<Found, "attribute" | "value"> & Art)[
   },
 ]
 
-/** Their picture, in lists and on the goods that raise them. */
+/** The picture of an artifact, in lists and on the goods that raise it. */
 export const pictureOf = ({ model }: Piece) => `artifact_${model}`

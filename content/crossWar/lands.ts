@@ -3,7 +3,7 @@
  * map of each (`tools/build/warLands.ts`); the world sets the holy objects where these stand.
  */
 export interface WarLand {
-  /** Of the file; rows of `Scene` name it as their `map_path`. */
+  /** The file's name; rows of `Scene` name it as their `map_path`. */
   name: string
   /** What grows in groves, and what stands about. */
   groves: readonly string[]

@@ -7,11 +7,11 @@ export interface Thing {
   y: number
   /** Lower ones are drawn first. */
   depth: number
-  /** Of the holy object that it shows. */
+  /** The place of the holy object that it shows. */
   boss?: string
 }
 
-/** Of a land and of a tile. */
+/** The size of a land, and of a tile. */
 export const [WIDTH, HEIGHT, TILE] = [25_000, 10_000, 500]
 const [COLUMNS, ROWS] = [WIDTH / TILE, HEIGHT / TILE]
 /** Nobody walks into a holy place, so nothing else stands there. */

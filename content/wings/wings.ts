@@ -55,5 +55,5 @@ export const found = [
   },
 ]
 
-/** Their picture, in lists and on the goods that raise them. */
+/** The picture of wings, in lists and on the goods that raise them. */
 export const pictureOf = ({ spine }: { readonly spine: string }) => spine.replace("prefab/wing/", "wing_")

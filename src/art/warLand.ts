@@ -36,7 +36,7 @@ const growths: readonly (readonly [words: RegExp, growth: Growth, colour: string
 const disc = (colour: string, radius: number) => (canvas: Canvas) => ellipse(canvas, 250, 250, radius, radius, colour)
 
 const SIDE = 500
-/** Of each land's ground: the paper, its patches, and the flowers, leaves or pebbles on it. */
+/** For each land's ground: the paper, its patches, and the flowers, leaves or pebbles on it. */
 const grounds: Readonly<Record<string, readonly [paper: string, patch: string, bits: readonly string[]]>> = {
   meadow: ["#BFE094", "#B3D686", ["#FFF7E8", "#F7CF3B", "#8CC46E"]],
   autumn: ["#EFD9A4", "#E8CB8E", ["#EF8B4B", "#EF5148", "#D3A468"]],

@@ -22,11 +22,11 @@ export interface ReleasedFile {
   first?: boolean
   /** Prefabs come many to a file: the paths of those in this one. It holds their trees by path. */
   prefabs?: string[]
-  /** Of a picture. */
+  /** The width of a picture. */
   width?: number
   height?: number
   border?: [number, number, number, number]
-  /** Of a sound, in seconds. */
+  /** The length of a sound, in seconds. */
   duration?: number
 }
 

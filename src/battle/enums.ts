@@ -65,7 +65,7 @@ export enum BattleFlag {
   NONE = 0,
   /** Units deal no damage: the server tells it. */
   NOT_HURT = 1,
-  /** Of many players only the local one casts skills. */
+  /** Where many players fight, only the local one casts skills. */
   LIMIT_SKILL = 2,
   LIMIT_ACT = 4,
   /** The fight is drawn. */
@@ -293,7 +293,7 @@ export const EventDefine = {
   UnitHpChange: event<[unit: Unit, change: number]>("UnitHpChange"),
   UnitHit: event<[unit: Unit]>("UnitHit"),
   FlyNum: event<[unit: Unit, value: number, kind: HealthType]>("FlyNum"),
-  /** Of a boss with many lives. */
+  /** Told by a boss with many lives. */
   UnitHpNumChange: event<[lost: number]>("UnitHpNumChange"),
   BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
   TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),

@@ -44,7 +44,7 @@ export class GameLoadingView extends Component {
   #progress = 0
   #fromProg = 0
   #destProg = 0
-  /** Of the running smoothing, in seconds. */
+  /** How long the running smoothing takes, in seconds. */
   #time = 0
   #timer = 0
 

@@ -90,7 +90,7 @@ function scramble(bytes: Bytes): Bytes {
   return copy
 }
 
-/** Of all that follows the checksum itself, as a signed 16-bit number. */
+/** The checksum of all that follows it, as a signed 16-bit number. */
 function checksum(bytes: Bytes): number {
   let low = 1
   let high = 0

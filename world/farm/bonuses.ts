@@ -2,7 +2,7 @@ import type { Player } from "../Player"
 
 /** Attributes of farms. */
 export const [SEED_STORE, HARVEST, GROWTH] = [1201, 1202, 1203]
-/** Of whoever fights thieves there, in parts of 10000. */
+/** An attribute of whoever fights thieves there, in parts of 10000. */
 export const ATTACK = 3001
 
 /** The level that a farm's experience has brought it to. */

@@ -45,7 +45,7 @@ declare module "../Feature" {
       shown: number
       /** Decorations by their level. */
       skins: Record<number, number>
-      /** Which of them stands at each position. */
+      /** Which decoration stands at each position. */
       worn: Record<number, number>
       tax: ParkTax
       favourites: number[]

@@ -86,7 +86,7 @@ export default feature({
     )
   },
 
-  /** They still stand when the event is over. */
+  /** The ranks still stand when the event is over. */
   scores: Object.fromEntries(
     rankedPasses.map(pass => [
       RANKS + pass,
@@ -265,7 +265,7 @@ function runningPasses(player: Player): number[] {
   return [ROAD_PASS, ...events.filter(({ act_type }) => openEdition(player.world, act_type)).map(({ id }) => id)]
 }
 
-/** Of the permanent pass, or the last edition of its event. */
+/** The season of the permanent pass, or the last edition of a pass's event. */
 function seasonOf(player: Player, pass: number): number {
   const { world } = player
   if (pass === ROAD_PASS) return Math.floor((world.openDay() - 1) / SEASON_DAYS)

@@ -12,7 +12,7 @@ import { levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Of the boss the most damage done in one of its fights. */
+    /** The most damage done in one fight against the boss. */
     sevenTrial: Editions<{ best: number }> & {
       /** By week: the edition whose last prize is taken. */
       paid: Partial<Record<Week, number>>

@@ -22,7 +22,7 @@ declare module "../Feature" {
       grade: number
       takesPart: boolean
       score: number
-      /** Of the matches that decide the grade. */
+      /** Fights of the matches that decide the grade. */
       fights: number
       wins: number
       /** Whom the player may meet in these. */

@@ -43,7 +43,7 @@ export interface Road {
   lines: Pair<number[]>
   /** How many of them have fallen. */
   fallen: Pair<number>
-  /** Of those who fight now: their health, of 10000, and their victories in a row. */
+  /** What the two who fight now have: their health, of 10000, and their victories in a row. */
   left: Pair<number>
   streaks: Pair<number>
   winner?: Side

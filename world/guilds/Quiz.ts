@@ -22,7 +22,7 @@ const WAS = 880_601
 const RIGHT: ChatExt[] = [{ field: 2, num: 1, string: "" }]
 /** What open questions ask for, by their number: everybody reads it in their own language. */
 const ANSWERS = 880_610
-/** Of those of the cast who are here, so many know an answer, and how well. */
+/** How many of the cast who are here know an answer, and how well. */
 const [EAGER, CLEVER] = [0.4, 0.6]
 /** As many heads stand on the result. */
 const HEADS = 3

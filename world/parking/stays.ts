@@ -15,7 +15,7 @@ export const PUBLIC = 1
 export const [COIN, LORE] = [201, 202]
 /** Nobody earns for longer, in seconds. */
 export const LIMIT = ConfigGlobal.park_time_limit * MINUTE
-/** Of what is counted in parts of 10000. */
+/** Some things are counted in parts of this many. */
 export const WHOLE = 10_000
 
 /** A mount that stands somewhere. */

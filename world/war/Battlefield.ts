@@ -60,7 +60,7 @@ function restsBefore(deaths: number): number {
 export interface Referee {
   speedOf(player: Player): number
   reachOf(player: Player): number
-  /** Of the hit points that a victory costs, what somebody really loses. */
+  /** What somebody really loses of the hit points that a victory costs. */
   lossOf(player: Player): number
   /** Seconds until somebody who has fallen may stand up. */
   restOf(player: Player, deaths: number, isAtHome: boolean): number

@@ -42,7 +42,7 @@ export function turn(piece: Piece, degrees: number): Piece {
   return piece.map(cut => ({ ...cut, d: change(cut.d, (x, y) => [x * cos - y * sin, x * sin + y * cos]) }))
 }
 
-/** The same shape with every point elsewhere. */
+/** The shape with all its points moved. */
 export function change(d: string, move: (x: number, y: number) => [number, number]): string {
   return d.replace(/(-?[\d.]+)\s+(-?[\d.]+)/g, (_, x, y) =>
     move(Number(x), Number(y))

@@ -9,7 +9,7 @@ export interface Move {
   move?: string
   /** One value scales both ways. */
   scale?: string
-  /** Of the slot with this name: its opacity. */
+  /** The opacity of the slot with this name. */
   fade?: string
   /** What the slot with this name shows over time, by the pieces' names; "-" is nothing. */
   show?: string

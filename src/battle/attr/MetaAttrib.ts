@@ -3,7 +3,7 @@ import type { AttributeRow } from "../rows"
 
 const { round, roundInt } = FixMath
 
-/** Of an attribute's `num_type`: stored in ten-thousandths and read as a fraction. */
+/** An attribute's `num_type`: stored in ten-thousandths and read as a fraction. */
 const FRACTION = 2
 
 /** One attribute of a unit: what it was built with, and what buffs add to it and take off again. */

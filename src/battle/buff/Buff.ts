@@ -10,7 +10,7 @@ import type { Unit } from "../unit/Unit"
 
 const { round } = FixMath
 
-/** Of `currenTime`: the buff stays until somebody ends it. */
+/** A buff's `currenTime`: it stays until somebody ends it. */
 export const ENDLESS = -1
 
 /**

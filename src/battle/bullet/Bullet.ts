@@ -10,7 +10,7 @@ import type { Unit } from "../unit/Unit"
 
 const { round } = FixMath
 
-/** Of a bullet's `type`: along a curve instead of a straight line. */
+/** A bullet's `type`: along a curve instead of a straight line. */
 const BEZIER = 2
 
 /** From how far a bullet hits; the target's own size comes on top. */

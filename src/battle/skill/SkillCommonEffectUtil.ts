@@ -11,7 +11,7 @@ import type { SkillRunner } from "./SkillRunner"
 
 const { round, roundInt } = FixMath
 
-/** Of strikes without a weapon of their own sound. */
+/** The sound of strikes without a weapon of their own sound. */
 const HIT_SOUND = 107
 
 const ahead = new V2()

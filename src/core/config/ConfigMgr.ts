@@ -32,7 +32,7 @@ export class ConfigMgr {
   isLoad = false
   /** What fights are handed. */
   tables!: Tables
-  /** Of the packs that have come. */
+  /** The tables in the packs that have come, still packed. */
   readonly #entries = new Map<string, Uint8Array<ArrayBuffer>>()
 
   loadConfig(): void {

@@ -108,7 +108,7 @@ export const StringUtil = {
     return text.startsWith(prefix, from)
   },
 
-  /** Of the text from that place on. */
+  /** Whether the text ends like this, read from that place on. */
   endsWith(text: string, suffix: string, from = 0): boolean {
     return text.slice(from).endsWith(suffix)
   },

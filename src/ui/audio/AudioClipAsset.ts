@@ -8,7 +8,7 @@ export type Heard = "sound" | "music" | "guide"
 export class AudioClipAsset extends PooledAsset<"audio"> {
   protected readonly kind = "audio"
   heard: Heard = "sound"
-  /** Of a sound: what its limits are counted by. */
+  /** The name by which a sound's limits are counted. */
   name = ""
   clip: AudioClip | null = null
   /** Seconds that a sound still plays; −1 while it doesn't. */

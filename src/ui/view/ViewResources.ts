@@ -350,7 +350,7 @@ export abstract class ViewResources {
     }
   }
 
-  /** Of the same news the last is enough. */
+  /** Keeps what the view missed; of the same news the last is enough. */
   #miss(entry: Subscription, values: never[]): void {
     const isSame = (other: Missed) =>
       other.entry === entry && other.values.length === values.length && other.values.every((v, i) => v === values[i])

@@ -20,7 +20,7 @@ type Answer = LoadResult<"atlas"> | LoadResult<"spriteFrame">
 
 /** Supplies one sprite of a view with pictures, and holds the one that it shows. */
 export class ItemIcon {
-  /** Of what it shows, or will once it has come. */
+  /** The address of what it shows, or will once that has come. */
   #url = ""
   #frame = ""
   #isHeld = false

@@ -11,7 +11,7 @@ import { lookOf } from "./showPrize"
 interface EventChoice {
   /** The activity; what it is opened with when left out, else the mounts' pool. */
   type?: number
-  /** Which prize it is about: the first of these. */
+  /** Which prize it is about: the first for which this is true. */
   of(prize: Row<"Mount_draw">): boolean
   /** Where the device remembers that the player has seen this round's choice. */
   seenKey?: string

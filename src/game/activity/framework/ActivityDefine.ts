@@ -123,7 +123,7 @@ export interface ActivityInfo {
   /** Which edition it is. */
   readonly round: number
   state: ActivityState
-  /** Of its state now, in server seconds. */
+  /** When its present state began, in server seconds. */
   start_time: number
   end_time: number
   readonly state_time: Map<ActivityState, Period>

@@ -23,7 +23,7 @@ export class ActivityMiningPassView extends eventPass({
     return this.openArgs[0] ?? MINING_PASS
   }
 
-  /** It may outlast the mine. */
+  /** The pass may outlast the mine. */
   override timeLeft(): string {
     const end = ISN("BattlePassDataCache").getPassInfo(this.pass)?.end_time
     return end ? endsIn(end) : super.timeLeft()

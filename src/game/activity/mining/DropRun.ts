@@ -11,7 +11,7 @@ export interface Pickaxe extends Place {
   /** Degrees a second. */
   spin: number
   angle: number
-  /** It lies on something that it can't break. */
+  /** The pickaxe lies on something that it can't break. */
   isStuck: boolean
   readonly touched: Set<Ore | Boss>
 }

@@ -135,7 +135,7 @@ export class ActivityReverseDataCache {
     StorageUtil.set(keyOf(MONSTERS), seen)
   }
 
-  /** Of one day, or of any. */
+  /** Whether a reward of this day calls, or of any day when none is named. */
   getRewardRed(day?: number): number {
     if (!isOpen(WAR)) return 0
     const red = stored<boolean>(REWARDS)

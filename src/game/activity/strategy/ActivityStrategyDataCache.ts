@@ -167,7 +167,7 @@ export class ActivityStrategyDataCache {
     return supplyRed(EVENT, this.hour_reward_next_time)
   }
 
-  /** Of one milestone, or of any. */
+  /** Whether this milestone calls, or any when none is named. */
   GetMillionStoneRed(milestone?: number): number {
     return this.#milestones.redOf(milestone)
   }

@@ -73,7 +73,7 @@ class LentItem extends ListItem<number, LentMainView> {
   }
 }
 
-/** Those in use above all that there are. Its prefab is a `LentWindow`. */
+/** What is in use above all that there is. Its prefab is a `LentWindow`. */
 export abstract class LentMainView extends BaseView {
   abstract readonly kind: LentKind
   #list!: UIList<LentItem>

@@ -4,7 +4,7 @@ import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 
 const RULES = 999300000
-/** Of who gets most flowers, and of who gives most: what the tabs say. */
+/** What the tabs say, for who gets most flowers and for who gives most. */
 const tabTexts: Readonly<Record<number, readonly number[]>> = {
   [ActivityType.QiXiFlowerRank]: [204268, 204269],
   [ActivityType.QiXiSendFlowerRank]: [204266, 204267],

@@ -19,7 +19,7 @@ export class TeamDataCache {
   /** The level that the team has chosen; 0: none yet. */
   teamDiff = 0
   max_diff = 0
-  /** Those who went into the last fight. */
+  /** The members who went into the last fight. */
   cacheMember_list: readonly TeamMember[] = []
   /** Whom the team has called. */
   apply_list: readonly number[] = []

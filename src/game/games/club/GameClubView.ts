@@ -28,7 +28,7 @@ const OPENED = 4
 const pages = [1, 2, 3, 4, 5]
 const rewardPages = { 1: "banner1", 2: "join", 3: "checkIn", 4: "tasks" }
 type RewardPage = keyof typeof rewardPages
-/** These may open over it. */
+/** Views that may open over it. */
 const companions = ["GameClubView", "GoodsGetView", "ItemTipsView"]
 
 /** The platform's game club: its pages, and rewards for taking part. */

@@ -75,7 +75,7 @@ export class AdventureTitleDataCache {
   }
 }
 
-/** Of the hero's job; unknown until the server has told about the hero. */
+/** How many transfers have led to the hero's job; unknown until the server has told about the hero. */
 function transfers(): number | undefined {
   return configJobs?.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times
 }

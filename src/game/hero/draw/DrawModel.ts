@@ -20,8 +20,8 @@ export class DrawModel {
   }
 
   /**
-   * Of one of a pool's two buttons, nothing where there is none: first what the bag has of the goods, the missing rest in
-   * money.
+   * The price of one of a pool's two buttons, nothing where there is none: first what the bag has of the goods, the
+   * missing rest in money.
    */
   priceOf(pool: number, option: number) {
     const choice = configCard_pool_type.getDataByKey(pool)?.treasure[option]

@@ -39,7 +39,7 @@ const SECOND_NEWS = 1.5
 
 /** Equipment, the treasure box, looks and presets as the server told them last, and the settings of automatic opening. */
 export class EquipDataCache {
-  /** Of every preset, worn and waiting. */
+  /** The pieces of every preset, worn and waiting. */
   equipList: EquipInfo[] = []
   boxInfo: BoxInfo = { lv: 1, exp: 0, etime: 0 }
   /** The preset in use, and the names of those that are unlocked. */

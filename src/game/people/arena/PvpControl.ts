@@ -136,7 +136,7 @@ export class PvpControl implements Control {
     this.#fights.decide(Arena, reply, ({ winner: wid }) => netManager.send("arena.arena_result_c2s", { vid, wid }))
   }
 
-  /** Of the arena and of the competition. */
+  /** The result of a fight in the arena or in the competition. */
   #onResult(reply: Messages["arena.arena_result_s2c"]): void {
     this.#fights.result = resultOf(reply)
   }

@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-/** Of the map for choosing a place: it shows the battle map so much smaller. */
+/** The map for choosing a place shows the battle map so many times smaller. */
 const SMALLER = 8
 const COOLS_DOWN = 201409
 /** How the player comes to the battle map: at a chosen point, or where it stood last. */
@@ -154,7 +154,7 @@ export class CrossWarControl implements Control {
     })
   }
 
-  /** Another part of that map is seen now. */
+  /** Another part of the map for choosing a place is seen now. */
   reqCrossWarSceneTransferSlide(point: Readonly<Point>): void {
     netManager.send("cross_war.cross_war_scene_transfer_slide_c2s", { pos: onMap(point) })
   }

@@ -30,7 +30,7 @@ export class CrossWarDataCache {
   scene_base = 0
   /** Where the player stood last on it. */
   pos: Readonly<Pos> | undefined
-  /** Of the invasion. */
+  /** When the invasion ends. */
   end_time = 0
   score = 0
   /** 1: the next realm costs nothing. */

@@ -30,7 +30,7 @@ export class CrossWarSceneDataCache {
   }
   /** Looks for opponents by itself. */
   autoBattle = false
-  /** Which ones: 1 any, 2 players, 3 monsters. */
+  /** Which opponents it looks for: 1 any, 2 players, 3 monsters. */
   atkType = 1
   currenSceneType: number = SceneKind.None
   speedCdTime = 0

@@ -70,7 +70,7 @@ export class GvGControl {
     netManager.send("gvg.gvg_road_change_c2s", { road, road_info })
   }
 
-  /** Both roads exchange who stands there. */
+  /** The members on both roads change places. */
   reqGvGRoadChangeAll(road: number, road1: number): void {
     netManager.send("gvg.gvg_road_change_all_c2s", { road, road1 })
   }

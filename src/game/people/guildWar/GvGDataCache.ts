@@ -41,7 +41,7 @@ export class GvGDataCache {
   curRanking = 0
   /** Until when the player's plan can be changed. */
   endTime = 0
-  /** Of the homes at both ends of the roads. */
+  /** What has become of the homes at both ends of the roads. */
   status: number = GvGRoadStatus.Undecided
   enemyName = ""
   enemyId = 0

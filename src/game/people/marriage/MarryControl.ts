@@ -19,7 +19,7 @@ declare global {
 const ELSEWHERE = 5
 const DONE = 1
 const PUBLISHED = 301085
-/** Of friends, by how fond they are of the player. */
+/** How many friends a page has, by how fond they are of the player. */
 const PAGE = 10
 
 /** Speaks with the server about partners, rings and weddings. */

@@ -30,7 +30,7 @@ export interface GroundsNodes {
 }
 
 const SPEED = 150
-/** Of a hero, compared with other screens: everybody on the grounds is to be known by the hat. */
+/** How large a hero is, compared with other screens: everybody on the grounds is to be known by the hat. */
 const SIZE = 1.5
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50

@@ -10,7 +10,7 @@ export type GuidePage = readonly [picture: string, text: string]
 /** Explains something in pictures, page by page, on the kit's `PageHelp`. */
 export abstract class PagedGuideView extends BaseView {
   protected abstract readonly atlas: string
-  /** The one that shows, from 1. */
+  /** The page that shows, from 1. */
   protected page = 0
   #pages: readonly GuidePage[] = []
   #dot!: Node

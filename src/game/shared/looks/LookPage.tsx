@@ -23,7 +23,7 @@ interface LookPageProps {
   use?: readonly [use: string, rest: string]
   /** How far below the middle the looks are held: what stands on the ground by its feet. */
   low?: number
-  /** They can be tried out in a fight. */
+  /** The looks can be tried out in a fight. */
   canTry?: boolean
 }
 

@@ -70,7 +70,7 @@ export class Entries<E extends Entry = Entry> {
       })
   }
 
-  /** Those that the player may see, folded away or not. */
+  /** The buttons that the player may see, folded away or not. */
   get shown(): E[] {
     return this.#buttons.flatMap(([entry]) => (this.#isShown(entry) ? entry : []))
   }

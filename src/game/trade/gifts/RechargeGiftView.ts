@@ -71,7 +71,7 @@ class Line extends ListItem<GiftLine> {
 export class RechargeGiftView extends BaseView {
   #list!: UIList<Line>
   #tabs!: TabRow
-  /** Of the list above the button. */
+  /** The height of the list above the button. */
   #height = 0
   #y = 0
 

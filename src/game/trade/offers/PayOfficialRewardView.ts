@@ -38,7 +38,10 @@ export class PayOfficialRewardView extends BaseView {
 /** The address carries the player's token: it goes out encrypted, or stays on this machine. */
 const SAFE = /^https:|^http:\/\/(localhost|127\.0\.0\.1)[:/]/
 
-/** It lets the player in, so nobody may log it. Nothing when the publisher's login told no token. */
+/**
+ * The address of the makers' shop lets the player in, so nobody may log it. Nothing when the publisher's login told no
+ * token.
+ */
 function shopAddress(): string | undefined {
   const { zephgid, sdkExt } = IS(LoginDataCache)
   const token = readRecord<{ access_token: string }>(sdkExt)?.access_token

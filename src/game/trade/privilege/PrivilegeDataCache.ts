@@ -13,7 +13,7 @@ const GONE = 2
 export class PrivilegeDataCache {
   readonly privilegeIdToInfo = new Map<number, PrivilegeInfo | undefined>()
   readonly #cards = new Map<number, PrivilegeCard>()
-  /** Of all cards together. */
+  /** The effects of all cards together. */
   #effects: readonly PrivilegeCardEffect[] = []
 
   /** Adds to what is known: only an update takes a privilege away. */

@@ -19,7 +19,7 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
   #point: V2 | null = null
   readonly #glide = new Glide()
   readonly #seen = new V2()
-  /** Of the carrier, also when that one is gone. */
+  /** How much further and higher the carrier is seen than the fight has it, also when it is gone. */
   readonly #lift = new V2()
   #angle = 0
   height = 0

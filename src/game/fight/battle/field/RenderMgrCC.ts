@@ -87,7 +87,7 @@ export class RenderMgrCC extends RenderMgr {
     return this.isMirrored ? 2 * this.#middle - x : x
   }
 
-  /** Of a point so far above its ground: lanes are seen further apart, figures no taller. */
+  /** At what height a point so far above its ground is seen: lanes are seen further apart, figures no taller. */
   seenOn(y: number, height = 0): number {
     return this.battle.mapCamera.seenOn(y - height) + height
   }
@@ -218,7 +218,7 @@ export class RenderMgrCC extends RenderMgr {
     this.#coins.scatter(model.place.x, model.place.y, kind === UnityType.Boss ? BOSS_COINS : COINS)
   }
 
-  /** Of the part of the map, between the sides of a duel. */
+  /** The middle of the part of the map, between the sides of a duel. */
   get #middle(): number {
     return this.battle.mapCamera.offsetX + PART / 2
   }

@@ -125,7 +125,7 @@ export class ComposeGameMapScene extends GameScene {
     }
   }
 
-  /** Others of the player's level who are near join; the third makes one of the next level of all. */
+  /** Others of the player's level who are near join; the third makes all of them one of the next level. */
   #gather(): void {
     for (const role of [...this.#data.roleMap.values()]) {
       const { owner } = this

@@ -36,7 +36,7 @@ const PUFF = "prefab/ui-effect/Qx_jz_shengji"
 /** A run up an endless track. Whoever joins and whatever the gates give makes the squad stronger, or weaker. */
 export class RunningGameMapScene extends GameScene {
   owner: GameRole | null = null
-  /** Those who come along the track and those who follow. */
+  /** The runners who come along the track, and those who follow. */
   units: GameRole[] = []
   totalRoleLevel = 1
   curDistance = 0
@@ -143,7 +143,7 @@ export class RunningGameMapScene extends GameScene {
     this.#change(choice.choiceNum)
   }
 
-  /** Those who are no stronger than the player join. */
+  /** Runners who are no stronger than the player join. */
   #checkRunners(): void {
     for (const unit of this.units) {
       const { owner } = this
@@ -206,7 +206,7 @@ export class RunningGameMapScene extends GameScene {
     role.destroy()
   }
 
-  /** Those who have fallen behind the screen are gone, but still count. */
+  /** Followers who have fallen behind the screen are gone, but still count. */
   #follow(): void {
     for (const [i, role] of this.#squad.entries()) {
       const ahead = this.#squad[i - 1]?.position

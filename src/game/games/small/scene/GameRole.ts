@@ -22,7 +22,7 @@ export interface RoleInfo {
 
 const WEAPON = 40100202
 const FOOT = "ui/module/games/GameFoot"
-/** Of a hero, compared with other screens. */
+/** How large a hero is, compared with other screens. */
 const SIZE = 1.5
 
 interface Ways {

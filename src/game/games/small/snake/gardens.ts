@@ -4,7 +4,7 @@ type Place = "ground1" | "ground2" | "ground3" | "gdOver" | "gdStart" | "gdEnd" 
 
 const rect = (x: number, y: number, width: number, height: number): Rect => ({ x, y, width, height })
 const cell = (x: number, y: number) => rect(x, y, 50, 50)
-/** They reach beyond both sides: whoever falls beside the ground falls on them, too. */
+/** The thorns reach beyond both sides: whoever falls beside the ground falls on them, too. */
 const thorns = rect(-700, -500, 1400, 50)
 
 /** How each level lies, in cells of 50. The second can't be done without the apple. */

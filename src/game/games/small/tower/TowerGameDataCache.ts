@@ -17,7 +17,7 @@ export class TowerGameDataCache {
     this.#tell()
   }
 
-  /** Of this round, still alive. */
+  /** How many monsters of this round are still alive. */
   get monsterNum(): number {
     return this.#monsterNum
   }

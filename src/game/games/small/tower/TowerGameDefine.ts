@@ -4,7 +4,7 @@ import { event } from "../../../../base/event"
 export const AttackRange = 500
 export const HitRange = 120
 export const defaultPoint = 3
-/** Of monsters, units a second. */
+/** How fast monsters walk, in units a second. */
 export const MoveSpeed = 100
 /** Seconds between two arrivals. */
 export const bornTime = 0.5

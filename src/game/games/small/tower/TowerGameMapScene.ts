@@ -8,7 +8,7 @@ import { AttackRange, BirthPoint, bornTime, HitRange, RoleBirthPoint } from "./T
 import type { TowerGameMapSceneView } from "./TowerGameMapSceneView"
 
 const SHOT = "prefab/effect/Qx_tx_shulingchanggong"
-/** Of a shot, units a second. */
+/** How fast a shot flies, in units a second. */
 const SHOT_SPEED = AttackRange / 0.5
 const MOST_SHOTS = 4
 /** Where shots leave the tower, above its foot. */
@@ -109,7 +109,7 @@ export class TowerGameMapScene extends GameScene {
     this.#shoot(target)
   }
 
-  /** It follows the monster, which may be gone before it arrives. */
+  /** Shoots at a monster. The shot follows it, though it may be gone before the shot arrives. */
   #shoot(target: SceneMonster): void {
     const from = { x: RoleBirthPoint.x, y: RoleBirthPoint.y + WINDOW }
     const shot = UIEffectAsset.alloc(SHOT, this.#place.life, -1, undefined, MOST_SHOTS)

@@ -4,7 +4,7 @@ import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
 import { type SceneObjInfo, SceneObjType } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 
-/** Of the map it shows; pictures of lands are sixteen times smaller than those. */
+/** How small it shows the map; pictures of lands are sixteen times smaller than these. */
 const RATIO = 0.1
 const PICTURE_SCALE = 16 * RATIO
 

@@ -37,7 +37,7 @@ export class SceneRole extends WarUnit {
     return this.uid === ISN("RoleDataCache").GetRoleId()
   }
 
-  /** Of the player's own realm. */
+  /** Whether somebody is of the player's own realm. */
   get isAlly(): boolean {
     return this.info.role?.serv_id === ISN("RoleDataCache").GetServerId()
   }

@@ -97,7 +97,7 @@ export class CrosswarMapSceneView extends BaseView {
     this.#scene.currenSceneType = SceneKind.None
   }
 
-  /** It may never have been shown. */
+  /** The maps may never have been shown. */
   override onDestroy(): void {
     for (const panel of this.#panels ?? []) panel.destroy()
   }

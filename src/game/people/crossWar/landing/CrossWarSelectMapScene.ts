@@ -11,7 +11,7 @@ import { WarLand } from "../map/WarLand"
 import { WarScene } from "../map/WarScene"
 import { LandingUnit, SMALLER } from "./LandingUnit"
 
-/** Of the world, for the camera: it may look a little over the edges. */
+/** How large the camera sees the world: it may look a little over the edges. */
 const CAMERA_SCALE = 9.75
 const PICTURE_SCALE = 2
 /** A touch that moves less is a tap. */

@@ -17,7 +17,7 @@ interface FriendPageProps {
   /** Room that the list leaves. */
   above?: number
   below?: number
-  /** It changes with what is shown. */
+  /** The text changes with what is shown. */
   live?: boolean
   children?: Children
 }

@@ -25,7 +25,7 @@ const {
 } = ConfigGlobal
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_guild_flag_cost[0]!
 const IN_A_ROW = 6
-/** Of shapes and emblems, which are white as yet. */
+/** The colour of shapes and emblems, which are white as yet. */
 const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
 const [RULES, FIRST_FLAG] = [103532, 103531]

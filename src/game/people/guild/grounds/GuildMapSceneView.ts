@@ -52,7 +52,7 @@ export class GuildMapSceneView extends BaseSubView {
     this.treasurePanel.forget()
   }
 
-  /** It may never have been shown. */
+  /** The grounds may never have been shown. */
   override onDestroy(): void {
     this.mapScene?.destroy()
   }

@@ -33,7 +33,7 @@ export class GuildQuestionSubView extends BaseSubView {
     this.#time.stop()
   }
 
-  /** Those who lead. Whoever has no point yet sees no ranks. */
+  /** Shows who leads. Whoever has no point yet sees no ranks. */
   showRanks(): void {
     const quiz = IS(GuildDataCache).GetGuildQuestion()
     if (!quiz) return

@@ -35,7 +35,7 @@ const feast = [
   [680, -780],
 ] as const
 const [SLOW, USUAL] = [45, 150]
-/** Of limbs, while the couple walks in and while it embraces. */
+/** How fast limbs move while the couple walks in and embraces. */
 const SOLEMN = 0.2
 const LAST_WORD = 3
 /** How a woman and a man embrace. */

@@ -12,7 +12,7 @@ import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
 const [TO_WEDDING, TO_FEAST, GUESTS, PLEASE_NOTE, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
-/** Of `Language_ui`. */
+/** Texts of `Language_ui`. */
 const [WEDDING, FEAST] = [600000002, 600000008]
 const FULL = "#ea3232"
 

@@ -49,7 +49,7 @@ interface Place {
 
 /** Takes the player to another server, where the game starts anew. */
 export class PlayerServerView extends BaseView {
-  /** Of the areas, from 1. */
+  /** The tabs of the areas, from 1. */
   #tabs!: TabRow
   /** The group that is open; 0: the player's heroes. */
   curTab = 0

@@ -11,7 +11,7 @@ import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { PlantEventDefine } from "../PlantDefine"
 import { Pages } from "./Pages"
 
-/** Of whom a line tells: the player, or somebody whose farm can be visited; all others can't. */
+/** Whom a line is about: the player, or somebody whose farm can be visited; all others can't. */
 const [OWN, NEIGHBOUR] = [0, 1]
 const [YOU, SOMEBODY] = [300095, 300143]
 

@@ -52,7 +52,7 @@ export class ParkingMainView extends BaseView {
   /** The panel that is open, as the views tell. */
   #panel: string | undefined
   #stageCar = 0
-  /** Which one is shown. */
+  /** Which yard is shown. */
   #yard = ""
   /** A decoration that is only tried out. */
   #tried = 0

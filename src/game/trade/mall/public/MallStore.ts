@@ -125,7 +125,7 @@ function isOnSale({ type, id }: MallRow): boolean {
   return st <= TimeUtil.serverTime && TimeUtil.serverTime <= et
 }
 
-/** Also just after its end, when it has to go. */
+/** Whether an offer ends soon, or has just ended and has to go. */
 function isAboutToEnd(type: MallType): boolean {
   const now = TimeUtil.serverTime
   return [...ISN("MallDataCache").GetLimitInfoByType(type).values()].some(({ et }) => Math.abs(et - now) < HURRY)
