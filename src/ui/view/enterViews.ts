@@ -25,7 +25,8 @@ export type ViewTaking<A extends readonly unknown[] = []> = {
 
 type ArgsOf<V> = V extends { openArgs: infer A } ? (unknown extends A ? [] : Extract<A, readonly unknown[]>) : []
 
-type Classes = Record<string, new () => object>
+/** `onEnter` is for what has to be known of a view before anybody opens it. */
+type Classes = Record<string, (new () => object) & { onEnter?(): void }>
 
 export type Instances<T> = { [K in keyof T]: T[K] extends new () => infer V ? V : never }
 
@@ -45,6 +46,7 @@ export function enterViews<T extends Classes, P extends Classes = Record<never, 
     if (name in ModuleInclude) throw new Error(`two views are called ${name}`)
     ModuleInclude[name] = view as new () => BaseView
     if (name in views) folders.set(name, folder)
+    view.onEnter?.()
   }
   return { ...views, ...parts } as T & P
 }

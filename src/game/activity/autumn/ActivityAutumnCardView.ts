@@ -10,7 +10,7 @@ import { owned, ownedOf, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
-import { TaskLine, tasksOf } from "../common/eventTasks"
+import { TaskLine, tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,

@@ -1,10 +1,13 @@
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import type { Node } from "../../../engine/Node"
+import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { owned } from "../../shared/prices"
-import { eventHub } from "../common/eventHub"
-import { CardItemList } from "./AutumnDefine"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
+import { AutumnGoods, CardItemList, hidesInvitations } from "./AutumnDefine"
+import { AutumnRiddles } from "./AutumnRiddles"
 import { hare, lanterns, way } from "./nightLayout"
-import { hub } from "./rows"
 
 /** From a lantern's middle up to the string. */
 const HANGS = 36
@@ -13,7 +16,69 @@ const [DUCKS_EVERY, DUCKS_FOR, DUCKS_BY] = [7, 1.4, 130]
 const [WALK_SECONDS, HOPS, HOP] = [16, 22, 12]
 
 /** A night under the full moon: lanterns sway, one hare ducks behind its table, another comes along the way. */
-export class ActivityAutumnView extends eventHub(hub) {
+export class ActivityAutumnView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: ActivityType.Autumn,
+    opensWith: OpenFunction.FUNC_AUTUMN_ACTIVITY,
+    music: "zhongqiu_huodongbgm",
+    coins: [AutumnGoods.Coin, AutumnGoods.Ticket],
+    entries: {
+      btnPass: {
+        needs: ActivityType.AutumnPass,
+        red: ["autumn_pass", () => ISN("ActivityAutumnDataCache").getPassRedNum()],
+        open: () => uiMgr.openView("ActivityAutumnPassView"),
+      },
+      btnTask: {
+        needs: ActivityType.AutumnPass,
+        untilClosed: true,
+        red: ["autumn_task", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnPass)],
+        open: () => uiMgr.openView("ActivityAutumnTaskView", ActivityType.AutumnPass),
+      },
+      btnShot: {
+        needs: ActivityType.AutumnGame,
+        isFree: true,
+        red: ["autumn_game", () => ISN("AutumnShotData").getGameRed()],
+        open: () => uiMgr.openView("ActivityAutumnShotView"),
+      },
+      btnCards: {
+        needs: ActivityType.AutumnCard,
+        red: ["ActivityAutumnCardRed", () => ISN("ActivityAutumnDataCache").GetCardRed()],
+        open: () => uiMgr.openView("ActivityAutumnCardView"),
+      },
+      btnInvite: {
+        needs: ActivityType.AutumnShare,
+        isHidden: hidesInvitations,
+        red: ["AutumnShare_redPoint", () => ISN("ActivityDataCache").GetTaskRedNum(ActivityType.AutumnShare)],
+        open: () => uiMgr.openView("ShareActView"),
+      },
+      btnGift: {
+        needs: ActivityType.AutumnGift,
+        fromPreview: true,
+        isHidden: () => !ISN("PayDataCache").IsShowView(),
+        red: ["autumn_gift", () => ISN("ActivityAutumnDataCache").GetGiftRed()],
+        open: () => uiMgr.openView("ActivityAutumnGiftView"),
+      },
+      btnFind: {
+        needs: ActivityType.AutumnFind,
+        red: ["autumn_find", () => ISN("EventFinds").getFindRedNum(ActivityType.AutumnFind)],
+        open: () => uiMgr.openView("ActivityAutumnFindView"),
+      },
+      btnRiddles: {
+        needs: ActivityType.AutumnRiddles,
+        red: ["autumn_riddles", () => IS(AutumnRiddles).getRiddlesRedNum()],
+        open: () => uiMgr.openView("ActivityAutumnRiddlesView"),
+      },
+      btnWheel: { needs: ActivityType.AutumnTurn, open: () => uiMgr.openView("ActivityAutumnTurnView") },
+      btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", ActivityType.Autumn) },
+      btnStore: { open: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn) },
+      btnPacks: {
+        needs: ActivityType.AutumnTurn,
+        red: [packsRed(ActivityType.AutumnTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn),
+      },
+    },
+  }
+
   #time = 0
   #lanterns: readonly Node[] = []
   #hare!: Node

@@ -1,5 +1,6 @@
 import type { FriendRoleInfo, Messages, ShotChapter, ShotUnit } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { GlobalDefine } from "../../../base/GlobalDefine"
 
 /** Goods of the moon festival with a meaning of their own. */
 export enum AutumnGoods {
@@ -13,6 +14,10 @@ export enum AutumnGoods {
 
 /** Where the device remembers which gift the player has looked at. */
 export const GIFT_SEEN = "ActivityAutumnGiftRed"
+
+/** Under this number servers hide what invites friends. */
+const INVITATIONS = 9
+export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache").isHaveHideByType(INVITATIONS)
 
 /** The cards that the festival lets players collect, in their order. */
 export const CardItemList = [1045, 1046, 1047, 1048, 1049]

@@ -2,16 +2,16 @@ import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { showRules } from "../../shared/message/showRules"
 import { openingDay } from "../common/dates"
-import { eventPacks } from "../common/eventPacks"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventRank } from "../common/eventRank"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventWheel } from "../common/eventWheel"
-import { findList } from "../common/find/findList"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { EventRankView } from "../common/EventRankView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { FindListView } from "../common/find/FindListView"
 import { isShut } from "../common/gate"
-import { bulletSwitch } from "../common/slingshot/bulletSwitch"
+import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
 import { ActivityAutumnCardMsgView } from "./ActivityAutumnCardMsgView"
@@ -23,37 +23,101 @@ import { ActivityAutumnRiddlesView } from "./ActivityAutumnRiddlesView"
 import { ActivityAutumnShotGuideView } from "./ActivityAutumnShotGuideView"
 import { ActivityAutumnView } from "./ActivityAutumnView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
-import { AutumnGoods, GIFT_SEEN } from "./AutumnDefine"
-import { bullets, pass, poster, tasks, wheel } from "./rows"
+import { AutumnGoods, AutumnShotEvent, GIFT_SEEN } from "./AutumnDefine"
 
 const FIND_RULES = 200744
 
+class ActivityAutumnPopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }
+}
+
+class ActivityAutumnTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      {
+        text: () => GetLanguage(200044),
+        goods: [AutumnGoods.PassItem, 1],
+        go: () => uiMgr.openView("ActivityAutumnTurnView"),
+      },
+    ],
+  }
+}
+
+class ActivityAutumnTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    isQuiet: true,
+    type: () => ActivityType.AutumnTurn,
+    store: () => uiMgr.openView("ActivityAutumnStoreView", ActivityType.Autumn),
+    packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class ActivityAutumnPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: ActivityType.AutumnPass,
+    showsPoints: true,
+    item: {
+      goods: AutumnGoods.PassItem,
+      handIn: () => uiMgr.openView("ActivityAutumnPassSendView", AutumnGoods.PassItem),
+    },
+  }
+}
+
+class ActivityAutumnFindView extends FindListView {
+  override readonly type = ActivityType.AutumnFind
+
+  override tellRules(): void {
+    showRules(FIND_RULES)
+  }
+}
+
+class ActivityAutumnShotSwitchView extends BulletSwitchView {
+  override readonly rules: BulletSwitch = {
+    bullets: () => configMoonfestival_bullet.getDatas() ?? [],
+    told: AutumnShotEvent.OnAutumnShotSwitch,
+    refusals: { 1: 200981, 2: 200981, 3: 200802 },
+    stock: { bullet: 3, text: 200800 },
+  }
+}
+
+class ActivityAutumnGiftView extends EventPacksView {
+  override readonly rules: EventPacks = {
+    type: ActivityType.AutumnGift,
+    seen: GIFT_SEEN,
+    refuses: () => isShut(ActivityType.AutumnGift),
+    opensOn: () => openingDay(ActivityType.AutumnGift),
+  }
+}
+
+class ActivityAutumnStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: ActivityType.Autumn,
+    also: [[ActivityType.AutumnTurn, ActivityState.Open]],
+    coins: [AutumnGoods.Coin, 2],
+  }
+}
+
 export default enterViews("ui/module/autumn", {
   ActivityAutumnView,
-  ActivityAutumnPopView: eventPoster(poster),
-  ActivityAutumnTaskView: eventTasks(tasks),
-  ActivityAutumnTurnView: eventWheel(wheel),
-  ActivityAutumnPassView: eventPass(pass),
+  ActivityAutumnPopView,
+  ActivityAutumnTaskView,
+  ActivityAutumnTurnView,
+  ActivityAutumnPassView,
   ActivityAutumnPassSendView: ItemUseView,
-  ActivityAutumnFindView: findList(ActivityType.AutumnFind, () => showRules(FIND_RULES)),
+  ActivityAutumnFindView,
   ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,
   ActivityAutumnVitalityFetchView,
   ActivityAutumnRewardHistoryView,
-  ActivityAutumnShotSwitchView: bulletSwitch(bullets),
-  ActivityAutumnGiftView: eventPacks(
-    { refuses: () => isShut(ActivityType.AutumnGift), opensOn: () => openingDay(ActivityType.AutumnGift) },
-    { type: ActivityType.AutumnGift, seen: GIFT_SEEN },
-  ),
+  ActivityAutumnShotSwitchView,
+  ActivityAutumnGiftView,
   ActivityAutumnCardView,
   ActivityAutumnOperateView,
   ActivityAutumnCardSendView,
   ActivityAutumnCardMsgView,
   ActivityAutumnCardGiveTipView,
-  ActivityAutumnRankView: eventRank(),
-  ActivityAutumnStoreView: eventStore({
-    type: ActivityType.Autumn,
-    also: [[ActivityType.AutumnTurn, ActivityState.Open]],
-    coins: [AutumnGoods.Coin, 2],
-  }),
+  ActivityAutumnRankView: EventRankView,
+  ActivityAutumnStoreView,
 })

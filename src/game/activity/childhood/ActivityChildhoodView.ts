@@ -1,13 +1,51 @@
 import type { Node } from "../../../engine/Node"
-import { eventHub } from "../common/eventHub"
-import { hub } from "./rows"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
+import { ChildhoodGoods } from "./ChildhoodDefine"
 import { balloons, kites } from "./skyLayout"
+
+const { Childhood, ChildhoodPass, ChildhoodTask, ChildhoodTurn } = ActivityType
 
 /** Balloons rise from the hills until nobody sees them any more. */
 const [FROM, RISE, SECONDS] = [-40, 860, 26]
 
 /** A meadow over which kites sway and balloons get away. */
-export class ActivityChildhoodView extends eventHub(hub) {
+export class ActivityChildhoodView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: Childhood,
+    music: "childhood_days",
+    coins: [ChildhoodGoods.Coin, ChildhoodGoods.Ticket],
+    entries: {
+      btnWheel: {
+        needs: ChildhoodTurn,
+        red: ["childhood_turn", () => ISN("ActivityChildhoodDataCache").GetTurnRed()],
+        open: () => uiMgr.openView("ActivityChildhoodTurnView"),
+      },
+      btnPass: {
+        needs: ChildhoodPass,
+        red: ["childhood_pass", () => ISN("ActivityChildhoodDataCache").getPassRedNum()],
+        open: () => uiMgr.openView("ActivityChildhoodPassView"),
+      },
+      btnTask: {
+        needs: ChildhoodTask,
+        untilClosed: true,
+        red: ["childhood_task", () => ISN("ActivityDataCache").GetTaskRedNum(ChildhoodTask)],
+        open: () => uiMgr.openView("ActivityChildhoodTaskView", ChildhoodTask),
+      },
+      btnStore: {
+        red: ["childhood_store", () => ISN("ActivityChildhoodDataCache").GetStoreRed()],
+        open: () => uiMgr.openView("ActivityChildhoodStoreView"),
+      },
+      btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Childhood) },
+      btnPacks: {
+        needs: ChildhoodTurn,
+        red: [packsRed(ChildhoodTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", ChildhoodTurn),
+      },
+    },
+  }
+
   #time = 0
   #kites: readonly Node[] = []
   #balloons: readonly Node[] = []

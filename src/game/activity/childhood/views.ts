@@ -1,30 +1,74 @@
+import { percent } from "../../../base/numbers"
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventChoice } from "../common/eventChoice"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventWheel } from "../common/eventWheel"
+import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityChildhoodView } from "./ActivityChildhoodView"
 import { CHOICE_SEEN, ChildhoodGoods, GRAND, STORE_SEEN } from "./ChildhoodDefine"
-import { pass, poster, tasks, wheel } from "./rows"
+
+const { Childhood, ChildhoodPass, ChildhoodTurn } = ActivityType
+
+class ActivityChildhoodPopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: Childhood, hub: ["ActivityChildhoodView"] }
+}
+
+class ActivityChildhoodTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      {
+        text: () => GetLanguage(201063),
+        goods: [ChildhoodGoods.PassItem, 1],
+        go: () => uiMgr.openView("ActivityChildhoodTurnView"),
+      },
+    ],
+  }
+}
+
+class ActivityChildhoodTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    type: () => ChildhoodTurn,
+    store: () => uiMgr.openView("ActivityChildhoodStoreView"),
+    packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class ActivityChildhoodTurnTipsView extends EventChoiceView {
+  override readonly rules: EventChoice = {
+    type: ChildhoodTurn,
+    of: ({ quality }) => quality === GRAND,
+    seenKey: CHOICE_SEEN,
+  }
+}
+
+class ActivityChildhoodPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: ChildhoodPass,
+    worth: ratio => percent(Math.round(ratio * 100)),
+    item: { goods: ChildhoodGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", ChildhoodGoods.PassItem) },
+  }
+}
+
+class ActivityChildhoodStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: Childhood,
+    also: [[ChildhoodTurn, ActivityState.Open]],
+    coins: [ChildhoodGoods.Coin, 2],
+    seen: STORE_SEEN,
+  }
+}
 
 export default enterViews("ui/module/childhood", {
   ActivityChildhoodView,
-  ActivityChildhoodPopView: eventPoster(poster),
-  ActivityChildhoodTaskView: eventTasks(tasks),
-  ActivityChildhoodTurnView: eventWheel(wheel),
-  ActivityChildhoodTurnTipsView: eventChoice({
-    type: ActivityType.ChildhoodTurn,
-    of: ({ quality }) => quality === GRAND,
-    seenKey: CHOICE_SEEN,
-  }),
-  ActivityChildhoodPassView: eventPass(pass),
-  ActivityChildhoodStoreView: eventStore({
-    type: ActivityType.Childhood,
-    also: [[ActivityType.ChildhoodTurn, ActivityState.Open]],
-    coins: [ChildhoodGoods.Coin, 2],
-    seen: STORE_SEEN,
-  }),
+  ActivityChildhoodPopView,
+  ActivityChildhoodTaskView,
+  ActivityChildhoodTurnView,
+  ActivityChildhoodTurnTipsView,
+  ActivityChildhoodPassView,
+  ActivityChildhoodStoreView,
 })

@@ -1,8 +1,8 @@
-import { eventPacks } from "../common/eventPacks"
+import { EventPacksView } from "../common/EventPacksView"
 import { showLand } from "./lands"
 
 /** The packs of most wheels and pools. */
-export class HorseCarnivalGiftView extends eventPacks() {
+export class HorseCarnivalGiftView extends EventPacksView {
   override onAfterOpen(): void {
     super.onAfterOpen()
     showLand(this, this.type)

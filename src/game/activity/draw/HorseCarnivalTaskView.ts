@@ -1,8 +1,10 @@
-import { eventTasks } from "../common/eventTasks"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { showLand } from "./lands"
 
 /** The tasks of the mounts' pool and of the pyjama party. */
-export class HorseCarnivalTaskView extends eventTasks({ isUncapped: true }) {
+export class HorseCarnivalTaskView extends EventTasksView {
+  override readonly rules: EventTasks = { isUncapped: true }
+
   override onAfterOpen(): void {
     super.onAfterOpen()
     showLand(this, this.openArgs[0])

@@ -1,36 +1,102 @@
 import { format } from "../../../base/format"
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventChoice } from "../common/eventChoice"
-import { eventPacks } from "../common/eventPacks"
-import { eventRates } from "../common/eventRates"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { drawPool } from "./drawPool"
+import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
+import { EventPacksView } from "../common/EventPacksView"
+import { type EventRates, EventRatesView } from "../common/EventRatesView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import type { EventWheel } from "../common/EventWheelView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { DrawPoolView } from "./DrawPoolView"
 import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
-import { artifactPool, fatePool, mountPool } from "./rows"
 
+const { Artifact, Artifact1, Fate, HorseCarnival } = ActivityType
 const LEFT = 200051
 
-export default enterViews("ui/module/horsecarnival", {
-  HorseCarnivalView: drawPool(mountPool),
-  ActivityArtifactView: drawPool(artifactPool),
-  ActivityFateView: drawPool(fatePool),
-  HorseCarnivalTaskView,
-  ActivityArtifactTaskView: eventTasks({ isUncapped: true }),
-  ActivityFateTaskView: eventTasks({ isUncapped: true }),
-  HorseCarnivalGiftView,
-  ActivityArtifactGiftView: eventPacks(),
-  HorseCarnivalStoreView: eventStore({
+const ways: Pick<EventWheel, "store" | "packs" | "rates"> = {
+  store: type => uiMgr.openView("HorseCarnivalStoreView", type),
+  packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+  rates: type => uiMgr.openView("HorseCarnivalTipsView", type),
+}
+
+class HorseCarnivalView extends DrawPoolView {
+  override readonly rules: EventWheel = {
+    ...ways,
+    type: () => HorseCarnival,
+    newsEvery: 1,
+    tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
+  }
+}
+
+/** Two activities take turns here; the second one has limited prizes. */
+class ActivityArtifactView extends DrawPoolView {
+  override readonly rules: EventWheel = {
+    ...ways,
+    type: forgeNow,
+    isUncounted: () => forgeNow() === Artifact,
+    skipKey: "SkipAAAnim",
+    packs: type => uiMgr.openView("ActivityArtifactGiftView", type),
+    tasks: type => uiMgr.openView("ActivityArtifactTaskView", type),
+  }
+}
+
+function forgeNow(): ActivityType {
+  return ISN("ActivityDataCache").GetActivityInfo(Artifact)?.state ? Artifact : Artifact1
+}
+
+class ActivityFateView extends DrawPoolView {
+  override readonly rules: EventWheel = {
+    ...ways,
+    type: () => Fate,
+    isSpecial: ({ is_jackpot, goods_type }) => is_jackpot === 1 && goods_type > 0,
+    skipKey: "SkipAFAnim",
+    tasks: type => uiMgr.openView("ActivityFateTaskView", type),
+    choose: type => uiMgr.openView("HorseCarnivalSelectView", type),
+  }
+}
+
+/** The tasks of the forge and of the cards. */
+class PoolTaskView extends EventTasksView {
+  override readonly rules: EventTasks = { isUncapped: true }
+}
+
+class HorseCarnivalStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
     coins: [1, 2],
     isStill: true,
     isMarked: false,
     limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
-  }),
-  HorseCarnivalSelectView: eventChoice({ of: ({ is_jackpot }) => is_jackpot === 1 }),
-  HorseCarnivalTipsView: eventRates({ tiers: [[1], [2]] }),
-  SlumberPartyTipsView: eventRates({
+  }
+}
+
+class HorseCarnivalSelectView extends EventChoiceView {
+  override readonly rules: EventChoice = { of: ({ is_jackpot }) => is_jackpot === 1 }
+}
+
+class HorseCarnivalTipsView extends EventRatesView {
+  override readonly rules: EventRates = { tiers: [[1], [2]] }
+}
+
+/** How likely the prizes of most wheels are. */
+class SlumberPartyTipsView extends EventRatesView {
+  override readonly rules: EventRates = {
     tiers: [[1, 4, 6], [2]],
     choice: { chosen: 201378, open: 201379, about: 201377 },
-  }),
+  }
+}
+
+export default enterViews("ui/module/horsecarnival", {
+  HorseCarnivalView,
+  ActivityArtifactView,
+  ActivityFateView,
+  HorseCarnivalTaskView,
+  ActivityArtifactTaskView: PoolTaskView,
+  ActivityFateTaskView: PoolTaskView,
+  HorseCarnivalGiftView,
+  ActivityArtifactGiftView: EventPacksView,
+  HorseCarnivalStoreView,
+  HorseCarnivalSelectView,
+  HorseCarnivalTipsView,
+  SlumberPartyTipsView,
 })

@@ -3,7 +3,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
-import { RateRow } from "../common/eventRates"
+import { RateRow } from "../common/EventRatesView"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { rowsOnFloor } from "./EggDataCache"
 

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-import { withRealm } from "../common/eventRank"
+import { withRealm } from "../common/EventRankView"
 import { ActivityType } from "../framework/ActivityDefine"
 
 /** Who has flown furthest. */

@@ -1,12 +1,80 @@
 import type { Node } from "../../../engine/Node"
-import { eventHub } from "../common/eventHub"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { isOpen } from "../common/gate"
+import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
+import { FrogGoods } from "./FrogDefine"
 import { dragonflies } from "./frogLayout"
-import { hub } from "./rows"
+
+const { Frog, FrogEgg, FrogFind, FrogGame, FrogPass, FrogTurn } = ActivityType
+const cache = () => ISN("ActivityFrogDataCache")
+const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
 
 const [WIDE, HIGH] = [110, 46]
 
 /** The pond of the frog king, over which dragonflies dart about. */
-export class ActivityFrogView extends eventHub(hub) {
+export class ActivityFrogView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: Frog,
+    music: "frog_festival",
+    coins: [FrogGoods.Coin, FrogGoods.Ticket],
+    entries: {
+      btnFind: {
+        needs: FrogFind,
+        tellsWhen: true,
+        red: ["frog_find", () => ISN("EventFinds").getFindRedNum(FrogFind)],
+        open: () => uiMgr.openView("ActivityFrogFindView"),
+      },
+      btnGame: {
+        needs: FrogGame,
+        untilClosed: true,
+        tellsWhen: true,
+        red: ["frog_game", () => tasksOf(FrogGame) + Number(isOpen(FrogGame) && cache().hasNewLevel)],
+        open: () => uiMgr.openView("ActivityFrogGameMainView"),
+      },
+      btnPass: {
+        needs: FrogPass,
+        tellsWhen: true,
+        red: ["frog_pass", () => cache().getPassRedNum()],
+        open: () => uiMgr.openView("ActivityFrogPassView"),
+      },
+      btnWheel: {
+        needs: FrogTurn,
+        tellsWhen: true,
+        red: ["frog_turn", () => cache().getTurnRedNum()],
+        open: () => uiMgr.openView("ActivityFrogTurnView"),
+      },
+      btnEggs: {
+        needs: FrogEgg,
+        tellsWhen: true,
+        red: ["frog_egg", () => ISN("EggDataCache").getEggRed()],
+        open: () => uiMgr.openView("ActivityFrogEggView"),
+      },
+      btnSpoons: {
+        needs: FrogEgg,
+        tellsWhen: true,
+        red: [packsRed(FrogEgg)],
+        open: () => uiMgr.openView("ActivityFrogGiftView", FrogEgg),
+      },
+      btnRank: { open: () => uiMgr.openView("ActivityFrogRankView", FrogPass) },
+      btnTask: {
+        needs: FrogTurn,
+        untilClosed: true,
+        red: ["frog_task", () => tasksOf(FrogTurn)],
+        open: () => uiMgr.openView("ActivityFrogTaskView", FrogTurn),
+      },
+      btnPacks: {
+        needs: FrogTurn,
+        red: [packsRed(FrogTurn)],
+        open: () => uiMgr.openView("ActivityFrogGiftView", FrogTurn),
+      },
+      btnStore: {
+        red: ["frog_store", () => cache().GetStoreRed()],
+        open: () => uiMgr.openView("ActivityFrogStoreView"),
+      },
+    },
+  }
+
   #time = 0
   #dragonflies: readonly Node[] = []
 

@@ -1,14 +1,17 @@
+import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { eventPacks } from "../common/eventPacks"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventRank } from "../common/eventRank"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventTrackBuy } from "../common/eventTrackBuy"
-import { eventWheel } from "../common/eventWheel"
-import { findList } from "../common/find/findList"
+import { goodsName } from "../../shared/goodsName"
+import { EventPacksView } from "../common/EventPacksView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { EventRankView } from "../common/EventRankView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView, type LeadRow } from "../common/EventTasksView"
+import { EventTrackBuyView } from "../common/EventTrackBuyView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { FindListView } from "../common/find/FindListView"
+import { whileOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFlappyFrogGameResultView } from "./ActivityFlappyFrogGameResultView"
 import { ActivityFlappyFrogGameView } from "./ActivityFlappyFrogGameView"
@@ -24,35 +27,98 @@ import { ActivityFrogGameView } from "./ActivityFrogGameView"
 import { ActivityFrogView } from "./ActivityFrogView"
 import { FROG_POINTS, FrogGoods, STORE_SEEN } from "./FrogDefine"
 import { HammerTask } from "./HammerTask"
-import { pass, poster, tasks, wheel } from "./rows"
+import { LeapRing } from "./LeapRing"
 
 /** A group of tasks of the hammer game that its list leaves out. */
 const COUNTED_ELSEWHERE = 45002
 
-export default enterViews("ui/module/frog", {
-  ActivityFrogView,
-  ActivityFrogPopView: eventPoster(poster),
-  ActivityFrogTaskView: eventTasks(tasks),
-  ActivityFrogTurnView: eventWheel(wheel),
-  ActivityFrogPassView: eventPass(pass),
-  ActivityFrogPassUseView: ItemUseView,
-  ActivityFrogPassBuyView: eventTrackBuy(FROG_POINTS),
-  ActivityFrogFindView: findList(ActivityType.FrogFind, () =>
-    ISN("ActivityDataCache").ShowSysTips(ActivityType.FrogFind),
-  ),
-  ActivityFrogRankView: eventRank(),
-  ActivityFrogGiftView: eventPacks(),
-  ActivityFrogStoreView: eventStore({
-    type: ActivityType.Frog,
+const { Frog, FrogEgg, FrogFind, FrogPass, FrogTurn } = ActivityType
+
+/** What each draw brings besides its prize. */
+const draws = (text: number, go: () => void): LeadRow => ({
+  text: () => StringUtil.formatStr(GetLanguage(text), 1, goodsName(FrogGoods.PassItem)),
+  goods: [FrogGoods.PassItem, 1],
+  go,
+})
+
+class ActivityFrogPopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: Frog, hub: ["ActivityFrogView"], zone: "server" }
+}
+
+class ActivityFrogTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      draws(201749, () => uiMgr.openView("ActivityFrogTurnView")),
+      draws(400707, () => whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true)),
+    ],
+  }
+}
+
+class ActivityFrogTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    type: () => FrogTurn,
+    sure: "grand and listed",
+    ring: LeapRing,
+    skipKey: "SkipSpringTurnAnim",
+    store: () => uiMgr.openView("ActivityFrogStoreView"),
+    packs: type => uiMgr.openView("ActivityFrogGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class ActivityFrogPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: FrogPass,
+    hasTwoTracks: true,
+    showsPoints: true,
+    points: FROG_POINTS,
+    askForVouchers: track => uiMgr.openView("ActivityFrogPassBuyView", FrogPass, track),
+    item: {
+      goods: FrogGoods.PassItem,
+      handIn: () => uiMgr.openView("ActivityFrogPassUseView", FrogGoods.PassItem),
+    },
+  }
+}
+
+class ActivityFrogPassBuyView extends EventTrackBuyView {
+  override readonly points = FROG_POINTS
+}
+
+class ActivityFrogFindView extends FindListView {
+  override readonly type = FrogFind
+}
+
+class ActivityFrogStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: Frog,
     also: [
-      [ActivityType.FrogTurn, ActivityState.Open],
-      [ActivityType.FrogEgg, ActivityState.Open, ActivityState.EndShow],
+      [FrogTurn, ActivityState.Open],
+      [FrogEgg, ActivityState.Open, ActivityState.EndShow],
     ],
     coins: [FrogGoods.Coin, FrogGoods.Shell, 2],
     seen: STORE_SEEN,
-  }),
+  }
+}
 
-  ActivityFrogGameTaskView: eventTasks({ row: HammerTask, except: [COUNTED_ELSEWHERE] }),
+class ActivityFrogGameTaskView extends EventTasksView {
+  override readonly rules: EventTasks = { row: HammerTask, except: [COUNTED_ELSEWHERE] }
+}
+
+export default enterViews("ui/module/frog", {
+  ActivityFrogView,
+  ActivityFrogPopView,
+  ActivityFrogTaskView,
+  ActivityFrogTurnView,
+  ActivityFrogPassView,
+  ActivityFrogPassUseView: ItemUseView,
+  ActivityFrogPassBuyView,
+  ActivityFrogFindView,
+  ActivityFrogRankView: EventRankView,
+  ActivityFrogGiftView: EventPacksView,
+  ActivityFrogStoreView,
+
+  ActivityFrogGameTaskView,
   ActivityFrogGameGuideView,
   ActivityFrogGameConfirmView,
   ActivityFrogGameHammerView,

@@ -1,4 +1,4 @@
-import type { ChapterGame } from "../common/chapters/chapterBoard"
+import type { ChapterGame } from "../common/chapters/ChapterBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 
@@ -14,5 +14,3 @@ export const beadGame: ChapterGame = {
   rules: RULES,
   play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
 }
-
-export const leaveBeads = (): void => uiMgr.close("ActivityHalloweenGamePlayView")

@@ -1,61 +1,228 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { chapterBoard } from "../common/chapters/chapterBoard"
-import { gameResult } from "../common/chapters/gameResult"
+import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
+import { GameResultView } from "../common/chapters/GameResultView"
 import { openingDay } from "../common/dates"
-import { denChoice } from "../common/den/denChoice"
-import { denTricks } from "../common/den/denTricks"
-import { eventDen } from "../common/den/eventDen"
-import { eventChoice } from "../common/eventChoice"
-import { eventHub } from "../common/eventHub"
-import { eventPacks } from "../common/eventPacks"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventRates } from "../common/eventRates"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventWheel } from "../common/eventWheel"
+import { DenChoiceView } from "../common/den/DenChoiceView"
+import type { Den } from "../common/den/DenDefine"
+import { DenTricksView } from "../common/den/DenTricksView"
+import { DenView } from "../common/den/DenView"
+import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { type EventRates, EventRatesView } from "../common/EventRatesView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { isShut } from "../common/gate"
-import { offerChoice } from "../common/together/offerChoice"
-import { offerGroups } from "../common/together/offerGroups"
-import { offerList } from "../common/together/offerList"
+import type { GroupBuy } from "../common/together/GroupBuyDefine"
+import { OfferChoiceView } from "../common/together/OfferChoiceView"
+import { OfferGroupsView } from "../common/together/OfferGroupsView"
+import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { ActivityHalloweenGamePlayView } from "./ActivityHalloweenGamePlayView"
-import { beadGame, leaveBeads } from "./games"
+import { beadGame } from "./games"
 import { CHOICE_SEEN, GIFT_SEEN, HalloweenGoods, isWish, STORE_SEEN } from "./HalloweenDefine"
-import { den, groupBuy, hub, pass, poster, tasks, wheel } from "./rows"
 
-export default enterViews("ui/module/halloween", {
-  ActivityHalloweenView: eventHub(hub),
-  ActivityHalloweenPopView: eventPoster(poster),
-  ActivityHalloweenTaskView: eventTasks(tasks),
-  ActivityHalloweenPassView: eventPass(pass),
-  ActivityHalloweenTurnView: eventWheel(wheel),
-  ActivityHalloweenTurnPreView: eventRates({
+const { Halloween, HalloweenBuy, HalloweenGame, HalloweenGift, HalloweenPass, HalloweenPvp, HalloweenTurn } =
+  ActivityType
+const cache = () => ISN("ActivityHalloweenDataCache")
+const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(type)
+
+/** At each door somebody has sweets, and doesn't give them away for nothing. */
+const den: Den = {
+  type: HalloweenPvp,
+  film: 24,
+  says: [201236, 201235],
+  back: [["ActivityHalloweenView"], ["ActivityHalloweenPvpView"]],
+  showTricks: () => uiMgr.openView("ActivityHalloweenPvpAttrView"),
+  offerTricks: () => uiMgr.openView("ActivityHalloweenPvpTipsView"),
+}
+
+const groupBuy: GroupBuy = {
+  type: HalloweenBuy,
+  choose: offer => uiMgr.openView("ActivityHalloweenBuyTipsView", offer),
+  showGroups: offer => uiMgr.openView("ActivityHalloweenBuyInfoView", offer),
+}
+
+class ActivityHalloweenView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: Halloween,
+    music: "halloween_night",
+    coins: [HalloweenGoods.Coin, HalloweenGoods.Ticket],
+    entries: {
+      btnPvp: {
+        needs: HalloweenPvp,
+        red: ["halloween_pvp", () => ISN("EventDens").getPvpRed(HalloweenPvp)],
+        open: () => uiMgr.openView("ActivityHalloweenPvpView"),
+      },
+      btnBuy: { needs: HalloweenBuy, open: () => uiMgr.openView("ActivityHalloweenBuyView") },
+      btnGame: {
+        needs: HalloweenGame,
+        red: ["halloween_game", () => tasksOf(HalloweenGame)],
+        open: () => uiMgr.openView("ActivityHalloweenGameMainView"),
+      },
+      btnPass: {
+        needs: HalloweenPass,
+        red: ["halloween_pass", () => cache().getPassRedNum()],
+        open: () => uiMgr.openView("ActivityHalloweenPassView"),
+      },
+      btnTurn: {
+        needs: HalloweenTurn,
+        red: ["halloween_turn", () => cache().GetTurnRed()],
+        open: () => uiMgr.openView("ActivityHalloweenTurnView"),
+      },
+      btnTask: {
+        needs: HalloweenPass,
+        untilClosed: true,
+        red: ["halloween_task", () => tasksOf(HalloweenPass)],
+        open: () => uiMgr.openView("ActivityHalloweenTaskView", HalloweenPass),
+      },
+      btnGift: {
+        needs: HalloweenTurn,
+        red: [packsRed(HalloweenTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", HalloweenTurn),
+      },
+      btnGift2: {
+        needs: HalloweenGift,
+        fromPreview: true,
+        red: ["halloween_gift", () => cache().GetGiftRed()],
+        open: () => uiMgr.openView("ActivityHalloweenGiftView"),
+      },
+      btnRank: { open: () => uiMgr.openView("ActivityAutumnRankView", Halloween) },
+      btnStore: {
+        red: ["halloween_store", () => cache().GetStoreRed()],
+        open: () => uiMgr.openView("ActivityHalloweenStoreView"),
+      },
+    },
+    // The board chooses a chapter by those that are open: it has to know them.
+    ask: beadGame.ask,
+  }
+}
+
+class ActivityHalloweenPopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: Halloween, hub: ["ActivityHalloweenView"] }
+}
+
+class ActivityHalloweenTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      {
+        text: () => GetLanguage(201176),
+        goods: [HalloweenGoods.PassItem, 1],
+        go: () => uiMgr.openView("ActivityHalloweenTurnView"),
+      },
+    ],
+  }
+}
+
+class ActivityHalloweenPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: HalloweenPass,
+    showsPoints: true,
+    item: { goods: HalloweenGoods.PassItem, handIn: () => uiMgr.openView("ItemUseView", HalloweenGoods.PassItem) },
+  }
+}
+
+class ActivityHalloweenTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    type: () => HalloweenTurn,
+    sure: "grand",
+    store: () => uiMgr.openView("ActivityHalloweenStoreView"),
+    packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+    rates: type => uiMgr.openView("ActivityHalloweenTurnPreView", type),
+    choose: () => uiMgr.openView("ActivityHalloweenTurnTipsView"),
+    chooseRed: () => cache().GetTurnSelectRed(),
+  }
+}
+
+class ActivityHalloweenTurnPreView extends EventRatesView {
+  override readonly rules: EventRates = {
     tiers: [[1, 4], [2], [3]],
     choice: { chosen: 201178, open: 201179, about: 201177 },
-  }),
-  ActivityHalloweenTurnTipsView: eventChoice({
-    type: ActivityType.HalloweenTurn,
+  }
+}
+
+class ActivityHalloweenTurnTipsView extends EventChoiceView {
+  override readonly rules: EventChoice = {
+    type: HalloweenTurn,
     of: isWish,
     seenKey: CHOICE_SEEN,
-  }),
-  ActivityHalloweenGiftView: eventPacks(
-    { refuses: () => isShut(ActivityType.HalloweenGift), opensOn: () => openingDay(ActivityType.HalloweenGift) },
-    { type: ActivityType.HalloweenGift, seen: GIFT_SEEN },
-  ),
-  ActivityHalloweenStoreView: eventStore({
-    type: ActivityType.Halloween,
-    also: [[ActivityType.HalloweenTurn, ActivityState.Open]],
+  }
+}
+
+class ActivityHalloweenGiftView extends EventPacksView {
+  override readonly rules: EventPacks = {
+    type: HalloweenGift,
+    seen: GIFT_SEEN,
+    refuses: () => isShut(HalloweenGift),
+    opensOn: () => openingDay(HalloweenGift),
+  }
+}
+
+class ActivityHalloweenStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: Halloween,
+    also: [[HalloweenTurn, ActivityState.Open]],
     coins: [HalloweenGoods.Coin, 2],
     seen: STORE_SEEN,
-  }),
-  ActivityHalloweenGameMainView: chapterBoard(beadGame),
+  }
+}
+
+class ActivityHalloweenGameMainView extends ChapterBoardView {
+  override readonly game = beadGame
+}
+
+class ActivityHalloweenPvpView extends DenView {
+  override readonly rules = den
+}
+
+class ActivityHalloweenPvpAttrView extends DenTricksView {
+  override readonly rules = den
+}
+
+class ActivityHalloweenPvpTipsView extends DenChoiceView {
+  override readonly rules = den
+}
+
+class ActivityHalloweenBuyView extends OfferListView {
+  override readonly rules = groupBuy
+}
+
+class ActivityHalloweenBuyTipsView extends OfferChoiceView {
+  override readonly rules = groupBuy
+}
+
+class ActivityHalloweenBuyInfoView extends OfferGroupsView {
+  override readonly rules = groupBuy
+}
+
+class ActivityHalloweenGameResultView extends GameResultView {
+  override goBack(): void {
+    uiMgr.close("ActivityHalloweenGamePlayView")
+  }
+}
+
+export default enterViews("ui/module/halloween", {
+  ActivityHalloweenView,
+  ActivityHalloweenPopView,
+  ActivityHalloweenTaskView,
+  ActivityHalloweenPassView,
+  ActivityHalloweenTurnView,
+  ActivityHalloweenTurnPreView,
+  ActivityHalloweenTurnTipsView,
+  ActivityHalloweenGiftView,
+  ActivityHalloweenStoreView,
+  ActivityHalloweenGameMainView,
   ActivityHalloweenGamePlayView,
-  ActivityHalloweenPvpView: eventDen(den),
-  ActivityHalloweenPvpAttrView: denTricks(den),
-  ActivityHalloweenPvpTipsView: denChoice(den),
-  ActivityHalloweenBuyView: offerList(groupBuy),
-  ActivityHalloweenBuyTipsView: offerChoice(groupBuy),
-  ActivityHalloweenBuyInfoView: offerGroups(groupBuy),
-  ActivityHalloweenGameResultView: gameResult(leaveBeads),
+  ActivityHalloweenPvpView,
+  ActivityHalloweenPvpAttrView,
+  ActivityHalloweenPvpTipsView,
+  ActivityHalloweenBuyView,
+  ActivityHalloweenBuyTipsView,
+  ActivityHalloweenBuyInfoView,
+  ActivityHalloweenGameResultView,
 })

@@ -1,5 +1,5 @@
 import { endsIn } from "../common/clock"
-import { eventPass } from "../common/eventPass"
+import { type EventPass, EventPassView } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MINING_PASS } from "./ActivityMiningDefine"
 
@@ -12,11 +12,12 @@ function roundOf(level: number): string {
 }
 
 /** What the rounds of the mine bring. */
-export class ActivityMiningPassView extends eventPass({
-  type: ActivityType.Mining,
-  roundOf,
-  guide: () => uiMgr.openView("ActivityMiningGuideView"),
-}) {
+export class ActivityMiningPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: ActivityType.Mining,
+    roundOf,
+    guide: () => uiMgr.openView("ActivityMiningGuideView"),
+  }
   declare openArgs: [pass?: number]
 
   override get pass(): number {

@@ -2,8 +2,8 @@ import { MallEventDefine, MallType } from "../../trade/mall/MallDefine"
 import { offerOf, rowsOf } from "../../trade/mall/public/MallStore"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
-import { eventPacks } from "../common/eventPacks"
-import { sellerOf } from "../common/eventStore"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
+import { sellerOf } from "../common/EventStoreView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { DIAMOND, MonopolyEventDefine } from "./MonopolyDefine"
@@ -12,10 +12,8 @@ const TOWN = ActivityType.Monopoly
 const times = () => IS(MonopolyDataCache).times
 
 /** The gift shop on the board: what costs diamonds or money, and something for nothing. */
-export class MonopolyGiftView extends eventPacks(choiceRules("PayOptionalDetailView", times)) {
-  override get type(): number {
-    return TOWN
-  }
+export class MonopolyGiftView extends EventPacksView {
+  override readonly rules: EventPacks = { ...choiceRules("PayOptionalDetailView", times), type: TOWN }
 
   override onInit(): void {
     super.onInit()

@@ -1,5 +1,5 @@
 import { Label } from "../../../engine/components/Label"
-import { eventTasks, TaskLine } from "../common/eventTasks"
+import { type EventTasks, EventTasksView, TaskLine } from "../common/EventTasksView"
 import { isOpen } from "../common/gate"
 import { type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
@@ -19,7 +19,9 @@ class TownTask extends TaskLine {
   }
 }
 
-export class MonopolyTaskView extends eventTasks({ daily: true, row: TownTask }) {
+export class MonopolyTaskView extends EventTasksView {
+  override readonly rules: EventTasks = { daily: true, row: TownTask }
+
   override onInit(): void {
     super.onInit()
     this.onClick("btnDouble", () => uiMgr.openView("MonopolyDoubleCardView"))

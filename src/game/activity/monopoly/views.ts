@@ -1,5 +1,5 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventStore } from "../common/eventStore"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { ActivityMonopolyView } from "./ActivityMonopolyView"
 import { COIN, DIAMOND } from "./MonopolyDefine"
 import { MonopolyDoubleCardView } from "./MonopolyDoubleCardView"
@@ -7,18 +7,22 @@ import { MonopolyGiftView } from "./MonopolyGiftView"
 import { MonopolyPoliceView } from "./MonopolyPoliceView"
 import { MonopolyRouletteView } from "./MonopolyRouletteView"
 import { MonopolyTaskView } from "./MonopolyTaskView"
-import { notice } from "./notice"
+import { NoticeView } from "./NoticeView"
+
+class MonopolyStoreView extends EventStoreView {
+  override readonly rules: EventStore = { coins: [COIN, DIAMOND], only: COIN }
+}
 
 export default enterViews("ui/module/activity", {
   ActivityMonopolyView,
-  MonopolyLuckyEventView: notice(),
-  MonopolyBadEventView: notice(),
-  MonopolyPrisonView: notice(),
-  MonopolyTaxView: notice(),
+  MonopolyLuckyEventView: NoticeView,
+  MonopolyBadEventView: NoticeView,
+  MonopolyPrisonView: NoticeView,
+  MonopolyTaxView: NoticeView,
   MonopolyPoliceView,
   MonopolyDoubleCardView,
   MonopolyRouletteView,
-  MonopolyStoreView: eventStore({ coins: [COIN, DIAMOND], only: COIN }),
+  MonopolyStoreView,
   MonopolyTaskView,
   MonopolyGiftView,
 })

@@ -8,7 +8,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { TaskLine, tasksOf } from "../common/eventTasks"
+import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
 
 const PAGE_OF = 200082

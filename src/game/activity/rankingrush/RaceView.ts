@@ -1,11 +1,11 @@
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
-import { EventRankView } from "../common/eventRank"
+import { RankTabsView } from "../common/RankTabsView"
 import { ActivityEventDefine, type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
 import { races } from "./races"
 
 /** What the races of players and of guilds have in common. Its prefab is a `RaceBoard`. */
-export abstract class RaceView extends EventRankView {
+export abstract class RaceView extends RankTabsView {
   declare openArgs: [race: ActivityInfo]
   override poolTime = 3000
   protected override readonly listFrom = 0

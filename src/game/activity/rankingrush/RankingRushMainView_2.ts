@@ -4,7 +4,7 @@ import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { GuildPinItem } from "../../people/guild/public/GuildPinItem"
 import type { Prize } from "../../people/rank/public/Prizes"
-import { prizesOf } from "../common/eventRank"
+import { prizesOf } from "../common/RankTabsView"
 import { RaceView } from "./RaceView"
 
 const NO_GUILD = 200083

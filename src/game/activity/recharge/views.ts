@@ -4,19 +4,37 @@ import { ActivityPayRebateTipsView } from "./ActivityPayRebateTipsView"
 import { ActivityPayRebateView } from "./ActivityPayRebateView"
 import { ActivityRebateTipsView } from "./ActivityRebateTipsView"
 import { ActivityRebateView } from "./ActivityRebateView"
-import { rechargeGoals } from "./rechargeGoals"
+import { RechargeGoalsView } from "./RechargeGoalsView"
 
-const { AccRechargeDaily, AccRechargeTotal, AccRechargeDay, AccRechargeTotal2, AccRechargeDay2 } = ActivityType
+class AccRechargeView extends RechargeGoalsView {
+  override readonly types = [ActivityType.AccRechargeDaily, ActivityType.AccRechargeTotal, ActivityType.AccRechargeDay]
+}
+
+class AccRechargeTotalView extends RechargeGoalsView {
+  override readonly types = [ActivityType.AccRechargeTotal]
+}
+
+class AccRechargeDayView extends RechargeGoalsView {
+  override readonly types = [ActivityType.AccRechargeDay]
+}
+
+class AccRechargeTotalView2 extends RechargeGoalsView {
+  override readonly types = [ActivityType.AccRechargeTotal2]
+}
+
+class AccRechargeDayView2 extends RechargeGoalsView {
+  override readonly types = [ActivityType.AccRechargeDay2]
+}
 
 export default enterViews("ui/module/activity", {
   ActivityRebateView,
   ActivityRebateTipsView,
   ActivityPayRebateView,
   ActivityPayRebateTipsView,
-  AccRechargeView: rechargeGoals(AccRechargeDaily, AccRechargeTotal, AccRechargeDay),
-  AccRechargeBaseView: rechargeGoals(AccRechargeTotal),
-  AccRechargeTotalView: rechargeGoals(AccRechargeTotal),
-  AccRechargeDayView: rechargeGoals(AccRechargeDay),
-  AccRechargeTotalView2: rechargeGoals(AccRechargeTotal2),
-  AccRechargeDayView2: rechargeGoals(AccRechargeDay2),
+  AccRechargeView,
+  AccRechargeBaseView: AccRechargeTotalView,
+  AccRechargeTotalView,
+  AccRechargeDayView,
+  AccRechargeTotalView2,
+  AccRechargeDayView2,
 })

@@ -1,37 +1,104 @@
+import type { Messages } from "../../../../build/generated/messages"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ADS_TYPE } from "../../trade/films/AdDefine"
-import { gameResult } from "../common/chapters/gameResult"
-import { eventHub } from "../common/eventHub"
-import { eventPacks } from "../common/eventPacks"
-import { eventSupply } from "../common/eventSupply"
+import { type GameResult, GameResultView } from "../common/chapters/GameResultView"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
+import { type EventSupply, EventSupplyView } from "../common/EventSupplyView"
 import { ActivityType } from "../framework/ActivityDefine"
+import { freePacks } from "../framework/freePacks"
 import { ActivityReverseBossInfoView } from "./ActivityReverseBossInfoView"
 import { ActivityReverseDungeonView } from "./ActivityReverseDungeonView"
 import { ActivityReverseMonsterInfoView } from "./ActivityReverseMonsterInfoView"
 import { ActivityReverseMonsterView } from "./ActivityReverseMonsterView"
 import { ActivityReverseQueueView } from "./ActivityReverseQueueView"
 import { ActivityReverseRewardView } from "./ActivityReverseRewardView"
-import { hub, resultOf, supply } from "./rows"
+import { ActivityReverseEvent, BONE } from "./ReverseDefine"
 
-export default enterViews("ui/module/reverse", {
-  ActivityReverseView: eventHub(hub),
-  ActivityReverseSupplyView: eventSupply(supply),
-  ActivityReverseGiftView: eventPacks(
-    {},
-    {
-      type: ActivityType.Reverse,
-      film: ADS_TYPE.AD_REVERSION_WAR_reward,
-      daily: {
-        red: () => ISN("ActivityReverseDataCache").getShopRed(),
-        look: () => ISN("ActivityReverseDataCache").setShopRed(),
+class ActivityReverseView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: ActivityType.Reverse,
+    music: "nizhuan_camp",
+    coins: [BONE],
+    entries: {
+      btnMonster: {
+        red: ["ActReverseMonster", () => ISN("ActivityReverseDataCache").getMonsterRed()],
+        open: () => uiMgr.openView("ActivityReverseMonsterView"),
+      },
+      btnDungeon: {
+        red: [
+          "ActReverseDungeon",
+          () =>
+            ISN("ActivityReverseDataCache").getDungeonRed() +
+            ISN("ActivityDataCache").GetTaskRedNum(ActivityType.Reverse),
+        ],
+        open: () => uiMgr.openView("ActivityReverseDungeonView"),
+      },
+      btnReward: {
+        red: ["ActReverseRewrad", () => ISN("ActivityReverseDataCache").getRewardRed()],
+        open: () => uiMgr.openView("ActivityReverseRewardView"),
+      },
+      btnGift: {
+        red: ["ActReverseGift", () => ISN("ActivityReverseDataCache").getShopRed() + freePacks(ActivityType.Reverse)],
+        open: () => uiMgr.openView("ActivityReverseGiftView"),
+      },
+      btnSupply: {
+        red: ["ActReverseSupply", () => ISN("ActivityReverseDataCache").getSupplyRed()],
+        open: () => uiMgr.openView("ActivityReverseSupplyView"),
       },
     },
-  ),
+    ask() {
+      ISN("PayControl").send_19_8()
+      ISN("ActivityReverseControl").send_24_110()
+    },
+  }
+}
+
+class ActivityReverseSupplyView extends EventSupplyView {
+  override readonly rules: EventSupply = {
+    contents: () => ConfigGlobal.reversion_war_basic_supply,
+    readyAt: () => ISN("ActivityReverseDataCache").getInfo().reward_time,
+    claim: () => ISN("ActivityReverseControl").send_24_115(),
+    red: "ActReverseSupply",
+    told: [ActivityReverseEvent.OnActivityReverseUpdate],
+  }
+}
+
+class ActivityReverseGiftView extends EventPacksView {
+  override readonly rules: EventPacks = {
+    type: ActivityType.Reverse,
+    film: ADS_TYPE.AD_REVERSION_WAR_reward,
+    daily: {
+      red: () => ISN("ActivityReverseDataCache").getShopRed(),
+      look: () => ISN("ActivityReverseDataCache").setShopRed(),
+    },
+  }
+}
+
+type Answer = Messages["act.act_reverse_war_chapter_pass_s2c"]
+
+class ActivityReverseDungeonResultView extends GameResultView<Answer> {
+  override goBack(): void {
+    ISN("ActivityReverseControl").backToChapters()
+  }
+
+  /** A fight shows its own stars, not the best. */
+  override resultOf({ update_info }: Answer): GameResult {
+    const star = update_info?.v ?? 0
+    return { result: star, step: star, star }
+  }
+}
+
+export default enterViews("ui/module/reverse", {
+  ActivityReverseView,
+  ActivityReverseSupplyView,
+  ActivityReverseGiftView,
   ActivityReverseMonsterView,
   ActivityReverseMonsterInfoView,
   ActivityReverseDungeonView,
   ActivityReverseBossInfoView,
   ActivityReverseQueueView,
   ActivityReverseRewardView,
-  ActivityReverseDungeonResultView: gameResult(() => ISN("ActivityReverseControl").backToChapters(), resultOf),
+  ActivityReverseDungeonResultView,
 })

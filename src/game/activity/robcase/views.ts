@@ -1,42 +1,191 @@
+import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { denChoice } from "../common/den/denChoice"
-import { denTricks } from "../common/den/denTricks"
-import { eventDen } from "../common/den/eventDen"
-import { eventHub } from "../common/eventHub"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventRank } from "../common/eventRank"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventTrackBuy } from "../common/eventTrackBuy"
-import { eventWheel } from "../common/eventWheel"
-import { offerChoice } from "../common/together/offerChoice"
-import { offerGroups } from "../common/together/offerGroups"
-import { offerList } from "../common/together/offerList"
+import { goodsName } from "../../shared/goodsName"
+import { DenChoiceView } from "../common/den/DenChoiceView"
+import type { Den } from "../common/den/DenDefine"
+import { DenTricksView } from "../common/den/DenTricksView"
+import { DenView } from "../common/den/DenView"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { EventRankView } from "../common/EventRankView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { EventTrackBuyView } from "../common/EventTrackBuyView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { passOf } from "../common/reds"
+import type { GroupBuy } from "../common/together/GroupBuyDefine"
+import { OfferChoiceView } from "../common/together/OfferChoiceView"
+import { OfferGroupsView } from "../common/together/OfferGroupsView"
+import { OfferListView } from "../common/together/OfferListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
-import { den, groupBuy, hub, pass, poster, tasks, wheel } from "./rows"
 
-export default enterViews("ui/module/robcase", {
-  RobCaseView: eventHub(hub),
-  RobCasePopView: eventPoster(poster),
-  RobCaseTaskView: eventTasks(tasks),
-  RobcaseTurnView: eventWheel(wheel),
-  RobCasePassView: eventPass(pass),
-  RobCasePassBuyView: eventTrackBuy(LOOT_POINTS),
-  RobCasePassUseView: ItemUseView,
-  RobCaseRankView: eventRank(),
-  RobCasePvpView: eventDen(den),
-  RobCasePvpTipsView: denChoice(den),
-  RobCasePvpAttrView: denTricks(den),
-  RobCaseBuyView: offerList(groupBuy),
-  RobCaseBuyTipsView: offerChoice(groupBuy),
-  RobCaseBuyInfoView: offerGroups(groupBuy),
-  RobCaseStoreView: eventStore({
-    type: ActivityType.RobCase,
-    also: [[ActivityType.RobCaseTurn, ActivityState.Open]],
+const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
+const [BRINGS, FREE] = [910000437, 899000015]
+
+/** Five thieves stand between the player and the stolen sweets, a new band each day. */
+const den: Den = {
+  type: RobCasePvp,
+  film: 28,
+  count: 5,
+  says: [204856, 204857],
+  back: [["RobCaseView"], ["RobCasePvpView"]],
+  showTricks: () => uiMgr.openView("RobCasePvpAttrView"),
+  offerTricks: () => uiMgr.openView("RobCasePvpTipsView"),
+}
+
+const groupBuy: GroupBuy = {
+  type: RobCaseBuy,
+  choose: offer => uiMgr.openView("RobCaseBuyTipsView", offer),
+  showGroups: offer => uiMgr.openView("RobCaseBuyInfoView", offer),
+}
+
+class RobCaseView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: RobCase,
+    music: "xiaotou_robcase",
+    coins: [RobCaseGoods.Coin, RobCaseGoods.Ticket],
+    entries: {
+      btnTurn: {
+        needs: RobCaseTurn,
+        tellsWhen: true,
+        red: ["robcase_turn", () => ISN("RobCaseDataCache").GetTurnRed()],
+        open: () => uiMgr.openView("RobcaseTurnView"),
+      },
+      btnPass: {
+        needs: RobCasePass,
+        red: ["robcase_pass", () => ISN("RobCaseDataCache").getPassRedNum()],
+        open: () => uiMgr.openView("RobCasePassView"),
+      },
+      btnPvp: {
+        needs: RobCasePvp,
+        red: ["robcase_pvp", () => ISN("EventDens").getPvpRed(RobCasePvp)],
+        open: () => uiMgr.openView("RobCasePvpView"),
+      },
+      btnBuy: { needs: RobCaseBuy, open: () => uiMgr.openView("RobCaseBuyView") },
+      btnTask: {
+        needs: RobCaseTurn,
+        untilClosed: true,
+        tellsWhen: true,
+        red: ["robcase_task", () => ISN("ActivityDataCache").GetTaskRedNum(RobCaseTurn)],
+        open: () => uiMgr.openView("RobCaseTaskView", RobCaseTurn),
+      },
+      btnGift: {
+        needs: RobCaseTurn,
+        tellsWhen: true,
+        red: [packsRed(RobCaseTurn)],
+        open: () => uiMgr.openView("HorseCarnivalGiftView", RobCaseTurn),
+      },
+      btnStore: {
+        red: ["robcase_store", () => ISN("RobCaseDataCache").GetStoreRed()],
+        open: () => uiMgr.openView("RobCaseStoreView", RobCase),
+      },
+      btnRank: { open: () => uiMgr.openView("RobCaseRankView", RobCasePass) },
+    },
+  }
+}
+
+class RobCasePopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: RobCase, hub: ["RobCaseView"] }
+}
+
+class RobCaseTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      {
+        text: () => StringUtil.formatStr(GetLanguage(BRINGS), goodsName(RobCaseGoods.PassItem)),
+        goods: [RobCaseGoods.PassItem, 1],
+        go: () => uiMgr.openView("RobcaseTurnView"),
+      },
+    ],
+  }
+}
+
+class RobcaseTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    findsClaims: true,
+    type: () => RobCaseTurn,
+    sure: "grand and listed",
+    // Where the light rests, the earth gives way.
+    spin: { seconds: 1, pause: 1.5, burst: "prefab/ui-effect/Qx_tx_wakuang" },
+    store: () => uiMgr.openView("RobCaseStoreView", RobCase),
+    packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class RobCasePassView extends EventPassView {
+  override readonly rules: EventPass = {
+    opensAtRest: true,
+    type: RobCasePass,
+    hasTwoTracks: true,
+    showsPoints: true,
+    points: LOOT_POINTS,
+    askForVouchers: track => uiMgr.openView("RobCasePassBuyView", RobCasePass, track),
+    names() {
+      const { bundle_id = 0, bundle_id2 = 0 } = configWartoken.getDataByKey(passOf(RobCasePass)) ?? {}
+      const nameOf = (bundle: number) => configPay_mall.getDataByKey(bundle)?.name ?? ""
+      return [GetLanguage(FREE), nameOf(bundle_id), nameOf(bundle_id2)]
+    },
+    item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("RobCasePassUseView", RobCaseGoods.PassItem) },
+  }
+}
+
+class RobCasePassBuyView extends EventTrackBuyView {
+  override readonly points = LOOT_POINTS
+}
+
+class RobCasePvpView extends DenView {
+  override readonly rules = den
+}
+
+class RobCasePvpTipsView extends DenChoiceView {
+  override readonly rules = den
+}
+
+class RobCasePvpAttrView extends DenTricksView {
+  override readonly rules = den
+}
+
+class RobCaseBuyView extends OfferListView {
+  override readonly rules = groupBuy
+}
+
+class RobCaseBuyTipsView extends OfferChoiceView {
+  override readonly rules = groupBuy
+}
+
+class RobCaseBuyInfoView extends OfferGroupsView {
+  override readonly rules = groupBuy
+}
+
+class RobCaseStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: RobCase,
+    also: [[RobCaseTurn, ActivityState.Open]],
     coins: [RobCaseGoods.Coin, 2],
     seen: STORE_SEEN,
-  }),
+  }
+}
+
+export default enterViews("ui/module/robcase", {
+  RobCaseView,
+  RobCasePopView,
+  RobCaseTaskView,
+  RobcaseTurnView,
+  RobCasePassView,
+  RobCasePassBuyView,
+  RobCasePassUseView: ItemUseView,
+  RobCaseRankView: EventRankView,
+  RobCasePvpView,
+  RobCasePvpTipsView,
+  RobCasePvpAttrView,
+  RobCaseBuyView,
+  RobCaseBuyTipsView,
+  RobCaseBuyInfoView,
+  RobCaseStoreView,
 })

@@ -1,8 +1,12 @@
 import type { Node } from "../../../engine/Node"
 import { ownHero } from "../../shared/loadouts/heroModel"
-import { eventHub } from "../common/eventHub"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
 import { lamps, PETALS, way } from "./pondLayout"
-import { hub } from "./rows"
+import { SakuraGoods } from "./SakuraDefine"
+
+const { Sakura, SakuraFind, SakuraGame, SakuraPass, SakuraTurn } = ActivityType
 
 const HERO_SIZE = 0.95
 /** From above the tree to the near bank. */
@@ -10,7 +14,58 @@ const [TOP, FALL, HALF_WIDTH] = [560, 1120, 400]
 const [LIGHT_EVERY, LIGHT_SECONDS] = [5, 1.2]
 
 /** The pond at sunset: lamps drift, petals fall, light runs through the puzzle's pipes, and the hero looks at all of it. */
-export class ActivitySakuraView extends eventHub(hub) {
+export class ActivitySakuraView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: Sakura,
+    music: "fhj_mainBgm",
+    coins: [SakuraGoods.Coin, SakuraGoods.Ticket],
+    entries: {
+      btnGame: {
+        needs: SakuraGame,
+        untilClosed: true,
+        tellsWhen: true,
+        red: ["sakura_game", () => ISN("ActivitySakuraDataCache").getGameRedNum()],
+        open: () => uiMgr.openView("ActivitySakuraGameMainView"),
+      },
+      btnFind: {
+        needs: SakuraFind,
+        tellsWhen: true,
+        red: ["sakura_find", () => ISN("EventFinds").getFindRedNum(SakuraFind)],
+        open: () => uiMgr.openView("ActivitySakuraFindView"),
+      },
+      btnPass: {
+        needs: SakuraPass,
+        tellsWhen: true,
+        red: ["sakura_pass", () => ISN("ActivitySakuraDataCache").getPassRedNum()],
+        open: () => uiMgr.openView("ActivitySakuraPassView"),
+      },
+      btnTurn: {
+        needs: SakuraTurn,
+        tellsWhen: true,
+        red: ["sakura_turn", () => ISN("ActivitySakuraDataCache").GetTurnRed()],
+        open: () => uiMgr.openView("ActivitySakuraTurnView"),
+      },
+      btnTask: {
+        needs: SakuraTurn,
+        untilClosed: true,
+        tellsWhen: true,
+        red: ["sakura_task", () => ISN("ActivityDataCache").GetTaskRedNum(SakuraTurn)],
+        open: () => uiMgr.openView("ActivitySakuraTaskView", SakuraTurn),
+      },
+      btnGift: {
+        needs: SakuraTurn,
+        tellsWhen: true,
+        red: [packsRed(SakuraTurn)],
+        open: () => uiMgr.openView("ActivitySakuraGiftView", SakuraTurn),
+      },
+      btnStore: {
+        red: ["sakura_store", () => ISN("ActivitySakuraDataCache").GetStoreRed()],
+        open: () => uiMgr.openView("ActivitySakuraStoreView", Sakura),
+      },
+      btnRank: { open: () => uiMgr.openView("ActivitySakuraRankView", SakuraPass) },
+    },
+  }
+
   #time = 0
   #lamps: readonly Node[] = []
   #petals: readonly Node[] = []

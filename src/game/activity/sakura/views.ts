@@ -1,14 +1,15 @@
+import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
-import { eventPacks } from "../common/eventPacks"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventRank } from "../common/eventRank"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventTrackBuy } from "../common/eventTrackBuy"
-import { eventWheel } from "../common/eventWheel"
-import { findList } from "../common/find/findList"
+import { EventPacksView } from "../common/EventPacksView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { EventRankView } from "../common/EventRankView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { EventTrackBuyView } from "../common/EventTrackBuyView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { FindListView } from "../common/find/FindListView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraGameConfirmView } from "./ActivitySakuraGameConfirmView"
 import { ActivitySakuraGameGuideView } from "./ActivitySakuraGameGuideView"
@@ -16,26 +17,90 @@ import { ActivitySakuraGameMainView } from "./ActivitySakuraGameMainView"
 import { ActivitySakuraGameResultView } from "./ActivitySakuraGameResultView"
 import { ActivitySakuraGameView } from "./ActivitySakuraGameView"
 import { ActivitySakuraView } from "./ActivitySakuraView"
-import { pass, poster, tasks, wheel } from "./rows"
 import { BLOSSOM_POINTS, SakuraGoods, STORE_SEEN } from "./SakuraDefine"
+
+const { Sakura, SakuraFind, SakuraPass, SakuraTurn } = ActivityType
+
+class ActivitySakuraPopView extends EventPosterView {
+  override readonly rules: EventPoster = {
+    type: Sakura,
+    hub: ["ActivitySakuraView"],
+    zone: "server",
+  }
+}
+
+class ActivitySakuraTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    daily: true,
+    lead: [
+      {
+        text: () => {
+          const { name = "" } = configGoods.getDataByKey(SakuraGoods.PassItem) ?? {}
+          return StringUtil.formatStr(GetLanguage(201749), 1, name)
+        },
+        goods: [SakuraGoods.PassItem, 1],
+        go: () => uiMgr.openView("ActivitySakuraTurnView"),
+      },
+    ],
+  }
+}
+
+class ActivitySakuraTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    findsClaims: true,
+    type: () => SakuraTurn,
+    sure: "grand and listed",
+    spin: { seconds: 1, sound: "yinghua_qiyuan" },
+    skipKey: "SkipSakuraTurnAnim",
+    store: () => uiMgr.openView("ActivitySakuraStoreView", Sakura),
+    packs: type => uiMgr.openView("ActivitySakuraGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+class ActivitySakuraPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: SakuraPass,
+    hasTwoTracks: true,
+    showsPoints: true,
+    points: BLOSSOM_POINTS,
+    item: {
+      goods: SakuraGoods.PassItem,
+      handIn: () => uiMgr.openView("ActivitySakuraPassUseView", SakuraGoods.PassItem),
+    },
+    askForVouchers: track => uiMgr.openView("ActivitySakuraPassBuyView", SakuraPass, track),
+  }
+}
+
+class ActivitySakuraPassBuyView extends EventTrackBuyView {
+  override readonly points = BLOSSOM_POINTS
+}
+
+class ActivitySakuraFindView extends FindListView {
+  override readonly type = SakuraFind
+}
+
+class ActivitySakuraStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: Sakura,
+    also: [[SakuraTurn, ActivityState.Open]],
+    coins: [SakuraGoods.Coin, 2],
+    seen: STORE_SEEN,
+  }
+}
 
 export default enterViews("ui/module/activitySakura", {
   ActivitySakuraView,
-  ActivitySakuraPopView: eventPoster(poster),
-  ActivitySakuraTaskView: eventTasks(tasks),
-  ActivitySakuraTurnView: eventWheel(wheel),
-  ActivitySakuraGiftView: eventPacks(),
-  ActivitySakuraPassView: eventPass(pass),
-  ActivitySakuraPassBuyView: eventTrackBuy(BLOSSOM_POINTS),
+  ActivitySakuraPopView,
+  ActivitySakuraTaskView,
+  ActivitySakuraTurnView,
+  ActivitySakuraGiftView: EventPacksView,
+  ActivitySakuraPassView,
+  ActivitySakuraPassBuyView,
   ActivitySakuraPassUseView: ItemUseView,
-  ActivitySakuraRankView: eventRank(),
-  ActivitySakuraFindView: findList(ActivityType.SakuraFind),
-  ActivitySakuraStoreView: eventStore({
-    type: ActivityType.Sakura,
-    also: [[ActivityType.SakuraTurn, ActivityState.Open]],
-    coins: [SakuraGoods.Coin, 2],
-    seen: STORE_SEEN,
-  }),
+  ActivitySakuraRankView: EventRankView,
+  ActivitySakuraFindView,
+  ActivitySakuraStoreView,
   ActivitySakuraGameMainView,
   ActivitySakuraGameView,
   ActivitySakuraGameConfirmView,

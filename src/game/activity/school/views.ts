@@ -1,24 +1,111 @@
+import { decimal } from "../../../base/numbers"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { tip } from "../../../ui/text/tip"
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventHub } from "../common/eventHub"
-import { eventPass } from "../common/eventPass"
-import { eventPoster } from "../common/eventPoster"
-import { eventStore } from "../common/eventStore"
-import { eventTasks } from "../common/eventTasks"
-import { eventWheel } from "../common/eventWheel"
+import { type EventHub, EventHubView } from "../common/EventHubView"
+import { type EventPass, EventPassView } from "../common/EventPassView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventTasks, EventTasksView } from "../common/EventTasksView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { isOpen, isShown } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
-import { hub, pass, poster, tasks, wheel } from "./rows"
-import { SchoolGoods, STORE_SEEN } from "./SchoolDefine"
+import { packsRed } from "../framework/freePacks"
+import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
-export default enterViews("ui/module/school", {
-  ActivitySchoolView: eventHub(hub),
-  ActivitySchoolPopView: eventPoster(poster),
-  ActivitySchoolTaskView: eventTasks(tasks),
-  ActivitySchoolTurnView: eventWheel(wheel),
-  ActivitySchoolPassView: eventPass(pass),
-  ActivitySchoolStoreView: eventStore({
-    type: ActivityType.School,
-    also: [[ActivityType.SchoolTurn, ActivityState.Open]],
+const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
+const CLOSED = 200026
+
+/** Outside the term a tap only says that it is closed, before it begins as after its end. */
+const during =
+  (type: ActivityType, open: () => void, isThere = isOpen) =>
+  () =>
+    isThere(type) ? open() : tip(CLOSED)
+
+class ActivitySchoolView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: School,
+    music: "school_term",
+    coins: [SchoolGoods.Coin, SchoolGoods.Ticket],
+    entries: {
+      btnTurn: {
+        red: ["school_turn", () => ISN("ActivitySchoolDataCache").GetTurnRed()],
+        open: during(SchoolTurn, () => uiMgr.openView("ActivitySchoolTurnView")),
+      },
+      btnPass: {
+        red: ["school_pass", () => ISN("ActivitySchoolDataCache").getPassRedNum()],
+        open: during(SchoolPass, () => uiMgr.openView("ActivitySchoolPassView")),
+      },
+      btnTask: {
+        red: ["school_task", () => ISN("ActivityDataCache").GetTaskRedNum(SchoolTask)],
+        open: during(SchoolTask, () => uiMgr.openView("ActivitySchoolTaskView", SchoolTask), isShown),
+      },
+      btnStore: {
+        red: ["school_store", () => ISN("ActivitySchoolDataCache").GetStoreRed()],
+        open: () => uiMgr.openView("ActivitySchoolStoreView", School),
+      },
+      btnGift: {
+        red: [packsRed(SchoolTurn)],
+        open: during(SchoolTurn, () => uiMgr.openView("HorseCarnivalGiftView", SchoolTurn)),
+      },
+    },
+  }
+}
+
+class ActivitySchoolPopView extends EventPosterView {
+  override readonly rules: EventPoster = {
+    type: School,
+    hub: ["ActivitySchoolView"],
+    gifts: ConfigGlobal.schoolopen_poster_show,
+  }
+}
+
+class ActivitySchoolTaskView extends EventTasksView {
+  override readonly rules: EventTasks = {
+    lead: [
+      {
+        text: () => GetLanguage(200087),
+        goods: [SchoolGoods.PassItem, 1],
+        go: () => uiMgr.openView("ActivitySchoolTurnView"),
+      },
+    ],
+  }
+}
+
+class ActivitySchoolTurnView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    type: () => SchoolTurn,
+    isQuiet: true,
+    store: () => uiMgr.openView("ActivitySchoolStoreView", School),
+    packs: type => uiMgr.openView("HorseCarnivalGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+}
+
+/** Whoever shares a garden with somebody studies for two: the couple's pass is asked for too. */
+class ActivitySchoolPassView extends EventPassView {
+  override readonly rules: EventPass = {
+    type: SchoolPass,
+    id: SCHOOL_PASS,
+    worth: ratio => `x${decimal(ratio)}`,
+    ask: () => ISN("ActivityValentineControl").send_24_24(),
+  }
+}
+
+class ActivitySchoolStoreView extends EventStoreView {
+  override readonly rules: EventStore = {
+    type: School,
+    also: [[SchoolTurn, ActivityState.Open]],
     coins: [SchoolGoods.Coin, 2],
     seen: STORE_SEEN,
-  }),
+  }
+}
+
+export default enterViews("ui/module/school", {
+  ActivitySchoolView,
+  ActivitySchoolPopView,
+  ActivitySchoolTaskView,
+  ActivitySchoolTurnView,
+  ActivitySchoolPassView,
+  ActivitySchoolStoreView,
 })

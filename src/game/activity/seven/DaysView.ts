@@ -11,8 +11,8 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf } from "../common/clock"
-import { boughtLast, packsOf, timesLeft } from "../common/eventPacks"
-import { tasksOf } from "../common/eventTasks"
+import { boughtLast, packsOf, timesLeft } from "../common/EventPacksView"
+import { tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,

@@ -1,4 +1,4 @@
-import type { ChapterGame } from "../common/chapters/chapterBoard"
+import type { ChapterGame } from "../common/chapters/ChapterBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "./SevenDefine"
 
@@ -11,5 +11,3 @@ export const slingshot: ChapterGame = {
   told: ActivitySevenEventDefine.OnSevenChapterBack,
   play: chapter => uiMgr.openView("ActivitySevenShotView", chapter),
 }
-
-export const leaveSlingshot = (): void => uiMgr.close("ActivitySevenShotView")

@@ -1,15 +1,32 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { chapterBoard } from "../common/chapters/chapterBoard"
-import { gameResult } from "../common/chapters/gameResult"
-import { bulletSwitch } from "../common/slingshot/bulletSwitch"
+import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
+import { GameResultView } from "../common/chapters/GameResultView"
+import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
 import { ActivitySevenBossRewardView } from "./ActivitySevenBossRewardView"
 import { ActivitySevenBossView } from "./ActivitySevenBossView"
 import { ActivitySevenShotGuideView } from "./ActivitySevenShotGuideView"
 import { ActivitySevenTaskView } from "./ActivitySevenTaskView"
 import { ActivitySevenView } from "./ActivitySevenView"
 import { ActivitySevenView2 } from "./ActivitySevenView2"
-import { leaveSlingshot, slingshot } from "./games"
+import { slingshot } from "./games"
 import { ActivitySevenEventDefine } from "./SevenDefine"
+
+class ActivitySevenGameMainView extends ChapterBoardView {
+  override readonly game = slingshot
+}
+
+class ActivitySevenGameResultView extends GameResultView {
+  override goBack(): void {
+    uiMgr.close("ActivitySevenShotView")
+  }
+}
+
+class ActivitySevenShotSwitchView extends BulletSwitchView {
+  override readonly rules: BulletSwitch = {
+    bullets: () => configSeven_trial_bullet.getDatas() ?? [],
+    told: ActivitySevenEventDefine.OnSevenShotSwitch,
+  }
+}
 
 export default enterViews("ui/module/activity", {
   ActivitySevenView,
@@ -18,10 +35,7 @@ export default enterViews("ui/module/activity", {
   ActivitySevenBossView,
   ActivitySevenBossRewardView,
   ActivitySevenShotGuideView,
-  ActivitySevenGameMainView: chapterBoard(slingshot),
-  ActivitySevenGameResultView: gameResult(leaveSlingshot),
-  ActivitySevenShotSwitchView: bulletSwitch({
-    bullets: () => configSeven_trial_bullet.getDatas() ?? [],
-    told: ActivitySevenEventDefine.OnSevenShotSwitch,
-  }),
+  ActivitySevenGameMainView,
+  ActivitySevenGameResultView,
+  ActivitySevenShotSwitchView,
 })

@@ -1,5 +1,9 @@
 import { enterViews } from "../../../ui/view/enterViews"
 import { ActivityType } from "../framework/ActivityDefine"
-import { eventSignIn } from "./eventSignIn"
+import { EventSignInView } from "./EventSignInView"
 
-export default enterViews("ui/module/activityFrog", { ActivityFrogLoginView: eventSignIn(ActivityType.FrogLogin) })
+class ActivityFrogLoginView extends EventSignInView {
+  override readonly type = ActivityType.FrogLogin
+}
+
+export default enterViews("ui/module/activityFrog", { ActivityFrogLoginView })

@@ -1,25 +1,46 @@
 import { Label } from "../../../engine/components/Label"
 import { enterViews } from "../../../ui/view/enterViews"
-import { eventPacks } from "../common/eventPacks"
-import { eventStore } from "../common/eventStore"
-import { eventWheel } from "../common/eventWheel"
-import { wheel } from "./rows"
+import { EventPacksView } from "../common/EventPacksView"
+import { type EventStore, EventStoreView } from "../common/EventStoreView"
+import { type EventWheel, EventWheelView } from "../common/EventWheelView"
+import { ActivityType } from "../framework/ActivityDefine"
+import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
+import { SlumberPartyEvent } from "./SlumberPartyDefine"
 import { SlumberPartyFightView } from "./SlumberPartyFightView"
 
 const TEDDY = 1029
 
 /** Operators name the party as they like. */
-class SlumberPartyView extends eventWheel(wheel) {
+class SlumberPartyView extends EventWheelView {
+  override readonly rules: EventWheel = {
+    type: () => ActivityType.OpenGaCha,
+    engine: {
+      control: () => ISN("SlumberPartyControl"),
+      infoOf: type => IS(SlumberPartyDataCache).getInfo(type),
+      updated: SlumberPartyEvent.OnSlumberPartyUpdate,
+      rewarded: SlumberPartyEvent.OnSlumberPartyReward,
+      drawn: SlumberPartyEvent.OnSlumberPartyLottery,
+    },
+    spin: { sound: "common_guguji" },
+    tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
+    packs: type => uiMgr.openView("SlumberPartyGiftView", type),
+    rates: type => uiMgr.openView("SlumberPartyTipsView", type),
+  }
+
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const { name } = ISN("ActivityDataCache").GetActivityInfo(wheel.type())?.activityCfg ?? {}
+    const { name } = ISN("ActivityDataCache").GetActivityInfo(this.type)?.activityCfg ?? {}
     if (name) this.need("imgTitle/txtTitle", Label).text = name
   }
 }
 
+class SlumberPartyStoreView extends EventStoreView {
+  override readonly rules: EventStore = { coins: [TEDDY], isMarked: false }
+}
+
 export default enterViews("ui/module/slumberparty", {
   SlumberPartyView,
-  SlumberPartyGiftView: eventPacks(),
-  SlumberPartyStoreView: eventStore({ coins: [TEDDY], isMarked: false }),
+  SlumberPartyGiftView: EventPacksView,
+  SlumberPartyStoreView,
   SlumberPartyFightView,
 })

@@ -1,8 +1,9 @@
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ADS_TYPE } from "../../trade/films/AdDefine"
-import { eventPacks } from "../common/eventPacks"
-import { eventPoster } from "../common/eventPoster"
-import { eventSupply } from "../common/eventSupply"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { type EventSupply, EventSupplyView } from "../common/EventSupplyView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyConfirmView } from "./ActivityStrategyConfirmView"
 import { ActivityStrategyDungeonView } from "./ActivityStrategyDungeonView"
@@ -19,23 +20,56 @@ import { ActivityStrategyRoleJobView } from "./ActivityStrategyRoleJobView"
 import { ActivityStrategySkillInfoView } from "./ActivityStrategySkillInfoView"
 import { ActivityStrategySkillMainView } from "./ActivityStrategySkillMainView"
 import { ActivityStrategyView } from "./ActivityStrategyView"
-import { poster, supply } from "./rows"
+import { ActivityStrategyEvent } from "./StrategyDefine"
+
+/** What everybody gets, and more of it or other goods for the chapters that are won. */
+function supplyNow(): readonly (readonly number[])[] {
+  const { hour_reward_id } = ISN("ActivityStrategyDataCache")
+  const extra = configStrategy_activity_chapter.getDataByKey(hour_reward_id)?.extra_supply ?? []
+  const basic = ConfigGlobal.strategy_activity_basic_supply
+  const moreOf = (gtid?: number) => extra.find(([goods]) => goods === gtid)?.[1] ?? 0
+  return [
+    ...basic.map(([gtid = 0, count = 0]) => [gtid, count + moreOf(gtid)]),
+    ...extra.filter(([gtid]) => !basic.some(([goods]) => goods === gtid)),
+  ]
+}
+
+class ActivityStrategyPopView extends EventPosterView {
+  override readonly rules: EventPoster = {
+    type: ActivityType.Strategy,
+    hub: ["ActivityStrategyView"],
+    zone: "server",
+  }
+}
+
+class ActivityStrategyTimeRewardView extends EventSupplyView {
+  override readonly rules: EventSupply = {
+    contents: supplyNow,
+    readyAt: () => ISN("ActivityStrategyDataCache").hour_reward_next_time,
+    claim: () => ISN("ActivityStrategyControl").send_act_strategy_hour_reward_claim_c2s(),
+    red: "ActivityStrategy/timeReward",
+    told: [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyHoureRewardUpdate],
+    ask: () => ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s(),
+    help: 104367,
+  }
+}
+
+class ActivityStrategyPayView extends EventPacksView {
+  override readonly rules: EventPacks = {
+    type: ActivityType.Strategy,
+    film: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
+    daily: {
+      red: () => ISN("ActivityStrategyDataCache").GetShopRed(),
+      look: () => ISN("ActivityStrategyDataCache").setShopRed(),
+    },
+  }
+}
 
 export default enterViews("ui/module/ActivityStrategy", {
   ActivityStrategyView,
-  ActivityStrategyPopView: eventPoster(poster),
-  ActivityStrategyTimeRewardView: eventSupply(supply),
-  ActivityStrategyPayView: eventPacks(
-    {},
-    {
-      type: ActivityType.Strategy,
-      film: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
-      daily: {
-        red: () => ISN("ActivityStrategyDataCache").GetShopRed(),
-        look: () => ISN("ActivityStrategyDataCache").setShopRed(),
-      },
-    },
-  ),
+  ActivityStrategyPopView,
+  ActivityStrategyTimeRewardView,
+  ActivityStrategyPayView,
   ActivityStrategyDungeonView,
   ActivityStrategyRewardView,
   ActivityStrategyMilestoneView,

@@ -1,16 +1,14 @@
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { bundlesWithChoices, choiceRules } from "../../trade/payment/public/customBundle"
-import { eventPacks } from "../common/eventPacks"
+import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 
 const FESTIVAL = ActivityType.Qixi
 
 /** Bundles of which the player chooses a part, and one for nothing. */
-export class ActivityValentineOptionalGiftView extends eventPacks(choiceRules("ActivityValentineOptionalDetailView")) {
-  override get type(): number {
-    return FESTIVAL
-  }
+export class ActivityValentineOptionalGiftView extends EventPacksView {
+  override readonly rules: EventPacks = { ...choiceRules("ActivityValentineOptionalDetailView"), type: FESTIVAL }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()

@@ -11,7 +11,7 @@ import { showHeads } from "../../shared/ladder/showHeads"
 import { showRules } from "../../shared/message/showRules"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import type { PassInfo } from "../../trade/pass/BattlePassDefine"
-import { eventPass } from "../common/eventPass"
+import { type EventPass, EventPassView } from "../common/EventPassView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { askFirst, drawPerson } from "./suitors"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
@@ -27,11 +27,9 @@ const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonl
 const tierOf = [undefined, Tier.High, Tier.Middle] as const
 
 /** The pass that two fill together, and what both get when each has done their part. */
-export class ActivityValentinePassView extends eventPass({
-  type: ActivityType.Qixi,
-  hasTwoTracks: true,
-  showsPoints: true,
-}) {
+export class ActivityValentinePassView extends EventPassView {
+  override readonly rules: EventPass = { type: ActivityType.Qixi, hasTwoTracks: true, showsPoints: true }
+
   readonly isBoxPaid = true
   #prize!: ItemGrid
   /** The characters are drawn once for each opening. */

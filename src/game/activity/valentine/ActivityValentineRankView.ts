@@ -1,5 +1,5 @@
 import { showRules } from "../../shared/message/showRules"
-import { eventRank } from "../common/eventRank"
+import { EventRankView } from "../common/EventRankView"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 
@@ -11,7 +11,7 @@ const tabTexts: Readonly<Record<number, readonly number[]>> = {
 }
 
 /** Who gets and who gives most flowers, as long as they count. */
-export class ActivityValentineRankView extends eventRank() {
+export class ActivityValentineRankView extends EventRankView {
   override readonly listFrom = 0
 
   override registerUpdateHandler(): void {

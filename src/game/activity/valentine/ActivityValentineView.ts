@@ -1,14 +1,57 @@
 import { Label } from "../../../engine/components/Label"
-import { eventHub } from "../common/eventHub"
+import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
-import { hub } from "./rows"
-import { ActivityValentineEvent } from "./ValentineDefine"
+import { freePacks, packsRed } from "../framework/freePacks"
+import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
+
+const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
+const cache = () => ISN("ActivityValentineDataCache")
 
 const VALUE = 204381
 
 /** The garden of the festival for two. Whoever has found somebody needs no invitations. */
-export class ActivityValentineView extends eventHub(hub) {
+export class ActivityValentineView extends EventHubView {
+  override readonly rules: EventHub = {
+    type: Qixi,
+    music: "qixi_love",
+    coins: FLOWERS,
+    ask() {
+      ISN("BattlePassControl").send_40_1(COUPLE_PASS)
+      ISN("ActivityValentineControl").send_24_24()
+      ISN("ActivityValentineControl").send_24_27()
+    },
+    entries: {
+      btnPass: {
+        needs: QiXiTask,
+        red: ["qixi_pass", () => cache().getCallNum()],
+        open: () => uiMgr.openView("ActivityValentinePassView"),
+      },
+      btnGift: {
+        needs: Qixi,
+        red: ["qixi_gift", () => freePacks(Qixi)],
+        open: () => uiMgr.openView("ActivityValentineOptionalGiftView"),
+      },
+      btnTask: {
+        needs: QiXiTask,
+        untilClosed: true,
+        red: ["qixi_task", () => ISN("ActivityDataCache").GetTaskRedNum(QiXiTask)],
+        open: () => uiMgr.openView("ActivityValentineTaskView", QiXiTask),
+      },
+      btnRank1: { open: () => uiMgr.openView("ActivityValentineRankView", QiXiFlowerRank) },
+      btnRank2: { open: () => uiMgr.openView("ActivityValentineRankView", QiXiSendFlowerRank) },
+      btnFlower: {
+        red: ["qixi_record"],
+        open: () => uiMgr.openView("ActivityValentineSendView"),
+      },
+      btnPay: { red: [packsRed(QiXiSign)], open: () => uiMgr.openView("ActivityValentinePayView", QiXiSign) },
+      btnInvite: { open: () => uiMgr.openView("ActivityValentineInviteView") },
+      btnSelect: {
+        red: ["qixi_select", () => cache().getAskRed()],
+        open: () => uiMgr.openView("ActivityValentineSelectView"),
+      },
+    },
+  }
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
@@ -16,7 +59,7 @@ export class ActivityValentineView extends eventHub(hub) {
 
   override show(): void {
     super.show()
-    const isRunning = isOpen(ActivityType.Qixi)
+    const isRunning = isOpen(Qixi)
     const isAlone = !ISN("ActivityValentineDataCache").getPartnerId()
     for (const name of ["btnFlower", "btnPay"]) this.need(name).active = isRunning
     for (const name of ["btnInvite", "btnSelect"]) this.need(name).active = isRunning && isAlone

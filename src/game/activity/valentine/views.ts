@@ -1,8 +1,9 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { bundleChoice } from "../../trade/payment/public/bundleChoice"
-import { eventPacks } from "../common/eventPacks"
-import { eventPoster } from "../common/eventPoster"
-import { eventTasks } from "../common/eventTasks"
+import { BundleChoiceView } from "../../trade/payment/public/BundleChoiceView"
+import { EventPacksView } from "../common/EventPacksView"
+import { type EventPoster, EventPosterView } from "../common/EventPosterView"
+import { EventTasksView } from "../common/EventTasksView"
+import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineInviteView } from "./ActivityValentineInviteView"
 import { ActivityValentineOptionalGiftView } from "./ActivityValentineOptionalGiftView"
 import { ActivityValentinePassReceiveView } from "./ActivityValentinePassReceiveView"
@@ -14,15 +15,18 @@ import { ActivityValentineSendSuccessView } from "./ActivityValentineSendSuccess
 import { ActivityValentineSendTipsView } from "./ActivityValentineSendTipsView"
 import { ActivityValentineSendView } from "./ActivityValentineSendView"
 import { ActivityValentineView } from "./ActivityValentineView"
-import { poster } from "./rows"
+
+class ActivityValentinePopView extends EventPosterView {
+  override readonly rules: EventPoster = { type: ActivityType.Qixi, hub: ["ActivityValentineView"], zone: "server" }
+}
 
 export default enterViews("ui/module/valentine", {
   ActivityValentineView,
-  ActivityValentinePopView: eventPoster(poster),
-  ActivityValentineTaskView: eventTasks(),
+  ActivityValentinePopView,
+  ActivityValentineTaskView: EventTasksView,
   ActivityValentineOptionalGiftView,
-  ActivityValentineOptionalDetailView: bundleChoice(),
-  ActivityValentinePayView: eventPacks(),
+  ActivityValentineOptionalDetailView: BundleChoiceView,
+  ActivityValentinePayView: EventPacksView,
   ActivityValentineRankView,
   ActivityValentineInviteView,
   ActivityValentineSelectView,

@@ -1,7 +1,7 @@
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { dueFirst } from "../../activity/common/eventTasks"
+import { dueFirst } from "../../activity/common/EventTasksView"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,

@@ -1,10 +1,10 @@
 import { enterViews } from "../../../ui/view/enterViews"
-import { bundleChoice } from "../payment/public/bundleChoice"
+import { BundleChoiceView } from "../payment/public/BundleChoiceView"
 import { PayOptionalGiftView } from "./PayOptionalGiftView"
 import { PayOptionalSelectView } from "./PayOptionalSelectView"
 
 export default enterViews("ui/module/shop", {
-  PayOptionalDetailView: bundleChoice(),
+  PayOptionalDetailView: BundleChoiceView,
   PayOptionalGiftView,
   PayOptionalSelectView,
 })

@@ -14,9 +14,8 @@ import { whileOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { packsRed } from "../../framework/freePacks"
-import { AutumnShotEvent } from "../AutumnDefine"
+import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
-import { hidesInvitations } from "../rows"
 
 const [CHAPTER, TOO_FEW] = [200797, 200817]
 

@@ -33,7 +33,7 @@ export function bundlesWithChoices(activity: number): Bundle[] {
 }
 
 /**
- * How a list sells bundles with choices. What goes into one is chosen in a `bundleChoice`. `times` tells how many times
+ * How a list sells bundles with choices. What goes into one is chosen in a `BundleChoiceView`. `times` tells how many times
  * as often as usual they can be bought.
  */
 export const choiceRules = (

@@ -1,0 +1,86 @@
+import type { Row } from "../../../config/Tables"
+import { Label } from "../../../engine/components/Label"
+import { BaseView } from "../../../ui/view/BaseView"
+import { goodsName } from "../../shared/goodsName"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { DrawEventDefine, prizesOf } from "../draw/DrawDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { isRoundNew, markRound } from "./marks"
+import { lookOf } from "./showPrize"
+
+export interface EventChoice {
+  /** The activity; what it is opened with when left out, else the mounts' pool. */
+  type?: number
+  /** Which prize it is about: the first for which this is true. */
+  of(prize: Row<"Mount_draw">): boolean
+  /** Where the device remembers that the player has seen this round's choice. */
+  seenKey?: string
+}
+
+const PLACES = 3
+
+/** Lets the player choose what a prize is, once the server allows it. Its prefab is a `ChoiceWindow`. */
+export abstract class EventChoiceView extends BaseView {
+  abstract readonly rules: EventChoice
+  declare openArgs: [type?: number]
+  items: readonly ItemGrid[] = []
+
+  get type(): number {
+    return this.rules.type ?? this.openArgs[0] ?? ActivityType.HorseCarnival
+  }
+
+  get prize(): Row<"Mount_draw"> | undefined {
+    return prizesOf(this.type).find(this.rules.of)
+  }
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.items = Array.from({ length: PLACES }, (_, i) => {
+      const choose = () => this.choose(i + 1)
+      this.onClick(`options/option${i + 1}`, choose)
+      return new ItemGrid(this, this.need(`options/option${i + 1}/itemGrid`), choose)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(DrawEventDefine.OnHorseCarnivalUpdate, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    const { seenKey } = this.rules
+    this.show()
+    if (!seenKey || !this.chosen || !isRoundNew(seenKey, this.type)) return
+    markRound(seenKey, this.type)
+    normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
+  }
+
+  /** 0 while nothing can be chosen. */
+  get chosen(): number {
+    return (
+      ISN("HorseCarnivalDataCache")
+        .getInfo(this.type)
+        .choices.get(this.prize?.id ?? 0) ?? 0
+    )
+  }
+
+  show(): void {
+    const { chosen } = this
+    const options = new Map(this.prize?.reward_replace)
+    for (const [i, item] of this.items.entries()) {
+      const [gtid = 0, count = 0] = options.get(i + 1) ?? []
+      const option = this.need(`options/option${i + 1}`)
+      option.active = gtid > 0
+      if (!gtid) continue
+      item.SetItemId(gtid, count)
+      this.need(`options/option${i + 1}/txtOption`, Label).text = lookOf(gtid)?.name ?? goodsName(gtid)
+      this.need(`options/option${i + 1}/chosen`).active = chosen === i + 1
+    }
+    this.need("note/lock").active = !chosen
+    this.need("note/unlock").active = chosen > 0
+  }
+
+  choose(option: number): void {
+    const { prize, chosen, type } = this
+    if (prize && chosen) ISN("HorseCarnivalControl").send_24_66(type, prize.id, option)
+  }
+}

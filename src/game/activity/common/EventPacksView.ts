@@ -1,0 +1,95 @@
+import { format } from "../../../base/format"
+import { BaseView } from "../../../ui/view/BaseView"
+import { type ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
+import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
+import type { PackRules } from "../../trade/payment/public/PackRow"
+import { Packs } from "../../trade/payment/public/Packs"
+import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { isOpen } from "./gate"
+import { markRound } from "./marks"
+
+const [FREE_TIMES, LEFT] = [200046, 200028]
+
+/** The bundles of an activity's round; paid ones that are sold out lie below. */
+export function packsOf(type: number): Bundle[] {
+  const shop = ISN("PayDataCache")
+  const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
+  const isSoldOut = ({ id, price }: Bundle) => Number(price > 0 && shop.CheckSoldOut(id))
+  return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
+}
+
+/** What was bought as often as it is limited lies below, also where it can be bought again. */
+export function boughtLast(packs: readonly Bundle[]): Bundle[] {
+  const shop = ISN("PayDataCache")
+  const isBought = (bundle: Bundle) => {
+    const times = shop.timesBought(bundle)
+    return Number(shop.CheckSoldOut(bundle.id) || (times > 0 && times >= bundle.buy_times))
+  }
+  return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
+}
+
+/** How often a bundle can still be had. */
+export function timesLeft(bundle: Bundle): string {
+  const { price, buy_times } = bundle
+  if (!buy_times) return ""
+  if (!price) return format(GetLanguage(FREE_TIMES), buy_times)
+  return format(GetLanguage(LEFT), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
+}
+
+/** What an event's packs are, and how the list of them differs. */
+export interface EventPacks extends PackRules {
+  /** The activity; what it is opened with when left out. */
+  type?: ActivityType
+  /** Where the device remembers that the player has looked at this round's packs; until then a dot shines. */
+  seen?: string
+  /** Stands before the bundles as long as it can be watched. */
+  film?: ADS_TYPE
+  /** For a dot that comes anew each day: what it counts now, and that the player has looked. */
+  daily?: { red(): number; look(): void }
+}
+
+/** What is sold and given for an activity. Its prefab is a `PackWindow`. */
+export class EventPacksView extends BaseView {
+  declare openArgs: [type?: number]
+  readonly rules: EventPacks = {}
+  packs!: Packs
+  #isNew = false
+
+  get type(): number {
+    return this.rules.type ?? this.openArgs[0] ?? 0
+  }
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.packs = new Packs(this, { note: timesLeft, ...this.rules })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.show())
+    this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.show())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === this.type && this.show())
+  }
+
+  override onAfterOpen(): void {
+    const { seen, daily } = this.rules
+    // What is only announced has to call once it is sold.
+    if (seen && isOpen(this.type)) markRound(seen, this.type)
+    this.#isNew = !!daily?.red()
+    daily?.look()
+    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+    this.packs.open()
+    this.show()
+  }
+
+  show(): void {
+    const films = ISN("AdModel")
+    const { film = 0 } = this.rules
+    const canWatch =
+      film &&
+      ISN("ActivityDataCache").GetActivityInfo(this.type) &&
+      films.getAdWatchCount(film) < films.getAdLimit(film)
+    this.packs.show([{ packs: [...(canWatch ? [{ film, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
+  }
+}

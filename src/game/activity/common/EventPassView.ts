@@ -1,0 +1,280 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { Ladder } from "../../shared/ladder/Ladder"
+import { lineOf, shareOf } from "../../shared/ladder/lineOf"
+import { RungState } from "../../shared/ladder/RungState"
+import { showHeads } from "../../shared/ladder/showHeads"
+import { buyTrack } from "../../shared/ladder/TrackBuyView"
+import { owned, showPurse } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import {
+  BattlePassDefine,
+  milestonesOf,
+  type PassInfo,
+  PassTrack,
+  passLevels,
+  passRow,
+  unknownPass,
+} from "../../trade/pass/BattlePassDefine"
+import { PassBox } from "../../trade/pass/public/PassBox"
+import type { ActivityType } from "../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { passOf } from "./reds"
+
+const [FREE, PAID] = [899000015, 201065]
+/** What passes call their experience, unless they have a name of their own for it. */
+const POINTS = 910000602
+const [CLAIM, CLAIMED] = [200732, 200314]
+
+export interface EventPass {
+  /** The activity whose round names the pass, and how long it lasts. */
+  type: ActivityType
+  /** The pass, where the round doesn't name it. */
+  id?: number
+  /** With two paid tracks vouchers can pay for them, and one tap claims all of a level. */
+  hasTwoTracks?: boolean
+  /** Opens the window that asks for vouchers, where the event has one of its own. */
+  askForVouchers?(track: number): void
+  /** Goods that bring it experience; the window that hands them in is opened with what it needs. */
+  item?: { goods: number; handIn(): void }
+  /** Levels are marked with all the experience that they need, not with their number. */
+  showsPoints?: boolean
+  /** What the event calls its experience. */
+  points?: number
+  /** What a paid track is worth, by the `ratio` of its bundle. */
+  worth?(ratio: number): string
+  /** Opens a guide. */
+  guide?(): void
+  /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
+  roundOf?(level: number): string
+  /** What the free track and the paid ones are called. */
+  names?(): readonly string[]
+  /** Opens at the lowest level of which something is left, bought or not, and at the top when nothing is. */
+  opensAtRest?: boolean
+  /** Asks the server for more than the pass at each opening. */
+  ask?(): void
+}
+
+/**
+ * The levels of an event's pass with their rewards, the box behind them, and what all the experience earns. Its prefab is a
+ * `PassWindow`.
+ */
+export abstract class EventPassView extends BaseView {
+  abstract readonly rules: EventPass
+  ladder!: Ladder
+  box?: PassBox
+  milestones: readonly ItemGrid[] = []
+
+  /** Rounds of a game begin with the second. */
+  get firstLevel(): number {
+    return this.rules.roundOf ? 2 : 1
+  }
+
+  override onInit(): void {
+    const { roundOf, item, guide } = this.rules
+    this.closesOn("btnClose", "imgMask")
+    this.ladder = new Ladder(this, {
+      claim: (rung, track) => this.claim(rung + this.firstLevel, track),
+      buy: track => this.buy(track),
+    })
+    if (!roundOf) this.box = new PassBox(this, this.need("box"))
+    if (item) this.onClick("progress/purse/item", item.handIn)
+    const help = this.node.find("btnHelp")
+    if (help && guide) this.onClick(help, guide)
+    const [, ...cells] = this.node.find("milestones")?.children ?? []
+    this.milestones = cells.map((cell, i) => new ItemGrid(this, need(cell, "itemGrid"), () => this.onMilestone(i)))
+  }
+
+  override registerUpdateHandler(): void {
+    const hasPass = () => !!ISN("BattlePassDataCache").getPassInfo(this.pass)
+    let wasKnown = hasPass()
+    this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => {
+      const isKnown = hasPass()
+      // It ends with its event.
+      if (wasKnown && !isKnown) this.close()
+      else this.show()
+      wasKnown = isKnown
+    })
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.showItem())
+  }
+
+  override onAfterOpen(): void {
+    this.rules.ask?.()
+    runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
+    this.show()
+    this.ladder.list.scrollTo(Math.max(this.firstShown + 1 - this.firstLevel, 0))
+  }
+
+  timeLeft(): string {
+    return timeOf(this.rules.type)
+  }
+
+  /** All its experience, by which milestones go. */
+  totalOf({ total_exp }: PassInfo): number {
+    return total_exp
+  }
+
+  /** The place of the level with which it opens. */
+  get firstShown(): number {
+    const passes = ISN("BattlePassDataCache")
+    if (this.rules.opensAtRest) return passes.firstUnclaimed(this.pass)
+    const ready = passes.checkRewardRP(this.pass)
+    return ready < 0 ? passes.checkRewardRoll(this.pass) : ready
+  }
+
+  get pass(): number {
+    return this.rules.id ?? passOf(this.rules.type)
+  }
+
+  trackName(track: number): string {
+    const { hasTwoTracks, names = usualNames } = this.rules
+    const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+    // Two tracks are told apart by what they are sold as.
+    const sold = hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
+    return (sold ? sold.name : names()[track]) ?? ""
+  }
+
+  claim(level: number, track: number): void {
+    const kind = this.rules.hasTwoTracks ? PassTrack.Several : track ? PassTrack.First : PassTrack.Free
+    ISN("BattlePassControl").send_40_5(this.pass, level, kind)
+  }
+
+  buy(track: number): void {
+    const { hasTwoTracks, askForVouchers } = this.rules
+    const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
+    if (hasTwoTracks)
+      buyTrack(track === 2 ? bundle_id2 : bundle_id, () => {
+        if (askForVouchers) askForVouchers(track)
+        else uiMgr.openView("BattlePassBuyView", this.pass, track === 2)
+      })
+    else ISN("PayDataCache").Pay(this.firstBundle)
+  }
+
+  /** The server may sell the first track as another bundle than the table names. */
+  get firstBundle(): number {
+    return ISN("BattlePassDataCache").getPassInfo(this.pass)?.bundle_id || (passRow(this.pass)?.bundle_id ?? 0)
+  }
+
+  show(): void {
+    const { roundOf, showsPoints, points = POINTS } = this.rules
+    const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
+    // Levels and prices are there before the server has told how far the player is.
+    const info = known ?? unknownPass(this.pass)
+    if (!roundOf) this.showProgress(info)
+    this.showItem()
+    this.showHeads(info)
+    this.showLevels(info)
+    this.showMilestones(info)
+    if (known) this.box?.show(known, showsPoints ? { last: pointsOf(this.pass), name: points } : undefined)
+  }
+
+  /** What the present level needs. New experience comes without it, so the table knows better than the last news. */
+  needOf({ id, lev, max_lev, need_exp }: PassInfo): number {
+    if (this.rules.roundOf || lev >= max_lev) return need_exp
+    return passLevels(id).find(({ level }) => level === lev)?.exp ?? need_exp
+  }
+
+  showProgress(info: PassInfo): void {
+    const { lev, max_lev, exp } = info
+    const needed = this.needOf(info)
+    const isLast = lev >= max_lev
+    this.need("progress/level/txtLevel", Label).text = String(this.rules.showsPoints ? this.totalOf(info) : lev)
+    this.need("progress/ProgressBar", ProgressBar).progress = isLast ? 1 : shareOf(exp, needed)
+    this.need("progress/ProgressBar/txtExp", Label).text = isLast ? "max" : `${exp}/${needed}`
+  }
+
+  showItem(): void {
+    const { item } = this.rules
+    if (!item) return
+    showPurse(this, this.need("progress/purse/item"), item.goods)
+    this.need("progress/purse/red").active = owned(item.goods) > 0
+  }
+
+  showHeads({ if_buy, if_buy_2 }: PassInfo): void {
+    const { hasTwoTracks, worth } = this.rules
+    const paid = [this.firstBundle, passRow(this.pass)?.bundle_id2 ?? 0]
+      .slice(0, hasTwoTracks ? 2 : 1)
+      .map((bundle, i) => {
+        const name = this.trackName(i + 1)
+        if ([if_buy, if_buy_2][i]) return { name }
+        const { cost_level = 0, ratio = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
+        const price = ISN("PayDataCache").GetPriceString(cost_level)
+        return { name, price, worth: ratio ? worth?.(ratio) : "", buy: () => this.buy(i + 1) }
+      })
+    showHeads(this, "heads", [{ name: this.trackName(0) }, ...paid])
+  }
+
+  showLevels(info: PassInfo): void {
+    const { hasTwoTracks, showsPoints, roundOf } = this.rules
+    const { id, lev, max_lev, exp, free_reward, high_reward, high_reward_2, if_buy, if_buy_2 } = info
+    const done = lev >= max_lev ? 1 : shareOf(exp, this.needOf(info))
+    let sum = 0
+    this.ladder.show(
+      passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
+        // What a level asks for leads to the next.
+        const mark = roundOf?.(level) ?? (showsPoints ? sum : level)
+        sum += more
+        if (level < this.firstLevel || level > max_lev) return []
+        const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
+        // What a round brings is told by its first goods.
+        const shown = (goods: typeof reward, most: number) => (roundOf ? goods.slice(0, most) : goods)
+        const tracks = [
+          { goods: shown(reward, 1), state: stateOf(free_reward) },
+          { goods: shown(first, 2), state: stateOf(high_reward), isLocked: !if_buy },
+          { goods: second, state: stateOf(high_reward_2), isLocked: !if_buy_2 },
+        ]
+        return {
+          mark,
+          line: lineOf(level, lev, done),
+          tracks: hasTwoTracks ? tracks : tracks.slice(0, 2),
+        }
+      }),
+    )
+  }
+
+  showMilestones(info: PassInfo): void {
+    const { id, special_reward_list } = info
+    const total = this.totalOf(info)
+    const all = milestonesOf(id)
+    const reached = all.filter(([, points]) => points <= total).length
+    if (this.milestones.length) this.need("milestones/reach", ProgressBar).progress = shareOf(reached, all.length)
+    for (const [i, slot] of this.milestones.entries()) {
+      const [milestone = 0, points = 0, [gtid, count] = [0, 0]] = all[i] ?? []
+      const cell = slot.node.parent!
+      cell.active = gtid > 0
+      if (!gtid) continue
+      const isClaimed = special_reward_list.includes(milestone)
+      const isReady = !isClaimed && total >= points
+      slot.SetItemId(gtid, count)
+      need(cell, "canGet").active = isReady
+      need(cell, "itemGrid/received").active = isClaimed
+      need(cell, "txtPoint", Label).text = isClaimed
+        ? GetLanguage(CLAIMED)
+        : isReady
+          ? GetLanguage(CLAIM)
+          : `${total}/${points}`
+    }
+  }
+
+  onMilestone(place: number): void {
+    const info = ISN("BattlePassDataCache").getPassInfo(this.pass) ?? unknownPass(this.pass)
+    const [id = 0, points = 0] = milestonesOf(this.pass)[place] ?? []
+    const slot = this.milestones[place]!
+    if (this.totalOf(info) >= points && !info.special_reward_list.includes(id))
+      ISN("BattlePassControl").send_40_8(this.pass, id)
+    else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
+  }
+}
+
+/** All that a pass asks for, from its first level to the last. */
+export const pointsOf = (pass: number) =>
+  passLevels(pass)
+    .slice(0, -1)
+    .reduce((sum, { exp }) => sum + exp, 0)
+
+function usualNames(): readonly string[] {
+  return [GetLanguage(FREE), GetLanguage(PAID)]
+}

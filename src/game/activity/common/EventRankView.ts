@@ -1,0 +1,58 @@
+import type { RankRow } from "../../../../build/generated/messages"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import type { Node } from "../../../engine/Node"
+import { need } from "../../../ui/view/need"
+import { ActivityType } from "../framework/ActivityDefine"
+import { RankTabsView } from "./RankTabsView"
+
+/** The trial is ranked within the player's own realm only. */
+const ONE_REALM = ActivityType.SevenBoss
+
+/** The ranks of the activity that it is opened with. Its prefab is a `RankPage`. */
+export class EventRankView extends RankTabsView {
+  declare openArgs: [type: number]
+  override readonly pages = [["rankList"], ["prizes"]]
+
+  override onInit(): void {
+    super.onInit()
+    this.onClick("content/btnHelp", () => this.explain())
+  }
+
+  /** Says which realms are ranked together. */
+  explain(): void {
+    uiMgr.openView("RankJoinServerView", this.rankType)
+  }
+
+  override get type(): number {
+    return this.openArgs[0]
+  }
+
+  override showMore(node: Node, { name, serv_id }: RankRow): void {
+    need(node, "name", Label).text = this.nameOf(name, serv_id)
+  }
+
+  override showMoreOnPodium(place: Node, row?: RankRow): void {
+    if (row) this.showMore(place, row)
+  }
+
+  override showOwn(own: Partial<Pick<RankRow, "rank" | "score">>): void {
+    super.showOwn(own)
+    const role = ISN("RoleDataCache")
+    this.need("content/meRank/name", Label).text = this.nameOf(role.GetRoleName(), role.GetServerId())
+  }
+
+  nameOf(name: string, realm: number): string {
+    return this.type === ONE_REALM ? name : withRealm(name, realm)
+  }
+
+  /** Several events share a screen. */
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    this.need("content/btnHelp").active = this.type !== ONE_REALM
+    const { name } = configRanktype.getDataByKey(this.rankType) ?? {}
+    if (name) this.need("content/title/imgTitle/txtTitle", Label).text = name
+  }
+}
+
+export const withRealm = (name: string, realm: number) => `${StringUtil.GetServNameById(realm)} ${name}`

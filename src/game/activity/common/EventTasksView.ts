@@ -1,0 +1,157 @@
+import { format } from "../../../base/format"
+import { TimeUtil } from "../../../core/util/TimeUtil"
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
+import { leftOf, runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { isOpen } from "./gate"
+
+const NEW_IN = 200980
+/** A kind of task that is about money, which is told in hundredths. */
+const RECHARGE = 25
+
+/** A row above the tasks that leads to what they are good for. */
+export interface LeadRow {
+  text(): string
+  goods: readonly [gtid: number, count: number]
+  /** The list closes afterwards. */
+  go(): void
+}
+
+export interface EventTasks {
+  lead?: readonly LeadRow[]
+  /** The tasks begin anew each day: the clock runs until then, not until the event's end. */
+  daily?: boolean
+  /** Tells progress beyond the goal too: "12/10". */
+  isUncapped?: boolean
+  /** Task groups that are shown elsewhere. */
+  except?: readonly number[]
+  /** Fills rows of another kind than `TaskRow`. */
+  row?: new () => ListItem<Line>
+}
+
+type Line = ActivityTaskInfo | LeadRow
+
+/** The tasks of the activity that it is opened with. Its prefab is a `TaskWindow`. */
+export class EventTasksView extends BaseView {
+  declare openArgs: [type: number]
+  readonly rules: EventTasks = {}
+  list!: UIList<ListItem<Line>>
+
+  get isUncapped(): boolean | undefined {
+    return this.rules.isUncapped
+  }
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.list = this.addUIList(this.need("scroll", ScrollView), this.rules.row ?? TaskLine)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.show())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    const [type] = this.openArgs
+    ISN("ActivityControl").send_24_14(type)
+    runClock(this, () => (this.rules.daily && hasTomorrow(type) ? untilTomorrow() : timeOf(type)), WINDOW_CLOCK)
+    this.show()
+  }
+
+  show(): void {
+    const [type] = this.openArgs
+    const { lead = [], except } = this.rules
+    this.list.datas = [...(isOpen(type) ? lead : []), ...tasksOf(type, except)]
+  }
+}
+
+/** What can be claimed first, what is claimed last. */
+export function tasksOf(type: number, except: readonly number[] = []): ActivityTaskInfo[] {
+  const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
+  return tasks.filter(({ group_id }) => !except.includes(group_id)).sort(dueFirst)
+}
+
+export function dueFirst(a: ActivityTaskInfo, b: ActivityTaskInfo): number {
+  const placeOf = ({ state }: ActivityTaskInfo) => (state === ActivityTaskState.CanGet ? -1 : state)
+  return placeOf(a) - placeOf(b) || a.task_id - b.task_id
+}
+
+function secondsOfToday(): number {
+  return TimeUtil.getNextDayTime() - TimeUtil.serverTime
+}
+
+/** On its last day an event has no new tasks to come. */
+function hasTomorrow(type: number): boolean {
+  return isOpen(type) && leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
+}
+
+function untilTomorrow(): string {
+  return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(secondsOfToday()))
+}
+
+interface TaskView extends BaseView {
+  openArgs: readonly [type: number, ...unknown[]]
+  isUncapped?: boolean
+}
+
+/** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
+export class TaskLine extends ListItem<Line, TaskView> {
+  #reward?: ItemGrid
+
+  override onInit(): void {
+    this.onClick("btnGet", () => {
+      if ("task_id" in this.data) this.claim(this.data)
+    })
+    this.onClick("btnGo", () => {
+      if ("go" in this.data) this.data.go()
+      this.view.close()
+    })
+  }
+
+  /** How many times as much as usual it brings. */
+  get times(): number {
+    return 1
+  }
+
+  override onRender(line: Line): void {
+    const isLead = "go" in line
+    const state = isLead ? undefined : line.state
+    this.need("btnGo").active = isLead
+    this.need("ProgressBar").active = !isLead
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+    this.need("imgUndone").active = state === ActivityTaskState.Normal
+    if (isLead) {
+      this.showGoods([line.goods])
+      this.need("txtDesc", Label).text = line.text()
+      return
+    }
+    const row = configActivity_task.getDataByKey(line.task_id)
+    const unit = row?.condition[0] === RECHARGE ? 100 : 1
+    const skipped = row?.difference ?? 0
+    const goal = (row?.condition[2] ?? unit) / unit - skipped
+    const count = Math.max(line.count / unit - skipped, 0)
+    const done = this.view.isUncapped ? count : Math.min(count, goal)
+    this.showGoods(row?.reward ?? [])
+    this.need("txtDesc", Label).text = row?.desc ?? ""
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(done, goal), 1)
+    this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
+  }
+
+  /** Shows the first of the goods that it brings. */
+  protected showGoods([[gtid = 0, count = 0] = []]: readonly (readonly number[])[]): void {
+    this.#reward ??= new ItemGrid(this.view, this.need("itemGrid"))
+    if (gtid) this.#reward.SetItemId(gtid, count * this.times)
+  }
+
+  claim({ task_id, group_id }: ActivityTaskInfo): void {
+    ISN("ActivityControl").send_24_15(this.view.openArgs[0], task_id, group_id)
+  }
+}

@@ -1,0 +1,391 @@
+import type { Reward } from "../../../../build/generated/messages"
+import type { Event } from "../../../base/event"
+import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
+import { StorageUtil } from "../../../core/util/StorageUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
+import { Label } from "../../../engine/components/Label"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { Toggle } from "../../../engine/components/Toggle"
+import { NodeEvent } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
+import type { UIList } from "../../../ui/list/UIList"
+import { RedPointType } from "../../../ui/red/RedPointType"
+import { tip } from "../../../ui/text/tip"
+import { BaseView } from "../../../ui/view/BaseView"
+import { need } from "../../../ui/view/need"
+import { ViewEvent } from "../../../ui/view/ViewDefine"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../hero/role/RoleDefine"
+import { goodsName } from "../../shared/goodsName"
+import { RungState } from "../../shared/ladder/RungState"
+import { owned, priceColour, showPrice, showPurse } from "../../shared/prices"
+import { ItemGrid } from "../../shared/widgets/ItemGrid"
+import {
+  countRewardsOf,
+  DrawEventDefine,
+  Draws,
+  goodsOf,
+  type HorseCarnivalInfo,
+  isReplaced,
+  type Lottery,
+  prizesOf,
+} from "../draw/DrawDefine"
+import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
+import { packsRed } from "../framework/freePacks"
+import { runClock, timeOf } from "./clock"
+import { packsOf } from "./EventPacksView"
+import { whileOpen } from "./gate"
+import { Ring, type Spin } from "./Ring"
+import { StepReward } from "./StepReward"
+import { prizeScreens, showPrize } from "./showPrize"
+
+const [WINNER, SURE_IN, LEFT, TOO_FEW] = [200050, 899000013, 400014, 200069]
+/** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
+const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 400204]
+/** The quality of the grand prize, which is sure after a number of draws. */
+const GRAND = 5
+const BEST_SECONDS = 5
+
+/** Who speaks with the server about a wheel, and who keeps and tells what it said. */
+interface DrawEngine {
+  control(): Pick<Singletons["HorseCarnivalControl"], "send_24_16" | "send_24_17" | "send_24_18">
+  infoOf(type: number): HorseCarnivalInfo
+  updated: Event
+  rewarded: Event
+  drawn: Event<[answer: Lottery]>
+}
+
+const usualEngine: DrawEngine = {
+  control: () => ISN("HorseCarnivalControl"),
+  infoOf: type => ISN("HorseCarnivalDataCache").getInfo(type),
+  updated: DrawEventDefine.OnHorseCarnivalUpdate,
+  rewarded: DrawEventDefine.OnHorseCarnivalReward,
+  drawn: DrawEventDefine.OnHorseCarnivalLottery,
+}
+
+export interface EventWheel {
+  /** The activity that it draws from. */
+  type(): ActivityType
+  engine?: DrawEngine
+  spin?: Partial<Spin>
+  /** How the light finds its way, where it doesn't simply run. */
+  ring?: typeof Ring
+  /** Where the device remembers that the player wants to see no spins. */
+  skipKey?: string
+  /** After how many seconds it tells of the next winner. */
+  newsEvery?: number
+  /** Which prizes have a screen to themselves when they are won. */
+  isSpecial?(prize: Prize): boolean
+  /**
+   * Of which prizes it says in how many draws they are sure: those that the server lists, when left out. The grand prize
+   * goes by its row and the draws so far, either alone or beside those.
+   */
+  sure?: "grand" | "grand and listed"
+  /** The server counts neither its draws nor how many of a prize are left. */
+  isUncounted?(): boolean
+  /** Where more tickets come from, also when there are too few. */
+  packs(type: ActivityType): void
+  store?(type: ActivityType): void
+  tasks?(type: ActivityType): void
+  rates(type: ActivityType): void
+  /** Tickets may wait: the buttons that draw don't call for attention. */
+  isQuiet?: boolean
+  /** What the number of draws earns is turned to where something can be claimed. */
+  findsClaims?: boolean
+  /** Chooses what the grand prize is. */
+  choose?(type: ActivityType): void
+  /** How much there is to choose. */
+  chooseRed?(): number
+}
+
+type Prize = Row<"Mount_draw">
+
+const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
+
+/** What most wheels leave out. */
+const usualWheel = {
+  engine: usualEngine,
+  ring: Ring,
+  skipKey: "SkipHCAnim",
+  newsEvery: 1,
+  isSpecial: ({ goods_type }) => goods_type > 0,
+} satisfies Partial<EventWheel>
+
+/** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
+export abstract class EventWheelView extends BaseView {
+  abstract readonly rules: EventWheel
+  /** What its rules leave out, where it isn't as most wheels. */
+  protected readonly usual: Partial<EventWheel> = {}
+  /** All of its rules. */
+  protected wheel!: EventWheel & typeof usualWheel
+  override fullScreen = true
+  override poolTime = 3000
+  ring!: Ring
+  slots: readonly ItemGrid[] = []
+  best!: ItemGrid
+  counts!: UIList<StepReward>
+  /** By place. */
+  prizes: (Prize | undefined)[] = []
+  /** The draw that is on the ring: nothing can be drawn meanwhile. */
+  answer?: Lottery
+  /** The goods of its best prize, which the player may change while the ring still turns. */
+  special = 0
+  /** A draw whose prizes are listed once the screen of its best one has closed. */
+  held?: Lottery
+  /** How many winners, and how many of the best prizes, have been shown. */
+  told = 0
+  shown = 0
+  /** The prize in the middle. */
+  middle?: Prize
+
+  get type(): ActivityType {
+    return this.rules.type()
+  }
+
+  override onInit(): void {
+    this.wheel = { ...usualWheel, ...this.usual, ...this.rules }
+    const { ring: RingKind, spin, skipKey, packs, store, tasks, rates, choose } = this.wheel
+    const nodes = this.need("turn/itemRoll").children
+    this.slots = nodes.map(node => new ItemGrid(this, node))
+    this.ring = new RingKind(this, nodes, { ...usualSpin, ...spin })
+    this.best = new ItemGrid(this, this.need("best"))
+    this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
+    this.closesOn("btnClose")
+    this.onClick("draw1", () => this.draw(Draws.One))
+    this.onClick("draw10", () => this.draw(Draws.Ten))
+    this.onClick("skip", () => this.land())
+    this.onClick("coin0", () => this.tellTicket())
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.type))
+    const sign = this.node.find("grand")
+    if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(ABOUT_SURE), sign))
+    for (const [name, go] of Object.entries({ packs, store, tasks, rates, choose })) {
+      const node = go && this.node.find(name)
+      if (node) this.onClick(node, () => go(this.type))
+    }
+    const toggle = this.need("toggle", Toggle)
+    this.addComponentCallbackListener(toggle.node, NodeEvent.Toggle, () =>
+      StorageUtil.set(skipKey, Number(toggle.isOn)),
+    )
+  }
+
+  /** What was drawn is seen first. */
+  override leave(): void {
+    if (this.answer) this.land()
+    else this.close()
+  }
+
+  override registerUpdateHandler(): void {
+    const { engine } = this.wheel
+    this.addEvent(engine.updated, () => this.show())
+    this.addEvent(engine.rewarded, () => this.show())
+    this.addEvent(engine.drawn, answer => this.play(answer))
+    for (const event of [BagEventDefine.GOODS_INFO_UPDATE, RoleEventDefine.ROLE_RES_UPDATE])
+      this.addEvent(event, () => this.showCosts())
+    for (const event of [ActivityEventDefine.OnActivityInfoTaskUpdate, ActivityEventDefine.OnActivityInfoUpdate])
+      this.addEvent(event, () => this.showTasks())
+    this.addEvent(ViewEvent.ViewClose, view => this.onViewClose(view))
+    this.addRedPoint(packsRed(this.type), this.need("packs"), { x: 30, y: 30 }, RedPointType.Dot)
+  }
+
+  override onAfterOpen(): void {
+    const { engine, skipKey, newsEvery } = this.wheel
+    this.ring.reset()
+    this.rest()
+    this.held = undefined
+    this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
+    engine.control().send_24_16(this.type)
+    runClock(this, () => timeOf(this.type))
+    this.need("packs").active = packsOf(this.type).length > 0
+    this.showCosts()
+    this.showTasks()
+    this.show()
+    this.told = 0
+    this.shown = 0
+    this.addTimer(newsEvery, -1, () => {
+      this.told++
+      this.showWinner()
+    })
+    this.addTimer(BEST_SECONDS, -1, () => this.showBest())
+    this.showBest()
+  }
+
+  get info(): HorseCarnivalInfo {
+    return this.wheel.engine.infoOf(this.type)
+  }
+
+  show(): void {
+    const { info } = this
+    const { engine, isUncounted, findsClaims, chooseRed } = this.wheel
+    if (chooseRed) this.need("choose/red").active = chooseRed() > 0
+    this.prizes = []
+    for (const prize of prizesOf(this.type)) this.prizes[prize.order - 1] = prize
+    for (const [i, slot] of this.slots.entries()) {
+      const prize = this.prizes[i]
+      slot.node.active = !!prize
+      if (!prize) continue
+      const [gtid = 0, count = 0] = goodsOf(prize, info)
+      slot.SetItemId(gtid, count)
+      const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
+      limit.node.active = prize.num > 0 && !isUncounted?.()
+      limit.text = format(GetLanguage(LEFT), prize.num - (info.get_drop.get(prize.id) ?? 0))
+      const mark = slot.node.find("grandMark")
+      if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
+    }
+    this.need("sure").active = !isUncounted?.()
+    this.need("sure/txtSure", Label).text = StringUtil.formatStr(GetLanguage_UI(SURE_IN), info.remain_draw)
+    this.counts.datas = countRewardsOf(this.type).map(({ id, type, cumulative_times, reward }) => ({
+      goods: reward,
+      state: info.gotReward.has(id)
+        ? RungState.Claimed
+        : info.count < cumulative_times
+          ? RungState.Ahead
+          : RungState.Claimable,
+      done: info.count,
+      goal: cumulative_times,
+      claim: () => engine.control().send_24_18(type, id),
+    }))
+    const claimable = this.counts.datas?.findIndex(({ state }) => state === RungState.Claimable) ?? -1
+    if (findsClaims && claimable >= 0) this.counts.scrollTo(claimable, 0.02)
+    this.showSureIn(this.middle)
+    this.showWinner()
+  }
+
+  showWinner(): void {
+    const { k = 0, s = "" } = this.info.lucky_list[this.told % Math.max(this.info.lucky_list.length, 1)] ?? {}
+    this.need("winner").active = !!s
+    this.need("winner/txtWinner", Label).text = format(GetLanguage(WINNER), s, goodsName(k))
+  }
+
+  /** The best prizes take turns in the middle of the ring. */
+  showBest(): void {
+    const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
+    const prize = best[this.shown++ % Math.max(best.length, 1)]
+    this.best.node.active = !!prize
+    if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
+    this.middle = prize
+    this.showSureIn(prize)
+  }
+
+  /** In how many draws a prize comes in any case. */
+  showSureIn(prize: Prize | undefined): void {
+    const caption = this.node.find("grand")
+    if (!caption) return
+    const isGrand = !!this.wheel.sure && prize?.quality === GRAND
+    const draws = prize ? this.drawsUntil(prize) : 0
+    caption.active = draws > 0
+    need(caption, "txtGrand", Label).text = StringUtil.formatStr(GetLanguage(isGrand ? GRAND_IN : YOURS_IN), draws)
+    const total = this.node.find("total")
+    if (!total) return
+    total.active = !isGrand && !!prize?.guaranteed
+    need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(SURE_BY), prize?.guaranteed)
+  }
+
+  /** 0 when nobody promises it. */
+  drawsUntil(prize: Prize): number {
+    const { info } = this
+    const { sure } = this.wheel
+    if (sure && prize.quality === GRAND) return isReplaced(prize, info) ? 0 : prize.guaranteed - info.count
+    return sure === "grand" ? 0 : (info.guaranteed_list.get(prize.id) ?? 0)
+  }
+
+  showCosts(): void {
+    const cache = ISN("HorseCarnivalDataCache")
+    const [gtid, count] = cache.GetCost(this.type) ?? [0, 0]
+    const [bonus, more] = cache.GetDrawReward(this.type) ?? [0, 0]
+    showPurse(this, this.need("coin0"), gtid)
+    for (const [name, times] of [
+      ["draw1", 1],
+      ["draw10", 10],
+    ] as const) {
+      showPrice(this, this.need(`${name}/price`), gtid, count * times)
+      this.need(`${name}/red`).active = !this.wheel.isQuiet && owned(gtid) >= count * times
+      this.need(`${name}/bonus`).active = bonus > 0
+      if (!bonus) continue
+      showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
+      // It is given, not paid.
+      const label = this.need(`${name}/bonus/txtPrice`, Label)
+      label.text = `+${label.text}`
+      label.color = priceColour(true)
+    }
+  }
+
+  tellTicket(): void {
+    const [gtid = 0] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? []
+    ISN("BagModel").OpenItemTips(gtid, this.need("coin0"))
+  }
+
+  showTasks(): void {
+    const red = this.node.find("tasks/red")
+    if (red) red.active = ISN("ActivityDataCache").GetTaskRedNum(this.type) > 0
+  }
+
+  draw(times: Draws): void {
+    if (!this.answer) whileOpen(this.type, () => this.ask(times))
+  }
+
+  ask(times: Draws): void {
+    const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
+    if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
+      if (this.need("packs").active) this.wheel.packs(this.type)
+      else tip(TOO_FEW)
+    } else this.wheel.engine.control().send_24_17(this.type, times)
+  }
+
+  play(answer: Lottery): void {
+    if (answer.act_type !== this.type) return
+    this.answer = answer
+    const special = answer.drop_id_list
+      .map(id => configMount_draw.getDataByKey(id))
+      .find(row => row && this.wheel.isSpecial(row))
+    this.special = special ? (goodsOf(special, this.info)[0] ?? 0) : 0
+    if (this.need("toggle", Toggle).isOn) {
+      this.showPrizes(answer)
+      return
+    }
+    this.need("skip").active = true
+    quickTaps.opened(this.need("skip"))
+    this.ring.run(
+      answer.drop_id_list.map(id => this.slotOf(id)),
+      () => this.land(),
+    )
+  }
+
+  slotOf(id: number): number {
+    return (configMount_draw.getDataByKey(id)?.order ?? 1) - 1
+  }
+
+  /** The light rests on the last prize. */
+  land(): void {
+    const { answer } = this
+    if (!answer) return
+    this.ring.land(this.slotOf(answer.drop_id_list.at(-1) ?? 0))
+    this.showPrizes(answer)
+  }
+
+  /** The best of all is shown by itself first. */
+  showPrizes(answer: Lottery): void {
+    this.rest()
+    if (this.special) {
+      this.held = answer
+      showPrize(this.special)
+    } else this.reward(answer)
+  }
+
+  rest(): void {
+    this.answer = undefined
+    this.need("skip").active = false
+  }
+
+  onViewClose(view: string): void {
+    if (!this.held || !prizeScreens.includes(view)) return
+    this.reward(this.held)
+    this.held = undefined
+  }
+
+  reward({ reward_list, type }: { reward_list: readonly Reward[]; type: number }): void {
+    const [gtid, count] = ISN("HorseCarnivalDataCache").GetDrawReward(this.type) ?? [0, 0]
+    if (gtid) uiMgr.openView("GoodsGetView", reward_list, [gtid, count * (type === Draws.Ten ? 10 : 1)])
+    else uiMgr.openView("GoodsGetView", reward_list)
+  }
+}

@@ -1,0 +1,76 @@
+import { ScrollView } from "../../../engine/components/ScrollView"
+import type { UIList } from "../../../ui/list/UIList"
+import { TabRow } from "../../../ui/widgets/TabRow"
+import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
+import { RankBoardView } from "../../people/rank/public/RankBoardView"
+import { runClock, timeOf } from "./clock"
+
+/** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */
+export abstract class RankTabsView extends RankBoardView {
+  protected abstract readonly type: number
+  /** What each tab shows, by the nodes of `content`. */
+  protected abstract readonly pages: readonly (readonly string[])[]
+  prizes!: UIList<PrizeRow>
+  own?: Prize
+  protected tabs!: TabRow
+
+  override onInit(): void {
+    super.onInit()
+    this.prizes = this.addUIList(this.need("content/prizes", ScrollView), PrizeRow)
+    this.tabs = new TabRow(this, "content/tabs/tab", this.pages.keys(), tab => this.turnTo(tab))
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    runClock(this, () => timeOf(this.type), "content/time/txtTime")
+    this.showRows([])
+    this.showOwn({})
+    this.showPrizes()
+    this.turnTo(0)
+    if (this.rankType) this.ask(1)
+  }
+
+  protected override get rankType(): number {
+    return ISN("ActivityDataCache").GetActivityInfo(this.type)?.roundCfg?.rank_id ?? 0
+  }
+
+  protected override get maxPage(): number {
+    return ISN("RankModel").GetRankInfoByType(this.rankType)?.max_page ?? 0
+  }
+
+  override scoreText(score: number): string {
+    return `${configRanktype.getDataByKey(this.rankType)?.prefix ?? ""}${super.scoreText(score)}`
+  }
+
+  protected override onRanks(): void {
+    const record = ISN("RankModel").GetRankInfoByType(this.rankType)
+    if (!record) return
+    this.showRows(record.rank_list)
+    this.showOwn(record.my_info ?? {})
+    this.showPrizes(record.my_info?.rank)
+  }
+
+  protected prizesNow(): Prize[] {
+    return prizesOf(this.type)
+  }
+
+  protected showPrizes(ownRank = ISN("RankModel").GetRankInfoByType(this.rankType)?.my_info?.rank ?? 0): void {
+    const prizes = this.prizesNow()
+    this.own = prizeOf(prizes, ownRank)
+    this.prizes.datas = prizes
+  }
+
+  protected turnTo(tab: number): void {
+    this.tabs.choose(tab)
+    for (const name of new Set(this.pages.flat())) this.need(`content/${name}`).active = this.pages[tab]!.includes(name)
+  }
+}
+
+/** What the places of an activity's round bring, from the first on; some have other prizes for leaders. */
+export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
+  const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
+  return (configActivity_rank_reward.getDatas() ?? [])
+    .filter(row => row.type === type && row.group_id === group_id)
+    .map(row => ({ rank: row.rank_range, show: row.show, goods: row[column] }))
+    .sort((a, b) => a.rank[0]! - b.rank[0]!)
+}

@@ -1,0 +1,141 @@
+import type { Event } from "../../../../base/event"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showRules } from "../../../shared/message/showRules"
+import {
+  ActivityEventDefine,
+  ActivityState,
+  ActivityTaskState,
+  type ActivityType,
+} from "../../framework/ActivityDefine"
+import { runClock, timeOf } from "../clock"
+import { eventDay } from "../eventDay"
+import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"
+import { defaultChapter } from "./defaultChapter"
+
+const [OPENS_ON_DAY, NOT_YET] = [201212, 201214]
+
+interface Chapter {
+  readonly id: number
+  /** The day of the event from which the server may open it. */
+  readonly open_day: number
+}
+
+/** A game of an event that is played chapter by chapter. */
+export interface ChapterGame {
+  type: ActivityType
+  chapters(): readonly Chapter[]
+  /** The chapters that the server has opened. */
+  unlocked(): readonly number[]
+  /** Asks the server for them; it answers with this event. */
+  ask(): void
+  told: Event
+  play(chapter: number): void
+  /** The text with its rules, where the activity itself has none. */
+  rules?: number
+}
+
+/** The chapters of an event's game, with the three tasks of the chosen one. Its nodes are a `ChapterPage` or, in a hub, a `ChapterPanel`. */
+export abstract class ChapterBoardView extends BaseView {
+  abstract readonly game: ChapterGame
+  #chosen = 1
+  #list!: UIList<ChapterItem>
+  #tasks!: ChapterTasks
+
+  override onInit(): void {
+    if (this.node.find("btnClose")) this.closesOn("btnClose")
+    this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
+    this.#tasks = new ChapterTasks(this, this.game.type)
+    this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))
+    this.onClick("btnHelp", () => {
+      const { type, rules } = this.game
+      if (rules) showRules(rules)
+      else ISN("ActivityDataCache").ShowSysTips(type)
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === this.game.type && state !== ActivityState.Open) this.close()
+      // A new day opens another chapter.
+      else if (type === this.game.type) this.game.ask()
+    })
+    this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
+    this.addEvent(this.game.told, () => this.#show())
+  }
+
+  override onAfterOpen(): void {
+    this.game.ask()
+    if (this.#activity?.state !== ActivityState.Open) {
+      this.close()
+      return
+    }
+    runClock(this, () => timeOf(this.game.type))
+    const name = this.#activity.roundCfg?.name
+    const title = this.node.find("imgTitle/txtTitle")?.get(Label)
+    if (name && title) title.text = name
+    this.#chosen = defaultChapter(this.game.unlocked(), chapter => this.tasksOf(chapter).map(({ state }) => state))
+    this.#show()
+    this.#list.scrollTo(this.game.chapters().findIndex(({ id }) => id === this.#chosen))
+  }
+
+  get chosen(): number {
+    return this.#chosen
+  }
+
+  choose(chapter: number): void {
+    this.#whenOpen(chapter, () => {
+      this.#chosen = chapter
+      this.#show()
+    })
+  }
+
+  tasksOf(chapter: number): ChapterTask[] {
+    return tasksOf(this.game.type, this.#groupOf(chapter))
+  }
+
+  get #activity() {
+    return ISN("ActivityDataCache").GetActivityInfo(this.game.type)
+  }
+
+  #groupOf(chapter: number): number {
+    return this.#activity?.roundCfg?.task_list[chapter - 1] ?? 0
+  }
+
+  /** A closed chapter says what it waits for. */
+  #whenOpen(chapter: number, act: () => void): void {
+    const { open_day = 0 } = this.game.chapters().find(({ id }) => id === chapter) ?? {}
+    if (this.game.unlocked().includes(chapter)) act()
+    else if (eventDay(this.game.type) < open_day) tip(OPENS_ON_DAY, open_day)
+    else tip(NOT_YET)
+  }
+
+  #show(): void {
+    this.#list.datas = [...this.game.chapters()]
+    this.#tasks.show(this.#groupOf(this.#chosen))
+  }
+}
+
+/** A chapter on the way: its number, its stars, whether something waits there. */
+class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
+  override onInit(): void {
+    this.onClick("", () => this.view.choose(this.data.id))
+  }
+
+  override onRender({ id }: Chapter): void {
+    const isOpen = this.view.game.unlocked().includes(id)
+    const tasks = this.view.tasksOf(id)
+    this.need("txtChapter", Label).text = String(id)
+    this.need("imgBg", Sprite).grey = !isOpen
+    this.need("imgSelect").active = id === this.view.chosen
+    this.need("lock").active = !isOpen
+    this.need("red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
+    const stars = tasks.filter(({ state }) => state).length
+    for (const star of [1, 2, 3]) this.need(`star${star}`).active = isOpen && star <= stars
+  }
+}

@@ -1,0 +1,28 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { Den } from "./DenDefine"
+import { TrickRow, trickOf } from "./TrickRow"
+
+/** One of several tricks may be learnt. It stays until one is chosen. Its prefab is a `TrickChoice`. */
+export abstract class DenChoiceView extends BaseView {
+  abstract readonly rules: Den
+  list!: UIList<TrickRow>
+
+  override onInit(): void {
+    this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+  }
+
+  override leave(): void {}
+
+  override onAfterOpen(): void {
+    const { choose_buff } = ISN("EventDens").stateOf(this.rules.type).pvpInfo
+    this.list.datas = choose_buff.map(trickOf)
+    if (!choose_buff.length) this.close()
+  }
+
+  choose(skill: number): void {
+    ISN("EventDens").send_24_71(this.rules.type, skill)
+    this.close()
+  }
+}

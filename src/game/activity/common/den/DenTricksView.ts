@@ -1,0 +1,28 @@
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import type { Den } from "./DenDefine"
+import { TrickRow, trickOf } from "./TrickRow"
+
+const WELL_FED = 201301
+
+/** The tricks that the player has learnt in an event's den. Its prefab is a `TrickWindow`. */
+export abstract class DenTricksView extends BaseView {
+  abstract readonly rules: Den
+  list!: UIList<TrickRow>
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
+  }
+
+  override onAfterOpen(): void {
+    const { type, film } = this.rules
+    const films = ISN("AdModel")
+    const tricks = ISN("EventDens").stateOf(type).pvpInfo.buff_list.map(trickOf)
+    const hasSeenFilms = films.getAdWatchCount(film) >= films.getAdLimit(film)
+    const bonus = { skill: 0, name: "", text: GetLanguage(WELL_FED), icon: "cupcake", quality: 7 }
+    this.list.datas = hasSeenFilms ? [...tricks, bonus] : tricks
+    this.need("nothing").active = !tricks.length && !hasSeenFilms
+  }
+}

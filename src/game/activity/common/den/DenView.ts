@@ -1,0 +1,141 @@
+import type { Messages } from "../../../../../build/generated/messages"
+import { DAY } from "../../../../base/seconds"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ViewEvent } from "../../../../ui/view/ViewDefine"
+import { confirm } from "../../../shared/message/confirm"
+import { showHead } from "../../../shared/widgets/heads"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { AdEventDefine } from "../../../trade/films/AdDefine"
+import { leftOf, runClock } from "../clock"
+import { isOpen } from "../gate"
+import { type Den, DenEventDefine } from "./DenDefine"
+
+const [LOST, OVER, ASK_FOR_FILM] = [200500, 200026, 201237]
+/** Opponents stand twice as large as heroes on a podium. */
+const SCALE = 4.4
+const BUBBLE_SECONDS = 2
+
+/** Some who stand between the player and their sweets, others each day. Its prefab is a `DenPage`. */
+export abstract class DenView extends BaseView {
+  abstract readonly rules: Den
+  override fullScreen = true
+  /** Says more of each opponent, and what a victory brings. */
+  prize?: ItemSlots
+  model = 0
+  bubble = 0
+  /** Opened without a fight behind it: tricks that still wait for a choice are offered with the first answer. */
+  isFirst = false
+
+  get #now() {
+    return ISN("EventDens").stateOf(this.rules.type)
+  }
+
+  override onInit(): void {
+    const { type, film, back, showTricks } = this.rules
+    this.closesOn("btnClose")
+    const prize = this.node.find("thief/prize/rewards")
+    if (prize) this.prize = new ItemSlots(this, prize)
+    this.onClick("btnAttr", showTricks)
+    this.onClick("thief/btnBattle", () => {
+      if (!ISN("EventDens").send_24_68(type, back)) return
+      for (const [view] of back) uiMgr.close(view)
+    })
+    this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
+    this.onClick("btnAd", () => {
+      const eat = () => ISN("AdModel").tryWatchAd(film)
+      if (ISN("AdModel").hasFilms) confirm(GetLanguage(ASK_FOR_FILM), eat)
+      else eat()
+    })
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(DenEventDefine.OnDenInfo, () => this.show())
+    this.addEvent(DenEventDefine.OnDenCandy, answer => this.onCandy(answer))
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showFilm())
+    // What a fight has brought is seen before the next trick is chosen.
+    this.addEvent(ViewEvent.ViewClose, view => view === "GoodsGetView" && this.offerTricks())
+  }
+
+  override onAfterOpen(): void {
+    const { pvpResult } = this.#now
+    this.#now.pvpResult = undefined
+    this.need("thief").active = false
+    this.need("done").active = false
+    this.need("bubble").active = false
+    this.isFirst = !pvpResult
+    if (pvpResult?.result) uiMgr.openView("GoodsGetView", pvpResult.reward)
+    else if (pvpResult) tip(LOST)
+    ISN("EventDens").send_24_67(this.rules.type)
+    if (this.node.find("time")) runClock(this, () => untilTomorrow(this.rules.type))
+    this.showFilm()
+  }
+
+  override onBeforeClose(): void {
+    this.removeUnitModel(this.model)
+  }
+
+  show(): void {
+    const { type, count = Number.POSITIVE_INFINITY } = this.rules
+    const { chapter, def_data, can_candy } = this.#now.pvpInfo
+    if (this.isFirst) this.offerTricks()
+    this.isFirst = false
+    this.removeUnitModel(this.model)
+    const opponent = chapter <= count ? def_data : undefined
+    this.need("thief").active = !!opponent
+    this.need("done").active = !opponent
+    this.need("done/txtNext").active = isOpen(type)
+    this.need("done/txtOver").active = !isOpen(type)
+    if (!opponent) return
+    const { name, head, figure } = opponent
+    this.need("thief/txtName", Label).text = name
+    showHead(this, this.need("thief/head"), head)
+    if (this.prize) {
+      const row = configTrick_or_treat_chapter.getDataByList("type", type)?.[chapter - 1]
+      this.need("thief/txtTitle", Label).text = row?.name ?? ""
+      this.prize.show(row?.reward ?? [])
+    }
+    if (figure) this.model = ISN("CommonModel").AddRoleModel(this, figure, this.need("thief/model"), undefined, SCALE)
+    this.showWay(can_candy === 1)
+  }
+
+  /** An opponent is fought, or searched. */
+  showWay(isBeaten: boolean): void {
+    this.need("thief/btnBattle").active = !isBeaten
+    if (this.prize) this.need("thief/prize").active = !isBeaten
+    this.need("thief/btnGet").active = isBeaten
+  }
+
+  onCandy({ can_candy, reward }: Messages["act.act_halloween_arena_trick_s2c"]): void {
+    const { type, says } = this.rules
+    const [more, last] = says
+    this.need("bubble").active = true
+    this.need("bubble/txtSay", Label).text = GetLanguage(can_candy ? more : last)
+    this.removeTimer(this.bubble)
+    this.bubble = this.addTimer(BUBBLE_SECONDS, 1, () => {
+      this.need("bubble").active = false
+      // Nothing is left: the next one steps forward.
+      if (!can_candy) ISN("EventDens").send_24_67(type)
+    })
+    if (can_candy) {
+      this.showWay(true)
+      uiMgr.openView("GoodsGetView", reward)
+    } else this.need("thief/btnGet").active = false
+  }
+
+  offerTricks(): void {
+    if (this.#now.pvpInfo.choose_buff.length) this.rules.offerTricks()
+  }
+
+  showFilm(): void {
+    const { film } = this.rules
+    this.need("btnAd").active = ISN("AdModel").getAdWatchCount(film) < ISN("AdModel").getAdLimit(film)
+  }
+}
+
+function untilTomorrow(type: number): string {
+  const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) % DAY
+  return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+}

@@ -1,0 +1,97 @@
+import { format } from "../../../../base/format"
+import { DAY } from "../../../../base/seconds"
+import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
+import { runClock, timeOf, WINDOW_CLOCK } from "../clock"
+import { dayText } from "../dates"
+import { OnActivityFindUpdate } from "./EventFinds"
+import { FindState } from "./FindDefine"
+
+const [OPENS_ON, ONE_BY_ONE] = [201369, 201370]
+/** What can be found stands first. */
+const order = [FindState.Findable, FindState.Locked, FindState.Found]
+
+type Target = Row<"Moonfestival_search">
+
+/**
+ * The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`.
+ */
+export abstract class FindListView extends BaseView {
+  abstract readonly type: ActivityType
+  clues!: UIList<Clue>
+  rewards!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
+    this.rewards = new ItemSlots(this, this.need("all/rewards"))
+    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.tellRules())
+    this.onClick("all/btnGet", () => ISN("EventFinds").send_24_53(this.type, 0))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(OnActivityFindUpdate, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    const { type } = this
+    runClock(this, () => timeOf(type), WINDOW_CLOCK)
+    ISN("EventFinds").send_24_52(type)
+    this.rewards.show(rewardOf(type))
+    this.show()
+  }
+
+  tellRules(): void {
+    ISN("ActivityDataCache").ShowSysTips(this.type)
+  }
+
+  show(): void {
+    const { type } = this
+    const finds = ISN("EventFinds")
+    const placeOf = (target: Target) => order.indexOf(finds.stateOf(target))
+    this.clues.datas = finds.targetsOf(type).sort((a, b) => placeOf(a) - placeOf(b) || a.rank_num - b.rank_num)
+    this.need("all/btnGet").active = finds.canClaim(type)
+    this.need("all/got").active = finds.isRewarded(type)
+  }
+}
+
+function rewardOf(type: ActivityType): readonly (readonly number[])[] {
+  if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward
+  return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] ?? []
+}
+
+class Clue extends ListItem<Target> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
+  }
+
+  override onRender(target: Target): void {
+    const finds = ISN("EventFinds")
+    const state = finds.stateOf(target)
+    const isShown = state === FindState.Found || finds.getCurFind(target.type) === target
+    this.need("number/txtNumber", Label).text = String(target.rank_num)
+    this.need("txtClue", Label).text = isShown ? target.clue : ""
+    this.need("txtWait", Label).text = isShown
+      ? ""
+      : state === FindState.Findable
+        ? GetLanguage(ONE_BY_ONE)
+        : format(GetLanguage(OPENS_ON), dateOf(target))
+    this.need("waits").active = !isShown
+    this.#rewards.show(isShown ? target.clue_reward : [])
+    this.need("found").active = state === FindState.Found
+  }
+}
+
+function dateOf({ type, open_time }: Target): string {
+  const opens = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time ?? 0
+  return dayText("server", opens + (open_time - 1) * DAY)
+}

@@ -1,0 +1,67 @@
+import type { Event } from "../../../../base/event"
+import { format } from "../../../../base/format"
+import type { Row } from "../../../../config/Tables"
+import { Label } from "../../../../engine/components/Label"
+import { Sprite } from "../../../../engine/components/Sprite"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { owned } from "../../../shared/prices"
+
+const [DAMAGE, CHOSEN] = [200685, 200801]
+
+export interface BulletSwitch {
+  bullets(): readonly Row<"Seven_trial_bullet">[]
+  /** Emitted with the one that the player takes. */
+  told: Event<[bullet: number]>
+  /** What is said where its price isn't there, by bullet; without it nobody asks for a price. */
+  refusals?: Readonly<Record<number, number>>
+  /** Told of a bullet that is counted. */
+  stock?: { readonly bullet: number; readonly text: number }
+}
+
+/** The bullets of a slingshot to choose from. It is opened with the one in use; its prefab is a `BulletWindow`. */
+export abstract class BulletSwitchView extends BaseView {
+  declare openArgs: [bullet: number]
+  abstract readonly rules: BulletSwitch
+  chosen = 1
+  /** The bullets for which the window has a place. */
+  shown: readonly Row<"Seven_trial_bullet">[] = []
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.shown = this.rules.bullets().filter(({ id }) => this.node.find(`bullet${id}`))
+    for (const bullet of this.shown) this.onClick(`bullet${bullet.id}`, () => this.take(bullet))
+  }
+
+  override onAfterOpen(): void {
+    const { stock } = this.rules
+    this.chosen = this.openArgs[0] || 1
+    for (const { id, des, picture, demage_num, item_cost } of this.shown) {
+      this.need(`bullet${id}/txtDesc`, Label).text = des
+      this.need(`bullet${id}/txtDamage`, Label).text = format(GetLanguage(DAMAGE), demage_num)
+      this.loadIcon(this.need(`bullet${id}/imgIcon`, Sprite), "autumn_shot", picture)
+      const isCounted = stock?.bullet === id
+      this.need(`bullet${id}/txtCount`, Label).text = isCounted
+        ? format(GetLanguage(stock.text), owned(item_cost[0]))
+        : ""
+    }
+    this.show()
+  }
+
+  take({ id, item_cost: [gtid, num] }: Row<"Seven_trial_bullet">): void {
+    if (id === this.chosen) return
+    const refusal = this.rules.refusals?.[id]
+    if (refusal && owned(gtid) < num) {
+      tip(refusal)
+      return
+    }
+    this.chosen = id
+    this.show()
+    normalEvent.emit(this.rules.told, id)
+    tip(CHOSEN)
+  }
+
+  show(): void {
+    for (const { id } of this.shown) this.need(`bullet${id}/imgSelect`).active = id === this.chosen
+  }
+}

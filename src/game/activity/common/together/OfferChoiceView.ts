@@ -1,0 +1,27 @@
+import { BaseView } from "../../../../ui/view/BaseView"
+import { type GroupBuy, GroupBuyWay } from "./GroupBuyDefine"
+import { askToPay } from "./groups"
+
+const OPEN_FOR = 201186
+
+/** Whether the player founds a group for an offer, or looks for one. Its prefab is an `OfferChoice`. */
+export abstract class OfferChoiceView extends BaseView {
+  declare openArgs: [offer: number]
+  abstract readonly rules: GroupBuy
+
+  override onInit(): void {
+    const { type, showGroups } = this.rules
+    this.closesOn("btnClose", "imgMask")
+    this.onClick("btn1", () => {
+      const [offer] = this.openArgs
+      askToPay(offer, OPEN_FOR, () => {
+        ISN("GroupBuys").send_24_77(type, GroupBuyWay.Open, offer)
+        this.close()
+      })
+    })
+    this.onClick("btn2", () => {
+      showGroups(this.openArgs[0])
+      this.close()
+    })
+  }
+}

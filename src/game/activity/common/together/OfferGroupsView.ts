@@ -1,0 +1,65 @@
+import type { GroupBuyGroup } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { showPrice } from "../../../shared/prices"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { type GroupBuy, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+import { askToPay, showGroup } from "./groups"
+
+const [TOGETHER, JOIN_FOR] = [201185, 201187]
+
+/** The groups that wait for somebody to buy an offer with them. Its prefab is an `OfferGroups`. */
+export abstract class OfferGroupsView extends BaseView {
+  declare openArgs: [offer: number]
+  abstract readonly rules: GroupBuy
+  list!: UIList<GroupRow>
+  goods!: ItemSlots
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    this.goods = new ItemSlots(this, this.need("offer/rewards"))
+    this.list = this.addUIList(this.need("scroll", ScrollView), GroupRow)
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GroupBuyEventDefine.OnGroupBuyDetail, groups => this.showGroups(groups))
+  }
+
+  override onAfterOpen(): void {
+    const [offer] = this.openArgs
+    const row = configHalloween_group_buy.getDataByKey(offer)
+    this.showGroups([])
+    this.need("nothing").active = false
+    if (!row) return
+    ISN("GroupBuys").send_24_81(this.rules.type, offer)
+    this.goods.show(row.reward)
+    this.need("offer/txtTogether", Label).text = format(GetLanguage(TOGETHER), row.members)
+    showPrice(this, this.need("offer/price"), ...priceOf(row))
+  }
+
+  join(group: number): void {
+    askToPay(this.openArgs[0], JOIN_FOR, () => {
+      ISN("GroupBuys").send_24_77(this.rules.type, GroupBuyWay.Join, group)
+      this.close()
+    })
+  }
+
+  showGroups(groups: readonly GroupBuyGroup[]): void {
+    this.list.datas = [...groups].sort((a, b) => b.role_list.length - a.role_list.length || a.id - b.id)
+    this.need("nothing").active = !groups.length
+  }
+}
+
+class GroupRow extends ListItem<GroupBuyGroup, OfferGroupsView> {
+  override onInit(): void {
+    this.onClick("btnJoin", () => this.view.join(this.data.id))
+  }
+
+  override onRender(group: GroupBuyGroup): void {
+    showGroup(this.view, this.need("group"), this.view.openArgs[0], group)
+  }
+}

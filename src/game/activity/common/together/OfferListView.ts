@@ -1,0 +1,108 @@
+import type { GroupBuyBundle } from "../../../../../build/generated/messages"
+import { format } from "../../../../base/format"
+import { TimeUtil } from "../../../../core/util/TimeUtil"
+import { Label } from "../../../../engine/components/Label"
+import { ScrollView } from "../../../../engine/components/ScrollView"
+import { ListItem } from "../../../../ui/list/ListItem"
+import type { UIList } from "../../../../ui/list/UIList"
+import { tip } from "../../../../ui/text/tip"
+import { BaseView } from "../../../../ui/view/BaseView"
+import { BagEventDefine, ItemIdDefine } from "../../../hero/bag/BagDefine"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { confirm } from "../../../shared/message/confirm"
+import { showPrice } from "../../../shared/prices"
+import { ItemSlots } from "../../../shared/widgets/ItemSlots"
+import { ResItems } from "../../../shared/widgets/ResItems"
+import { runClock, WINDOW_CLOCK } from "../clock"
+import { coinsOf } from "../goShopping"
+import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
+import { showGroup } from "./groups"
+
+const [OFFER, TOGETHER, LEAVE, SOLD_OUT, OVER] = [201183, 201185, 201182, 200039, 200026]
+/** Later days have no numeral. */
+const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
+
+/** Offers that are sold to groups only. Its prefab is an `OfferWindow`. */
+export abstract class OfferListView extends BaseView {
+  abstract readonly rules: GroupBuy
+  list!: UIList<OfferRow>
+  purse!: ResItems
+
+  override onInit(): void {
+    this.closesOn("btnClose", "imgMask")
+    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.rules.type))
+    this.list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
+    this.purse = new ResItems(this)
+    this.purse.init(coinsOf([ItemIdDefine.Diamond, ItemIdDefine.FakeRechare]))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(GroupBuyEventDefine.OnGroupBuyInfo, () => {
+      this.need(WINDOW_CLOCK, Label).text = this.timeLeft()
+      this.show()
+    })
+    this.addEvent(BagEventDefine.GOODS_INFO_UPDATE, () => this.purse.update())
+    this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => this.purse.update())
+  }
+
+  override onAfterOpen(): void {
+    const { type } = this.rules
+    this.purse.update()
+    ISN("GroupBuys").send_24_75(type)
+    runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
+    this.show()
+  }
+
+  /** Nothing until the server has told. */
+  timeLeft(): string {
+    const { end_time } = ISN("GroupBuys").infoOf(this.rules.type)
+    if (!end_time) return ""
+    const left = end_time - TimeUtil.serverTime
+    return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+  }
+
+  show(): void {
+    const { act_day, end_time, bundle_list } = ISN("GroupBuys").infoOf(this.rules.type)
+    const day = this.node.find("txtDay")?.get(Label)
+    if (day) day.text = numerals[act_day] ? `(${numerals[act_day]})` : ""
+    this.list.datas = [...bundle_list.values()]
+      .filter(({ cfg_id }) => configHalloween_group_buy.getDataByKey(cfg_id))
+      .sort((a, b) => a.cfg_id - b.cfg_id)
+    this.need("nothing").active = end_time > 0 && !this.list.datas.length
+  }
+}
+
+class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
+  #goods!: ItemSlots
+
+  override onInit(): void {
+    const { type, choose } = this.view.rules
+    this.#goods = new ItemSlots(this.view, this.need("rewards"))
+    this.onClick("btnBuy", () => {
+      if (this.data.remain_cnt) choose(this.data.cfg_id)
+      else tip(SOLD_OUT)
+    })
+    this.onClick("btnShare", () => ISN("GroupBuys").send_24_79(type, this.#group))
+    this.onClick("btnQuit", () => confirm(GetLanguage(LEAVE), () => ISN("GroupBuys").send_24_78(type, this.#group)))
+  }
+
+  override onRender({ cfg_id, remain_cnt, group_buy_info: group }: GroupBuyBundle): void {
+    const row = configHalloween_group_buy.getDataByKey(cfg_id)!
+    this.need("txtName", Label).text = format(GetLanguage(OFFER), row.name, remain_cnt, row.times)
+    this.#goods.show(row.reward)
+    for (const name of ["group", "btnShare", "btnQuit"]) this.need(name).active = !!group
+    for (const name of ["btnBuy", "txtTogether"]) this.need(name).active = !group
+    if (group) {
+      showGroup(this.view, this.need("group"), cfg_id, group)
+      return
+    }
+    this.need("txtTogether", Label).text = remain_cnt
+      ? format(GetLanguage(TOGETHER), row.members)
+      : GetLanguage(SOLD_OUT)
+    showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
+  }
+
+  get #group(): number {
+    return this.data.group_buy_info?.id ?? 0
+  }
+}

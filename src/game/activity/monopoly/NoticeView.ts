@@ -1,0 +1,22 @@
+import type { Reward } from "../../../../build/generated/messages"
+import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
+import { BaseView } from "../../../ui/view/BaseView"
+
+/** Tells what a cell of the board did to the player. Its prefab is a `Notice`. */
+export class NoticeView extends BaseView {
+  declare openArgs: [event: number, goods?: Reward]
+
+  override onInit(): void {
+    this.closesOn("imgMask")
+  }
+
+  override onAfterOpen(): void {
+    const [event, goods] = this.openArgs
+    this.need("card/txtDesc", Label).text = configMonopoly_random.getDataByKey(event)?.desc ?? ""
+    this.need("card/goods").active = !!goods?.num
+    if (!goods?.num) return
+    this.loadGoodsIcon(this.need("card/goods/imgIcon", Sprite), goods.gtid)
+    this.need("card/goods/txtCount", Label).text = `x${goods.num}`
+  }
+}

@@ -1,0 +1,106 @@
+import { Label } from "../../../engine/components/Label"
+import { ProgressBar } from "../../../engine/components/ProgressBar"
+import { ScrollView } from "../../../engine/components/ScrollView"
+import { ListItem } from "../../../ui/list/ListItem"
+import type { UIList } from "../../../ui/list/UIList"
+import { BaseView } from "../../../ui/view/BaseView"
+import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { TabRow } from "../../../ui/widgets/TabRow"
+import { shareOf } from "../../shared/ladder/lineOf"
+import { showRules } from "../../shared/message/showRules"
+import { ItemSlots } from "../../shared/widgets/ItemSlots"
+import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { tasksOf } from "../common/EventTasksView"
+import { goShopping } from "../common/goShopping"
+import {
+  ActivityEventDefine,
+  type ActivityTaskInfo,
+  ActivityTaskState,
+  type ActivityType,
+} from "../framework/ActivityDefine"
+
+const [RULES, PLEASE_NOTE, ABOUT] = [201067, 201066, 201087]
+/** A kind of goal that is told in hundredths. */
+const RECHARGE = 25
+
+/** Goals for those who buy, of one or several activities. Its prefab is a `GoalWindow`, with a tab for each of several. */
+export abstract class RechargeGoalsView extends BaseView {
+  abstract readonly types: readonly ActivityType[]
+  list!: UIList<GoalRow>
+  type!: ActivityType
+  tabs?: TabRow
+
+  override onInit(): void {
+    const { types } = this
+    this.closesOn("btnClose", "imgMask")
+    this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
+    this.need("txtAbout", Label).text = GetLanguage(ABOUT)
+    this.onClick("btnHelp", () => showRules(RULES, PLEASE_NOTE))
+    if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.turnTo(types[tab]!))
+  }
+
+  override registerUpdateHandler(): void {
+    const { OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward } = ActivityEventDefine
+    for (const event of [OnActivityInfoTaskUpdate, OnActivityInfoUpdate, OnActivityTaskReward])
+      this.addEvent(event, () => this.show())
+  }
+
+  override onAfterOpen(): void {
+    const { types } = this
+    for (const type of types) ISN("ActivityControl").send_24_14(type)
+    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+    this.turnTo(types.find(type => ISN("ActivityDataCache").GetActivityInfo(type)?.state) ?? types[0]!)
+  }
+
+  turnTo(type: ActivityType): void {
+    this.type = type
+    this.tabs?.choose(this.types.indexOf(type))
+    this.show()
+  }
+
+  /** Other goals, or news of them: what can be claimed stands first. */
+  show(): void {
+    this.list.datas = tasksOf(this.type)
+    this.list.toStart()
+    if (!this.tabs) {
+      const { name } = ISN("ActivityDataCache").GetActivityInfo(this.type)?.activityCfg ?? {}
+      if (name) this.need("imgTitle/txtTitle", Label).text = name
+      return
+    }
+    const activities = ISN("ActivityDataCache")
+    for (const [i, type] of this.types.entries()) {
+      this.tabs.node(i).active = !!activities.GetActivityInfo(type)?.state
+      this.tabs.dot(i, activities.GetTaskRedNum(type) > 0)
+    }
+  }
+
+  /** What is on sale; the goals wait until the player is back. */
+  shop(): void {
+    goShopping(PanelTabType.Shop_Limit, 0)
+  }
+}
+
+class GoalRow extends ListItem<ActivityTaskInfo, BaseView & { type: ActivityType; shop(): void }> {
+  #rewards!: ItemSlots
+
+  override onInit(): void {
+    this.#rewards = new ItemSlots(this.view, this.need("rewards"))
+    this.onClick("btnGet", () =>
+      ISN("ActivityControl").send_24_15(this.view.type, this.data.task_id, this.data.group_id),
+    )
+    this.onClick("btnGo", () => this.view.shop())
+  }
+
+  override onRender({ task_id, state, count }: ActivityTaskInfo): void {
+    const { condition = [], reward = [], desc = "" } = configActivity_task.getDataByKey(task_id) ?? {}
+    const unit = condition[0] === RECHARGE ? 100 : 1
+    const goal = condition[2] ?? 1
+    this.need("txtDesc", Label).text = desc
+    this.#rewards.show(reward)
+    this.need("ProgressBar", ProgressBar).progress = Math.min(shareOf(count, goal), 1)
+    this.need("ProgressBar/schedule", Label).text = `${count / unit}/${goal / unit}`
+    this.need("btnGet").active = state === ActivityTaskState.CanGet
+    this.need("btnGo").active = state === ActivityTaskState.Normal
+    this.need("imgReceived").active = state === ActivityTaskState.HadGet
+  }
+}
