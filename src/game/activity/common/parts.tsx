@@ -71,7 +71,7 @@ export function EventWindow({ title, land, look, thing, height = 1080, children 
   )
 }
 
-/** What `eventTasks` fills. */
+/** What `EventTasksView` fills. */
 export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProps & { row?: Element }): Element {
   return (
     <EventWindow {...props}>
@@ -83,7 +83,7 @@ export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProp
   )
 }
 
-/** What `eventStore` fills. */
+/** What `EventStoreView` fills. */
 export function StoreWindow(props: WindowProps): Element {
   return (
     <EventWindow height={1140} {...props}>
@@ -95,7 +95,7 @@ export function StoreWindow(props: WindowProps): Element {
   )
 }
 
-/** What `eventPacks` fills. */
+/** What `EventPacksView` fills. */
 export function PackWindow({ children, ...props }: WindowProps): Element {
   return (
     <EventWindow {...props}>
@@ -107,7 +107,7 @@ export function PackWindow({ children, ...props }: WindowProps): Element {
   )
 }
 
-/** What `eventSupply` fills. */
+/** What `EventSupplyView` fills. */
 export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyProps): Element {
   return (
     <Window title={title} look={look} gap={16}>
@@ -162,7 +162,7 @@ export function StepBoxes({ count }: { count: number }): Element {
   )
 }
 
-/** What `eventPass` fills. */
+/** What `EventPassView` fills. */
 export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guide, ...props }: PassProps): Element {
   return (
     <EventWindow height={1200} {...props}>
@@ -201,7 +201,7 @@ interface PosterProps extends Skin {
   gifts?: number
 }
 
-/** What `eventPoster` fills. */
+/** What `EventPosterView` fills. */
 export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }: PosterProps): Element {
   return (
     <Window title={title} look={look} width={640} gap={16} close={false}>
@@ -260,7 +260,7 @@ export function EventPage({ title, land, look, sign, rules = true, children }: E
   )
 }
 
-/** An event's hub, as `eventHub` fills it: its land, and the things in it as `Thing`s. */
+/** An event's hub, as `EventHubView` fills it: its land, and the things in it as `Thing`s. */
 export function EventLand({ rules = false, coins = 2, children, ...page }: LandProps): Element {
   return (
     <EventPage {...page} rules={rules}>
@@ -301,7 +301,7 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
   )
 }
 
-/** Who leads in an event, and what that brings, as `eventRank` fills it; `realms` tells which realms take part. */
+/** Who leads in an event, and what that brings, as `EventRankView` fills it; `realms` tells which realms take part. */
 export function RankPage(props: { title: string; look?: Look }): Element {
   return (
     <RankBoard {...props}>
@@ -316,7 +316,7 @@ export function RankPage(props: { title: string; look?: Look }): Element {
   )
 }
 
-/** How likely prizes are, as `eventRates` fills it. */
+/** How likely prizes are, as `EventRatesView` fills it. */
 export function RatesWindow({ title }: { title: string }): Element {
   const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
   const row = (
@@ -365,7 +365,7 @@ interface WheelProps extends Skin {
   sure?: boolean
   /** A figure that dances in the middle, beside the best prizes. */
   dancer?: string
-  /** Where it leads, by the nodes that `eventWheel` knows: their signs and names. */
+  /** Where it leads, by the nodes that `EventWheelView` knows: their signs and names. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
   /** Lies over the ring. */
   children?: Children
@@ -385,7 +385,7 @@ export const poolWays: WheelProps["ways"] = [
   { name: "choose", glyph: "pointing", text: "Choose" },
 ]
 
-/** A ring of prizes before an event's land, as `eventWheel` fills it. */
+/** A ring of prizes before an event's land, as `EventWheelView` fills it. */
 export function WheelPage({
   title,
   land,
@@ -473,7 +473,7 @@ const corners = {
   choose: { x: 0, y: -20 },
 }
 
-/** What a grand prize may be, as `eventChoice` fills it. */
+/** What a grand prize may be, as `EventChoiceView` fills it. */
 export function ChoiceWindow({ title, look }: { title: string; look: Look }): Element {
   return (
     <Window title={title} look={look} width={660} height={480}>

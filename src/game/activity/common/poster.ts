@@ -14,7 +14,7 @@ const FESTIVALS = OpenFunction.FUNC_AUTUMN_ACTIVITY
 const whenever: readonly Event[] = [ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate]
 
 /**
- * Shows a player once a day that an activity runs, but for days that are left out; `eventPoster` is how that looks.
+ * Shows a player once a day that an activity runs, but for days that are left out; `EventPosterView` is how that looks.
  * Whoever has just begun learns to play first.
  */
 export function announceDaily(

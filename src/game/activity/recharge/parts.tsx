@@ -31,7 +31,7 @@ function GoalSheet(): Element {
   )
 }
 
-/** Goals for those who buy, as `rechargeGoals` fills it. */
+/** Goals for those who buy, as `RechargeGoalsView` fills it. */
 export function GoalWindow({ title, tabs = [] }: { title: string; tabs?: readonly string[] }): Element {
   return (
     <EventWindow title={title} height={1120} {...thanks}>

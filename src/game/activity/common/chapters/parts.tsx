@@ -41,7 +41,7 @@ const chapter = (look: Look) => (
   </Node>
 )
 
-/** The chapters of a game as a way to walk along, below somebody who keeps watch: what `chapterBoard` fills. */
+/** The chapters of a game as a way to walk along, below somebody who keeps watch: what `ChapterBoardView` fills. */
 export function ChapterPage({
   title,
   land,

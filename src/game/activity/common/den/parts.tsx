@@ -30,7 +30,7 @@ interface DenProps extends Skin {
   tellsMore?: boolean
 }
 
-/** What `eventDen` fills. */
+/** What `DenView` fills. */
 export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin }: DenProps): Element {
   return (
     <EventPage title={title} {...skin} rules={false}>
@@ -76,7 +76,7 @@ interface TrickProps {
   text: string
 }
 
-/** What `denTricks` fills. */
+/** What `DenTricksView` fills. */
 export function TrickWindow({ look, text }: TrickProps): Element {
   return (
     <Window title="Tricks" look={look} height={860}>
@@ -91,7 +91,7 @@ export function TrickWindow({ look, text }: TrickProps): Element {
   )
 }
 
-/** What `denChoice` fills. */
+/** What `DenChoiceView` fills. */
 export function TrickChoice({ look, text }: TrickProps): Element {
   return (
     <Window title="Choose a trick" look={look} width={640} height={620} close={false}>

@@ -1,7 +1,7 @@
 import { Button, type Element, HelpButton, Label, List, Node, RewardRow, Sheet, Sprite, Well } from "../../../../ui/kit"
 import { EventWindow, type Skin } from "../parts"
 
-/** Clues to hidden things, as `findList` fills it; `rules` tells whether they can be read. */
+/** Clues to hidden things, as `FindListView` fills it; `rules` tells whether they can be read. */
 export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: string; rules?: boolean }): Element {
   const clue = (
     <Sheet name="clue" height={176} pad={0}>

@@ -34,7 +34,7 @@ export function SlingshotField({ y = -20 }: { y?: number }) {
   )
 }
 
-/** As many bullets to choose from, as `bulletSwitch` fills them. */
+/** As many bullets to choose from, as `BulletSwitchView` fills them. */
 export function BulletWindow({ count }: { count: number }) {
   return (
     <Window title="What shall fly?">

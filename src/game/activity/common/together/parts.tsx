@@ -26,7 +26,7 @@ interface OfferProps extends Skin {
   days?: boolean
 }
 
-/** What `offerList` fills. */
+/** What `OfferListView` fills. */
 export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
   const row = (
     <Sheet name="offer" height={236} pad={0}>
@@ -55,7 +55,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
   )
 }
 
-/** What `offerChoice` fills. */
+/** What `OfferChoiceView` fills. */
 export function OfferChoice({ look }: { look: Look }): Element {
   return (
     <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
@@ -66,7 +66,7 @@ export function OfferChoice({ look }: { look: Look }): Element {
   )
 }
 
-/** What `offerGroups` fills. */
+/** What `OfferGroupsView` fills. */
 export function OfferGroups({ look }: { look: Look }): Element {
   const row = (
     <Sheet name="waiting" height={132} pad={0}>
