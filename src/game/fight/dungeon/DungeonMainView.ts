@@ -37,7 +37,8 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const isHere = isOpen(mode)
     this.need("card/txtName", Label).text = mode.name
     const condition = configNewFuncOpen.getDataByKey(mode.open_id)?.openCondition
-    this.need("card/txtDesc", Label).text = isHere ? mode.desc : (condition ?? "")
+    // Rules may follow below, for the help button.
+    this.need("card/txtDesc", Label).text = (isHere ? mode.desc.split("\n", 1)[0] : condition) ?? ""
     this.need("card/lock").active = !isHere
     this.#showKeys(mode.id, isHere)
     this.#showNext(mode.id, isHere)

@@ -57,7 +57,7 @@ export function CardLines({ width, count = 4 }: { width: number; count?: number 
             lines={2}
             lineHeight={24}
           />
-          <Label name="txtOnly" bold align="right" left={width * 0.4} width={width * 0.58} />
+          <Label name="txtOnly" bold align="right" left={width * 0.29} width={width * 0.69} lines={2} lineHeight={24} />
         </Node>
       }
       gap={0}

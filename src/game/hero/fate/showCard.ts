@@ -73,10 +73,11 @@ function plainText(skill: number, level: number): string {
 export class CardLine extends ListItem<Line> {
   override onRender({ name, now, next }: Line): void {
     this.need("txtName", Label).text = name
-    const grows = next !== undefined
+    // What stays as it is stands there once, with room for a longer text.
+    const grows = next !== undefined && next !== now
     this.need("imgArrow").active = grows
     this.need("txtNow", Label).text = grows ? now : ""
-    this.need("txtNext", Label).text = next ?? ""
+    this.need("txtNext", Label).text = grows ? next : ""
     this.need("txtOnly", Label).text = grows ? "" : now
   }
 }

@@ -16,9 +16,9 @@ export default (
         <Sheet name="sign" width={158} height={42} y={-92} look="paper" radius={16} pad={0}>
           <Label text={text} bold width={144} />
         </Sheet>
-        <Sprite name="lock" width={158} height={86} y={-104} picture="kit/sheet-16/inset" active={false}>
+        <Sprite name="lock" width={180} height={86} y={-104} picture="kit/sheet-16/inset" active={false}>
           <Label text={text} size="small" bold color="soft" width={118} top={5} />
-          <Label name="txtWhen" size="small" color="soft" width={146} lines={2} bottom={7} />
+          <Label name="txtWhen" size="small" color="soft" width={170} lines={2} bottom={7} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
         <Sprite name="mark" size={50} x={70} y={40} active={false} />
