@@ -254,6 +254,6 @@ export default [first, second, ...callings, unknown].map(calling => {
     arms_icon: icon,
     arms_name: both(arms),
     arms_desc: both(place),
-    job_icon: icon,
+    job_icon: `job_${id}#job_${id}#job_${id}_2`,
   }
 })

@@ -1,5 +1,6 @@
 import { papers, shade, tint } from "../colours"
-import { mark, mirror, oval, type Piece, paper, pen, place, turn } from "../rigs/cuts"
+import { mark, oval, type Piece, paper, pen, place, turn, twice } from "../rigs/cuts"
+import { gem } from "../rigs/gear"
 
 /** What one paper of armour is made of. */
 interface Stuff {
@@ -19,11 +20,6 @@ const stuffs: readonly Stuff[] = [
 const skin = "#FFD9B8"
 const leather = "#8A5A3C"
 
-const twice = (d: string) => d + mirror(d)
-const gem = (x: number, y: number, size: number, colour: string): Piece => [
-  paper(oval(x, y, size), colour),
-  mark(oval(x - size * 0.3, y - size * 0.3, size * 0.3), tint(colour, 0.7)),
-]
 const gemTwice = (x: number, y: number, size: number, colour: string): Piece => [
   ...gem(x, y, size, colour),
   ...gem(-x, y, size, colour),
@@ -174,7 +170,7 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
 }
 
 /** From the plainest to the finest. */
-const names: Record<keyof typeof shapes, string> = {
+const names: Readonly<Record<string, string>> = {
   shoulders: "shoulder-armor shoulder-scales spiked-shoulder-armor metal-scales armoured-shell",
   coat: "chest-armor scale-mail layered-armor leather-armor armor-vest",
   bracers: "arm-bandage bracer bracers forearm mechanical-arm",

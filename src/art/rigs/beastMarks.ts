@@ -1,6 +1,6 @@
 import { papers, shade, tint } from "../colours"
 import type { Kind } from "./beastKinds"
-import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
+import { mark, oval, type Piece, paper, pen, twice } from "./cuts"
 
 /**
  * Where on the skeleton a mark goes, and before or behind the body. It decides how the mark moves: things in `top` nod,
@@ -9,7 +9,6 @@ import { mark, mirror, oval, type Piece, paper, pen } from "./cuts"
 export type Place = "top" | "tail" | "wings" | "legs" | "back" | "front" | "face"
 type Mark = Partial<Record<Place, (kind: Kind) => Piece>>
 
-const twice = (d: string, x = 0) => d + mirror(d, x)
 const cream = "#FFF1D6"
 
 /** Each drawn on a body that is 92 wide and 80 high and looks to the right. */

@@ -26,6 +26,9 @@ export function oval(x: number, y: number, width: number, height = width): strin
 /** The same shape, mirrored left to right at x. */
 export const mirror = (d: string, at = 0) => change(d, (x, y) => [2 * at - x, y])
 
+/** The shape and its reflection. */
+export const twice = (d: string, at = 0) => d + mirror(d, at)
+
 export const shift = (d: string, across: number, down: number) => change(d, (x, y) => [x + across, y + down])
 
 /** Lays a finished piece elsewhere, in another size. */

@@ -1,6 +1,6 @@
 import { dyes, papers, shade, tint } from "../colours"
 import { hash, pick } from "../names"
-import { boxOf, change, mark, mirror, oval, type Piece, paper, pen, turn } from "./cuts"
+import { boxOf, change, mark, mirror, oval, type Piece, paper, pen, turn, twice } from "./cuts"
 
 /**
  * What figures carry and wear, each for the slots of a person. Weapons are drawn upright with the grip at the origin; hats
@@ -24,8 +24,8 @@ const pole = (top: number, bottom = 42) => [
   paper(`M-3.5 ${top}L3.5 ${top}L3.5 ${bottom}L-3.5 ${bottom}Z`, wood),
   mark(`M-3.5 ${top}L-1 ${top}L-1 ${bottom}L-3.5 ${bottom}Z`, shade(wood, 0.82)),
 ]
-const twice = (d: string) => d + mirror(d)
-const gem = (x: number, y: number, size: number, colour: string) => [
+/** A round stone that shines. */
+export const gem = (x: number, y: number, size: number, colour: string) => [
   paper(oval(x, y, size), colour),
   mark(oval(x - size * 0.3, y - size * 0.35, size * 0.3), tint(colour, 0.7)),
 ]
