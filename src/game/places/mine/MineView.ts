@@ -42,6 +42,8 @@ export class MineView extends BaseView {
   #miner!: Miner
   #tool = 0
   #autoTimer = 0
+  /** How often the film for it has to have been seen before it begins: records also come anew without one. */
+  #autoFrom = Number.POSITIVE_INFINITY
   /** The first row that shows. */
   #baseline = 0
   #sinking: Tween | null = null
@@ -76,7 +78,7 @@ export class MineView extends BaseView {
     this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
     this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === AUTO_FILM && this.#digByItself())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === AUTO_FILM && this.#onFilm())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
@@ -132,7 +134,16 @@ export class MineView extends BaseView {
   #beginAuto(): void {
     if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) tip(910000103, ConfigGlobal.mine_auto_min_num)
     else if (this.#isAutoFree) this.#digByItself()
-    else ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+    else {
+      this.#autoFrom = ISN("AdModel").getAdTotalWatchCount(AUTO_FILM) + 1
+      ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+    }
+  }
+
+  #onFilm(): void {
+    if (ISN("AdModel").getAdTotalWatchCount(AUTO_FILM) < this.#autoFrom) return
+    this.#autoFrom = Number.POSITIVE_INFINITY
+    this.#digByItself()
   }
 
   #digByItself(): void {
