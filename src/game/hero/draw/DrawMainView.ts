@@ -53,7 +53,7 @@ export class DrawMainView extends TabPanelView {
       { id: SCROLL, jump: tips(SCROLL) },
       { id: WHISTLE, jump: tips(WHISTLE) },
     ])
-    this.#buttons = new DrawButtons(this, this.need("page/draws"), 13810012)
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), 13810012, () => this.#dive())
     this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),
@@ -112,6 +112,11 @@ export class DrawMainView extends TabPanelView {
       this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)
     this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, isFirst ? pose : turn, isFirst)
     this.#showPool()
+  }
+
+  /** The claw goes for what has been drawn; the result doesn't wait for it. */
+  #dive(): void {
+    this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, tabs[this.#tab]!.turn, false)
   }
 
   #showPool(): void {
