@@ -33,23 +33,23 @@ export type FramingName = "road" | keyof typeof whole
 const [HEIGHT, BELOW] = [1280, 0.4]
 /** How far the land reaches below its line. */
 const DEPTH = 703
-/** How far the camera goes along with a fight: not to where monsters come out of nothing. */
+/** How far the camera goes ahead with a fight: not to where monsters come out of nothing. */
 const FARTHEST = 110
+/** How readily it follows: the higher, the closer it keeps to whoever runs. */
+const EAGERNESS = 3.2
 
 /**
  * The camera of the fight that is seen. For the fight it is at once where it goes; the picture takes its time.
  */
 export class MapCameraCC extends MapCamera {
-  /** The left edge of the part of the map that is seen. */
+  /** The left edge of what is seen of the map. */
   x = 0
-  #from = 0
-  #time = 0
-  #duration = 0
+  /** By which it moves in a second. */
+  #speed = 0
   #shake = { range: 0, frequency: 0, left: 0 }
   #framing = road
-  /** How far it leans over to where the hero fights, and would like to. */
-  #lean = 0
-  #pull = 0
+  /** How far from the part's own place it is wanted. */
+  #way = 0
 
   frame(name: FramingName): void {
     const more = stage.height - HEIGHT
@@ -81,15 +81,13 @@ export class MapCameraCC extends MapCamera {
     this.curPart = part + 1
   }
 
+  /** With time to get there it goes along with the hero. */
   override startPartMove(seconds = 0): void {
-    this.#from = this.x
-    this.#time = 0
-    this.#duration = seconds
-    if (!seconds) this.x = this.offsetX
+    if (!seconds) this.stopMove()
   }
 
   override stopMove(): void {
-    this.#duration = 0
+    this.#speed = 0
     this.x = this.offsetX
   }
 
@@ -99,16 +97,17 @@ export class MapCameraCC extends MapCamera {
 
   /** The fight has moved so far from its middle. */
   follow(way: number): void {
-    this.#pull = Math.min(Math.max(way, -FARTHEST), FARTHEST)
+    this.#way = Math.min(way, FARTHEST)
   }
 
   override onUpdate(dt = 0): void {
-    this.#lean += (this.#pull - this.#lean) * Math.min(dt * 1.8, 1)
-    if (this.#time < this.#duration) {
-      this.#time += dt
-      const part = Math.min(this.#time / this.#duration, 1)
-      this.x = this.#from + (this.offsetX - this.#from) * part * part * (3 - 2 * part)
-    }
+    // It sets off gently and arrives without swinging, however long a frame takes.
+    const goal = this.offsetX + this.#way
+    const behind = this.x - goal
+    const gained = (this.#speed + EAGERNESS * behind) * dt
+    const left = Math.exp(-EAGERNESS * dt)
+    this.#speed = (this.#speed - EAGERNESS * gained) * left
+    this.x = goal + (behind + gained) * left
     const shake = this.#shake
     shake.left = Math.max(shake.left - dt, 0)
     this.#aim(shake.left > 0 ? Math.cos(shake.left * shake.frequency) * shake.range : 0)
@@ -118,6 +117,6 @@ export class MapCameraCC extends MapCamera {
     const { battleCamera } = cameraMgr
     const { ground, zoom, middle } = this.#framing
     battleCamera.orthoHeight = stage.height / 2 / zoom
-    battleCamera.node.setPosition(this.x + this.#lean + middle + shaken, (stage.height / 2 - ground) / zoom)
+    battleCamera.node.setPosition(this.x + middle + shaken, (stage.height / 2 - ground) / zoom)
   }
 }

@@ -23,11 +23,15 @@ export class FightFlow {
   /** After each step, with the fight's seconds. */
   onUpdate(_dt: number): void {}
 
-  /** How far the fight that is worth seeing has moved from its middle: here with the hero who has left their place. */
+  /**
+   * How far the fight that is worth seeing has moved from its middle: here with the hero who has left their place. On the
+   * way to the next part the picture stays with them.
+   */
   get shift(): number {
     const { showMainCtr, renderMgr, mapCamera } = this.battle
     const x = renderMgr.seenAt(showMainCtr?.player?.position.x ?? 0)
-    return Math.max((x - mapCamera.offsetX - HOME) * 0.4, 0)
+    const way = x - mapCamera.offsetX - HOME
+    return way > 0 ? way * 0.4 : way
   }
 
   /** A part is won, and the fight goes on. */
