@@ -53,6 +53,8 @@ const BOX_TIMER = 1
 const WEAPON = 1
 const ARENA = 15
 const HIDDEN = -1
+/** How many of those whom nobody plays show their hair, and how many their face. */
+const BARE = 0.4
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const BEST = 10
 
@@ -86,13 +88,23 @@ export default feature({
         row.part === part && row.quality === quality && (!row.wearable || row.wearable === type)
       return { ...make(Equipment.getDatas()!.find(fits)!, level, draw), equip_id: part, location: part, tab: 1 }
     })
-    const got = pieces.map(({ config_id }) => config_id)
+    // Everything up to what is worn now has been worn before.
+    const got = pieces.flatMap(({ config_id }) => {
+      const { part, wearable, quality } = Equipment.getDataByKey(config_id)!
+      const before = (row: Row<"Equipment">) => row.part === part && row.wearable === wearable && row.quality <= quality
+      return Equipment.getDatas()!.filter(before)
+    })
+    const lookAt = (location: number) => {
+      if (location !== WEAPON && draw() < BARE) return HIDDEN
+      const known = got.filter(({ part }) => part === location)
+      return pickOne(known, draw).id
+    }
     return {
       lastId: PARTS.length,
       pieces,
       box: { lv: 1, exp: 0, etime: 0 },
-      got,
-      looks: {},
+      got: got.map(({ id }) => id),
+      looks: Object.fromEntries(ConfigGlobal.equip_skin.map(location => [location, lookAt(location)])),
       tab: 1,
       names: {},
       ...daily(),

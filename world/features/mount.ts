@@ -1,5 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
-import { pickOne } from "../chance"
+import { between, pickOne } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
@@ -43,11 +43,12 @@ export default feature({
   name: "mount",
   fresh: () => ({ ...freshTrack(), talents: {} }),
 
-  grown(member) {
+  grown(member, draw) {
     const level = member.levelsSince(MOUNTS)
     const row = member.world.tables.Mount_level.getDataByKey(Math.min(level, 70))
     const talents = Object.fromEntries(TALENTS.map(id => [id, Math.min(20, Math.floor(level / 6))]))
-    return { ...freshTrack(), use: row?.order ?? 0, exp: row?.expend_exp ?? 0, talents }
+    const use = row ? between(1, row.order, draw) : 0
+    return { ...freshTrack(), use, exp: row?.expend_exp ?? 0, talents }
   },
 
   strength(player) {
