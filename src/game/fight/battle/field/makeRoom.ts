@@ -3,6 +3,8 @@ import type { DrawnUnit } from "./DrawnUnit"
 
 /** How far two should be seen apart: up or down, and as opponents sideways, too. */
 const [ROOM, REACH] = [38, 100]
+/** How much further apart opponents are seen for each of them who rides: heads of mounts lie between them. */
+const NECK = 70
 /** Shares of the way per second on which they part, and come back. */
 const [PART, RETURN] = [12, 3]
 
@@ -21,7 +23,9 @@ export function makeRoom(units: readonly Unit[], spread: number, dt: number): vo
     aside.multiplyScalar(back)
     for (let j = 0; j < i; j++) {
       const other = units[j]!
-      const near = 1 - Math.abs(one.position.x - other.position.x) / (one.radiusSize + other.radiusSize)
+      const areOpponents = one.direction !== other.direction
+      const necks = areOpponents ? neckOf(one) + neckOf(other) : 0
+      const near = 1 - Math.abs(one.position.x - other.position.x) / (one.radiusSize + other.radiusSize + necks)
       const beside = near > 0 && standing(other)?.aside
       if (!beside) continue
       const rise = (one.position.y - other.position.y) * spread + aside.y - beside.y
@@ -29,14 +33,18 @@ export function makeRoom(units: readonly Unit[], spread: number, dt: number): vo
       const up = (rise < 0 ? -1 : 1) * (ROOM - Math.abs(rise)) * near * part
       aside.y += up
       beside.y -= up
-      if (one.direction === other.direction) continue
+      if (!areOpponents) continue
       // They face each other, so they also part sideways.
       const way = (one.position.x + aside.x - other.position.x - beside.x) * one.direction
-      const apart = Math.max(REACH + way, 0) * near * part * one.direction
+      const apart = Math.max(REACH + necks + way, 0) * near * part * one.direction
       aside.x -= apart
       beside.x += apart
     }
   }
+}
+
+function neckOf({ modelObj }: Unit): number {
+  return modelObj?.mount ? NECK : 0
 }
 
 function standing({ isDead, modelObj }: Unit): DrawnUnit | undefined {
