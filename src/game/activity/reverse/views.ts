@@ -79,6 +79,8 @@ class ActivityReverseGiftView extends EventPacksView {
 type Answer = Messages["act.act_reverse_war_chapter_pass_s2c"]
 
 class ActivityReverseDungeonResultView extends GameResultView<Answer> {
+  protected override readonly isHeard = true
+
   override goBack(): void {
     ISN("ActivityReverseControl").backToChapters()
   }

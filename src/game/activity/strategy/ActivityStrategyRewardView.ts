@@ -18,7 +18,6 @@ export class ActivityStrategyRewardView extends BaseView {
 
   override onAfterOpen(): void {
     const [{ reward_list }] = this.openArgs
-    audioMgr.playSound("victory")
     this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))
   }
 

@@ -20,4 +20,6 @@ export const BattleHubEvent = {
   TREASURE_FALLS: event("TREASURE_FALLS"),
   /** The fight is decided; with the result and whether time was up. */
   FIGHT_DECIDED: event<[result: number, timeout: boolean]>("FIGHT_DECIDED"),
+  /** The player has reached this level, whoever is being fought. */
+  LEVEL_GAINED: event<[level: number]>("LEVEL_GAINED"),
 }

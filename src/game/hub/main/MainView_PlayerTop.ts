@@ -7,6 +7,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { BattleHubEvent } from "../../fight/battle/BattleDefine"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { TitleEventDefine } from "../../people/cosmetics/TitleEventDefine"
@@ -61,7 +62,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.#showPower()
     this.#currencies.update()
     const level = role.GetLevel()
-    if (this.#level && level > this.#level) this.#celebrate()
+    if (this.#level && level > this.#level) this.#celebrate(level)
     this.#level = level
     this.need("playerTop/levelRoot/txtLevel", Label).text = `Lv.${level}`
     const from = configLevel.getDataByKey(level)?.expend ?? 0
@@ -74,8 +75,10 @@ export class MainView_PlayerTop extends BaseSubView {
     showHead(this, this.need("playerTop/head"), ownHead())
   }
 
-  /** A new level gets a moment of its own. */
-  #celebrate(): void {
+  /** A new level gets a moment of its own, here and where the hero stands. */
+  #celebrate(level: number): void {
+    audioMgr.playSound("common_levelup")
+    normalEvent.emit(BattleHubEvent.LEVEL_GAINED, level)
     this.need("playerTop/levelRoot", Clip).play("pop", true)
     this.addUIEffect("prefab/ui-effect/Qx_tx_tongyong_exp", this.need("playerTop"), 1, { x: 40, y: -16 })
   }

@@ -47,6 +47,8 @@ export class DrawnUnit extends UnitModelObj {
   #isOwn = false
   /** Seconds until it lands; 0: it stands. */
   #falling = 0
+  /** It has still to begin to cheer. */
+  #isGlad = false
   #skins: readonly string[] = []
   #hasNewSkins = false
 
@@ -94,7 +96,8 @@ export class DrawnUnit extends UnitModelObj {
     this.#place.set(this.field.seenAt(place.x), place.y)
     const { figure, direction } = this
     figure.visible = this.visible
-    figure.mount = this.mount
+    // Nobody waits in the saddle for who has fallen out of it.
+    figure.mount = unit?.isDead ? 0 : this.mount
     figure.direction = direction
     if (this.#jolt > 0) this.#shake(dt)
     else figure.position = place
@@ -107,6 +110,11 @@ export class DrawnUnit extends UnitModelObj {
   override flash(): void {
     this.#jolt = JOLT
     if (!this.#isOwn) this.#setWhite(true)
+  }
+
+  /** Its side has won. */
+  cheer(): void {
+    this.#isGlad = true
   }
 
   override free(): void {
@@ -143,6 +151,10 @@ export class DrawnUnit extends UnitModelObj {
     if (skeleton?.isReady) {
       this.#hasNewSkins = false
       skeleton.setSkin(...this.#skins)
+    }
+    if (this.#isGlad) {
+      this.#isGlad = animatorctr.changeData = false
+      figure.act("win", true, 1)
     }
     if (!animatorctr.changeData) return
     animatorctr.changeData = false

@@ -55,9 +55,10 @@ export class RenderMgrCC extends RenderMgr {
   readonly #bits = new Node("bits")
   readonly #bars = new Node("bars")
   readonly #texts = new Node("texts")
+  readonly #words = new Node("words")
   override readonly shadowLayer: RenderLayer = this.#below
   readonly #numbers = new FlyNumbers(this.#texts)
-  readonly #speech = new Speech(this.#texts)
+  readonly #speech = new Speech(this.#words)
   readonly #blows = new Blows(this.#bits)
   readonly #coins = new Coins(this.#bits)
   readonly #dust = new Dust(this.#bits)
@@ -103,11 +104,26 @@ export class RenderMgrCC extends RenderMgr {
     this.battle.mapCamera.startShake(...LANDING_SHAKE)
   }
 
+  /** The player's side has won. */
+  cheer(): void {
+    for (const unit of this.battle.unitMgr.entityList)
+      if (this.isOwn(unit) && !unit.isDead) (unit.modelObj as DrawnUnit | undefined)?.cheer()
+  }
+
   /** Before each fight: whoever listened to the last one has been forgotten. */
   override init(): void {
     const root = findInScene("BattleRoot")!
     if (!this.map.parent)
-      for (const layer of [this.map, this.#below, this.#units, this.#above, this.#bits, this.#bars, this.#texts])
+      for (const layer of [
+        this.map,
+        this.#below,
+        this.#units,
+        this.#above,
+        this.#bits,
+        this.#bars,
+        this.#texts,
+        this.#words,
+      ])
         root.addChild(layer)
     this.isMirrored = this.battle.data.playerImage
     for (const layer of [this.#below, this.#units, this.#above]) {

@@ -80,6 +80,11 @@ const Card = ({ place }: { place: number }) => (
 
 export default (
   <Page background="">
+    <Node name="level" width={10} height={10} active={false}>
+      <Node name="light" width={10} height={10} />
+      <Label name="sign" fontSize={60} bold gradient={["white", "gold"]} outline="ink" outlineWidth={5} width={260} />
+    </Node>
+
     <Node name="BattleCurtain" {...whole} width={720} height={1280}>
       <Plain name="left" width={1000} height={1800} x={-1000} look="violet" radius={2} active={false} />
       <Plain name="right" width={1000} height={1800} x={1000} look="violet" radius={2} active={false} />
@@ -90,17 +95,6 @@ export default (
           <Label name="txtTitle" size="title" on="gold" width={400} y={7} />
         </Sprite>
       </Node>
-    </Node>
-
-    {/* Below the sign that calls a boss back. */}
-    <Node name="banner" width={560} height={200} top={190} active={false}>
-      <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
-      <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
-        <Label text="Victory!" fontSize={40} on="gold" width={330} y={7} />
-      </Sprite>
-      <Sprite name="lost" width={440} height={84} picture="kit/ribbon/night" active={false}>
-        <Label text="Defeat" size="title" on="night" width={330} y={7} />
-      </Sprite>
     </Node>
 
     <Node name="BattleMainPanel" top={124} width={300} height={64}>
@@ -260,5 +254,16 @@ export default (
       </Node>
       <Sprite name="ghost" size={100} active={false} />
     </Page>
+
+    {/* Where the boss's bar was: the winner is to be seen. Who has lost still reads it. */}
+    <Node name="banner" width={560} height={200} top={66} active={false}>
+      <Sprite name="rays" size={360} picture="kit/rays-360/gold" opacity={0.55} />
+      <Sprite name="won" width={440} height={84} picture="kit/ribbon/gold">
+        <Label text="Victory!" fontSize={40} on="gold" width={330} y={7} />
+      </Sprite>
+      <Sprite name="lost" width={440} height={84} y={-124} picture="kit/ribbon/night" active={false}>
+        <Label text="Defeat" size="title" on="night" width={330} y={7} />
+      </Sprite>
+    </Node>
   </Page>
 )

@@ -1,12 +1,20 @@
-import { ChapterType } from "../../../../battle/enums"
+import { BattleFlag, ChapterType } from "../../../../battle/enums"
+import { cameraMgr } from "../../../../core/cameraMgr"
+import { Label } from "../../../../engine/components/Label"
 import { EasingMethod } from "../../../../ui/tween/EasingMethod"
+import type { Tween } from "../../../../ui/tween/Tween"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { ViewType } from "../../../../ui/view/ViewDefine"
 import { BattleHubEvent } from "../BattleDefine"
+import type { DrawnUnit } from "../field/DrawnUnit"
 import { modes } from "../modes"
 import type { FightPanel } from "./FightPanel"
 import { panels } from "./panels"
+
+const LEVEL_LIGHT = "prefab/ui-effect/Qx_tx_tongyong_shengji"
+/** Degrees by which the light behind a victory turns. */
+const TURN = 60
 
 /** What lies over the fight: opened with the game, it stays and shows the panels of whatever is fought. */
 export class BattleHubView extends BaseView {
@@ -15,6 +23,7 @@ export class BattleHubView extends BaseView {
   override poolTime = -1
   override tweenOpenTime = 0
   readonly #panels = new Map<string, FightPanel>()
+  #levelSign?: Tween
 
   override onInit(): void {
     for (const name of Object.keys(panels)) this.#panels.set(name, this.addSubView<FightPanel>(name, this.need(name))!)
@@ -25,6 +34,7 @@ export class BattleHubView extends BaseView {
     this.addEvent(BattleHubEvent.FIGHT_STARTED, this.#begin, this, true)
     this.addEvent(BattleHubEvent.FIGHT_LEFT, this.#leave, this, true)
     this.addEvent(BattleHubEvent.FIGHT_DECIDED, this.#tell)
+    this.addEvent(BattleHubEvent.LEVEL_GAINED, this.#celebrate)
   }
 
   override onAfterOpen(): void {
@@ -49,14 +59,46 @@ export class BattleHubView extends BaseView {
   /** Says how it went, while the field can still be seen. */
   #tell(result: number): void {
     const banner = this.need("banner")
-    const hasWon = result === 0
+    // Who is shown a fight in which they were attacked is the second side.
+    const isSecond = battleMain.data.playerList.get(2)?.units[0]?.roleId === battleMain.roleId
+    const hasWon = (result === 0) !== isSecond
+    if (!(battleMain.battleFlag & BattleFlag.UI_MASK)) audioMgr.playSound(hasWon ? "victory" : "fail")
     banner.active = true
     for (const part of ["rays", "won"]) need(banner, part).active = hasWon
     need(banner, "lost").active = !hasWon
     this.addTween(0.3, 1, 0.3, (_, value) => banner.setScale(value))
       .easing(EasingMethod.BACK_OUT)
       .start()
-    if (hasWon) this.addUIEffect("prefab/ui-effect/shengli", banner, 2)
+    if (!hasWon) return
+    battleMain.renderMgr.cheer()
+    this.addUIEffect("prefab/ui-effect/shengli", banner, 2, undefined, 1.5)
+    this.addTween(0, TURN, 2, (_, angle) => {
+      need(banner, "rays").angle = angle
+    }).start()
+  }
+
+  /** The new level rises over the hero, who may be on the way. */
+  #celebrate(level: number): void {
+    const shine = this.need("level")
+    const sign = need(shine, "sign")
+    need(shine, "sign", Label).text = `Lv.${level}`
+    this.addUIEffect(LEVEL_LIGHT, need(shine, "light"), 1.2, undefined, 1.6)
+    this.#levelSign?.stop()
+    this.#levelSign = this.addTween(0, 1, 1.8, (_, at) => {
+      const model = battleMain.showMainCtr?.player?.modelObj as DrawnUnit | undefined
+      shine.active = !!model
+      if (!model) return
+      const { x, y } = model.place
+      const middle = cameraMgr.battleCamera.toStage({ x, y: y + model.height * 0.4 })
+      shine.setPosition(middle.x, middle.y)
+      sign.y = 40 * at
+      sign.setScale(Math.min(at * 8, 1))
+      sign.opacity = Math.min((1 - at) * 6, 1)
+    })
+      .call(() => {
+        shine.active = false
+      })
+      .start()
   }
 
   /** On the road everything stays where it is; elsewhere nothing may be tapped any more. */
