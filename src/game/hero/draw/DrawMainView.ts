@@ -107,16 +107,20 @@ export class DrawMainView extends TabPanelView {
 
   #turnTo(tab: number, isFirst = false): void {
     this.#tabs.choose(tab)
-    const { art, pose, turn } = tabs[tab]!
+    const { art, pose } = tabs[tab]!
     for (const [path, picture] of Object.entries(pictures))
       this.loadIcon(this.need(`page/${path}`, Sprite), "draw2", picture + art)
-    this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, isFirst ? pose : turn, isFirst)
+    if (isFirst) this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, pose, true)
+    else this.#dive()
     this.#showPool()
   }
 
-  /** The claw goes for what has been drawn; the result doesn't wait for it. */
+  /** The claw goes for what is drawn, and hangs swaying again. The result doesn't wait for it. */
   #dive(): void {
-    this.need("page/machine/glass/cable", SpineSkeleton).setAnimation(0, tabs[this.#tab]!.turn, false)
+    const cable = this.need("page/machine/glass/cable", SpineSkeleton)
+    const { pose, turn } = tabs[this.#tabs.current]!
+    cable.setAnimation(0, turn, false)
+    cable.addAnimation(0, pose, true)
   }
 
   #showPool(): void {
