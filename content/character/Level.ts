@@ -11,6 +11,6 @@ export default levels(150, level => {
     level,
     expend: total,
     num: Math.min(10, 1 + Math.floor(level / 10)),
-    pvp_injury_reduce: 20000 + 400 * level,
+    pvp_injury_reduce: 32000 + 340 * level,
   }
 })

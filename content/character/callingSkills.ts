@@ -4,8 +4,19 @@ import { type Both, both } from "../both"
 
 const fighter = (id: number) => fighting.find(skill => skill.id === id)!
 
+/** Mages live by their spells: these are ready soon, and again and again. */
+const SPELL = { initialPower: 60, powerRecovery: 30 }
+
 /** What a calling can do by itself, by the type of the job: it has three strengths as the calling grows. */
-const arts: { like: number; coefficients: number[]; icons: string[]; names: Both[]; desc: Both }[] = [
+const arts: {
+  like: number
+  coefficients: number[]
+  /** Where it isn't like the fighters' own. */
+  besides?: { initialPower?: number; powerRecovery?: number; targetType?: number[]; targetRange?: number }
+  icons: string[]
+  names: Both[]
+  desc: Both
+}[] = [
   {
     like: 1103,
     coefficients: [22000, 1500],
@@ -21,7 +32,7 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   },
   {
     like: 1102,
-    coefficients: [9000],
+    coefficients: [5600],
     icons: ["paper-windmill", "spinning-blades", "whirlwind"],
     names: [
       ["Fan of Blades", "Klingenfächer"],
@@ -35,7 +46,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   },
   {
     like: 1112,
-    coefficients: [13000, 10000],
+    coefficients: [21000, 10000],
+    // Those in front can't hide the hero behind them.
+    besides: { targetType: [4, 6, 1] },
     icons: ["arrow-cluster", "feather", "falling-star"],
     names: [
       ["Kite Volley", "Drachensalve"],
@@ -43,13 +56,14 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
       ["Star Shower", "Sternschauer"],
     ],
     desc: [
-      "Strikes four enemies for ##1% damage and may disarm them.",
-      "Trifft vier Gegner mit ##1 % Schaden und entwaffnet sie oft.",
+      "Strikes six enemies for ##1% damage and may disarm them.",
+      "Trifft sechs Gegner mit ##1 % Schaden und entwaffnet sie oft.",
     ],
   },
   {
     like: 1104,
-    coefficients: [17000, 10000],
+    coefficients: [50000, 10000],
+    besides: SPELL,
     icons: ["snowflake-1", "frozen-orb", "ice-spear"],
     names: [
       ["Hoarfrost", "Raureif"],
@@ -63,7 +77,7 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   },
   {
     like: 1111,
-    coefficients: [24000, 10000],
+    coefficients: [19000, 10000],
     icons: ["sword-slice", "crossed-slashes", "blade-fall"],
     names: [
       ["Tear", "Riss"],
@@ -91,7 +105,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   },
   {
     like: 1101,
-    coefficients: [26000],
+    coefficients: [72000],
+    // It falls on the one whom the mage goes for, not on the nearest.
+    besides: { ...SPELL, targetRange: 20 },
     icons: ["fire-ring", "burning-meteor", "sunbeams"],
     names: [
       ["Ember Throw", "Glutwurf"],
@@ -105,7 +121,9 @@ const arts: { like: number; coefficients: number[]; icons: string[]; names: Both
   },
 ]
 
-const strengths = [1, 1.3, 1.7]
+const strengths = [1, 1.1, 1.2]
+/** What each level adds. */
+const GROWTH = 0.005
 /** The highest level of these skills, which grow with the hero's own. */
 const TOP = 150
 
@@ -168,7 +186,10 @@ const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
     like: 1207,
     icon: "sword-spin",
     name: ["Cleave", "Rundumschlag"],
-    desc: ["Strikes also reach up to three neighbours.", "Hiebe treffen auch bis zu drei Nachbarn."],
+    desc: [
+      "Strikes graze everybody around, and hurt bosses far more.",
+      "Hiebe streifen alle ringsum und schmerzen Bosse weit mehr.",
+    ],
   },
   {
     like: 1208,
@@ -190,9 +211,10 @@ const habits: { like: number; icon: string; name: Both; desc: Both }[] = [
 export const habitOf = (like: number) => like + 1000
 
 export const callingSkills = [
-  ...arts.flatMap(({ like, icons, names }, i) =>
+  ...arts.flatMap(({ like, besides, icons, names }, i) =>
     names.map((name, tier) => ({
       ...fighter(like),
+      ...besides,
       id: 2010 + 10 * i + tier,
       name: both(name),
       icon: icons[tier]!,
@@ -212,7 +234,7 @@ export const callingSkillLevels = [
   ...arts.flatMap(({ coefficients, names, desc }, i) =>
     names.flatMap((_, tier) =>
       Array.from({ length: TOP }, (_, n) => {
-        const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + 0.01 * n))
+        const first = Math.round(coefficients[0]! * strengths[tier]! * (1 + GROWTH * n))
         return {
           id: 2010 + 10 * i + tier,
           level: n + 1,

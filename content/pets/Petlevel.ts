@@ -7,7 +7,7 @@ const feast = [1, 5000]
 
 export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
   levels(TOP, level => {
-    const strength = growth(4 * level) * (0.8 + 0.2 * quality)
+    const strength = growth(6.5 * level) * (0.8 + 0.2 * quality)
     const own = 10 * quality * level
     return {
       id,
@@ -19,9 +19,9 @@ export default pets.flatMap(({ id, goods, quality, ranged, race }) =>
       desc_parm: [own / 100],
       // Who keeps to itself doesn't pounce.
       equipEffect: race ? [[1301, Math.ceil(level / 3)]] : [],
-      partner_dam: 3000 + 500 * quality + 100 * level,
+      partner_dam: 3000 + 500 * quality + 150 * level,
       def: tidy(12 * strength),
-      hp: tidy(900 * strength),
+      hp: tidy(700 * strength),
       att_range: ranged ? 300 : 50,
       detection_range: 1200,
       att_speed: 10000,

@@ -8,4 +8,6 @@ export default pets.map(({ id, race, ranged: shoots }) => ({
   id,
   model: id,
   petrace: race,
+  // Enemies go for the hero; pets feel what spreads.
+  hatred_type: 53,
 }))

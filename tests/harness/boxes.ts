@@ -19,13 +19,14 @@ export async function clearView(play: Play, { realm }: TestClient): Promise<void
 export async function openBox(play: Play, client: TestClient): Promise<void> {
   const { realm } = client
   const model = realm.ISN("EquipModel")
-  await clearView(play, client)
-  tap(client, box)
-  await play.until("the new piece", () => {
-    // The first boss's treasure may open just then. The piece waits until it is closed.
-    realm.uiMgr.close("LampGetView")
-    return realm.uiMgr.getOpenView("EquipEditView")
-  })
+  const piece = () => realm.uiMgr.getOpenView("EquipEditView")
+  // A window that opens at the same time, such as the first boss's treasure, keeps the piece back: then once more.
+  for (let tries = 0; tries < 5 && !piece(); tries++) {
+    await clearView(play, client)
+    tap(client, box)
+    for (let passed = 0; passed < 6 && !piece(); passed += 0.1) await play.run(0.1)
+  }
+  await play.until("the new piece", piece)
   // Tickets found beside it lie on top.
   await play.run(0.1)
   realm.uiMgr.close("GoodsGetView")
