@@ -35,7 +35,7 @@ const shapes: Record<string, (stuff: Stuff, fine: number) => Piece> = {
       "#EFDCC0",
     ),
     mark("M-12 -26C-8 -16 8 -16 12 -26L11 -34L-11 -34Z", "#D3B996"),
-    pen("M-22 0L20 30M22 0L-20 30", leather, 6),
+    pen("M-24 0C-10 8 10 8 24 0", leather, 7),
     ...(fine === 3 ? [paper(twice("M26 -30L40 -56L46 -24ZM44 -20L62 -34L56 -6Z"), trim)] : []),
     ...(fine === 5
       ? [paper(twice("M20 -22C22 -46 40 -58 62 -58C56 -50 58 -40 54 -34C58 -28 56 -20 50 -14Z"), papers.white)]
