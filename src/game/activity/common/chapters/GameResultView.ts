@@ -15,9 +15,7 @@ export function starsOf(steps: readonly number[], step: number): number {
   return place < 0 ? 0 : 3 - place
 }
 
-/**
- * Tells how a game of an event ended; then `goBack` leads back to its chapters. Its prefab is a `ResultPage`.
- */
+/** Tells how a game of an event ended; then `goBack` leads back to its chapters. Its prefab is a `ResultPage`. */
 export abstract class GameResultView<Told = GameResult> extends BaseView {
   declare openArgs: [told: Told]
   /** Fights have sounded their end themselves. */

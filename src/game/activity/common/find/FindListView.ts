@@ -20,9 +20,7 @@ const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
 type Target = Row<"Moonfestival_search">
 
-/**
- * The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`.
- */
+/** The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`. */
 export abstract class FindListView extends BaseView {
   abstract readonly type: ActivityType
   clues!: UIList<Clue>
