@@ -181,9 +181,14 @@ export class UIMgr {
     return open.length === names.length && open.every(view => view.visible && names.includes(view.name))
   }
 
-  /** Whether nothing lies over the main screen, not even a panel of its own. */
+  /** Whether nothing lies over the main screen or is on its way there, not even a panel of its own. */
   isMainScreenFree(): boolean {
-    return this.checkOnlyOpenView() && !this.getOpenView("MainView")?.hasActivePanel()
+    const isComing = (view: BaseView) => view.state === UIViewState.Loading && !view.parentView
+    return (
+      this.checkOnlyOpenView() &&
+      !this.getOpenView("MainView")?.hasActivePanel() &&
+      ![...this.allViews.values()].some(isComing)
+    )
   }
 
   checkOnlyOpenView2(name: ViewName, ignore?: ReadonlySet<string>): BaseView | undefined {
@@ -231,8 +236,6 @@ export class UIMgr {
 
   checkPopView(): void {
     if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
-    // Whoever has just asked for a screen sees it first.
-    if ([...this.allViews.values()].some(view => view.state === UIViewState.Loading && !view.parentView)) return
     // What the tutorial doesn't let through waits for its end.
     if (!this.#guideLets(this.#popQueue[0]![0])) return
     const entry = this.#popQueue.shift()!
