@@ -10,6 +10,7 @@ const boxes = (num: number): Reward => [Goods.Box, num]
 const diamonds = (num: number): Reward => [Goods.Diamond, num]
 const gold = (num: number): Reward => [Goods.Gold, num]
 const scrolls = (num: number): Reward => [Goods.Scroll, num]
+const whistles = (num: number): Reward => [Goods.Whistle, num]
 
 /** English and German; `%s` is the target. */
 const texts: Partial<Record<Kind, readonly [string, string]>> = {
@@ -62,7 +63,7 @@ const first: readonly Step[] = [
   [Kind.Level, 3, diamonds(30)],
   [Kind.WearPieces, 8, diamonds(30)],
   [Kind.Parts, 10, boxes(12)],
-  // Enough for the first summons.
+  // Enough for the first summons, here and with the first pet.
   [Kind.Level, 4, scrolls(3)],
   [Kind.Summon, 1, diamonds(50)],
   [Kind.UseSkills, 1, boxes(15)],
@@ -71,7 +72,7 @@ const first: readonly Step[] = [
   [Kind.Level, 5, diamonds(50)],
   [Kind.DailyTasks, 1, boxes(15)],
   [Kind.Parts, 25, diamonds(40)],
-  [Kind.Level, 6, diamonds(100)],
+  [Kind.Level, 6, whistles(3)],
   [Kind.Pets, 1, boxes(15)],
   [Kind.UsePets, 1, diamonds(50)],
   [Kind.BoxLevel, 4, boxes(20)],
