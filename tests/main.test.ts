@@ -186,4 +186,8 @@ it("digs from hollow to hollow, and ever deeper", async () => {
   await play.run(0.1)
   expect(player.saved.goods[4001]).toBe(60 - used + 4)
   expect(player.saved.goods[1007]).toBeGreaterThan(20)
+  // After a broken line the films' records come anew. Nobody has watched one for this.
+  client.realm.ISN("AdControl").reqAdInfo()
+  await play.run(1.5)
+  expect(player.saved.goods[4001]).toBe(60 - used + 4)
 })
