@@ -6,8 +6,12 @@ import type { DrawnUnit } from "../src/game/fight/battle/field/DrawnUnit"
 import { SkinType } from "../src/game/hero/role/RoleDefine"
 import { GameSettingKey } from "../src/game/shared/settings/GameSettingKeyDefine"
 import { enterAs } from "./harness/enter"
+import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
 import { nodeAt } from "./harness/screen"
+
+/** A calling. */
+const ARCHER = 1121
 
 let play: Play
 afterEach(() => play.stop())
@@ -106,8 +110,11 @@ it("shows another dress on the road at once, on the hero who goes on", async () 
   expect([figure().configModel?.id, figure().aniName, hero.isDestroy]).toEqual([groom, hero.animatorctr.aniName, false])
 })
 
-it("keeps the hero in sight on a slow device", async () => {
+it("keeps a hero in sight who shoots from afar, also on a slow device", async () => {
   play = await Play.start()
+  const archer = play.world.addHero("emil")
+  archer.data("role").job = ARCHER
+  growTo(archer, 20, 3)
   const { battleMain } = (await enterAs(play, "emil")).realm
   const places: number[] = []
   while (battleMain.data.chapterId! < 4) {
@@ -115,5 +122,5 @@ it("keeps the hero in sight on a slow device", async () => {
     const hero = battleMain.mainCtr?.player
     if (hero) places.push(hero.position.x - battleMain.mapCamera.x)
   }
-  expect([Math.min(...places) > 0, Math.max(...places) < 720]).toEqual([true, true])
+  expect([Math.min(...places) > 100, Math.max(...places) < 640]).toEqual([true, true])
 })

@@ -4,13 +4,13 @@ import type { Unit } from "../../../../battle/unit/Unit"
 import { makeRoom } from "./makeRoom"
 
 /** Only what is looked at. */
-function standAt(x: number, y: number, direction: number): Unit & { modelObj: { aside: V2 } } {
+function standAt(x: number, y: number, direction: number): Unit & { modelObj: { aside: V2; mount: number } } {
   return {
     position: new V2(x, y),
     direction,
     radiusSize: 24,
     isDead: false,
-    modelObj: { visible: true, aside: new V2() },
+    modelObj: { visible: true, aside: new V2(), mount: 0 },
   } as never
 }
 
@@ -30,6 +30,12 @@ it("parts those who stand in the same place, calmly, and brings them back", () =
   const before = { ...left }
   makeRoom(units, 1.6, 1 / 60)
   expect(left!.x).toBeCloseTo(before.x!, 1)
+
+  const onFoot = right!.x - left!.x
+  for (const { modelObj } of [one!, two!]) modelObj.mount = 1
+  const [rider, rival] = settle()
+  expect(rival!.x - rider!.x).toBeGreaterThan(onFoot + 80)
+  for (const { modelObj } of [one!, two!]) modelObj.mount = 0
 
   two!.position.x = 360
   expect(settle().every(({ x, y }) => Math.hypot(x, y) < 1)).toBe(true)
