@@ -55,8 +55,10 @@ export class BattleData {
   key?: unknown
   index?: unknown
   playerList = new Map<number, PlayerData>()
-  /** The local player is the second side. */
+  /** The local player is the second side, and stands on the left all the same. */
   playerImage = false
+  /** The local player is the second side, wherever that stands. */
+  isDefender = false
   /** How long the fight ran on the server before: seconds in the cross-server war, milliseconds in team dungeons. */
   passTime = 0
   combatList?: CombatEntry[]

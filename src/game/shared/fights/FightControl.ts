@@ -163,7 +163,8 @@ export class FightControl {
     const [attacker, defender] = data.playerList.values()
     data.recordWin = winner_id === 0 ? 0 : (winner_id === atk_data!.id ? attacker : defender)!.id
     data.source = source
-    data.playerImage = if_change === 1 || (!!row?.ownLeft && isOwn(def_data!))
+    data.isDefender = if_change === 1 || isOwn(def_data!)
+    data.playerImage = if_change === 1 || (!!row?.ownLeft && data.isDefender)
     this.#enter(data, 0)
   }
 

@@ -104,10 +104,10 @@ export class RenderMgrCC extends RenderMgr {
     this.battle.mapCamera.startShake(...LANDING_SHAKE)
   }
 
-  /** The player's side has won. */
-  cheer(): void {
+  /** The winners are glad. */
+  cheer(side: number): void {
     for (const unit of this.battle.unitMgr.entityList)
-      if (this.isOwn(unit) && !unit.isDead) (unit.modelObj as DrawnUnit | undefined)?.cheer()
+      if (unit.teamId === side && !unit.isDead) (unit.modelObj as DrawnUnit | undefined)?.cheer()
   }
 
   /** Before each fight: whoever listened to the last one has been forgotten. */

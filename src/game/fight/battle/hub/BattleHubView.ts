@@ -59,9 +59,8 @@ export class BattleHubView extends BaseView {
   /** Says how it went, while the field can still be seen. */
   #tell(result: number): void {
     const banner = this.need("banner")
-    // Who is shown a fight in which they were attacked is the second side.
-    const isSecond = battleMain.data.playerList.get(2)?.units[0]?.roleId === battleMain.roleId
-    const hasWon = (result === 0) !== isSecond
+    const { isDefender, playerImage } = battleMain.data
+    const hasWon = (result === 0) !== (isDefender || playerImage)
     if (!(battleMain.battleFlag & BattleFlag.UI_MASK)) audioMgr.playSound(hasWon ? "victory" : "fail")
     banner.active = true
     for (const part of ["rays", "won"]) need(banner, part).active = hasWon
@@ -70,7 +69,7 @@ export class BattleHubView extends BaseView {
       .easing(EasingMethod.BACK_OUT)
       .start()
     if (!hasWon) return
-    battleMain.renderMgr.cheer()
+    battleMain.renderMgr.cheer(result)
     this.addUIEffect("prefab/ui-effect/shengli", banner, 2, undefined, 1.5)
     this.addTween(0, TURN, 2, (_, angle) => {
       need(banner, "rays").angle = angle
