@@ -17,6 +17,13 @@ import { filesIn } from "./files"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
 
+/** What buffs do that have done all of it as they begin. */
+const actsAtOnce = new Set(
+  "skill_value hp_hurt bleed direct_kill break_shield clear recover_power reset_cd throw_hit call_unit triger_by_uType".split(
+    " ",
+  ),
+)
+
 afterAll(() => rmSync(folder, { recursive: true }))
 
 describe("a build of small tables", () => {
@@ -101,6 +108,22 @@ describe("the sample game", () => {
     const promised = tables.Goods.getDatas()!.filter(({ id, getItems }) => id !== DIAMONDS && getItems.includes(SHOP))
     expect(promised.length).toBeGreaterThan(0)
     expect(promised.filter(({ id }) => !sold.some(({ goods }) => goods[0] === id)).map(({ id }) => id)).toEqual([])
+  })
+
+  it("says how strong each level of a skill is that does something", () => {
+    const [ACTIVE, PASSIVE, FOR_PETS] = [1, 3, 4]
+    const weak = tables.Skill_level.getDatas()!.filter(({ id, skillCoefficient }) => {
+      const { type, buffGroup, skillEffect1, skillEffect2 } = tables.Skill.getDataByKey(id)!
+      const acts = buffGroup.length + skillEffect1.length + skillEffect2.length > 0
+      return acts && [ACTIVE, PASSIVE, FOR_PETS].includes(type) && !skillCoefficient.length
+    })
+    expect(weak.map(({ id, level }) => `${id}, level ${level}`)).toEqual([])
+  })
+
+  it("lets buffs last that only work as long as they do", () => {
+    const AT_ONCE = 0
+    const fleeting = tables.Buff.getDatas()!.filter(({ type, action }) => type === AT_ONCE && !actsAtOnce.has(action))
+    expect(fleeting.map(({ id, action }) => `${id}: ${action}`)).toEqual([])
   })
 
   it("puts nothing into letters after an event that only the event takes", () => {

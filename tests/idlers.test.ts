@@ -1,0 +1,108 @@
+/** In no fight does anybody stand about while there is an enemy: all modes are fought by melee heroes with pets. */
+
+import { afterAll, beforeAll, expect, it } from "vitest"
+import type { BaseChapter } from "../src/battle/chapter/BaseChapter"
+import { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
+import { ChapterTowerDef } from "../src/battle/chapter/ChapterTowerDef"
+import { ChapterWaves } from "../src/battle/chapter/ChapterWaves"
+import { chapterServerMap } from "../src/battle/chapter/chapterServerMap"
+import { chaptersOf, wings } from "../src/battle/chapter/chapterTables"
+import { ChapterType, RunState, StateType, TargetFilter, UnityType } from "../src/battle/enums"
+import type { BattleMain } from "../src/battle/runner/BattleMain"
+import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
+import { fightOf } from "../src/battle/runner/fightOf"
+import type { Unit } from "../src/battle/unit/Unit"
+import { snapshotOf } from "../world/character"
+import type { Member } from "../world/people/Member"
+import { Play } from "./harness/Play"
+
+const { Main, Mount, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
+
+/** Modes that only the screen has. */
+const shownOnly = new Map<ChapterType, new (runner: BattleMain) => BaseChapter>([
+  ...[Mount, ShenQi, ...wings].map(type => [type, ChapterWaves] as const),
+  [Team20, ChapterTeam20],
+  [TowerDef, ChapterTowerDef],
+])
+const ofMany: readonly ChapterType[] = [Team3, Team20, WorldBoss]
+
+const LEVEL = 60
+/** A knight of that level. */
+const JOB = 1211
+/** On the road, the first part of a stage that such heroes win. */
+const PART = 5 * 70 + 1
+/** Whoever rests for longer, in seconds, has nothing to do. */
+const REST = 2.5
+/** How long each fight is watched. */
+const WATCHED = 45
+/** Which levels of a mode are fought: easy, fair and hard ones. */
+const SHARES = [0.2, 0.4, 0.6, 0.8]
+const PLACE = 1
+
+let play: Play
+let heroes: Member[]
+
+beforeAll(async () => {
+  play = await Play.start()
+  heroes = play.world.people.cast.slice(-3)
+  for (const hero of heroes) {
+    hero.saved.level = LEVEL
+    Object.assign(hero.data("role"), { job: JOB, style: JOB })
+  }
+})
+afterAll(() => play.stop())
+
+class Fight extends BattleMainServer {
+  readonly idlers = new Set<string>()
+  readonly #rests = new Map<Unit, { x: number; since: number }>()
+
+  begin(type: ChapterType, chapterId: number): void {
+    const { tables } = play.world
+    const roles = heroes
+      .slice(0, ofMany.includes(type) ? 3 : 2)
+      .map((hero, i) => ({ ...snapshotOf(hero), ext: [{ k: PLACE, v: i + 1 }] }))
+    const monster = type === CrossWarMonster ? { id: 180101, attr_list: [] } : undefined
+    Object.assign(this.data, fightOf(tables, type, chapterId, 7, roles, monster))
+    this.roleId = roles[0]!.id
+    this.playerAuto = true
+    const chapter = new (chapterServerMap.get(type) ?? shownOnly.get(type)!)(this)
+    this.chapter = chapter
+    chapter.setChapter(chapterId, true)
+    this.mapCamera.nextPart((chapter.config.part || 1) - 1)
+    this.runState = RunState.Running
+    this.startChapter(chapter)
+    if (chapter instanceof ChapterTowerDef) for (const lane of [1, 2, 3]) chapter.addAttacker(27001, lane)
+  }
+
+  override update(dt: number): void {
+    super.update(dt)
+    for (const unit of this.unitMgr.entityList) this.#watch(unit)
+  }
+
+  #watch(unit: Unit): void {
+    const { x } = unit.position
+    const state = unit.statectr.currentStateType
+    const last = this.#rests.get(unit)
+    const rests = state === StateType.Idle || (state === StateType.Move && x === last?.x)
+    const hasWork = !unit.isDead && this.unitMgr.findTarget(unit, TargetFilter.Enemy).length > 0
+    if (!last || !rests || !hasWork || this.runningToPart) this.#rests.set(unit, { x, since: this.runTime })
+    else if (this.runTime - last.since > REST)
+      this.idlers.add(`${UnityType[unit.kind]} ${unit.config.id} of side ${unit.teamId} at ${Math.round(x)}`)
+  }
+}
+
+const types = [...chapterServerMap.keys(), ...shownOnly.keys()]
+
+it.each(types.map(type => [ChapterType[type], type] as const))("%s", (_, type) => {
+  const { tables } = play.world
+  const rows = (chaptersOf(tables, type)?.getDatas() ?? []).filter(
+    row => !wings.includes(type) || row.part_type === type,
+  )
+  const idlers = SHARES.flatMap(share => {
+    const fight = new Fight(tables, 7)
+    fight.begin(type, type === Main ? PART : rows[Math.floor(rows.length * share)]!.id)
+    while (fight.runState === RunState.Running && fight.runTime < WATCHED) fight.update(fight.frameTime)
+    return [...fight.idlers]
+  })
+  expect(idlers).toEqual([])
+})
