@@ -21,14 +21,14 @@ const Buff = [
 const attack = (fight: QuietFight) => fight.b.data.getAttrib(AttribDefine.att)
 
 test.each([
-  [10, "all of them", 140],
+  [10, "all of them", 160],
   [11, "the last", 110],
   [12, "the first", 110],
   [13, "as many as its limit allows", 130],
-  [14, "all of them, renewed", 140],
-])("of buff %i given four times %s stay", (id, _, expected) => {
+  [14, "all of them, renewed", 160],
+])("of buff %i given six times %s stay", (id, _, expected) => {
   const fight = new QuietFight({ Buff })
-  for (let i = 0; i < 4; i++) fight.give(fight.b, id, 1)
+  for (let i = 0; i < 6; i++) fight.give(fight.b, id, 1)
   fight.run(1)
   expect(attack(fight)).toBe(expected)
   fight.run(31)

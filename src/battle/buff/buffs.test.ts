@@ -138,6 +138,19 @@ test("who can't die keeps 1 hit point for a while, is healed, and can die then",
   expect(fight.b.isDead).toBe(true)
 })
 
+test("who has two such buffs lives on twice", () => {
+  const immune = { action: "immune_death", group: BuffGroupType.IMMUNE_DEATH, param1: 2000, param2: 1000, param3: 1 }
+  const fight = withBuff({ ...immune, param4: 1 }, undefined, damage)
+  fight.give(fight.b, 10)
+  fight.give(fight.b, 10)
+  const lives = [1, 2, 3].map(() => {
+    fight.give(fight.b, 11, 0, 50)
+    fight.run(33)
+    return !fight.b.isDead
+  })
+  expect(lives).toEqual([true, true, false])
+})
+
 // ---- attributes
 
 test("an attribute grows step by step, holds, and falls back", () => {

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest"
 import { BuffGroupType, EffectTriggerType, TargetFilter } from "../enums"
 import { QuietFight } from "../testing/QuietFight"
+import { SkillState } from "./Skill"
+import { TargetSkill } from "./TargetSkill"
 
 type Row = Readonly<Record<string, unknown>>
 
@@ -180,4 +182,14 @@ test("faults in the tables are named", () => {
   use.start()
   expect(() => use.addTask(30, fight.b.position, use)).toThrow("技能：2 陷阱ID：98 没找到!!")
   expect(() => use.addBullet(fight.b, 97)).toThrow("弹道配置不存在！！97")
+})
+
+test("a boss that is kept from a skill gathers strength for it anew", () => {
+  const fight = fightWith({ action: "boss_effect", initialPower: 100, maxPower: 100 }, {})
+  const skill = fight.unitMgr.newSkill(20, 0)!
+  fight.a.wantSkill = Object.assign(TargetSkill.toSkill(skill), { target: fight.b })
+  fight.run(2)
+  expect(skill.state).toBe(SkillState.Releasing)
+  fight.a.throwHit(50, 0.1, 0)
+  expect([skill.state, skill.currenPower]).toEqual([SkillState.Charging, 0])
 })
