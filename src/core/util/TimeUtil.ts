@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { DAY, HOUR, MINUTE, sinceMidnight, WEEK } from "../../base/seconds"
 import { platform } from "../../engine/platform"
@@ -215,32 +216,32 @@ export const TimeUtil = {
   /** In words, down to the second. */
   formatTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
-    if (d) return format(GetLanguage(200002), d, h, m, s)
-    if (h) return format(GetLanguage(200003), h, m, s)
-    if (m) return format(GetLanguage(200004), m, s)
-    return s ? format(GetLanguage(200005), s) : GetLanguage(200001)
+    if (d) return format(GetLanguage(Texts.DaysHoursMinutesSeconds), d, h, m, s)
+    if (h) return format(GetLanguage(Texts.HoursMinutesSeconds), h, m, s)
+    if (m) return format(GetLanguage(Texts.MinutesSeconds), m, s)
+    return s ? format(GetLanguage(Texts.Seconds), s) : GetLanguage(Texts.ZeroSeconds)
   },
 
   /** In words, the two largest units. */
   formatTimeStringForSecondSimply(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
-    if (d) return `${d}${GetLanguage(999000592)} ${h}${GetLanguage(999000593)}`
-    if (h) return `${h}${GetLanguage(999000593)} ${m}${GetLanguage(999000594)}`
-    if (m) return `${m}${GetLanguage(999000594)} ${s}${GetLanguage(999000595)}`
-    return s ? `${s}${GetLanguage(999000595)}` : GetLanguage(200001)
+    if (d) return `${d}${GetLanguage(Texts.DayLetter)} ${h}${GetLanguage(Texts.HourLetter)}`
+    if (h) return `${h}${GetLanguage(Texts.HourLetter)} ${m}${GetLanguage(Texts.MinuteLetter)}`
+    if (m) return `${m}${GetLanguage(Texts.MinuteLetter)} ${s}${GetLanguage(Texts.SecondLetter)}`
+    return s ? `${s}${GetLanguage(Texts.SecondLetter)}` : GetLanguage(Texts.ZeroSeconds)
   },
 
   /** Days and hours in words, below a day "1:2:3"; the last hour reads like none. */
   formatActivityTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
-    if (d) return format(GetLanguage(200006), d, h)
-    return h ? `${h}:${m}:${s}` : GetLanguage(200001)
+    if (d) return format(GetLanguage(Texts.DaysHours), d, h)
+    return h ? `${h}:${m}:${s}` : GetLanguage(Texts.ZeroSeconds)
   },
 
   formatENTimeStringForSecond(seconds: number): string {
-    if (seconds <= 0) return GetLanguage(200001)
+    if (seconds <= 0) return GetLanguage(Texts.ZeroSeconds)
     const [s, m, h, d] = TimeUtil.getTimeData(seconds)
-    return d ? format(GetLanguage_UI(300287), d, two(h), two(m), two(s)) : `${two(h)}:${two(m)}:${two(s)}`
+    return d ? format(GetLanguage_UI(Texts.DaysAndClock), d, two(h), two(m), two(s)) : `${two(h)}:${two(m)}:${two(s)}`
   },
 
   /** Days and hours in words, below a day a clock. Past the end it calls `onEnd` and gives nothing. */
@@ -250,17 +251,17 @@ export const TimeUtil = {
       return undefined
     }
     const [, , h, d] = TimeUtil.getTimeData(seconds)
-    return d ? format(GetLanguage(200006), d, h) : TimeUtil.formatTimeForSecond(seconds)
+    return d ? format(GetLanguage(Texts.DaysHours), d, h) : TimeUtil.formatTimeForSecond(seconds)
   },
 
   /** "3 days ago". */
   getDateDiff(then: number): string {
-    return describeAge(TimeUtil.serverTime - then, 200008)
+    return describeAge(TimeUtil.serverTime - then, Texts.YearsAgo)
   },
 
   /** "in 3 days". */
   getDateDiffAfter(when: number): string {
-    return describeAge(when - TimeUtil.serverTime, 200014)
+    return describeAge(when - TimeUtil.serverTime, Texts.InYears)
   },
 
   /** Replaces the first run of each of the letters y M d h m s q S: "yyyy/MM/dd hh:mm:ss". */
@@ -286,7 +287,9 @@ const AGES = [360 * DAY, 30 * DAY, WEEK, DAY, HOUR, MINUTE] as const
 
 function describeAge(seconds: number, firstText: number): string {
   const unit = AGES.findIndex(size => seconds >= size)
-  return unit < 0 ? GetLanguage(200007) : format(GetLanguage(firstText + unit), Math.floor(seconds / AGES[unit]!))
+  return unit < 0
+    ? GetLanguage(Texts.JustNow)
+    : format(GetLanguage(firstText + unit), Math.floor(seconds / AGES[unit]!))
 }
 
 /** The start of a moment's day on the server. */

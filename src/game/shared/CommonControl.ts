@@ -1,4 +1,5 @@
 import type { Messages } from "../../../build/generated/messages"
+import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
@@ -59,13 +60,13 @@ export class CommonControl {
       const template = content.id ? GetLanguage(content.id) : "%s"
       messages.showRollTip(StringUtil.format_p_lang_info(template, content))
     }
-    if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(200048) })
+    if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(Texts.Notice) })
   }
 
   /** The player learns of a newer version, and gets it by starting again. Below the tutorial nothing could be answered. */
   offerNewVersion(): void {
     ISN("MessageView").showBoxTip(
-      { tip: GetLanguage(200196), func: answer => answer === TYPE_YES && PlatformUtil.restartGame() },
+      { tip: GetLanguage(Texts.NewVersion), func: answer => answer === TYPE_YES && PlatformUtil.restartGame() },
       uiMgr.pNodes[ViewType.ReconnectView],
     )
   }

@@ -3,11 +3,6 @@ import { CommonEventDefine } from "./CommonDefine"
 
 /** A window with tabs over the main screen. It closes when the player is led to another page. */
 export abstract class TabWindow extends BaseTabView {
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
-
   override registerUpdateHandler(): void {
     this.addEvent(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, () => this.close())
   }

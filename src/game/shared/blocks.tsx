@@ -14,6 +14,7 @@ import {
   Row,
   Sheet,
   Sprite,
+  STILL,
   Title,
   Window,
 } from "../../ui/kit"
@@ -112,7 +113,7 @@ export function NameWindow({ title, about }: { title: string; about?: string }):
 }
 
 /** A panel over a scene, from `imgMask` to `imgTitle`. The buttons below it stay in reach: they open and close it. */
-export function Panel({ title, height = 880, children }: PanelProps): Element {
+export function Panel({ title, height = 880, still, children }: PanelProps): Element {
   const below = 190
   const edges = { type: "Widget", left: 0, right: 0, top: 0 } as const
   return (
@@ -124,7 +125,13 @@ export function Panel({ title, height = 880, children }: PanelProps): Element {
         { type: "Clip", clip: "drop" },
       ]}
     >
-      <BlockInput name="imgMask" width={720} height={1280 - below} top={0} components={[{ ...edges, bottom: below }]} />
+      <BlockInput
+        name={still ? STILL : "imgMask"}
+        width={720}
+        height={1280 - below}
+        top={0}
+        components={[{ ...edges, bottom: below }]}
+      />
       <Sheet
         look="paper"
         radius={40}
@@ -145,6 +152,8 @@ export function Panel({ title, height = 880, children }: PanelProps): Element {
 interface PanelProps {
   title: string
   height?: number
+  /** A tap beside it doesn't close it. */
+  still?: boolean
   children?: Children
 }
 

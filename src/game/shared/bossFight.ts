@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { decimal } from "../../base/numbers"
 import { TimeUtil } from "../../core/util/TimeUtil"
@@ -20,10 +21,14 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   const today = TimeUtil.getServerOpenDay()
   const fight = () => ISN("DungeonControl").enter(type, level, bossModel)
   const storm = difficulty_adjust.find(([day]) => day === today)?.[1]
-  if (today < time_limit) tip(200279)
+  if (today < time_limit) tip(Texts.OpensOnLaterDay)
   else if (!storm) fight()
   else
-    confirm(format(GetLanguage(200280), decimal((storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100)), fight, {
-      ensure: GetLanguage(200053),
-    })
+    confirm(
+      format(GetLanguage(Texts.FightInStorm), decimal((storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100)),
+      fight,
+      {
+        ensure: GetLanguage(Texts.Yes),
+      },
+    )
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr } from "../../base/log"
@@ -201,7 +202,7 @@ export abstract class LoginCentre {
     const request = GlobalDefine.ENABLE_SDK ? this.#publisherRequest() : accountRequest(account, this.data.plat)
     mainGame.state = GameState.LoginCentering
     const giveUp = (code: number) => {
-      done(false, code, { msg: GetLanguage(200420) })
+      done(false, code, { msg: GetLanguage(Texts.ConnectionFailed) })
       this.apmlog(5004, "登录服连接失败")
     }
     if (!request) {
@@ -224,7 +225,7 @@ export abstract class LoginCentre {
         return
       }
       if (time) TimeUtil.serverTime = time
-      done(false, code, { ...reply, msg: reply.msg || format(GetLanguage(200415), code) })
+      done(false, code, { ...reply, msg: reply.msg || format(GetLanguage(Texts.LoginFailedWith), code) })
     })
   }
 
@@ -309,7 +310,7 @@ export abstract class LoginCentre {
       if (file) {
         const [centre] = file.list ?? []
         if (!centre) {
-          this.#giveUp(GetLanguage(200417))
+          this.#giveUp(GetLanguage(Texts.NoRealmOpen))
           return
         }
         this.#hasGetServerListUrl = true
@@ -321,7 +322,7 @@ export abstract class LoginCentre {
           resourceMgr.SetResBundleUseBgp()
         }
         this.#readServerListFile(choose, use)
-      } else this.#giveUp(GetLanguage(200416))
+      } else this.#giveUp(GetLanguage(Texts.RealmNotFound))
     })
   }
 
@@ -348,7 +349,7 @@ export abstract class LoginCentre {
         this.#errorcount++
         this.#readServerList(addresses, suffix, use)
       } else {
-        this.#giveUp(`${GetLanguage(200419)}${code})`)
+        this.#giveUp(`${GetLanguage(Texts.NoRealmList)}${code})`)
         this.apmlog(5007, "获取服务器列表失败")
       }
     })

@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import "../../core/globals"
 import type { MachineInfo, Messages } from "../../../build/generated/messages"
 import { deployment } from "../../base/deployment"
@@ -59,7 +60,7 @@ export class LoginControl extends LoginCentre {
     normalTimer.stop(this.#patience)
     const { loginServer, gateWayInfo, uname } = this.data
     if (!loginServer || !gateWayInfo) {
-      GameLoadingView.instance.showExitGameNotice(GetLanguage(200417))
+      GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.NoRealmOpen))
       return
     }
     if (!laterScripts.hasRun) {
@@ -268,7 +269,7 @@ export class LoginControl extends LoginCentre {
       controlMgr.reconnectGame()
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
     } else if (code === SEALED) {
-      const tip = format(GetLanguage(201008), server_id, role_id)
+      const tip = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
       // On a lower layer it would lie below the notice of the reconnect.
       uiMgr.close("ReconnectView")
       const box = { tip, btnCnt: 1, notMaskClick: true, func: () => mainGame.exitApp() } as const
@@ -283,7 +284,7 @@ export class LoginControl extends LoginCentre {
     mainGame.state = GameState.Disconnect
     netManager.disconnect()
     const row = configErrorInfo.getDataByKey(code === LOGOUT_ELSEWHERE ? 735 : code)
-    normalEvent.emit(LoginEventDefine.LOGIN_LOGOUT, row?.info ?? GetLanguage(200429))
+    normalEvent.emit(LoginEventDefine.LOGIN_LOGOUT, row?.info ?? GetLanguage(Texts.ConnectionLost))
   }
 
   #onNodeUrl({ url }: Messages["login.pnode_url_s2c"]): void {
@@ -292,9 +293,9 @@ export class LoginControl extends LoginCentre {
 }
 
 function refusalOf({ code, server_id, role_id }: Messages["login.role_login_s2c"]): string {
-  if (code === LoginState.IP_SEALED) return format(GetLanguage(201008), server_id, role_id)
+  if (code === LoginState.IP_SEALED) return format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
   const text = loginStateTexts[code as LoginState]
-  return text ? GetLanguage(text) : GetLanguage(200428) + code
+  return text ? GetLanguage(text) : GetLanguage(Texts.RealmRefused) + code
 }
 
 /** iOS 15.0 to 15.6 can't reach the first gateway. */

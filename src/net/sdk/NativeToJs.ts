@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { SdkEventDefine } from "./SdkEventDefine"
 import "../../core/globals"
 import { deployment } from "../../base/deployment"
@@ -289,7 +290,7 @@ function enterWith(login: string): void {
     return
   }
   if (reply.errorMsg) {
-    if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(200600))
+    if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.LoginFailedRestart))
     // Who was in the game waits for this login to get back in.
     if (mainGame.enterGame) normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
     return

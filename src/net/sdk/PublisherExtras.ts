@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { printLog } from "../../base/log"
 import { LoginDataCache } from "../login/LoginDataCache"
 import { LoginEventDefine } from "../login/LoginEventDefine"
@@ -46,7 +47,7 @@ export abstract class PublisherExtras {
         this.playVideoAdApk(AdUnitID)
       } else if (++cache.LoadAdTimeOut < AD_CHECKS) inASecond(() => this.HasloadwardedVideoAdApk(AdUnitID))
       else {
-        ISN("MessageView").showFlyTip(GetLanguage(200595))
+        ISN("MessageView").showFlyTip(GetLanguage(Texts.NoVideoReady))
         playBattleMusic()
       }
     })
@@ -77,7 +78,7 @@ export abstract class PublisherExtras {
 
   baiduSpeechToText(voicePath: string, key: string): void {
     ZephSDK.invoke("baiduSpeechToText", { voicePath, format: "m4a", rate: "8000" }, (code, _message, { text }) => {
-      const heard = code === ZephCode.SUCC ? String(text) : GetLanguage(200598)
+      const heard = code === ZephCode.SUCC ? String(text) : GetLanguage(Texts.NothingUnderstood)
       normalEvent.emit(LoginEventDefine.BAIDUSPEECHTOTEXT_BACK, key, heard)
     })
   }
@@ -109,9 +110,10 @@ export abstract class PublisherExtras {
         const login = { uid: String(uid), uname: String(name ?? ""), sdkExt: JSON.stringify(ext), hasLoginsdk: true }
         Object.assign(IS(LoginDataCache), login)
         loginControl.checkSdkLoginCenterServer()
-      } else if (code === ZephCode.FAIL) GameLoadingView.instance.showExitGameNotice(GetLanguage(200600))
+      } else if (code === ZephCode.FAIL)
+        GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.LoginFailedRestart))
       else if (code === SWITCHED || code === LEFT) {
-        if (code === SWITCHED) ISN("MessageView").showFlyTip(GetLanguage(200601))
+        if (code === SWITCHED) ISN("MessageView").showFlyTip(GetLanguage(Texts.OtherAccountIn))
         mainGame.resetApp()
       }
     })

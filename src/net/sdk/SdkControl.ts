@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import "../../core/globals"
 import { deployment } from "../../base/deployment"
 import { GlobalDefine } from "../../base/GlobalDefine"
@@ -170,7 +171,7 @@ export class SdkControl extends PublisherExtras {
   /** Asks whether a player's text may be shown, and how. A check that fails lets it pass. */
   checkStr(text: string, done: (text: string, ok: boolean) => void, mode = 1): void {
     const refuse = () => {
-      ISN("MessageView").showFlyTip(GetLanguage(200592))
+      ISN("MessageView").showFlyTip(GetLanguage(Texts.TextRefused))
       done("", false)
     }
     if (GlobalDefine.PLAT_TAG === "qph5") {
@@ -304,7 +305,7 @@ export class SdkControl extends PublisherExtras {
         return
       }
       loginControl.apmlog(5008, `图片上传,错误码：${code}url:,msg：${message}`)
-      ISN("MessageView").showFlyTip(GetLanguage(200599))
+      ISN("MessageView").showFlyTip(GetLanguage(Texts.PictureNotSent))
     })
   }
 

@@ -25,10 +25,13 @@ interface TitleProps {
   width?: number
 }
 
-/** Darkens what lies behind a view and catches its touches. */
-export function Dim(): Element {
-  return darkness("imgMask", [{ type: "BlockInput" }])
+/** Darkens what lies behind a view and catches its touches. A tap there closes the view, unless it is `still`. */
+export function Dim({ still }: { still?: boolean }): Element {
+  return darkness(still ? STILL : "imgMask", [{ type: "BlockInput" }])
 }
+
+/** What lies behind a view that taps beside it don't close. */
+export const STILL = "imgStill"
 
 /** Darkens what lies behind a pop-up, whose view catches the taps beside it. */
 export function Shade(): Element {
@@ -66,8 +69,8 @@ interface WindowProps extends Size {
   tab?: number
   /** Has the close button. */
   close?: boolean
-  /** Darkens what lies behind; with "shade" taps beside it still reach the view. */
-  mask?: boolean | "shade"
+  /** Darkens what lies behind; with "shade" taps beside it still reach the view, with "still" they do nothing. */
+  mask?: boolean | "shade" | "still"
   /** The name of one node around everything but the mask, where paths ask for it. */
   container?: string
   /** Keeps it as high as what is shown in its `container`, for parts that come and go. */
@@ -123,7 +126,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
     const corner = close ? placeHeld([<CloseButton right={-8} top={-16} components={free} />], size) : []
     Object.assign(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
   }
-  const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim />, screen), 0, 0) : []
+  const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim still={mask === "still"} />, screen), 0, 0) : []
   const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes
   const root = wrap({ ...screen, nodes: [...dim, ...inside] })
   root.components = [whole, { type: "Clip", clip: "drop" }]

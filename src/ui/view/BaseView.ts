@@ -378,12 +378,21 @@ export abstract class BaseView extends ViewResources {
   }
 
   protected _openViewInit(): void {
-    this.onInit()
+    this.#setUp()
     this._openView()
   }
 
   protected activeSubViews(): BaseView[] {
     return [...this.subViews.values()].filter(view => view.isActive)
+  }
+
+  /** The ways out that every window has are wired here, unless the view does something of its own with them. */
+  #setUp(): void {
+    this.onInit()
+    for (const path of ["btnClose", "imgMask"]) {
+      const node = this.findChild(path)
+      if (node && !this.getComponentClickCallBack(node)) this.closesOn(path)
+    }
   }
 
   #hangBelowHost(host: BaseView): void {
@@ -406,7 +415,7 @@ export abstract class BaseView extends ViewResources {
   #adopt(node: Node): void {
     this.node = node
     node.active = false
-    this.onInit()
+    this.#setUp()
     this.state = UIViewState.Close
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException, printLogWarn } from "../../base/log"
 import type { FontAsset } from "../../engine/assets/Asset"
@@ -32,7 +33,6 @@ type PopEntry = [name: string, ...args: unknown[]]
 
 const MAIN_SCREEN = ["MainView", "BattleHubView"]
 /** "The connection failed." */
-const TRY_AGAIN = 200420
 const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**
@@ -120,7 +120,7 @@ export class UIMgr {
   /** For a screen that didn't come. Another try may help, or only the release that has taken the place of this one. */
   async excuse(): Promise<void> {
     if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
-    else tip(TRY_AGAIN)
+    else tip(Texts.ConnectionFailed)
   }
 
   /** The developer console, with a prefab that the server names. */

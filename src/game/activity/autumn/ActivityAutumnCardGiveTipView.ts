@@ -14,7 +14,7 @@ export class ActivityAutumnCardGiveTipView extends BaseView {
   #card!: ItemGrid
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask", "buttons/btnCancel")
+    this.closesOn("buttons/btnCancel")
     this.#card = new ItemGrid(this, this.need("itemGrid"))
     this.onClick("buttons/btnGive", () => {
       const [card, to, message] = this.openArgs

@@ -22,7 +22,6 @@ export class ActivityAutumnCardMsgView extends BaseView {
   #tabs!: TabRow<CardTab>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("messages/scroll", ScrollView), MessageRow)
     this.#tabs = new TabRow(this, "tabs/tab", [CardTab.Received, CardTab.Sent], tab => this.#turnTo(tab))
   }

@@ -42,7 +42,6 @@ export class ActivityAutumnCardSendView extends BaseView {
   #found?: readonly FriendRoleInfo[]
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), PersonRow)
     this.#tabs = new TabRow(this, "tabs/tab", [Tab.Found, Tab.Friends, Tab.Guild], tab => this.#tryTurnTo(tab))
     this.onClick("search/btnSearch", () => this.#search())

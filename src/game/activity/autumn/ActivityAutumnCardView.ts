@@ -27,7 +27,6 @@ export class ActivityAutumnCardView extends BaseView {
   #task!: UIList<CardTask>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#cards = this.need("cards").children.map(
       (card, i) =>
         new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
@@ -17,7 +18,6 @@ export enum CardGift {
 }
 
 const [ALL, ONE] = [0, 1]
-const NOBODY_FOUND = 200025
 
 /** Speaks with the server about the moon festival's cards, which go from hand to hand. */
 export class ActivityAutumnControl {
@@ -43,7 +43,7 @@ export class ActivityAutumnControl {
     )
     netManager.addEventListener("act.act_card_search_role_s2c", ({ role_list }) => {
       if (role_list.length) normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardSearchRoleInfo, role_list)
-      else tip(NOBODY_FOUND)
+      else tip(Texts.NobodyByThatName)
     })
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, () => {
       this.#knowsChat = false

@@ -29,7 +29,6 @@ export class ActivityAutumnOperateView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#card = new ItemGrid(this, this.need("itemGrid"))
     this.#tabs = new TabRow(this, "tabs/tab", deals.keys(), tab => this.#turnTo(tab))
     this.onClick("buttons/btnOne", () => {

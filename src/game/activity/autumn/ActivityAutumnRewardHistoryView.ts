@@ -1,4 +1,5 @@
 import type { ShotChapter } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -8,14 +9,11 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { AutumnShotEvent } from "./AutumnDefine"
 
-const CHAPTER = 200797
-
 /** What the chapters behind the player have brought. */
 export class ActivityAutumnRewardHistoryView extends BaseView {
   #list!: UIList<ChapterRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("chapters/scroll", ScrollView), ChapterRow)
   }
 
@@ -39,7 +37,7 @@ class ChapterRow extends ListItem<ShotChapter> {
   }
 
   override onRender({ id, reward_list }: ShotChapter): void {
-    this.need("txtChapter", Label).text = format(GetLanguage(CHAPTER), id)
+    this.need("txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), id)
     this.#rewards.show(reward_list.map(({ gtid, num }) => [gtid, num]))
   }
 }

@@ -47,7 +47,6 @@ export class ActivityAutumnRiddlesView extends BaseView {
   #thanks!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#slips = this.addUIList(this.need("slips", ScrollView), Slip)
     this.#prize = new ItemSlots(this, this.need("prizes/right/rewards"))
     this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"))

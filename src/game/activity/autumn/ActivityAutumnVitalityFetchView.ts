@@ -5,7 +5,6 @@ import { AutumnShotData, PebbleGift } from "./AutumnShotData"
 /** The day's pebbles for the slingshot. */
 export class ActivityAutumnVitalityFetchView extends BaseView {
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("state/btnGet", () => netManager.send("act.act_autumn_angry_bird_point_c2s", {}))
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
 import { showRules } from "../../shared/message/showRules"
@@ -36,7 +37,7 @@ class ActivityAutumnTaskView extends EventTasksView {
     daily: true,
     lead: [
       {
-        text: () => GetLanguage(200044),
+        text: () => GetLanguage(Texts.MoonWheelBringsSprigs),
         goods: [AutumnGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivityAutumnTurnView"),
       },

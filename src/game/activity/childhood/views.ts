@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
@@ -21,7 +22,7 @@ class ActivityChildhoodTaskView extends EventTasksView {
     daily: true,
     lead: [
       {
-        text: () => GetLanguage(201063),
+        text: () => GetLanguage(Texts.ToyWheelBringsStars),
         goods: [ChildhoodGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivityChildhoodTurnView"),
       },

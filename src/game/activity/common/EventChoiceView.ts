@@ -34,7 +34,6 @@ export abstract class EventChoiceView extends BaseView {
   }
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.items = Array.from({ length: PLACES }, (_, i) => {
       const choose = () => this.choose(i + 1)
       this.onClick(`options/option${i + 1}`, choose)

@@ -64,7 +64,6 @@ export abstract class EventHubView extends BaseView {
 
   override onInit(): void {
     const { type, opensWith, coins = [], entries } = this.rules
-    this.closesOn("btnClose")
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(type))
     for (const [name, entry] of Object.entries(entries))
       this.onClick(name, () => {

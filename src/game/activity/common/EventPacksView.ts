@@ -61,7 +61,6 @@ export class EventPacksView extends BaseView {
   }
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.packs = new Packs(this, { note: timesLeft, ...this.rules })
   }
 

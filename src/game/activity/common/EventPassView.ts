@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -27,7 +28,7 @@ import { passOf } from "./reds"
 const [FREE, PAID] = [899000015, 201065]
 /** What passes call their experience, unless they have a name of their own for it. */
 const POINTS = 910000602
-const [CLAIM, CLAIMED] = [200732, 200314]
+const CLAIM = 200732
 
 export interface EventPass {
   /** The activity whose round names the pass, and how long it lasts. */
@@ -75,7 +76,6 @@ export abstract class EventPassView extends BaseView {
 
   override onInit(): void {
     const { roundOf, item, guide } = this.rules
-    this.closesOn("btnClose", "imgMask")
     this.ladder = new Ladder(this, {
       claim: (rung, track) => this.claim(rung + this.firstLevel, track),
       buy: track => this.buy(track),
@@ -252,7 +252,7 @@ export abstract class EventPassView extends BaseView {
       need(cell, "canGet").active = isReady
       need(cell, "itemGrid/received").active = isClaimed
       need(cell, "txtPoint", Label).text = isClaimed
-        ? GetLanguage(CLAIMED)
+        ? GetLanguage(Texts.Claimed)
         : isReady
           ? GetLanguage(CLAIM)
           : `${total}/${points}`

@@ -26,7 +26,6 @@ export abstract class EventPosterView extends BaseView {
 
   override onInit(): void {
     const { hub, gifts = [] } = this.rules
-    this.closesOn("imgMask")
     this.onClick("btnGo", () => {
       uiMgr.openAs(hub)
       this.close()

@@ -50,7 +50,6 @@ export abstract class EventRatesView extends BaseView {
   list!: UIList<RateRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.list = this.addUIList(this.need("scroll", ScrollView), RateRow)
   }
 

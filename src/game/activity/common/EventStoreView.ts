@@ -36,7 +36,6 @@ export abstract class EventStoreView extends BaseView {
 
   override onInit(): void {
     const { coins, isStill, isMarked = true, limitText } = this.rules
-    this.closesOn("btnClose", "imgMask")
     const rows = () => rowsOf(MallType.Activity).filter(row => this.sells(row))
     this.store = new MallStore(this, {
       types: [MallType.Activity],

@@ -31,7 +31,6 @@ export abstract class EventSupplyView extends BaseView {
 
   override onInit(): void {
     const { help, claim } = this.rules
-    this.closesOn("imgMask", "btnClose")
     const places = this.need("rewards")
     this.#goods = new ItemSlots(this, places)
     if (help) this.onClick("btnHelp", () => showRules(help))

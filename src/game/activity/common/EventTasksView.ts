@@ -49,7 +49,6 @@ export class EventTasksView extends BaseView {
   }
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.list = this.addUIList(this.need("scroll", ScrollView), this.rules.row ?? TaskLine)
   }
 

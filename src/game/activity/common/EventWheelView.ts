@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
@@ -40,7 +41,7 @@ import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
-const [WINNER, SURE_IN, LEFT, TOO_FEW] = [200050, 899000013, 400014, 200069]
+const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
 /** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
 const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 400204]
 /** The quality of the grand prize, which is sure after a number of draws. */
@@ -151,7 +152,6 @@ export abstract class EventWheelView extends BaseView {
     this.ring = new RingKind(this, nodes, { ...usualSpin, ...spin })
     this.best = new ItemGrid(this, this.need("best"))
     this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
-    this.closesOn("btnClose")
     this.onClick("draw1", () => this.draw(Draws.One))
     this.onClick("draw10", () => this.draw(Draws.Ten))
     this.onClick("skip", () => this.land())
@@ -328,7 +328,7 @@ export abstract class EventWheelView extends BaseView {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
-      else tip(TOO_FEW)
+      else tip(Texts.TooLittle)
     } else this.wheel.engine.control().send_24_17(this.type, times)
   }
 

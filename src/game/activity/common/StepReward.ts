@@ -1,9 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ListItem } from "../../../ui/list/ListItem"
 import { RungState } from "../../shared/ladder/RungState"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const [CLAIM, CLAIMED] = [200732, 200314]
+const CLAIM = 200732
 
 /** What it brings to have done something so many times. */
 export interface Step {
@@ -31,7 +32,7 @@ export class StepReward extends ListItem<Step> {
     this.need("itemGrid/received").active = state === RungState.Claimed
     this.need("txtPoint", Label).text =
       state === RungState.Claimed
-        ? GetLanguage(CLAIMED)
+        ? GetLanguage(Texts.Claimed)
         : state === RungState.Claimable
           ? GetLanguage(CLAIM)
           : `${done}/${goal}`

@@ -1,9 +1,9 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
 
-const OVER = 200026
 /** "Begins in", "Ends in" and "Closes in", by state. */
 const captions: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.Preview]: 200763,
@@ -22,14 +22,14 @@ export function leftOf(activity: ActivityInfo | undefined): number {
 export function timeOf(type: number): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   const left = leftOf(activity)
-  if (!activity || !left) return GetLanguage(OVER)
+  if (!activity || !left) return GetLanguage(Texts.TimeIsUp)
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
 /** "Ends in …" for an end of its own that the server tells, in seconds. */
 export function endsIn(end: number): string {
   const left = end - TimeUtil.serverTime
-  if (left <= 0) return GetLanguage(OVER)
+  if (left <= 0) return GetLanguage(Texts.TimeIsUp)
   return `${GetLanguage(captions[ActivityState.Open]!)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 

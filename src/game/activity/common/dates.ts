@@ -1,9 +1,9 @@
+import { Texts } from "../../../../build/generated/texts"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
 /** How a day and month are written, how with the time, and how on what isn't on sale yet. */
 const [DAY, MOMENT, OPENS_ON] = [910000601, 300056, 201234]
-const OVER = 200026
 
 /** Events keep the calendar of the device or of the server. */
 export type Zone = "device" | "server"
@@ -26,7 +26,7 @@ export function momentText(zone: Zone, seconds: number): string {
 export function openingDay(type: ActivityType): string {
   const { state, state_time } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
   if (state === ActivityState.Open) return ""
-  if (state !== ActivityState.Preview) return GetLanguage(OVER)
+  if (state !== ActivityState.Preview) return GetLanguage(Texts.TimeIsUp)
   const opens = state_time?.get(ActivityState.Open)?.start_time ?? 0
   return TimeUtil.formatDate(dateIn("device", opens), GetLanguage(OPENS_ON))
 }

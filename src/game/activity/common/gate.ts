@@ -1,8 +1,9 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-const [OVER, NOT_YET, BEGINS_IN] = [200026, 200086, 201410]
+const [NOT_YET, BEGINS_IN] = [200086, 201410]
 
 /** Whether an activity runs now. */
 export function isOpen(type: ActivityType): boolean {
@@ -25,7 +26,7 @@ export function askWhenOpen(ask: (type: ActivityType) => void, ...types: readonl
 export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false): void {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (activity?.state === ActivityState.Open) act()
-  else if (activity?.state !== ActivityState.Preview) tip(OVER)
+  else if (activity?.state !== ActivityState.Preview) tip(Texts.TimeIsUp)
   else if (!tellsWhen) tip(NOT_YET)
   else {
     const opens = activity.state_time.get(ActivityState.Open)?.start_time ?? 0

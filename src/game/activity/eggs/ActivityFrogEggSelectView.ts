@@ -11,7 +11,6 @@ export class ActivityFrogEggSelectView extends BaseView {
   #choice = 0
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnEnsure", () => {
       if (!this.#choice) return
       ISN("EggDataCache").send_egg_choose(this.openArgs[0], this.#choice)

@@ -13,7 +13,6 @@ export class ActivityFrogEggTipsView extends BaseView {
   #list!: UIList<RateRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), RateRow)
   }
 

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
@@ -20,7 +21,7 @@ import { EggEvent, type EggsBroken } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg
-const [FLOOR, WISH_FIRST, TOO_FEW, FLOOR_IS_OVER, FROM_FLOOR] = [200284, 202016, 200069, 400185, 202101]
+const [FLOOR, WISH_FIRST, FLOOR_IS_OVER, FROM_FLOOR] = [200284, 202016, 400185, 202101]
 const STORE_RED = "frog_store"
 /** From the blow until the shell breaks, and how its content rises. */
 const [BLOW, RISE, REST] = [0.5, 0.5, 0.2]
@@ -56,7 +57,6 @@ export class ActivityFrogEggView extends BaseView {
       if (step?.isReady) eggs.send_egg_reward(EGGS, step.row.id)
       else ISN("BagModel").OpenItemTips(this.#step.itemId, this.#step.node)
     })
-    this.closesOn("btnClose")
     this.onClick("wish", () => this.#choose())
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(EGGS))
     this.onClick("btnStore", () => uiMgr.openView("ActivityFrogStoreView"))
@@ -113,7 +113,7 @@ export class ActivityFrogEggView extends BaseView {
       this.#choose()
       tip(WISH_FIRST)
     } else if (owned(gtid) < count) {
-      tip(TOO_FEW)
+      tip(Texts.TooLittle)
       uiMgr.openView("ActivityFrogGiftView", EGGS)
     } else return true
     return false

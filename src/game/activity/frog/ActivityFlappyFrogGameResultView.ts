@@ -13,10 +13,6 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   /** The last taps of the game are over. */
   #isRead = false
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override leave(): void {
     if (!this.#isRead) return
     uiMgr.close("ActivityFlappyFrogGameView")

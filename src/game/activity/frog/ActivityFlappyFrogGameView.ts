@@ -20,7 +20,6 @@ export class ActivityFlappyFrogGameView extends BaseView {
 
   override onInit(): void {
     this.#frog = new Figure(this, this.need("field/frog/figure"))
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     this.onClick("btnStart", () => this.#start())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, () => {

@@ -17,7 +17,6 @@ export class ActivityFlappyFrogView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => whileOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))

@@ -25,7 +25,6 @@ export class ActivityFrogGameHammerView extends BaseView {
   #list!: UIList<HammerItem>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), HammerItem)
   }
 

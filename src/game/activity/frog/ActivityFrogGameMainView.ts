@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,7 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
-const [LEVEL, CHALLENGE, ABOUT_CHALLENGE, OPENS_ON_DAY, NOT_YET] = [200797, 201715, 201748, 201212, 201214]
+const [CHALLENGE, ABOUT_CHALLENGE, OPENS_ON_DAY, NOT_YET] = [201715, 201748, 201212, 201214]
 const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
@@ -25,7 +26,6 @@ export class ActivityFrogGameMainView extends BaseView {
   #list!: UIList<MoleLevelItem>
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), MoleLevelItem)
     this.onClick("tips", () => ISN("ActivityDataCache").ShowSysTips(GAME))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
@@ -74,7 +74,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.#list.datas = (configMole_level.getDatas() ?? []).filter(({ challenge_level }) => !challenge_level)
     this.need("best/txtLevel", Label).text = isChallenge
       ? GetLanguage(CHALLENGE)
-      : format(GetLanguage(LEVEL), curMoleLevelId)
+      : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge
     this.need("about").active = isChallenge

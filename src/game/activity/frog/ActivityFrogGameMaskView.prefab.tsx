@@ -10,7 +10,7 @@ const Banner = ({ name, glyph, text, look }: { name: string; glyph: string; text
 
 export default (
   <Node width={720} height={1280}>
-    <Dim />
+    <Dim still />
     <Banner name="boss" glyph="dragon-head" text="Something big is coming!" look="danger" />
     <Banner name="skill" glyph="hammer-drop" text="The great blow!" look="violet" />
   </Node>

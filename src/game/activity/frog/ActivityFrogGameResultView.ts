@@ -24,7 +24,6 @@ export class ActivityFrogGameResultView extends BaseView {
   #isRead = false
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("card/btnShare", () => {
       if (this.#score === undefined) return
       const data = { score_num: this.#score, level_num: this.#data.lastRun?.level ?? 1 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -21,7 +22,7 @@ enum Warning {
 }
 /** What is called out at the start, and at each kind of end. */
 const calls = { start: 201744, time: 201745, hearts: 201746, challenge: 201747 }
-const [LEVEL, CHALLENGE, ABOUT_CHALLENGE, TOO_WEAK] = [200797, 201715, 201748, 201795]
+const [CHALLENGE, ABOUT_CHALLENGE, TOO_WEAK] = [201715, 201748, 201795]
 const CALL_SECONDS = 3
 /** Play goes on as they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
@@ -45,7 +46,6 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#enemies = new EnemyFigures(this, this.need("field"))
     this.#frog = new Figure(this, this.need("field/frog"))
     this.#hammer = new Figure(this, this.need("field/hammer"), "prefab/ui-effect")
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => this.#rest(() => uiMgr.openView("ActivityFrogGameGuideView", GUIDE)))
     this.onClick("btnSkill", () => this.#useSkill())
     this.addComponentCallbackListener(this.need("field"), NodeEvent.TouchStart, (touch: Touch) => this.#strike(touch))
@@ -78,7 +78,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.need("field/hammer").active = false
     this.need("top/txtTitle", Label).text = isChallenge
       ? GetLanguage(CHALLENGE)
-      : format(GetLanguage(LEVEL), curMoleLevelId)
+      : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
     this.need("top/time").active = !isChallenge
     this.need("about").active = isChallenge
     this.need("about/txtAbout", Label).text = GetLanguage(ABOUT_CHALLENGE)

@@ -33,7 +33,6 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
       const figure = new Figure(this, this.need(`map/enemy${i + 1}/model`), "prefab/ui-effect")
       this.#monsters.push({ figure, hp: 0, maxHp: 0 })
     }
-    this.closesOn("btnClose")
   }
 
   override leave(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ChapterBoardView } from "../common/chapters/ChapterBoardView"
 import { GameResultView } from "../common/chapters/GameResultView"
@@ -111,7 +112,7 @@ class ActivityHalloweenTaskView extends EventTasksView {
     daily: true,
     lead: [
       {
-        text: () => GetLanguage(201176),
+        text: () => GetLanguage(Texts.WitchesWheelBringsSeeds),
         goods: [HalloweenGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivityHalloweenTurnView"),
       },

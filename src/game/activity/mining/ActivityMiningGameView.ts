@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -58,10 +59,9 @@ export class ActivityMiningGameView extends BaseView {
       for (let column = 0; column < COLUMNS; column++) this.#hearTouches({ row, column })
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
     this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
-    this.onClick("map/shaft/buttons/recycle", () => tip(300683))
+    this.onClick("map/shaft/buttons/recycle", () => tip(Texts.DragToSell))
     this.onClick("top/box", () => tip(NEEDED, this.#needed))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
-    this.closesOn("btnClose")
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {
@@ -76,10 +76,10 @@ export class ActivityMiningGameView extends BaseView {
   override leave(): void {
     if (this.#touch) return
     if (this.#run) {
-      tip(300684)
+      tip(Texts.PickaxeFlying)
       return
     }
-    confirm(GetLanguage(300685), () => this.close())
+    confirm(GetLanguage(Texts.LeaveShaft), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -274,7 +274,7 @@ export class ActivityMiningGameView extends BaseView {
     const { x, y } = touch.in(this.need("map/shaft/buttons/recycle"))
     if (Math.abs(x) < SPOT && Math.abs(y) < SPOT) {
       if (board.sell(from)) audioMgr.playSound("msqql_hecheng")
-      else tip(201654)
+      else tip(Texts.GiftsCantBeSold)
     } else if (to.row === from.row && to.column === from.column) this.#tap(from)
     else if (board.holds(to) && board.drop(from, to) === "melted") {
       audioMgr.playSound("msqql_hecheng")
@@ -286,8 +286,8 @@ export class ActivityMiningGameView extends BaseView {
   #buy(): void {
     const board = this.#board
     if (!board || !this.#isArranging) return
-    if (board.price > board.coins) tip(201650)
-    else if (!board.buy()) tip(201649)
+    if (board.price > board.coins) tip(Texts.TooFewCoins)
+    else if (!board.buy()) tip(Texts.BoardFull)
     else audioMgr.playSound("msqql_chushi")
     this.#showBoard()
   }
@@ -310,7 +310,7 @@ export class ActivityMiningGameView extends BaseView {
       return level ? [{ ...place, level }] : []
     })
     if (!pieces.length) {
-      tip(201655)
+      tip(Texts.PickaxeFirst)
       return
     }
     this.#setArranging(false)
@@ -355,7 +355,7 @@ export class ActivityMiningGameView extends BaseView {
     const { coins, gifts } = this.#board!
     this.need("top/coin/count", Label).text = String(coins + (this.#run?.coins ?? 0))
     this.need("top/gift/count", Label).text = String(gifts + (this.#run?.gifts ?? 0))
-    this.need("top/txtTitle", Label).text = format(GetLanguage(201653), this.#level, this.#place + 1)
+    this.need("top/txtTitle", Label).text = format(GetLanguage(Texts.ShaftAndRound), this.#level, this.#place + 1)
     this.need("top/box/count", Label).text = `x${this.#needed}`
     this.need("top/box/txtNeeded", Label).text = format(GetLanguage(NEEDED), this.#needed)
   }

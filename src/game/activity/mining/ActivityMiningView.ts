@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -38,7 +39,7 @@ export class ActivityMiningView extends BaseView {
       this.onClick(`view/levelList/${level}/btn`, () => this.#choose(level))
       this.onClick(`view/levelList/${level}/isLock`, () => {
         const opens = this.#rowOf(level)?.open_time
-        if (opens) tip(201212, opens)
+        if (opens) tip(Texts.OpensOnDay, opens)
       })
     }
     this.onClick("bottom/btnGift", () => uiMgr.openView("ActivityMiningPassView", MINING_PASS))
@@ -53,7 +54,7 @@ export class ActivityMiningView extends BaseView {
 
   override onAfterOpen(): void {
     if (!this.#activity) {
-      tip(200086)
+      tip(Texts.NotBegun)
       this.close()
       return
     }
@@ -107,7 +108,7 @@ export class ActivityMiningView extends BaseView {
       const slot = this.need(`view/levelList/${level}`)
       need(slot, "btn/select").active = level === this.#chosen
       for (const label of ["btn/Label", "isLock/Label"])
-        need(slot, label, Label).text = format(GetLanguage(300686), level)
+        need(slot, label, Label).text = format(GetLanguage(Texts.ShaftNumber), level)
     }
     this.need("view/mentionTxt").active = !!row && !chapter
     this.need("view/mentionFinish").active = !!chapter?.finish

@@ -1,4 +1,5 @@
 import type { Messages, MonopolyEvent, Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -22,7 +23,7 @@ import { CELLS, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventTyp
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 
-const [NO_DICE, NEXT_DIE] = [200069, 799000014]
+const NEXT_DIE = 799000014
 const [RULES, MORE_RULES] = [700000006, 700000007]
 const MUSIC = "bgm_dafuweng"
 const STEP_SECONDS = 0.5
@@ -65,7 +66,6 @@ export class ActivityMonopolyView extends BaseView {
   override onInit(): void {
     this.#coins = new ResItems(this)
     this.#coins.init([COIN])
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", [RULES, MORE_RULES].map(GetLanguage)))
     this.onClick("ways/btnDouble", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
@@ -116,7 +116,7 @@ export class ActivityMonopolyView extends BaseView {
   #roll(): void {
     if (this.#isRolling) return
     if (owned(DIE) > 0) this.#control.reqMonopolyDice()
-    else tip(NO_DICE)
+    else tip(Texts.TooLittle)
   }
 
   #onRoll(roll: Roll): void {

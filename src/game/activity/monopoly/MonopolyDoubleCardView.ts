@@ -10,7 +10,6 @@ const OFFER = 700000013
 /** Offers the card that doubles what the streets pay. */
 export class MonopolyDoubleCardView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnBuy", () => {
       if (IS(MonopolyDataCache).times === 1) ISN("PayDataCache").Pay(DOUBLE_CARD)
       this.close()

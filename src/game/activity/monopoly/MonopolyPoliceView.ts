@@ -18,7 +18,6 @@ export class MonopolyPoliceView extends BaseView {
 
   override onInit(): void {
     this.onClick("card/cur", () => this.#throw())
-    this.closesOn("imgMask")
   }
 
   override leave(): void {

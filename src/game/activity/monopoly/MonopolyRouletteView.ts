@@ -15,7 +15,6 @@ export class MonopolyRouletteView extends BaseView {
   #isRolling = false
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#slots = Array.from({ length: PARTS }, (_, i) => new ItemGrid(this, this.need(`turntable/part${i}/itemnode`)))
   }
 

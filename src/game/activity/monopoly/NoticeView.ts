@@ -7,10 +7,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 export class NoticeView extends BaseView {
   declare openArgs: [event: number, goods?: Reward]
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [event, goods] = this.openArgs
     this.need("card/txtDesc", Label).text = configMonopoly_random.getDataByKey(event)?.desc ?? ""

@@ -20,7 +20,6 @@ export class ActivityOpenTaskView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#tabs = new TabRow(this, "tabs/tab", [TASKS, PACKS], tab => this.#turnTo(tab))
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
     this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")

@@ -11,7 +11,6 @@ export class RankingRushStoreView extends BaseView {
   #store!: MallStore
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#store = new MallStore(this, {
       types: [MallType.RankingRush],
       coins: [MEDAL],

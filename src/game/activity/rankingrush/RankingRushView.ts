@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -13,14 +14,13 @@ import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } f
 import { freePacks } from "../framework/freePacks"
 import { races, raceTypes } from "./races"
 
-const [ENDS_IN, OVER, NO_RACE, FIRST_IN] = [200085, 200026, 201664, 300200]
+const [ENDS_IN, NO_RACE, FIRST_IN] = [200085, 201664, 300200]
 
 /** The races that are on now. */
 export class RankingRushView extends BaseView {
   #list!: UIList<RaceRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnStore", () => uiMgr.openView("RankingRushStoreView"))
     this.#list = this.addUIList(this.need("scroll", ScrollView), RaceRow)
   }
@@ -84,7 +84,7 @@ class RaceRow extends ListItem<ActivityInfo> {
     const left = leftOf(race)
     this.need("time/txtTime", Label).text = left
       ? GetLanguage(ENDS_IN) + TimeUtil.formatTimeStringForSecondSimply(left)
-      : GetLanguage(OVER)
+      : GetLanguage(Texts.TimeIsUp)
     this.#showRed()
   }
 

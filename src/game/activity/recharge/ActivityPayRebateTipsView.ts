@@ -7,7 +7,6 @@ export class ActivityPayRebateTipsView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#rewards = new ItemSlots(this, this.need("rewards"))
   }
 

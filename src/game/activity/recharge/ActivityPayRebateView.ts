@@ -21,7 +21,6 @@ export class ActivityPayRebateView extends BaseView {
   #ladder!: UIList<BoxCell>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#rewards = new ItemSlots(this, this.need("next/rewards"))
     this.#ladder = this.addUIList(this.need("scroll", ScrollView), BoxCell)
     this.onClick("free", () => {

@@ -14,7 +14,6 @@ export class ActivityRebateTipsView extends BaseView {
   #list!: UIList<PlaceRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
   }
 

@@ -42,7 +42,6 @@ export class ActivityRebateView extends BaseView {
   #reported = 0
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(LUCKY_CAT))
     this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", LUCKY_CAT))
     this.onClick("btnShop", () => goShopping(PanelTabType.Shop_Cash))

@@ -32,7 +32,6 @@ export abstract class RechargeGoalsView extends BaseView {
 
   override onInit(): void {
     const { types } = this
-    this.closesOn("btnClose", "imgMask")
     this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
     this.need("txtAbout", Label).text = GetLanguage(ABOUT)
     this.onClick("btnHelp", () => showRules(RULES, PLEASE_NOTE))

@@ -58,7 +58,6 @@ export class ActivityReverseDungeonView extends BaseView {
     this.#tasks = new ChapterTasks(this, ActivityType.Reverse, this.need("info"))
     new ItemGrid(this, this.need("itemGrid")).SetItemId(SPOILS)
     this.onClick("btnHelp", () => showRules(RULES))
-    this.closesOn("btnClose")
     for (const lane of LANES)
       this.onClick(
         `info/boss${lane}`,

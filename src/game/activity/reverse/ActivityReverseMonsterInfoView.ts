@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { tip } from "../../../ui/text/tip"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
@@ -6,7 +7,7 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { type BeastPage, BeastPages } from "./BeastPages"
 import { ActivityReverseEvent, type Beast, BONE } from "./ReverseDefine"
 
-const [NOT_YET, TOO_FEW] = [202018, 200069]
+const NOT_YET = 202018
 
 /** From where it was opened: only the line-up lets beasts in and out. */
 export enum BeastUse {
@@ -71,7 +72,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
   #unlock({ id, unlock_day, spend }: Beast): void {
     const [gtid, count] = firstOf(spend)
     if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(NOT_YET)
-    else if (owned(gtid) < count) tip(TOO_FEW)
+    else if (owned(gtid) < count) tip(Texts.TooLittle)
     else ISN("ActivityReverseControl").send_24_112(id)
   }
 

@@ -24,7 +24,6 @@ export class ActivityReverseMonsterView extends BaseView {
   #purse!: ResItems
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
     this.#list = this.addUIList(this.need("scroll", ScrollView), BeastItem)

@@ -44,7 +44,6 @@ export class ActivityReverseQueueView extends BaseView {
   readonly #ahead = new PlacesAhead()
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#purse = new ResItems(this)
     this.#purse.init([BONE])
     this.#list = this.addUIList(this.need("scroll", ScrollView), BeastItem)

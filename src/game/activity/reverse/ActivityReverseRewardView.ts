@@ -37,7 +37,6 @@ export class ActivityReverseRewardView extends BaseView {
   day = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#tabs = this.addUIList(this.need("days", ScrollView), DayTab)
     this.#steps = new Steps(this, { claim: id => ISN("ActivityReverseControl").send_24_114(id) })
   }

@@ -22,7 +22,6 @@ export abstract class BeastPages<Row> extends BaseView {
   protected abstract pageOf(row: Row): BeastPage
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
   }

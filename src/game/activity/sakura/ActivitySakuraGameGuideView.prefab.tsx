@@ -2,7 +2,7 @@ import { Dim, Node, PageHelp } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280} components={[{ type: "Clip", target: "view" }]}>
-    <Dim />
+    <Dim still />
     <PageHelp />
   </Node>
 )

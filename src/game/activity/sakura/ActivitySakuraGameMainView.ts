@@ -31,7 +31,6 @@ export class ActivitySakuraGameMainView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), PuzzleItem)
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
     this.onClick("btnStart", () => whileOpen(GAME, () => this.#control.send_24_121()))

@@ -3,10 +3,6 @@ import { ActivitySakuraEvent } from "./SakuraDefine"
 
 /** All lamps shine. */
 export class ActivitySakuraGameResultView extends BaseView {
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override leave(): void {
     uiMgr.close("ActivitySakuraGameView")
     this.close()

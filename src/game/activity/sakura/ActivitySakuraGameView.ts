@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { Label } from "../../../engine/components/Label"
@@ -10,7 +11,6 @@ import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-const LEVEL = 200797
 const TURN_SECONDS = 1
 /** How long light takes through a cell. */
 const CELL_SECONDS = 0.16
@@ -33,7 +33,6 @@ export class ActivitySakuraGameView extends BaseView {
     this.#cells = Array.from({ length: CELLS }, (_, i) => new PipeCell(this, this.need(`board/${i}`)))
     for (const [i, { node }] of this.#cells.entries()) this.onClick(node, () => this.#turn(i))
     this.onClick("btnReset", () => uiMgr.openView("ActivitySakuraGameConfirmView", 2))
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
   }
 
@@ -47,7 +46,7 @@ export class ActivitySakuraGameView extends BaseView {
 
   override onAfterOpen(): void {
     this.#level = ISN("ActivitySakuraDataCache").playedLevel
-    this.need("top/txtLevel", Label).text = format(GetLanguage(LEVEL), this.#level)
+    this.need("top/txtLevel", Label).text = format(GetLanguage(Texts.RoundNumber), this.#level)
     this.#begin()
   }
 

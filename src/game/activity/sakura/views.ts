@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
@@ -36,7 +37,7 @@ class ActivitySakuraTaskView extends EventTasksView {
       {
         text: () => {
           const { name = "" } = configGoods.getDataByKey(SakuraGoods.PassItem) ?? {}
-          return StringUtil.formatStr(GetLanguage(201749), 1, name)
+          return StringUtil.formatStr(GetLanguage(Texts.WheelBrings), 1, name)
         },
         goods: [SakuraGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivitySakuraTurnView"),

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
@@ -14,13 +15,12 @@ import { packsRed } from "../framework/freePacks"
 import { SCHOOL_PASS, SchoolGoods, STORE_SEEN } from "./SchoolDefine"
 
 const { School, SchoolPass, SchoolTask, SchoolTurn } = ActivityType
-const CLOSED = 200026
 
 /** Outside the term a tap only says that it is closed, before it begins as after its end. */
 const during =
   (type: ActivityType, open: () => void, isThere = isOpen) =>
   () =>
-    isThere(type) ? open() : tip(CLOSED)
+    isThere(type) ? open() : tip(Texts.TimeIsUp)
 
 class ActivitySchoolView extends EventHubView {
   override readonly rules: EventHub = {
@@ -64,7 +64,7 @@ class ActivitySchoolTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     lead: [
       {
-        text: () => GetLanguage(200087),
+        text: () => GetLanguage(Texts.WheelBringsStars),
         goods: [SchoolGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivitySchoolTurnView"),
       },

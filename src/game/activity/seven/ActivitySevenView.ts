@@ -10,7 +10,6 @@ export class ActivitySevenView extends DaysView {
 
   override onInit(): void {
     super.onInit()
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(firstWeek.days[0]!))
     this.#tabs = new TabRow(this, "tabs/tab", [Page.Tasks, Page.Packs], page => this.turnTo(page))
   }

@@ -27,7 +27,6 @@ export class ActivitySevenView2 extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#boss = this.addSubView("ActivitySevenBossView", this.need("container/ActivitySevenBossView"))!
     this.#game = this.addSubView("ActivitySevenGameMainView", this.need("container/ActivitySevenGameMainView"))!
     this.#days = this.addSubView<ActivitySevenTaskView>(

@@ -15,7 +15,6 @@ export abstract class EventSignInView extends BaseView {
   items: readonly ItemGrid[] = []
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.items = Array.from(
       { length: DAYS },
       (_, i) => new ItemGrid(this, this.need(`days/day${i}/itemGrid`), () => this.claim(i)),

@@ -34,7 +34,6 @@ export class SlumberPartyFightView extends BaseView {
   #volley = 0
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(FIGHT))
     this.onClick("btnOne", () => whileOpen(FIGHT, () => this.#throw(1)))
     this.onClick("btnTen", () => whileOpen(FIGHT, () => this.#throw(10)))

@@ -19,7 +19,7 @@ export class ActivityStrategyConfirmView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnOk", () => this.#tell(1))
-    this.closesOn("btnCancel", "imgMask")
+    this.closesOn("btnCancel")
   }
 
   override leave(): void {

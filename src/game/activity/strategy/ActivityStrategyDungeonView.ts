@@ -47,7 +47,6 @@ export class ActivityStrategyDungeonView extends BaseView {
   #list!: UIList<PlanItem>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), PlanItem)
   }
 

@@ -16,7 +16,7 @@ export class ActivityStrategyEquipAttrView extends BaseView {
   #targets: (Extra | undefined)[] = []
 
   override onInit(): void {
-    this.closesOn("btnClose", "btnCancel", "imgMask")
+    this.closesOn("btnCancel")
     this.onClick("btnRebuild", () => this.#rebuild())
     for (const slot of SLOTS)
       this.onClick(`extras/extra${slot}/btnTarget`, () =>

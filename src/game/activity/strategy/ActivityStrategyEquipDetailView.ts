@@ -13,7 +13,6 @@ export class ActivityStrategyEquipDetailView extends BaseView {
   override onInit(): void {
     const hero = ISN("ActivityStrategyDataCache")
     this.#panel = new PiecePanel(this, this.need("middle/piece"), suit => hero.getEquipWearCountBySuitId(suit))
-    this.closesOn("imgMask")
     this.onClick("middle/piece/rebuild/btnRebuild", () =>
       uiMgr.openView("ActivityStrategyEquipAttrView", this.openArgs[0]),
     )

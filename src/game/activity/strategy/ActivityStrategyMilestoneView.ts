@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -10,7 +11,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-const [OVER, LEFT, LAURELS_MISSING, PLAN_MISSING] = [200026, 200043, 200096, 200097]
+const [LEFT, LAURELS_MISSING, PLAN_MISSING] = [200043, 200096, 200097]
 /** The last ones stay to be seen when they are claimed. */
 const KEPT = 3
 
@@ -20,7 +21,6 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
   override onInit(): void {
     const hero = ISN("ActivityStrategyDataCache")
-    this.closesOn("btnClose", "imgMask")
     this.#steps = new Steps(this, {
       claim: id => ISN("ActivityStrategyControl").send_act_strategy_battle_pass_claim_c2s(id),
       film: ADS_TYPE.AD_STRATEGY_ACTIVITY,
@@ -60,7 +60,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
 function timeLeft(): string {
   const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
-  return left ? format(GetLanguage(LEFT), TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(OVER)
+  return left ? format(GetLanguage(LEFT), TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {

@@ -13,7 +13,7 @@ export class ActivityStrategyRewardView extends BaseView {
   override onInit(): void {
     const row = this.need("rewards")
     this.#rewards = new ItemSlots(this, row)
-    this.closesOn("btnOk", "imgMask")
+    this.closesOn("btnOk")
   }
 
   override onAfterOpen(): void {

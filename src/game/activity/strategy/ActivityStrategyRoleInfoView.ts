@@ -21,7 +21,6 @@ export class ActivityStrategyRoleInfoView extends BaseView {
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#figure = new EventHero(this, this.need("stage/model"), 3)
     this.#purse = new ResItems(this)
     this.#purse.init([IDEA])

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RichText } from "../../../engine/components/RichText"
@@ -12,7 +13,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const JOB_DOT = "ActivityStrategy/changeJob"
-const [TOO_LOW, PROGRESS, TOO_FEW, BEGIN_ANEW] = [200106, 200109, 200108, 999000608]
+const [TOO_LOW, PROGRESS, BEGIN_ANEW] = [200106, 200109, 999000608]
 
 /** The calling of the event's hero, and the ways on from it. */
 export class ActivityStrategyRoleJobView extends BaseView {
@@ -20,7 +21,6 @@ export class ActivityStrategyRoleJobView extends BaseView {
   #isTooLow = false
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#panel.init(this.need("info"), this)
     this.onClick("buttons/btnTree", () => uiMgr.openView("JobTreeView"))
     this.onClick("buttons/btnReset", () => this.#reset())
@@ -65,7 +65,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
       cb: answer => {
         if (!answer) return
         if (canPay) ISN("ActivityStrategyControl").reqActStrategyTabJob(0)
-        else tip(TOO_FEW)
+        else tip(Texts.NeedMore)
       },
     })
   }

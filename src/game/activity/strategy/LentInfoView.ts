@@ -10,7 +10,6 @@ export abstract class LentInfoView extends BaseView {
   protected id = 0
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("buttons/btnWear", () => this.#wear())
     this.onClick("buttons/btnRemove", () => this.remove())
   }

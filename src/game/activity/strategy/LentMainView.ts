@@ -82,7 +82,6 @@ export abstract class LentMainView extends BaseView {
   readonly #ahead = new PlacesAhead()
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), LentItem)
     for (const place of this.kind.places) {
       this.onClick(`top/worn/slot${place}/slot`, () => this.#onPlace(place))

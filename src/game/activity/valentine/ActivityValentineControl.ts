@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { askWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -10,7 +11,7 @@ declare global {
   }
 }
 
-const [REFUSED, TOO_LATE, NOBODY] = [200023, 200024, 200025]
+const [REFUSED, TOO_LATE] = [200023, 200024]
 const ACCEPT = 1
 
 /** Speaks with the server about the festival for two. */
@@ -47,7 +48,7 @@ export class ActivityValentineControl {
       normalEvent.emit(ActivityValentineEvent.OnActivityQixiAsk, answer)
     })
     on("act.act_tanabata_flower_search_s2c", ({ code, role }) => {
-      if (code) tip(NOBODY)
+      if (code) tip(Texts.NobodyByThatName)
       else normalEvent.emit(ActivityValentineEvent.OnActivityQixiUidSearch, role)
     })
     on("act.act_tanabata_give_flower_s2c", answer => uiMgr.openView("ActivityValentineSendSuccessView", answer))

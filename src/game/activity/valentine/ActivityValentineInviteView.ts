@@ -18,7 +18,6 @@ export class ActivityValentineInviteView extends BaseView {
   #people: readonly TanabataPerson[] = []
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), SuitorRow)
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))
   }

@@ -11,10 +11,6 @@ const ABOUT = 204331
 export class ActivityValentinePassReceiveView extends BaseView {
   declare openArgs: [couple: Couple]
 
-  override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
-  }
-
   override onAfterOpen(): void {
     const [{ gift_status, gift_status_2, ta_name, ta_figure }] = this.openArgs
     if (!gift_status && !gift_status_2) return

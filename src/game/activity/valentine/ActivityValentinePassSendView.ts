@@ -15,7 +15,6 @@ export class ActivityValentinePassSendView extends BaseView {
   #chosen: Tier = Tier.Middle
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     for (const tier of tiers) this.onClick(nodes[tier], () => this.#choose(tier))
     this.onClick("btnBuy", () => {
       const bundle = giftBundle(this.#chosen)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
@@ -18,7 +19,7 @@ import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
 
 const FREE = 899000015
-const [CLAIMED, NOT_YET, NO_PARTNER, ALONE, AFFECTION] = [200060, 200061, 200062, 204382, 204381]
+const [NOT_YET, NO_PARTNER, ALONE] = [200061, 200062, 204382]
 const [REWARD, FOR_BOTH, RULES] = [200151, 204335, 204532]
 const FULL_PRICE = 204531
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
@@ -148,7 +149,7 @@ export class ActivityValentinePassView extends EventPassView {
     this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
     this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isNobody
       ? GetLanguage(ALONE)
-      : `${GetLanguage(AFFECTION)}${value}`
+      : `${GetLanguage(Texts.AffectionIs)}${value}`
   }
 
   #claimPrize(): void {
@@ -157,7 +158,7 @@ export class ActivityValentinePassView extends EventPassView {
       ISN("ActivityValentineControl").send_24_30()
       return
     }
-    if (cache.getPassInfo()?.reward_status) tip(CLAIMED)
+    if (cache.getPassInfo()?.reward_status) tip(Texts.NothingLeftToTake)
     else ISN("MessageView").showFlyTip(format(GetLanguage(NOT_YET), goal))
     uiMgr.openView("RewardPreview", { title: GetLanguage(REWARD), rewardList: prize })
   }

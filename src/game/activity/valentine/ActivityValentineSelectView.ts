@@ -17,7 +17,6 @@ export class ActivityValentineSelectView extends BaseView {
   #asks: readonly TanabataPerson[] = []
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("people/scroll", ScrollView), AskRow)
   }
 

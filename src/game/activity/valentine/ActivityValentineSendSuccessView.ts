@@ -6,10 +6,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 export class ActivityValentineSendSuccessView extends BaseView {
   declare openArgs: [answer: Messages["act.act_tanabata_give_flower_s2c"]]
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [{ old_give_flower, give_flower, old_value, new_value }] = this.openArgs
     this.need("given/txtOld", Label).text = String(old_give_flower)

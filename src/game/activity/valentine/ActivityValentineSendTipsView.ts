@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -7,7 +8,7 @@ import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const [EFFECT, TOO_FEW] = [204299, 200069]
+const EFFECT = 204299
 
 /** Which flowers somebody gets, and how many. */
 export class ActivityValentineSendTipsView extends BaseView {
@@ -17,7 +18,6 @@ export class ActivityValentineSendTipsView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#quantity = new Quantity(this, count => this.#showEffect(count))
     this.#slots = [0, 1].map(i => new ItemGrid(this, this.need(`flower${i}/itemGrid`), () => this.#choose(i)))
     this.onClick("btnSend", () => this.#send())
@@ -52,7 +52,7 @@ export class ActivityValentineSendTipsView extends BaseView {
     const { id = 0 } = this.#kinds[this.#chosen] ?? {}
     const { value } = this.#quantity
     if (!value || owned(id) < value) {
-      tip(TOO_FEW)
+      tip(Texts.TooLittle)
       return
     }
     ISN("ActivityValentineControl").send_24_33(this.openArgs[0], id, value)

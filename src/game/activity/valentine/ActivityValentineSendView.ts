@@ -34,7 +34,6 @@ export class ActivityValentineSendView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#people = this.addUIList(this.need("lists/people", ScrollView), ReceiverRow)
     this.#flowers = this.addUIList(this.need("lists/history", ScrollView), FlowerRow)
     this.#tabs = new TabRow(this, "tabs/tab", [1, 2, 3], tab => this.#turnTo(tab))

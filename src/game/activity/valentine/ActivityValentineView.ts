@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { isOpen } from "../common/gate"
@@ -7,8 +8,6 @@ import { ActivityValentineEvent, COUPLE_PASS, FLOWERS } from "./ValentineDefine"
 
 const { QiXiFlowerRank, QiXiSendFlowerRank, QiXiSign, QiXiTask, Qixi } = ActivityType
 const cache = () => ISN("ActivityValentineDataCache")
-
-const VALUE = 204381
 
 /** The garden of the festival for two. Whoever has found somebody needs no invitations. */
 export class ActivityValentineView extends EventHubView {
@@ -64,6 +63,6 @@ export class ActivityValentineView extends EventHubView {
     for (const name of ["btnFlower", "btnPay"]) this.need(name).active = isRunning
     for (const name of ["btnInvite", "btnSelect"]) this.need(name).active = isRunning && isAlone
     const { my_value = 0 } = ISN("ActivityValentineDataCache").getPassInfo() ?? {}
-    this.need("value/txtValue", Label).text = `${GetLanguage(VALUE)}${my_value}`
+    this.need("value/txtValue", Label).text = `${GetLanguage(Texts.AffectionIs)}${my_value}`
   }
 }

@@ -1,4 +1,5 @@
 import type { RoleFigure, TanabataPerson } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -8,7 +9,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
-const YES = 200053
 const [HERE, POWER] = [200057, 200295]
 
 /** Fills a `PersonRow` with somebody who may become the partner. */
@@ -29,5 +29,5 @@ export function drawPerson(view: BaseView, figure: RoleFigure, place: Node, scal
 
 /** Asks before two become a couple. */
 export function askFirst(text: number, then: () => void): void {
-  confirm(GetLanguage(text), then, { ensure: GetLanguage(YES) })
+  confirm(GetLanguage(text), then, { ensure: GetLanguage(Texts.Yes) })
 }

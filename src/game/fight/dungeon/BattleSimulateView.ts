@@ -25,7 +25,6 @@ const REPEATS_CASTS = 3
 /** For developers: decides a recorded fight again, or shows it. */
 export class BattleSimulateView extends BaseView {
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnRun", () => this.#try(pasted => this.#decide(pasted)))
     this.onClick("btnShow", () => this.#try(pasted => this.#watch(pasted)))
   }

@@ -17,7 +17,6 @@ const BOX_GUIDE = 1003
 /** After a lost fight: ways to get stronger, the best first. */
 export class DungeonDefeatView extends BaseView {
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     for (const id of HINTS) this.onClick(`hints/hint${id}/way/btnGo`, () => this.#go(id))
   }
 

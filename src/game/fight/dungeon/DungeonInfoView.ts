@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { ChapterType } from "../../../battle/enums"
@@ -29,7 +30,6 @@ export class DungeonInfoView extends BaseView {
   override onInit(): void {
     this.#prizes = new ItemSlots(this, this.need("panel/prizes/slots"))
     this.#key = new ItemGrid(this, this.need("panel/keys/item"))
-    this.closesOn("btnClose")
     this.onClick("stage/btnLeft", () => this.#turn(-1))
     this.onClick("stage/btnRight", () => this.#turn(1))
     this.onClick("panel/buttons/btnFight", () => this.#fight())
@@ -67,7 +67,7 @@ export class DungeonInfoView extends BaseView {
     if (!first) return
     const isWon = this.#level < levelOf(this.#type)
     this.need("imgBg", Sprite).picture = sceneryOf(first.map)
-    this.need("panel/txtLevel", Label).text = format(GetLanguage(300138), this.#level)
+    this.need("panel/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), this.#level)
     const power = this.need("panel/power/txtPower", Label)
     power.text = StringUtil.GetNumString(first.power ?? 0)
     power.color = priceColour(ISN("RoleDataCache").GetPowerInfoByID(0) >= (first.power ?? 0))
@@ -106,7 +106,7 @@ export class DungeonInfoView extends BaseView {
     if (!keys || keys.held > 0) return true
     const film = configChapter_type.getDataByKey(this.#type)?.ad
     if (film) ISN("AdModel").tryWatchAd(film)
-    else tip(200384)
+    else tip(Texts.NoAttemptsLeft)
     return false
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
@@ -65,7 +66,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     if (!prize) return
     // The world boss has no levels.
     this.need("card/next/txtLevel").active = type !== ChapterType.WorldBoss
-    this.need("card/next/txtLevel", Label).text = format(GetLanguage(300138), level)
+    this.need("card/next/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), level)
     this.view.loadGoodsIcon(this.need("card/next/imgPrize", Sprite), prize.gtid)
     this.need("card/next/txtPrize", Label).text = StringUtil.GetNumString(prize.count)
   }
@@ -108,7 +109,7 @@ export class DungeonMainView extends BaseSubView {
 
   enter(mode: Mode): void {
     if (!isOpen(mode, true)) return
-    if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(200069)
+    if (mode.id === ChapterType.Team3 && !owned(TEAM_ROPE)) tip(Texts.TooLittle)
     else uiMgr.openAs(screenOf(mode.id))
   }
 

@@ -11,7 +11,7 @@ export class MountDungeonRewardView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
-    this.closesOn("btnClose", "btnOk", "imgMask")
+    this.closesOn("btnOk")
   }
 
   override onAfterOpen(): void {

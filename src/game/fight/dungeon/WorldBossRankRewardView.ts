@@ -11,7 +11,6 @@ export class WorldBossRankRewardView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PrizeRow)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -32,7 +33,6 @@ export class WorldBossView extends BaseView {
   override onInit(): void {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
     this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"))
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => showModeRules(ChapterType.WorldBoss))
     this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RANKING, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
@@ -56,7 +56,7 @@ export class WorldBossView extends BaseView {
     const weather = configWorld_boss_bufflist.getDataByKey(today_buff)
     this.need("stage/weather").active = !!weather
     this.need("stage/weather/txtBuff", Label).text = weather?.buff_desc ?? ""
-    this.need("panel/own/txtOwn", Label).text = format(GetLanguage(910000307), StringUtil.GetNumString(my_dmg))
+    this.need("panel/own/txtOwn", Label).text = format(GetLanguage(Texts.YourPart), StringUtil.GetNumString(my_dmg))
     this.need("panel/txtTimes", Label).text = format("%s/%s", this.#timesLeft, ConfigGlobal.world_boss_challenge_limit)
     this.need("panel/btnFight", Button).grey = this.#timesLeft <= 0
     this.#showGoals(total_dmg)
@@ -91,12 +91,12 @@ export class WorldBossView extends BaseView {
 
   #fight(): void {
     if (this.#timesLeft) ISN("DungeonControl").enter(ChapterType.WorldBoss, 1, this.#model)
-    else tip(910000308)
+    else tip(Texts.EnoughForToday)
   }
 
   #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
     if (reply.rank_data_list[0]?.type === RANKING && !uiMgr.getOpenView("CommonRankView"))
-      uiMgr.openView("CommonRankView", reply, { title: GetLanguage(200153), desType: 1 })
+      uiMgr.openView("CommonRankView", reply, { title: GetLanguage(Texts.DamageRanking), desType: 1 })
   }
 }
 

@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,7 @@ import { showPerson, wirePerson } from "../../shared/widgets/showPerson"
 import { TeamDataCache } from "./TeamDataCache"
 import { TeamEvent } from "./TeamDefine"
 
-const [CALL, CALLED, CALLED_BEFORE] = [200602, 200055, 200614]
+const [CALLED, CALLED_BEFORE] = [200055, 200614]
 
 class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
   override onInit(): void {
@@ -26,7 +27,7 @@ class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
     showMedal(this.need("place"), index + 1)
     const isCalled = this.view.isCalled(role_id)
     this.need("btnCall", Button).grey = isCalled
-    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? CALLED : CALL)
+    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? CALLED : Texts.Invite)
   }
 }
 
@@ -37,7 +38,6 @@ export class FriendInviteView extends BaseView {
   #list!: UIList<FriendRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FriendRow)
     this.#list.selectedMode = SelectedType.SINGLE
   }

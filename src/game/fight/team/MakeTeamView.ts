@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -67,7 +68,7 @@ export class MakeTeamView extends BaseView {
   }
 
   override leave(): void {
-    confirm(GetLanguage(200617), () => {
+    confirm(GetLanguage(Texts.LeaveTeam), () => {
       // The fight may have begun meanwhile.
       if (uiMgr.getOpenView("MakeTeamView") !== this) return
       ISN("TeamControl").reqTeamExit()
@@ -84,7 +85,7 @@ export class MakeTeamView extends BaseView {
   override onAfterOpen(): void {
     uiMgr.close("ChatView")
     this.#matchTime = 0
-    this.need(`${MATCH}/next`, Label).text = format(GetLanguage(300101), ConfigGlobal.max_match_time)
+    this.need(`${MATCH}/next`, Label).text = format(GetLanguage(Texts.TakesSeconds), ConfigGlobal.max_match_time)
     if (!this.#data.member_list.length) ISN("TeamControl").reqTeamCreate(ChapterType.Team3)
     this.#refresh()
   }
@@ -116,11 +117,11 @@ export class MakeTeamView extends BaseView {
 
   #showLevel(): void {
     const ropes = owned(ROPE)
-    const ticket = ropes ? `${GetLanguage(300078)}: ${ropes}` : format(GetLanguage(300102), owned(KNOT))
+    const ticket = ropes ? `${GetLanguage(Texts.Ropes)}: ${ropes}` : format(GetLanguage(Texts.OnlyHelping), owned(KNOT))
     const [, amount = 0] = partsOf(this.#level).at(-1)?.reward?.[0] ?? []
     this.need("root/nodeDesc/txtTicket", Label).text = ticket
-    this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(300182), this.#level)
-    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(300077)}: ${amount}`
+    this.need("root/nodeDesc/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#level)
+    this.need("root/nodeDesc/txtReward", Label).text = `${GetLanguage(Texts.Reward)}: ${amount}`
     this.#showArrows()
   }
 
@@ -136,7 +137,7 @@ export class MakeTeamView extends BaseView {
     const label = this.need("root/nodeDesc/txtTip", Label)
     label.node.active = !isLast && this.#level === max_diff
     const days = unlockDayOf(this.#level + 1) - TimeUtil.getServerOpenDay()
-    label.text = days > 0 ? format(GetLanguage(300105), days) : GetLanguage(200618)
+    label.text = days > 0 ? format(GetLanguage(Texts.DaysUntilLevel), days) : GetLanguage(Texts.WinToGoDeeper)
   }
 
   // The team
@@ -149,7 +150,7 @@ export class MakeTeamView extends BaseView {
     at("img").active = !member
     at("imgSelf").active = slot.isOwn
     at("nodeReady").active = !!member && isReady(member)
-    if (!member) slot.write(GetLanguage(300104), GetLanguage(300103))
+    if (!member) slot.write(GetLanguage(Texts.FreePlace), GetLanguage(Texts.Dash))
     const title = member?.figure?.current_title ?? 0
     const badge = at("title")
     badge.active = title > 0
@@ -164,7 +165,7 @@ export class MakeTeamView extends BaseView {
     const isLeader = this.#data.leader_id === ISN("RoleDataCache").GetRoleId()
     this.#enable(READY, this.#isFull)
     this.#enable(MATCH, !this.#isFull && isLeader)
-    this.need(`${READY}/txtID`, Label).text = GetLanguage(this.#isReady ? 200619 : 200620)
+    this.need(`${READY}/txtID`, Label).text = GetLanguage(this.#isReady ? Texts.WaitForMe : Texts.Ready)
     this.#showSweep()
     this.#showSearch()
   }
@@ -194,13 +195,13 @@ export class MakeTeamView extends BaseView {
       this.#countSearch()
     } else {
       this.#matchTime = 0
-      this.need(`${MATCH}/Label`, Label).text = GetLanguage_UI(100825)
+      this.need(`${MATCH}/Label`, Label).text = GetLanguage_UI(Texts.FindCompany)
     }
   }
 
   #countSearch(): void {
     this.#matchTime++
-    this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(300120), this.#matchTime)
+    this.need(`${MATCH}/Label`, Label).text = format(GetLanguage(Texts.Looking), this.#matchTime)
   }
 
   #match(): void {
@@ -211,16 +212,16 @@ export class MakeTeamView extends BaseView {
 
   #share(): void {
     const wait = Math.ceil(this.#callAgainAt - TimeUtil.serverTime)
-    if (this.#isMatching) tip(200615)
-    else if (this.#isFull) tip(200616)
-    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(300106), wait))
+    if (this.#isMatching) tip(Texts.LookingAlready)
+    else if (this.#isFull) tip(Texts.TeamComplete)
+    else if (wait > 0) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.CallAgainIn), wait))
     else {
       this.#callAgainAt = TimeUtil.serverTime + PAUSE
       uiMgr.openView("ChatView", undefined, undefined, {
         contentType: ChatContentType.Share,
         linkType: ChatLinkType.MakeTeam,
         cacheData: { teamID: this.#data.team_id, level: this.#level },
-        showString: GetLanguage(200160),
+        showString: GetLanguage(Texts.JoinMyTeam),
       })
     }
   }

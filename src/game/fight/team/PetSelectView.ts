@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -37,11 +38,15 @@ export class PetSelectView extends BaseView {
   #list!: UIList<PetRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.#list = this.addUIList(this.need("content/pets/scroll", ScrollView), PetRow)
     this.onClick("content/foot/btnSel", () => this.#chooseBest())
     this.onClick("content/foot/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage(200621), title: GetLanguage(200622), btnCnt: 1 }),
+      ISN("MessageView").showBoxTip({
+        tip: GetLanguage(Texts.OnePetEachRules),
+        title: GetLanguage(Texts.OnePetEach),
+        btnCnt: 1,
+      }),
     )
   }
 

@@ -1,4 +1,5 @@
 import type { Reward, TeamMember } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -32,7 +33,6 @@ export class RewardGetView extends BaseView {
   readonly #asked = new Set<number>()
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#goods = new ItemSlots(this, this.need("root/Node/rewards"))
     for (let place = 0; place < FULL_TEAM; place++) {
       const slot = new TeamSlot(this, this.need(`root/nodeTeamShow/NodeMember${place}`))
@@ -70,7 +70,7 @@ export class RewardGetView extends BaseView {
       const isAsked = !!member && this.#asked.has(member.role_id)
       this.need(path).active = !!member && !isOwn && !friends.IsFriend(member.role_id)
       this.need(path, Button).grey = isAsked
-      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(ASKED) : GetLanguage(200301)
+      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(ASKED) : GetLanguage(Texts.Befriend)
     }
   }
 

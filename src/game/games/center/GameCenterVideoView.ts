@@ -24,7 +24,6 @@ export class GameCenterVideoView extends BaseView {
     this.#player = this.need("video", VideoPlayer)
     this.addComponentCallbackListener(this.#player.node, NodeEvent.VideoEnded, () => this.#showStill())
     this.onClick("picture/btnNext", () => this.#playNext())
-    this.closesOn("btnClose")
   }
 
   override onAfterOpen(): void {

@@ -16,7 +16,6 @@ export class GameCenterView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GameRow)
-    this.closesOn("btnClose", "imgMask")
     if (!ISN("GameCenterModel").statusList) ISN("GameCenterControl").reqRewardInfo()
   }
 

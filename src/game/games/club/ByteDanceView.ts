@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Button } from "../../../engine/components/Button"
@@ -7,7 +8,6 @@ import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { GameClubDefine } from "./GameClubDefine"
 
-const CLAIM = 200321
 const HIDE_WAY = 10
 const SIDE_BAR = "sidebar"
 
@@ -19,8 +19,7 @@ export class ByteDanceView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
-    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(CLAIM)
-    this.closesOn("btnClose", "imgMask")
+    this.need("buttons/btnClaim/Label", Label).text = GetLanguage(Texts.Take)
     this.onClick("buttons/btnClaim", () => this.#isCanGet && this.getAward())
     this.onClick("buttons/btnGo", () => ISN("SdkControl").showRevisitGuide())
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -19,7 +20,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
 
-const [TAKEN, TAKE, DAY] = [200314, 200321, 200319]
+const DAY = 200319
 /** The condition that counts the days in the club. */
 const DAYS = 2
 const HIDE_BANNERS = 2
@@ -43,7 +44,6 @@ export class GameClubView extends BaseView {
   #button: { destroy(): void } | undefined
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#tabs = new TabRow(this, "tabs/", pages, page => this.#select(page))
     for (const page of pages) this.addRedPoint(`GameClub_clickRedpoint${page}`, this.#tabs.node(page), { x: 48, y: 30 })
     this.#rewardTabs = new TabRow(this, "subs/", [1, 2, 3, 4], page => this.#selectReward(page))
@@ -117,7 +117,9 @@ export class GameClubView extends BaseView {
     this.#first.show(ConfigGlobal.forum_first_reward)
     const first = statusOf(ClubReward.Join, 1)
     this.need("pages/join/btnGet", Button).grey = first !== RewardStatus.Open
-    this.need("pages/join/btnGet/Label", Label).text = GetLanguage(first === RewardStatus.Taken ? TAKEN : TAKE)
+    this.need("pages/join/btnGet/Label", Label).text = GetLanguage(
+      first === RewardStatus.Taken ? Texts.Claimed : Texts.Take,
+    )
     const order = ({ id }: Row<"Forum_task">) => {
       const status = statusOf(ClubReward.Task, id) ?? 0
       return status + id * (status === RewardStatus.Open ? 10 : status === RewardStatus.Taken ? 10_000 : 1000)
@@ -157,6 +159,6 @@ class ClubTaskRow extends ListItem<Row<"Forum_task">, GameClubView> {
     this.need("txtDesc", Label).text = format("%s(%s/%s)", desc, model.GetGameClubTaskByCondition(kind), target)
     this.#rewards.show(reward.slice(0, 2))
     this.need("btnGet", Button).grey = status !== RewardStatus.Open
-    this.need("btnGet/Label", Label).text = GetLanguage(status === RewardStatus.Taken ? TAKEN : TAKE)
+    this.need("btnGet/Label", Label).text = GetLanguage(status === RewardStatus.Taken ? Texts.Claimed : Texts.Take)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { BaseView } from "../../../ui/view/BaseView"
 import type { SmallGame } from "../center/GameCenterDefine"
 
@@ -5,7 +6,7 @@ import type { SmallGame } from "../center/GameCenterDefine"
 export function celebrate(view: BaseView, game: SmallGame, text: number): void {
   ISN("MessageView").showBoxTip({
     tip: GetLanguage(text),
-    ensure: GetLanguage(200129),
+    ensure: GetLanguage(Texts.Confirm),
     btnCnt: 1,
     notMaskClick: true,
     func: () => {

@@ -5,10 +5,6 @@ import { showBadge, showEffect } from "./ranks"
 
 /** What the player's rank gives, and what the next one would. */
 export class AdventureTitleInfoView extends BaseView {
-  override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
-  }
-
   override registerUpdateHandler(): void {
     this.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.#show)
   }

@@ -5,10 +5,6 @@ import { showBadge, showEffect } from "./ranks"
 
 /** Celebrates a new rank. It opens before the server has answered and shows the old one until then. */
 export class AdventureTitleUpgradeView extends BaseView {
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override registerUpdateHandler(): void {
     this.addEvent(AdventureTitleEventDefine.OnAdventureTitleUpdate, this.#show)
   }

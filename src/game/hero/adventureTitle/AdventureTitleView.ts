@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
@@ -38,7 +39,6 @@ export class AdventureTitleView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), TitleTaskRow)
-    this.closesOn("btnClose", "imgMask")
     this.onClick("title/buttons/btnAttr", () => uiMgr.openView("AdventureTitleInfoView"))
     this.onClick("title/buttons/btnUpgrade", () => this.#upgrade())
     this.onClick("job/jobs/btnEvolve", () => this.#evolve())
@@ -72,7 +72,7 @@ export class AdventureTitleView extends BaseView {
 
   #upgrade(): void {
     if (!this.#data.canLevUp()) {
-      tip(201039)
+      tip(Texts.TasksFirst)
       return
     }
     uiMgr.openView("AdventureTitleUpgradeView")

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { artifacts } from "../../shared/looks/looks"
 import { NewLookView } from "../../shared/looks/NewLookView"
@@ -9,6 +10,6 @@ export class ArtifactGetView extends NewLookView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    this.need("txtTitle", Label).text = GetLanguage(this.openArgs[1] ? 999100090 : 999100089)
+    this.need("txtTitle", Label).text = GetLanguage(this.openArgs[1] ? Texts.TheGrandPrize : Texts.ANewArtifact)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
@@ -46,7 +47,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
   }
 
   protected override hintOf({ level }: ArtifactLevel): string {
-    return format(GetLanguage(100010012), level)
+    return format(GetLanguage(Texts.FromLevel), level)
   }
 
   protected override feed(type: number): void {
@@ -54,6 +55,6 @@ export class ArtifactUpgradeView extends LevelTrackView {
   }
 
   protected override onNoFood(): void {
-    tip(200069)
+    tip(Texts.TooLittle)
   }
 }

@@ -88,7 +88,6 @@ export class DrawResultView extends BaseView {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Prize, true, 0, 0)
     this.#list.lackCenter = true
     this.#buttons = new DrawButtons(this, this.need("draws"), 200241, () => this.close())
-    this.closesOn("btnClose", "imgMask")
   }
 
   override leave(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -11,7 +12,6 @@ export class PoolInfoView extends BaseView {
   #level = 1
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnMinus", () => this.#show(this.#level - 1))
     this.onClick("btnAdd", () => this.#show(this.#level + 1))
   }
@@ -26,7 +26,7 @@ export class PoolInfoView extends BaseView {
     const row = configCard_pool.getDataByKeys("type", this.#pool, "level", level)
     if (!row) return
     this.#level = level
-    this.need("txtLevel", Label).text = GetLanguage(200089) + level
+    this.need("txtLevel", Label).text = GetLanguage(Texts.LevelPrefix) + level
     const sum = row.group.reduce((total, [, weight]) => total + weight, 0)
     for (const i of ROWS) {
       const weight = row.group[i]?.[1] ?? 0

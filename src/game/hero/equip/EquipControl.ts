@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { confirm } from "../../shared/message/confirm"
 import { EquipDataCache } from "./EquipDataCache"
@@ -50,7 +51,7 @@ export class EquipControl {
       sell()
       return
     }
-    confirm(GetLanguage(equip_ids.length > 1 ? 200242 : 200243), sell)
+    confirm(GetLanguage(equip_ids.length > 1 ? Texts.SellPreciousPieces : Texts.SellPreciousPiece), sell)
   }
 
   reqBoxInfo(): void {
@@ -110,7 +111,7 @@ export class EquipControl {
   #onTabName({ tab, name }: Messages["equip.equip_change_tab_name_s2c"]): void {
     const entry = IS(EquipDataCache).tabInfo.unlock_list.find(({ k }) => k === tab)
     if (entry) entry.s = name
-    tip(200577)
+    tip(Texts.NameSaved)
     uiMgr.close("TabRenameView")
     normalEvent.emit(EquipEventDefine.EQUIP_TAB_NAME_CHANGE, tab)
   }

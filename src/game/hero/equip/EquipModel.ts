@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
@@ -43,7 +44,7 @@ export class EquipModel extends EquipQueries {
   }
 
   tryMultiOpenBox(num: number, quality: number): void {
-    if (this.#boxes < num) tip(200247)
+    if (this.#boxes < num) tip(Texts.OutOfBoxes)
     else ISN("EquipControl").reqMutiOpenBox(num, quality)
   }
 
@@ -53,7 +54,7 @@ export class EquipModel extends EquipQueries {
       normalEvent.emit(EquipEventDefine.OPEN_EQUIP_EDITOR_VIEW, ...values)
     const [first = 0] = equipIds
     if (this.isAutoOpen && this.#boxes <= 0) {
-      tip(200248)
+      tip(Texts.LastBox)
       this.setAutoOpen(false)
     }
     if (!this.isAutoOpen) {
@@ -108,7 +109,7 @@ export class EquipModel extends EquipQueries {
   /** One round. */
   tryAutoMultiOpenBox(): void {
     const num = Math.min(this.getSelectAutoMultiNum(), this.#boxes)
-    if (num <= 0) tip(200247)
+    if (num <= 0) tip(Texts.OutOfBoxes)
     else ISN("EquipControl").reqMutiOpenBox(num, ANY_QUALITY)
   }
 
@@ -126,7 +127,7 @@ export class EquipModel extends EquipQueries {
     if (!this.isAutoOpen) this.waitShwoReward = rewards
     else if (this.checkAutoStopByGetTicket() && this.hasAllTickets()) {
       this.setAutoOpen(false)
-      tip(200249)
+      tip(Texts.TicketsFull)
     }
   }
 
@@ -169,7 +170,7 @@ export class EquipModel extends EquipQueries {
   }
 
   getMultiNumName(size: number): string {
-    return GetLanguage(200685 + size) || format(GetLanguage(200250), size)
+    return GetLanguage(Texts.DamageOf + size) || format(GetLanguage(Texts.BoxCount), size)
   }
 
   // The player's rules

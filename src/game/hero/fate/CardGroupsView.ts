@@ -68,7 +68,6 @@ export abstract class CardGroupsView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GroupRow, true, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

@@ -11,7 +11,6 @@ export class FateAttrView extends BaseView {
 
   override onInit(): void {
     this.#lines = this.addUIList(this.need("body/lines", ScrollView), CardLine, false, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

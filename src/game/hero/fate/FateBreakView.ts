@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
@@ -30,7 +31,7 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
 /** What the filter of this page says: 0 lists whatever can be torn. */
 export function filterName(quality: number): string {
   const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
-  return name ? format(GetLanguage(200271), GetLanguage(name)) : GetLanguage(200274)
+  return name ? format(GetLanguage(Texts.SellUpTo), GetLanguage(name)) : GetLanguage(Texts.All)
 }
 
 /** Tears cards that nobody wears into dust. */
@@ -119,10 +120,14 @@ export class FateBreakView extends BaseSubView {
     const cards = [...this.selectList]
     const isRare = cards.some(id => (this.#cache.GetFateItem(id)?.cfg.quality ?? 0) >= ConfigGlobal.rare_fate)
     const tear = () => ISN("FateControl").send_35_8(cards)
-    if (!cards.length) tip(200275)
+    if (!cards.length) tip(Texts.ChooseCards)
     else if (!isRare) tear()
     // Yes stands where No stands elsewhere: nobody tears a rare card by habit.
     else
-      confirm(GetLanguage(200276), tear, { exchange: true, ensure: GetLanguage(200054), cancel: GetLanguage(200053) })
+      confirm(GetLanguage(Texts.TearRareCard), tear, {
+        exchange: true,
+        ensure: GetLanguage(Texts.Cancel),
+        cancel: GetLanguage(Texts.Yes),
+      })
   }
 }

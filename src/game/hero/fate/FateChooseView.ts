@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -34,7 +35,6 @@ export class FateChooseView extends BaseView {
     this.#options.repeatEventSingle = true
     this.#lines = this.addUIList(this.need("lines", ScrollView), CardLine, false, 0, 0)
     this.onClick("btnConfirm", () => this.#confirm())
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {
@@ -63,12 +63,12 @@ export class FateChooseView extends BaseView {
     const chosen = this.selectId
     if (!chosen) return
     confirm(
-      format(GetLanguage(200277), goodsName(chosen)),
+      format(GetLanguage(Texts.TakeCard), goodsName(chosen)),
       () => {
         ISN("BagControl").reqUseGoods(gtid, 1, chosen, 0)
         this.close()
       },
-      { ensure: GetLanguage(200053) },
+      { ensure: GetLanguage(Texts.Yes) },
     )
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import type { Row } from "../../../config/Tables"
@@ -23,7 +24,7 @@ class FloorRow extends ListItem<Floor, FateGungeonView> {
     const { curLevel, isDone } = this.view
     const isBehind = level < curLevel || isDone
     const look = isBehind ? "go" : level === curLevel ? "gold" : "quiet"
-    this.need("txtName", Label).text = format(GetLanguage(200284), level)
+    this.need("txtName", Label).text = format(GetLanguage(Texts.FloorNumber), level)
     this.need("plate", Sprite).picture = `kit/sheet-24/${look}`
     this.need("imgDone").active = isBehind
     const size = modelSize(configUnitModel.getDataByKey(bossModel))
@@ -48,8 +49,7 @@ export class FateGungeonView extends BaseView {
     this.onClick("panel/btnFight", () => this.#fight())
     this.onClick("panel/btnReward", () => this.#takeReward())
     this.onClick("btnRank", () => uiMgr.openView("FateGungeonRankView"))
-    this.onClick("btnHelp", () => showRules(103447, 200282))
-    this.closesOn("btnClose")
+    this.onClick("btnHelp", () => showRules(Texts.TowerRules, Texts.HowItWorks))
   }
 
   override registerUpdateHandler(): void {
@@ -87,7 +87,7 @@ export class FateGungeonView extends BaseView {
     this.isDone = !this.#next
     const { level = this.curLevel, first_reward = [], difficulty_adjust = [] } = this.#floor ?? {}
     const today = TimeUtil.getServerOpenDay()
-    this.need("txtTitle", Label).text = format(GetLanguage(200283), level)
+    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FloorOf), level)
     this.need("panel/imgStorm").active = difficulty_adjust.some(([day]) => day === today)
     this.#rewards.datas = this.isDone ? [] : first_reward
     this.need("panel/txtFirst").active = this.need("panel/btnFight").active = !this.isDone
@@ -103,12 +103,12 @@ export class FateGungeonView extends BaseView {
 
   #fight(): void {
     const floor = this.#next
-    if (IS(FateDataCache).IsMax()) tip(200278)
+    if (IS(FateDataCache).IsMax()) tip(Texts.CardsFull)
     else if (floor) tryBossFight(floor, ChapterType.Fate, this.curLevel)
   }
 
   #takeReward(): void {
     if (IS(FateDataCache).GetGetTabRed()) ISN("DungeonControl").reqFateDailyRewrad()
-    else tip(200281)
+    else tip(Texts.NoRewardYetToday)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
@@ -34,7 +35,6 @@ export class FateInfoView extends BaseView {
 
   override onInit(): void {
     this.#lines = this.addUIList(this.need("root/body/lines", ScrollView), CardLine, false, 0, 0)
-    this.closesOn("imgMask")
     this.onClick("root/top/btnReset", () => this.#withCard(card => this.#reset(card)))
     this.onClick("root/actions/btnUp", () => this.#withCard(card => this.#raise(card)))
     this.onClick("root/actions/btnWear", () => this.#withCard(card => this.#wear(card)))
@@ -132,8 +132,8 @@ export class FateInfoView extends BaseView {
 
   #reset({ id }: FateItem): void {
     const [gtid, price] = ConfigGlobal.fate_reset_expend
-    confirm(format(GetLanguage(202021), price), () => {
-      if (owned(gtid) < price) tip(200069)
+    confirm(format(GetLanguage(Texts.ResetCard), price), () => {
+      if (owned(gtid) < price) tip(Texts.TooLittle)
       else ISN("FateControl").send_35_16(id)
     })
   }

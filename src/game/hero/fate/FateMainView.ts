@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
@@ -158,7 +159,7 @@ export class FateMainView extends BaseSubView {
   #tap(pos: number): void {
     const place = this.#cache.GetPosInfoByPos(pos)
     if (!place || place.state === PosState.lock)
-      ISN("MessageView").showFlyTip(format(GetLanguage(200287), ConfigGlobal.fate_pos[pos - 1]))
+      ISN("MessageView").showFlyTip(format(GetLanguage(Texts.OpensAfterWishes), ConfigGlobal.fate_pos[pos - 1]))
     else if (place.state === PosState.empty) this.#openBest()
     else if (this.#curChooseUid) {
       const card = this.#curChooseUid

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
@@ -18,7 +19,7 @@ export class FateMergeChooseView extends BaseView {
   override onInit(): void {
     for (const [choose, { side, question }] of outcomes.entries())
       this.onClick(`${side}/btnChoose`, () =>
-        confirm(GetLanguage(question), () => ISN("FateControl").send_35_13(choose), { ensure: GetLanguage(200053) }),
+        confirm(GetLanguage(question), () => ISN("FateControl").send_35_13(choose), { ensure: GetLanguage(Texts.Yes) }),
       )
   }
 

@@ -10,7 +10,7 @@ export class FateMergeGetView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("imgMask", "card")
+    this.closesOn("card")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -78,7 +79,7 @@ export class FateMergeView extends BaseSubView {
         if (card) uiMgr.openView("FateInfoView", card, FusionMode.Cancel)
       })
     this.onClick("btnMerge", () => this.#confirm())
-    this.onClick("top/btnHelp", () => showRules(200715))
+    this.onClick("top/btnHelp", () => showRules(Texts.FoldingRules))
   }
 
   override registerUpdateHandler(): void {
@@ -136,7 +137,7 @@ export class FateMergeView extends BaseSubView {
       this.#put(place, card)
       return
     }
-    confirm(GetLanguage(200292), () => this.#put(place, card))
+    confirm(GetLanguage(Texts.OtherHasArt), () => this.#put(place, card))
   }
 
   /** What can be done with a material, now that others may be chosen. */
@@ -183,9 +184,9 @@ export class FateMergeView extends BaseSubView {
 
   #confirm(): void {
     const cards = this.#chosen
-    if (cards.length < 2) tip(200290)
+    if (cards.length < 2) tip(Texts.PutTwoCards)
     else if (this.isAnim) return
-    else if (cards.every(({ skill }) => skill)) confirm(GetLanguage(200291), () => this.#merge())
+    else if (cards.every(({ skill }) => skill)) confirm(GetLanguage(Texts.OneArtLost), () => this.#merge())
     else this.#merge()
   }
 

@@ -8,7 +8,7 @@ export class FateNewView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("imgMask", "card")
+    this.closesOn("card")
   }
 
   override onAfterOpen(): void {

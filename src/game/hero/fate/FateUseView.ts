@@ -24,7 +24,6 @@ export class FateUseView extends BaseView {
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("actions/btnUse", () => ISN("FateControl").send_35_14(SHOW, this.#curIndex))
     this.onClick("actions/btnCancel", () => ISN("FateControl").send_35_14(HIDE, this.#curIndex))
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -31,13 +32,12 @@ export class FateWishView extends BaseView {
     ])
     this.#hangCards()
     for (const [i, [count]] of ConfigGlobal.fate_draw_expend.entries()) {
-      this.need(`btnWish${i + 1}/Label`, Label).text = `${GetLanguage(200122)} ${count}`
+      this.need(`btnWish${i + 1}/Label`, Label).text = `${GetLanguage(Texts.Wish)} ${count}`
       this.onClick(`btnWish${i + 1}`, () => this.#wish(i))
     }
     this.onClick("btnHelp", () => this.#explain(true))
     this.onClick("help", () => this.#explain(false))
     this.onClick("btnPre", () => uiMgr.openView("FateWishpreView"))
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -75,7 +75,7 @@ export class FateWishView extends BaseView {
   #wish(option: number): void {
     const [count, [gtid, price]] = ConfigGlobal.fate_draw_expend[option]!
     if (this.#cache.IsMax()) {
-      tip(200278)
+      tip(Texts.CardsFull)
       return
     }
     payOrBuy(gtid, price, { question: 200294, tooFew: 200257, todayTog: `Fatepray_${gtid}` }, () =>
@@ -85,7 +85,7 @@ export class FateWishView extends BaseView {
 
   #explain(on: boolean): void {
     this.need("help").active = on
-    this.need("help/txtHelp", Label).text = GetLanguage(103449)
+    this.need("help/txtHelp", Label).text = GetLanguage(Texts.BlessingRules)
   }
 
   #goShopping(): void {

@@ -25,7 +25,6 @@ export class JobSelectView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), JobRow)
     this.#list.selectedMode = SelectedType.SINGLE
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnSure", () => {
       const job = configJobs.getDataByKey(this.job)
       if (job) askToBecome(job, this.#activity, () => this.close())

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -16,7 +17,6 @@ export class JobSelectView_2 extends BaseView {
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("skills"))
     this.#skip = new SkipSwitch(this)
-    this.closesOn("btnClose", "imgMask")
     this.onClick("foot/btnSure", () => this.#ask())
     this.need("jobs/line2").active = false
     this.need("jobs/item3").active = false
@@ -29,7 +29,7 @@ export class JobSelectView_2 extends BaseView {
     this.#activity = activity
     const from = configJobs.getDataByKey(climberOf(activity).job)!
     const to = configJobs.getDataByKey(offered)!
-    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(200580), from.change_times + 1)
+    this.need("imgTitle/txtTitle", Label).text = format(GetLanguage(Texts.CallingNumber), from.change_times + 1)
     showChoice(this, this.need("jobs/item1"), from, false)
     showChoice(this, this.need("jobs/item2"), to, true)
     this.#skills.show(to, climberOf(activity).level)

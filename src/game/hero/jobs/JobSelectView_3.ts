@@ -15,7 +15,6 @@ export class JobSelectView_3 extends BaseView {
 
   override onInit(): void {
     this.#skip = new SkipSwitch(this)
-    this.closesOn("btnClose", "imgMask")
     this.onClick("foot/btnSure", () => this.#ask())
     for (const name of ["actives/1", "actives/2", ...PASSIVES.map(place => `passive${place}`)]) {
       const slot = this.need(`skills/${name}`)

@@ -11,10 +11,6 @@ export class JobSelectView_4 extends BaseView {
   declare openArgs: [activity?: number] | undefined
   override fullScreen = true
 
-  override onInit(): void {
-    this.closesOn("btnClose")
-  }
-
   override onAfterOpen(): void {
     const [activity] = this.openArgs ?? []
     const here = configJobs.getDataByKey(climberOf(activity).job)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Clip } from "../../../engine/components/Clip"
@@ -28,7 +29,6 @@ export class JobTreeView extends BaseView {
   readonly #panel = new JobInfoPanel()
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     for (const path of ["overlay/mask", "overlay/card/btnClose"]) this.onClick(path, () => this.#explain(null))
     this.#panel.init(this.need("overlay/card/info"), this)
     for (const node of this.need("scroll/view/content/nodes").children) {
@@ -44,7 +44,7 @@ export class JobTreeView extends BaseView {
     for (let tier = 1; tier <= TIERS; tier++) {
       const label = this.findChildComponent(`tiers/strip/txtTier${tier}`, Label)
       const level = ConfigGlobal.transfer_job_level[tier - 1]
-      if (label) label.text = tier < TIERS ? format("Lv.%s", level) : GetLanguage(200581)
+      if (label) label.text = tier < TIERS ? format("Lv.%s", level) : GetLanguage(Texts.Awakened)
     }
     const scroll = this.need("scroll", ScrollView)
     scroll.node.on(NodeEvent.Scrolling, () => {
@@ -98,7 +98,7 @@ export class JobTreeView extends BaseView {
 
   #explain(entry: TreeNode | null): void {
     if (entry && !entry.job.unlock) {
-      tip(200119)
+      tip(Texts.NobodyThereYet)
       return
     }
     this.need("overlay").active = !!entry

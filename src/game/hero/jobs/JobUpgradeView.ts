@@ -11,7 +11,6 @@ export class JobUpgradeView extends BaseView {
 
   override onInit(): void {
     this.#skills = new JobSkills(this, this.need("card/skills"))
-    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
@@ -63,13 +64,15 @@ export class RoleJobView extends BaseSubView {
   onResetClick(): void {
     const role = ISN("RoleDataCache")
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
-    const more = times < LAST_TRANSFER ? "" : GetLanguage(200585)
+    const more = times < LAST_TRANSFER ? "" : GetLanguage(Texts.ImprintsSleep)
     const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
     const { total } = missingOf(gtid, needed)
-    const question = total ? format(GetLanguage(200587) + more, total) : GetLanguage(200586) + more
+    const question = total
+      ? format(GetLanguage(Texts.BeginAnewForDiamonds) + more, total)
+      : GetLanguage(Texts.BeginAnewForItem) + more
     confirm(question, () => {
       if (missingOf(gtid, needed).canPay) roleControl.send_3_6(ConfigGlobal.initial_job)
-      else tip(200049)
+      else tip(Texts.CantAfford)
     })
   }
 
@@ -81,11 +84,11 @@ export class RoleJobView extends BaseSubView {
     const colour = this.#isJobLimit ? "#e76262" : "#5ACF97"
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
-    tip.text = format(GetLanguage(isDone ? 200588 : 200109), needed, colour, level, needed)
+    tip.text = format(GetLanguage(isDone ? Texts.AwakenFromLevel : Texts.NextCallingAt), needed, colour, level, needed)
   }
 
   #open(view: "JobSelectView_3" | "JobSelectView_4"): void {
-    if (this.#isJobLimit) tip(200106)
+    if (this.#isJobLimit) tip(Texts.LevelTooLow)
     else uiMgr.openView(view)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
@@ -39,7 +40,7 @@ export function climberOf(activity?: number): Climber {
 
 /** Asks once more, then sends the transfer, calls `close` and shows it, unless `skip`. */
 export function askToBecome(job: Job, activity: number | undefined, close: () => void, skip = false): void {
-  confirm(format(GetLanguage(200579), job.name), () => {
+  confirm(format(GetLanguage(Texts.NextCallingIs), job.name), () => {
     const climber = climberOf(activity)
     climber.become(job.id)
     close()

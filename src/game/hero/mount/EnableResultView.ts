@@ -9,10 +9,6 @@ export class EnableResultView extends BaseView {
   declare openArgs: [result: Messages["mount.mount_talent_up_s2c"]]
   override poolTime = 3000
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     audioMgr.playSound("common_reward")
     const [{ talent_id, talent_lev }] = this.openArgs

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { tip } from "../../../ui/text/tip"
 import { HorseDataCache } from "./HorseDataCache"
@@ -83,7 +84,7 @@ export class HorseControl implements Control {
 
   onEnable(result: Messages["mount.mount_talent_up_s2c"]): void {
     const { is_succ, talent_id, talent_lev } = result
-    if (is_succ) tip(200412)
+    if (is_succ) tip(Texts.NotInTheMood)
     else {
       const known = this.#cache.talent_list.find(({ k }) => k === talent_id)
       if (known) known.v = talent_lev

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -70,6 +71,6 @@ export class HorseEnableView extends BaseSubView {
       return
     }
     uiMgr.openView("ItemGetWayView", HORSESHOE)
-    tip(200069)
+    tip(Texts.TooLittle)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -50,7 +51,7 @@ export class HorseUpgradeView extends LevelTrackView {
   }
 
   protected override hintOf({ order, star }: MountLevel): string {
-    return StringUtil.formatStr(GetLanguage(100010011), order, star)
+    return StringUtil.formatStr(GetLanguage(Texts.FromTierAndStar), order, star)
   }
 
   protected override feed(type: number): void {
@@ -114,7 +115,7 @@ export class HorseUpgradeView extends LevelTrackView {
   #showMount(): void {
     const [id, order] = [this.#showID, this.#showOrder]
     this.showLook(id, configMount.getDataByKey(id) ?? undefined)
-    this.need("show/txtTier", Label).text = format(GetLanguage(400013), order)
+    this.need("show/txtTier", Label).text = format(GetLanguage(Texts.TierNumber), order)
     this.need("show/arrows/btnLeft").active = order > 1
     this.need("show/arrows/btnRight").active = order < this.#tiers.length
     const isReached = !!this.#row && order <= this.#row.order

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -38,7 +39,6 @@ export class PetInfoView extends BaseView {
   #among: readonly number[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
     this.onClick("buttons/btnWear", () => this.#wear())
@@ -131,10 +131,10 @@ export class PetInfoView extends BaseView {
     }
     for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
     this.need("facts/txtLevel", Label).text = !record
-      ? GetLanguage(200485)
+      ? GetLanguage(Texts.Locked)
       : next
         ? format("Lv.%s", level)
-        : GetLanguage(200127)
+        : GetLanguage(Texts.Finished)
     const factOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
     const attack = Math.floor(factOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
@@ -143,7 +143,7 @@ export class PetInfoView extends BaseView {
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
-    this.need("txtWorn", RichText).text = skill ? format(GetLanguage(200098), skillText(...skill)) : ""
+    this.need("txtWorn", RichText).text = skill ? format(GetLanguage(Texts.InFights), skillText(...skill)) : ""
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasPetByQuality(quality))
     const red = ISN("RedPointMgr")
@@ -161,8 +161,8 @@ export class PetInfoView extends BaseView {
   #upgrade(): void {
     const price = this.#model.priceOfNext(this.#petId)
     const [piece, count] = firstOf(price)
-    if (!price) tip(200486)
-    else if (owned(piece) < count) tip(200487)
+    if (!price) tip(Texts.FullyGrownAlready)
+    else if (owned(piece) < count) tip(Texts.TooFewYet)
     else ISN("PetControl").reqPetLevUp(this.#petId)
   }
 
@@ -170,9 +170,9 @@ export class PetInfoView extends BaseView {
     const [piece] = firstOf(this.#rowAt(this.#record?.level ?? 1)?.expend)
     const mix = configMix.getDataByKey(piece)
     const times = mix?.cost ? Math.floor(owned(piece) / mix.cost) : 0
-    if (!mix?.cost) tip(201104)
-    else if (!this.#model.checkHasPetByQuality(mix.quality + 1)) tip(201106)
-    else if (times <= 0) tip(200487)
+    if (!mix?.cost) tip(Texts.NothingBetter)
+    else if (!this.#model.checkHasPetByQuality(mix.quality + 1)) tip(Texts.PetOfNextQuality)
+    else if (times <= 0) tip(Texts.TooFewYet)
     else ISN("BagControl").reqGoodsComposeSkillPet(ONE, PETS, [{ k: piece, v: times }])
   }
 }

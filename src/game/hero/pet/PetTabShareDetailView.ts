@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -11,7 +12,6 @@ export class PetTabShareDetailView extends BaseView {
   #pets: readonly SharedPet[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const [i, pos] of PET_PLACES.entries())
       this.onClick(`slots/slot${pos}`, () => {
         const pet = this.#pets[i]
@@ -21,7 +21,7 @@ export class PetTabShareDetailView extends BaseView {
 
   override onAfterOpen(): void {
     const [player, [tabName = "", pets = ""]] = this.openArgs
-    this.need("txtTitle", Label).text = format(GetLanguage(200491), player)
+    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FightsLikeThis), player)
     this.need("txtTab", Label).text = tabName
     this.#pets = readSharedPets(pets)
     for (const { pos, pet_id: id, level } of this.#pets)

@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
@@ -50,7 +51,7 @@ export function petKind(): LoadoutKind {
     wearBest(ids) {
       const best = bestOf(kind, ids)
       if (best.length) ISN("PetControl").reqOnKeySetPos(placesFor(best, place => model.checkPosUnlock(place)))
-      else tip(200100)
+      else tip(Texts.NoPetsYet)
     },
     raise: () => ISN("PetControl").reqPetLevUp(0),
     chooseTab: tab => ISN("PetControl").reqPetChooseTab(tab),
@@ -61,7 +62,7 @@ export function petKind(): LoadoutKind {
         return { pos, pet_id: place.id, level: place.level ?? 0 }
       })
       const cacheData = { tabName: model.getTabName(tab), petListStr: JSON.stringify(places) }
-      return { linkType: PET_TAB, showString: GetLanguage(200163), cacheData }
+      return { linkType: PET_TAB, showString: GetLanguage(Texts.MyPets), cacheData }
     },
     texts: { help: 201102, nothingToRaise: 200489 },
     raiseSound: "common_shengji",

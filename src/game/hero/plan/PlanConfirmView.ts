@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -12,14 +13,13 @@ export class PlanConfirmView extends BaseView {
   #isSaving = false
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("btnCancel", () => this.#goBack())
     this.onClick("btnSure", () => this.#confirm())
   }
 
   override onAfterOpen(): void {
     this.#isSaving = this.openArgs[0] === SAVE
-    this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? 201508 : 201509)
+    this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? Texts.BeginWithPlans : Texts.LeaveUnsaved)
   }
 
   #goBack(): void {

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -149,7 +150,7 @@ export class PlanDetailView extends BaseSubView {
   #choose(plan: number): void {
     if (!this.role.checkPlanUnlock(plan)) {
       const level = ConfigGlobal.suit_tab_limit.find(([id]) => id === plan)?.[1] ?? 0
-      tip(201091, level)
+      tip(Texts.OpensAtLevel, level)
       return
     }
     this.#plan = plan

@@ -26,7 +26,7 @@ export class PlanEquipEditView extends BaseView {
   readonly #lights = new QualityLights(this)
 
   override onInit(): void {
-    this.closesOn("content/btnClose", "imgMask")
+    this.closesOn("content/btnClose")
     this.onClick("content/btnGoTo", () => {
       if (uiMgr.getOpenView("RolePlanView"))
         normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.EQUIP_SWITCH)

@@ -38,7 +38,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), LookCell)
     this.#list.selectedMode = SelectedType.SINGLE
     this.#list.repeatEventSingle = true
-    this.closesOn("content/btnClose", "imgMask")
+    this.closesOn("content/btnClose")
     this.onClick("content/nodeSkill/btnUse", () => this.#use(this.skinIDSel))
     this.onClick("content/nodeSkill/btnNoUse", () => this.#use(0))
   }

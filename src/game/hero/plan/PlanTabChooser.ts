@@ -19,7 +19,7 @@ export abstract class PlanTabChooser extends BaseView {
   protected planId = 0
 
   override onInit(): void {
-    this.closesOn("content/btnClose", "imgMask")
+    this.closesOn("content/btnClose")
     this.onClick("content/btnGoTo", () => {
       this.part.goTo()
       this.close()

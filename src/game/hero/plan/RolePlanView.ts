@@ -19,11 +19,6 @@ export class RolePlanView extends BaseTabView {
   declare openArgs: [page?: number] | undefined
   override tabTypes = [ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET]
 
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("btnClose", "imgMask")
-  }
-
   override registerUpdateHandler(): void {
     this.addEvent(RoleEventDefine.PLAN_JUMP_SET_INDEX, this.setIndex)
   }

@@ -75,7 +75,6 @@ export class RelicBookView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PlaceRow)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -29,7 +30,7 @@ export class RelicEditView extends BaseView {
   #curNeedCost = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose", "actions/btnGo")
+    this.closesOn("actions/btnGo")
     for (const slot of SLOTS) this.onClick(`slots/slot${slot}`, () => this.#select(this.#cfgIds[slot]))
     this.onClick("show/arrows/btnLeft", () => this.#step(-1))
     this.onClick("show/arrows/btnRight", () => this.#step(1))
@@ -96,7 +97,7 @@ export class RelicEditView extends BaseView {
     if (!row) return
     this.#showPicture("show", id)
     this.need("about/txtName", Label).text = row.name
-    this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(200573)
+    this.need("about/txtLevel", Label).text = relic ? format("Lv.%s", relic.lv) : GetLanguage(Texts.NotFoundYet)
     this.need("txtOwn", Label).text = StringUtil.formatStr(row.desc, ...row.desc_parm)
     this.need("txtWear", RichText).text = `<b>${skillText(...row.equip)}</b>`
     const isWorn = id === this.#worn
@@ -128,7 +129,7 @@ export class RelicEditView extends BaseView {
     if (owned(SHARDS) >= this.#curNeedCost) ISN("RelicControl").reqRelicLevelUp(relic.id)
     else {
       uiMgr.openView("ItemGetWayView", SHARDS)
-      tip(200574)
+      tip(Texts.TooFewShards)
     }
   }
 

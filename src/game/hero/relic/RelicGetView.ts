@@ -12,10 +12,6 @@ import { RelicModel } from "./RelicModel"
 export class RelicGetView extends BaseView {
   declare openArgs: [id: number]
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [id] = this.openArgs
     const relic = IS(RelicModel).getRelicInfoById(id)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Clip } from "../../../engine/components/Clip"
@@ -53,7 +54,6 @@ export class RelicMainView extends BaseView {
     this.#plans = this.addUIList(this.need("plans/list/scroll", ScrollView), PlanRow, false, 0, 0)
     this.#plans.selectedMode = SelectedType.SINGLE
     this.#plans.repeatEventSingle = true
-    this.closesOn("imgMask", "btnClose")
     this.onClick("top/purse", () => uiMgr.openView("ItemGetWayView", SHARDS))
     this.onClick("top/btnBook", () => uiMgr.openView("RelicBookView"))
     this.onClick("top/btnRename", () => uiMgr.openView("TabRenameView", this.#curPlanId, "relic"))
@@ -153,7 +153,7 @@ export class RelicMainView extends BaseView {
 
   #openPlace(place: number): void {
     if (this.#model.checkRelicTypeUnlock(place)) uiMgr.openView("RelicEditView", place, this.#curPlanId)
-    else tip(200575)
+    else tip(Texts.FindRelicFirst)
   }
 
   #find(): void {
@@ -162,7 +162,7 @@ export class RelicMainView extends BaseView {
     if (owned(gtid) >= count) ISN("RelicControl").reqRelicFind()
     else {
       uiMgr.openView("ItemGetWayView", SHARDS)
-      tip(200574)
+      tip(Texts.TooFewShards)
     }
   }
 }

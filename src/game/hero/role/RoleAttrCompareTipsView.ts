@@ -17,7 +17,6 @@ export class RoleAttrCompareTipsView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), LineGroup)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

@@ -29,7 +29,7 @@ const Side = () => (
 )
 
 export default (
-  <Window title="Side by side" height={1140}>
+  <Window mask="still" title="Side by side" height={1140}>
     <Row width={632} height={356} gap={12}>
       <Side name="me" />
       <Side name="other" />

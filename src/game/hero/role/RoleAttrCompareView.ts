@@ -42,7 +42,6 @@ export class RoleAttrCompareView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -1,4 +1,5 @@
 import type { ClientValue, KV, KVName, Messages, PlayerInfoList } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { tip } from "../../../ui/text/tip"
 import { CommonEventDefine } from "../../shared/CommonDefine"
@@ -340,7 +341,7 @@ export class RoleControl {
 
   on_role_complaint_s2c(): void {
     uiMgr.close("InformView")
-    tip(200576)
+    tip(Texts.WeWillLook)
   }
 
   /** `type` 0 asks how the player's appeal stands, 1 makes one. */
@@ -391,7 +392,7 @@ export class RoleControl {
     const plan = this.#role.planIdToInfo.get(plan_id)
     if (!plan) return
     plan.name = name
-    tip(200577)
+    tip(Texts.NameSaved)
     uiMgr.close("TabRenameView")
     normalEvent.emit(RoleEventDefine.PLAN_NAME_CHANGE, plan_id)
   }

@@ -6,6 +6,7 @@ import type {
   PowerInfo,
   RedPointInfo,
 } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
@@ -95,7 +96,7 @@ export class RoleDataCache extends RolePlans {
 
   UpdateRename({ code, name }: Messages["role.role_rename_s2c"]): void {
     if (code) return
-    tip(200577)
+    tip(Texts.NameSaved)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_NAME, name)
     uiMgr.close("PlayerRenameView")
     normalEvent.emit(RoleEventDefine.ROLE_RENAME)
@@ -103,7 +104,7 @@ export class RoleDataCache extends RolePlans {
 
   UpdateGender({ code, gender }: Messages["role.role_change_gender_s2c"]): void {
     if (code) return
-    tip(200578)
+    tip(Texts.ThatSuitsYou)
     this.roleInfo.set(PlayerAttr.ROLE_ATTR_GENDER, gender)
     uiMgr.close("PlayerGenderView")
     normalEvent.emit(RoleEventDefine.ROLE_REGENDER)
@@ -127,7 +128,8 @@ export class RoleDataCache extends RolePlans {
   /** Whether the player may use a function already; a closed one can say what it waits for. */
   CheckFuncOpen(id: OpenFunction, showTip = false): boolean {
     if (this.functionList.has(id)) return true
-    if (showTip) ISN("MessageView").showFlyTip(configNewFuncOpen.getDataByKey(id)?.openCondition || GetLanguage(200114))
+    if (showTip)
+      ISN("MessageView").showFlyTip(configNewFuncOpen.getDataByKey(id)?.openCondition || GetLanguage(Texts.NotOpenYet))
     return false
   }
 

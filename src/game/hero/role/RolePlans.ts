@@ -1,4 +1,5 @@
 import type { PlanInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { RolePreviews } from "./RolePreviews"
 
@@ -18,7 +19,7 @@ export abstract class RolePlans extends RolePreviews {
   }
 
   getPlanName(id: number): string {
-    return this.planIdToInfo.get(id)?.name || format(GetLanguage(201061), GetLanguage(200662 + id))
+    return this.planIdToInfo.get(id)?.name || format(GetLanguage(Texts.PlanNumber), GetLanguage(Texts.Shop + id))
   }
 
   /** Whether the preset window holds what has not been sent. */

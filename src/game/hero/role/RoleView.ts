@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
@@ -34,7 +35,7 @@ export class RoleView extends TabPageView {
 
   override onTabSelected(tab: PanelTabType, index: number): void {
     const times = configJobs.getDataByKey(ISN("RoleDataCache").GetJob())?.change_times ?? 0
-    if (tab === Role_Awake && times < LAST_TRANSFER) tip(200589)
+    if (tab === Role_Awake && times < LAST_TRANSFER) tip(Texts.AwakenAfterFive)
     else super.onTabSelected(tab, index)
   }
 

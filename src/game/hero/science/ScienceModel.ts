@@ -1,4 +1,5 @@
 import type { ScienceNode } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { ScienceDataCache } from "./ScienceDataCache"
 import { FIRST_SCIENCE, TREE } from "./ScienceDefine"
@@ -60,14 +61,14 @@ export class ScienceModel {
   /** A research has ended. */
   remindOf(scienceId: number): void {
     if (!scienceId) return
-    if (this.hasTryRemind) tip(200590)
+    if (this.hasTryRemind) tip(Texts.ResearchFinished)
     else this.waitRemindScienceId = scienceId
   }
 
   /** The main screen is there. */
   tryRemindScienceUp(): void {
     this.hasTryRemind = true
-    if (this.waitRemindScienceId) tip(200590)
+    if (this.waitRemindScienceId) tip(Texts.ResearchFinished)
     this.waitRemindScienceId = undefined
   }
 }

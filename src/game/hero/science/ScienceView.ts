@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -56,7 +57,6 @@ export class ScienceView extends BaseView {
       part: () => this.#tree?.type ?? TREE,
       endTime: () => this.#tree?.etime ?? 0,
     })
-    this.closesOn("btnClose")
     this.onClick("panel/idle/research/btnResearch", () => this.#research())
   }
 
@@ -119,7 +119,7 @@ export class ScienceView extends BaseView {
     this.need("panel/running").active = doing > 0
     if (!doing) return
     const name = configScience.getDataByKeys("id", doing, "level", 1)?.name ?? ""
-    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(100775)}${name}`
+    this.need("panel/running/txtWhat", Label).text = `${GetLanguage_UI(Texts.InTheStudy)}${name}`
     this.#speedUp.update()
   }
 
@@ -166,7 +166,7 @@ export class ScienceView extends BaseView {
   #research(): void {
     const id = this.#curSelectScienceId
     if (owned(this.#curCostItem) < this.#curCostNeedNum) {
-      tip(200591)
+      tip(Texts.ResearchTooDear)
       return
     }
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)

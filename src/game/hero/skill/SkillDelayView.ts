@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -18,15 +19,18 @@ export class SkillDelayView extends BaseView {
   override onInit(): void {
     for (const row of ROWS) {
       if (row > 1)
-        this.need(`rows/row${row}/txtTitle`, Label).text = StringUtil.formatStr(GetLanguage_UI(300169), row - 1)
+        this.need(`rows/row${row}/txtTitle`, Label).text = StringUtil.formatStr(
+          GetLanguage_UI(Texts.PlaceNumber),
+          row - 1,
+        )
       this.onClick(`rows/row${row}/btnDelay`, () => this.#pick(row))
     }
-    this.closesOn("imgMask", "btnCancel")
+    this.closesOn("btnCancel")
     this.onClick("btnOk", () => {
       ISN("SkillControl").reqSetSkillDelay(this.#tab, this.#delays)
       this.close()
     })
-    this.onClick("btnHelp", () => showRules(300166))
+    this.onClick("btnHelp", () => showRules(Texts.SkillDelayRules))
   }
 
   override registerUpdateHandler(): void {

@@ -1,4 +1,5 @@
 import type { SkillLevel } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -26,7 +27,6 @@ export class SkillInfoView extends BaseView {
   #others: SkillLevel | undefined
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("buttons/btnWear", () => this.#wear())
     this.onClick("buttons/btnRemove", () => {
       ISN("SkillControl").reqWearSkill([{ k: this.#model.getSkillWearPos(this.#skillId), v: 0 }])
@@ -98,7 +98,7 @@ export class SkillInfoView extends BaseView {
     }
     for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
     const label = this.need("head/txtLevel", Label)
-    label.text = record ? format("Lv.%s", level) : GetLanguage(200485)
+    label.text = record ? format("Lv.%s", level) : GetLanguage(Texts.Locked)
     label.node.active = !!next
     this.need("head/imgMax").active = !next
     this.need("txtDesc", RichText).text = skillText(id, level)
@@ -120,8 +120,8 @@ export class SkillInfoView extends BaseView {
   #upgrade(): void {
     const price = this.#model.priceOfNext(this.#skillId)
     const [piece, count] = firstOf(price)
-    if (!price) tip(200604)
-    else if (owned(piece) < count) tip(200487)
+    if (!price) tip(Texts.SkillKnownFully)
+    else if (owned(piece) < count) tip(Texts.TooFewYet)
     else ISN("SkillControl").reqSkillLv([this.#skillId])
   }
 
@@ -129,9 +129,9 @@ export class SkillInfoView extends BaseView {
     const [piece] = firstOf(this.#rowAt(this.#record?.skill_lv ?? 1)?.expend)
     const mix = configMix.getDataByKey(piece)
     const times = mix?.cost ? Math.floor(owned(piece) / mix.cost) : 0
-    if (!mix?.cost) tip(201103)
-    else if (!this.#model.checkHasSkillByQuality(mix.quality + 1)) tip(201105)
-    else if (times <= 0) tip(200487)
+    if (!mix?.cost) tip(Texts.PagesAtBest)
+    else if (!this.#model.checkHasSkillByQuality(mix.quality + 1)) tip(Texts.SkillOfNextQuality)
+    else if (times <= 0) tip(Texts.TooFewYet)
     else ISN("BagControl").reqGoodsComposeSkillPet(ONE, SKILLS, [{ k: piece, v: times }])
   }
 }

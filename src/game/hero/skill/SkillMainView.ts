@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
@@ -47,7 +48,7 @@ function skillKind(): LoadoutKind {
     wearBest(ids) {
       const best = bestOf(kind, ids)
       if (!best.length) {
-        tip(200112)
+        tip(Texts.NoSkillsYet)
         return
       }
       const changes = []
@@ -68,7 +69,7 @@ function skillKind(): LoadoutKind {
         return { pos, skill_id: place.id, skill_lv: place.level ?? 0 }
       })
       const cacheData = { tabName: model.getTabName(tab), skillListStr: JSON.stringify(places) }
-      return { linkType: SKILL_TAB, showString: GetLanguage(200162), cacheData }
+      return { linkType: SKILL_TAB, showString: GetLanguage(Texts.LookAtMySkills), cacheData }
     },
     texts: { help: 201101, nothingToRaise: 200605 },
     raiseSound: "common_tanchu",

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -10,7 +11,6 @@ export class SkillTabShareDetailView extends BaseView {
   #skills: readonly SharedSkill[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const [i, pos] of SKILL_PLACES.entries())
       this.onClick(`slots/slot${pos}`, () => {
         const skill = this.#skills[i]
@@ -20,7 +20,7 @@ export class SkillTabShareDetailView extends BaseView {
 
   override onAfterOpen(): void {
     const [player, [tabName = "", skills = ""]] = this.openArgs
-    this.need("txtTitle", Label).text = format(GetLanguage(200491), player)
+    this.need("txtTitle", Label).text = format(GetLanguage(Texts.FightsLikeThis), player)
     this.need("txtTab", Label).text = tabName
     this.#skills = readSharedSkills(skills)
     for (const { pos, skill_id: id, skill_lv: level } of this.#skills)

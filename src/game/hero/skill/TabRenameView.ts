@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
@@ -20,8 +21,8 @@ export class TabRenameView extends NameDialog {
     const [, systemName, about] = this.openArgs
     this.limitNum = owners[systemName]?.limit ?? 8
     this.box.maxLength = this.limitNum
-    this.box.placeholder = format(GetLanguage(200328), this.limitNum)
-    this.need("txtDesc", Label).text = about || GetLanguage(201737)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
+    this.need("txtDesc", Label).text = about || GetLanguage(Texts.SetPurpose)
   }
 
   protected override senderNow(): (name: string) => void {

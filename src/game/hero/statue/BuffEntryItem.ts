@@ -1,4 +1,5 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -47,7 +48,7 @@ export class BuffEntryItem extends ListItem<StatueAttr | undefined, StatueView> 
   }
 
   #hint(index: number): string {
-    if (this.state === StatueRowState.LevelUnlockable) return GetLanguage(300081)
+    if (this.state === StatueRowState.LevelUnlockable) return GetLanguage(Texts.TapToCarveIt)
     return configStatue_pos.getDataByKey(index + 1)?.desc ?? ""
   }
 }

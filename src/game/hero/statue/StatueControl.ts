@@ -1,4 +1,5 @@
 import type { Messages, StatueAttr } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { StatueDataCache } from "./StatueDataCache"
 import { StatueEventDefine, StatueRowState } from "./StatueDefine"
@@ -25,7 +26,7 @@ export class StatueControl {
     })
     netManager.addEventListener("home.home_farm_statue_attr_lock_s2c", ({ attr }) => attr && this.#onLock(attr))
     netManager.addEventListener("home.home_farm_statue_tab_change_name_s2c", message => {
-      tip(200577)
+      tip(Texts.NameSaved)
       uiMgr.close("StatueRenameView")
       IS(StatueDataCache).setTabName(message)
       normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_TAB_NAME, message)
@@ -67,7 +68,7 @@ export class StatueControl {
     if (!tab) return
     const before = IS(StatueDataCache).setLine(tab, line)
     const wasCarved = before !== undefined && before !== StatueRowState.LevelUnlockable
-    if (wasCarved) tip(line.is_lock ? 200612 : 200611)
+    if (wasCarved) tip(line.is_lock ? Texts.LineStays : Texts.LineMayChange)
     normalEvent.emit(StatueEventDefine.HOME_FARM_STATUE_UPDATE_BUFF_LOCK, tab)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
@@ -31,14 +32,13 @@ export class StatueDetailView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChanceRow)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {
     const [{ level, maxLevel }] = this.openArgs
     const isTop = level >= maxLevel
-    this.need("txtLevel", Label).text = format(GetLanguage(isTop ? 300137 : 300138), level)
-    this.need("txtNext", Label).text = isTop ? "" : format(GetLanguage(300138), level + 1)
+    this.need("txtLevel", Label).text = format(GetLanguage(isTop ? Texts.HighestLevel : Texts.LevelIs), level)
+    this.need("txtNext", Label).text = isTop ? "" : format(GetLanguage(Texts.LevelIs), level + 1)
     this.#list.datas = chancesAt(level, isTop)
   }
 }

@@ -1,4 +1,5 @@
 import type { StatueAttr } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -59,7 +60,6 @@ export class StatueView extends BaseView {
     this.#tabs = new TabRow(this, "panel/tab", TABS, tab => this.#choose(tab))
     for (const tab of TABS)
       this.onClick(`panel/tab${tab}/selected/btnRename`, () => uiMgr.openView("StatueRenameView", tab))
-    this.closesOn("btnClose")
     this.onClick("btnDetail", () => uiMgr.openView("StatueDetailView", this.cfg))
     this.onClick("panel/foot/btnUse", () => ISN("StatueCotrol").sendTabchange(this.#suitId))
     this.onClick("panel/foot/btnDraw", () => this.#onDraw())
@@ -113,7 +113,7 @@ export class StatueView extends BaseView {
     this.#info = info
     const { exp, level, tab, show_tab } = info
     Object.assign(this.cfg, { exp, level })
-    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage(300079)} ${level}`
+    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage(Texts.LevelWord)} ${level}`
     const begin = configStatue_level.getDataByKey(level)?.expend ?? 0
     const next = configStatue_level.getDataByKey(level + 1)?.expend
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
@@ -128,7 +128,7 @@ export class StatueView extends BaseView {
     const level = levelFor(tab)
     if (!this.#info) return
     if (this.cfg.level < level) {
-      tip(300121, level)
+      tip(Texts.OpensWithStatue, level)
       return
     }
     this.#tabs.choose(tab)
@@ -161,7 +161,7 @@ export class StatueView extends BaseView {
     this.#nutrientsToDraw = rollPrice(this.#buffList)
     const price = this.need("panel/foot/price")
     showPrice(this, price, DUST, this.#nutrientsToDraw)
-    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(300326)
+    if (!this.#nutrientsToDraw) price.find("txtPrice")!.get(Label)!.text = GetLanguage_UI(Texts.NoneOpen)
     this.need("panel/foot/btnDraw", Button).grey = !this.#info
   }
 
@@ -181,7 +181,7 @@ export class StatueView extends BaseView {
     const best = this.#cache.getMaxQualityByLev(this.cfg.level)
     const isPity = this.#buffList.some(line => line?.is_lock === StatueRowState.BuffUnlock && line.quality === best)
     if (!isPity) this.#sendDraw()
-    else confirm(GetLanguage(200606), () => this.#sendDraw(), { todayTog: "sendDraw9" })
+    else confirm(GetLanguage(Texts.PolishBestLine), () => this.#sendDraw(), { todayTog: "sendDraw9" })
   }
 
   #sendDraw(): void {

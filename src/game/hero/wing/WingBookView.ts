@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -37,7 +38,7 @@ class BookRow extends ListItem<Book, WingBookView> {
   override onRender({ id, condition, level }: Book): void {
     const cache = IS(WingDataCache)
     const [isActive, isReady] = [cache.GetCollectionIsActive(id), cache.GetCollectionRedById(id)]
-    const bonus = StringUtil.formatStr(GetLanguage(201820), `<color=#00a100>+${level}</color>`)
+    const bonus = StringUtil.formatStr(GetLanguage(Texts.FeathersLevels), `<color=#00a100>+${level}</color>`)
     this.need("txtBonus", RichText).text = `<b>${bonus}</b>`
     this.#wings.datas = condition
     this.need("imgReceived").active = isActive
@@ -54,7 +55,6 @@ export class WingBookView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), BookRow, true, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -27,7 +28,6 @@ export class WingDungeonAttrView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeRow)
-    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {
@@ -36,9 +36,9 @@ export class WingDungeonAttrView extends BaseView {
     const unit = stage && bossUnitOf(stage)
     const lines = (ids: readonly number[]): Line[] => (unit ? ids.map(id => attributeOf(unit, id)) : [])
     this.#list.datas = [
-      GetLanguage(200103),
+      GetLanguage(Texts.Basics),
       ...lines(ConfigGlobal.base_attr),
-      GetLanguage(200104),
+      GetLanguage(Texts.FinerPoints),
       ...lines(ConfigGlobal.advanced_attr),
     ]
   }

@@ -15,7 +15,6 @@ export class WingDungeonBossView extends BaseView {
   #skills: readonly number[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnAttr", () => uiMgr.openView("WingDungeonAttrView", this.#record))
     for (const slot of SKILLS) this.onClick(`skills/skill${slot}`, () => this.#explain(slot))
   }

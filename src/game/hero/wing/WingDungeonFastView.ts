@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -18,7 +19,6 @@ export class WingDungeonFastView extends BaseView {
   override onInit(): void {
     this.#rewards = this.addUIList(this.need("rewards/scroll", ScrollView), GoodsCell, true, 0, 0)
     this.#rewards.lackCenter = true
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnRule", () => showRules(DUNGEON_RULES))
     this.onClick("btnBoss", () => uiMgr.openView("WingDungeonBossView", this.#record))
     this.onClick("btnPass", () => {
@@ -32,8 +32,8 @@ export class WingDungeonFastView extends BaseView {
     this.#record = record
     const { type, max_level } = record
     const target = stageOf(type, fastLevel)
-    this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(type, max_level)))
-    this.need("txtTarget", Label).text = format(GetLanguage(201889), nameOfStage(max_level ? target : undefined))
+    this.need("txtRecord", Label).text = format(GetLanguage(Texts.YourRecord), nameOfStage(stageOf(type, max_level)))
+    this.need("txtTarget", Label).text = format(GetLanguage(Texts.FlyOnTo), nameOfStage(max_level ? target : undefined))
     if (target) showGuardian(this, target, 3)
     this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
   }

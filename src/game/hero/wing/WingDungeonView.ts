@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -51,7 +52,6 @@ export class WingDungeonView extends BaseView {
       list.lackCenter = true
       this.#rewards.push(list)
     }
-    this.closesOn("btnClose")
     this.onClick("btnRule", () => showRules(DUNGEON_RULES))
     this.onClick("btnBoss", () => this.#info && uiMgr.openView("WingDungeonBossView", this.#info))
     this.onClick("panel/buttons/btnFight", () => {
@@ -89,10 +89,13 @@ export class WingDungeonView extends BaseView {
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward } = this.#stage
     showGuardian(this, this.#stage, 3)
-    this.need("txtTitle", Label).text = format(GetLanguage(201888), difficulty)
-    this.need("txtRecord", Label).text = format(GetLanguage(201887), nameOfStage(stageOf(info.type, info.max_level)))
+    this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
+    this.need("txtRecord", Label).text = format(
+      GetLanguage(Texts.YourRecord),
+      nameOfStage(stageOf(info.type, info.max_level)),
+    )
     this.#capFrom = extraOf(info, TrialKey.CapFrom, this.#capFrom)
-    this.need("txtTips", Label).text = format(GetLanguage(201886), capOf(info, this.#capFrom))
+    this.need("txtTips", Label).text = format(GetLanguage(Texts.OpenToday), capOf(info, this.#capFrom))
     const isAtLimit = extraOf(info, TrialKey.IsAtLimit) === 1
     this.#fastLevel = quickPassOf(info, this.#capFrom)
     const canPass = info.cur_level < this.#fastLevel
@@ -119,7 +122,7 @@ export class WingDungeonView extends BaseView {
     this.need("panel/btnReset").active = (this.#info?.cur_level ?? 0) > 1
     this.need("panel/btnReset", Button).grey = left <= 0
     const label = this.need("panel/btnReset/txtReset", Label)
-    label.text = all ? format(GetLanguage(201964), left, all) : GetLanguage(201963)
+    label.text = all ? format(GetLanguage(Texts.FlyAgainOf), left, all) : GetLanguage(Texts.FlyAgain)
     label.color = all ? USUAL : HINT
     this.need("panel/rewards/imgExtra").active = hasCard(RICH_CARD)
   }
@@ -127,8 +130,8 @@ export class WingDungeonView extends BaseView {
   #reset(): void {
     const type = this.#info?.type
     if (!type) return
-    if (this.#resets[0] > 0) confirm(GetLanguage(201965), () => ISN("DungeonControl").reqWingReset(type))
-    else if (hasCard(RICH_CARD)) tip(201966)
+    if (this.#resets[0] > 0) confirm(GetLanguage(Texts.TrialFromStart), () => ISN("DungeonControl").reqWingReset(type))
+    else if (hasCard(RICH_CARD)) tip(Texts.FlownEnough)
     else uiMgr.openView("WingDungeonTipsView")
   }
 }

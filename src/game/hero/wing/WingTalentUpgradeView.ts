@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Button } from "../../../engine/components/Button"
@@ -25,7 +26,6 @@ export class WingTalentUpgradeView extends BaseView {
   #canPay = false
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("pay/btnUpgrade", () => this.#upgrade())
     this.addRedPoint(DOT, this.need("pay/btnUpgrade"), { x: 118, y: 26 }, RedPointType.Dot)
   }
@@ -62,7 +62,7 @@ export class WingTalentUpgradeView extends BaseView {
     this.need("about/both/txtNext", RichText).text = next ? textOf(next) : ""
     const unlock = this.need("pay/txtUnlock", Label)
     const isBarred = !!next && !level && !this.#cache.GetTalentIsActive(id)
-    unlock.text = next ? (isBarred ? this.#barrierOf(row) : "") : GetLanguage(201819)
+    unlock.text = next ? (isBarred ? this.#barrierOf(row) : "") : GetLanguage(Texts.FullyGrown)
     unlock.color = next ? MISSING : DONE
     this.#showPrice(next, isBarred)
   }
@@ -78,9 +78,9 @@ export class WingTalentUpgradeView extends BaseView {
   }
 
   #barrierOf({ id, condition_1 }: Talent): string {
-    if (!condition_1.length) return GetLanguage(202020)
-    if (!this.#cache.GetTalentlevIsFull(id)) return GetLanguage(204786)
-    return StringUtil.formatStr(GetLanguage(201818), condition_1[0]![1])
+    if (!condition_1.length) return GetLanguage(Texts.FinishThread)
+    if (!this.#cache.GetTalentlevIsFull(id)) return GetLanguage(Texts.ThreeMasterpieces)
+    return StringUtil.formatStr(GetLanguage(Texts.TalentBefore), condition_1[0]![1])
   }
 
   #upgrade(): void {

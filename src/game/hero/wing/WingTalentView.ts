@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -104,6 +105,6 @@ export class WingTalentView extends BaseSubView {
   }
 
   #reset(): void {
-    confirm(GetLanguage(201811), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
+    confirm(GetLanguage(Texts.UnpickTalents), () => ISN("WingControl").send_wing_talent_reset_c2s(this.#selectedType))
   }
 }

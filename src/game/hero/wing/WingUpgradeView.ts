@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -107,7 +108,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("show/arrows/btnLeft").active = this.#showOrder > 0
     this.need("show/arrows/btnRight").active = this.#showOrder < ConfigGlobal.back_decoration_unlock.length - 1
     this.need("show/lock").active = !isOpen
-    this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(201817), needed)
+    this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FeathersAtLevel), needed)
     this.need("show/btnUse").active = isOpen && !isWorn
     this.need("show/btnCancel").active = isOpen && isWorn
     const row = configBack_decoration.getDataByKey(id)
@@ -140,7 +141,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("detail/imgTop").active = isTop
     const more = bonus ? `<color=#3E9E4C>(+${bonus})</color>` : ""
     this.need("detail/txtLevel", RichText).text =
-      `<b>${StringUtil.formatStr(GetLanguage(201816), level + more, top)}</b>`
+      `<b>${StringUtil.formatStr(GetLanguage(Texts.LevelOfLevels), level + more, top)}</b>`
 
     const begin = level ? (rowAt(level)?.expend_exp ?? 0) : 0
     const span = isTop ? begin : next.expend_exp - begin
@@ -167,7 +168,7 @@ export class WingUpgradeView extends BaseSubView {
       ISN("WingControl").send_wing_feather_level_up_c2s(this.selectedFeature, type)
       return
     }
-    tip(200069)
+    tip(Texts.TooLittle)
     uiMgr.openView("ItemGetWayView", FEATHER_ITEM)
   }
 }

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 
 declare global {
@@ -18,6 +19,6 @@ export class RedeemCodeControl {
   }
 
   onGiftCodeResult({ code }: Messages["goods.goods_gift_code_s2c"]): void {
-    tip(code ? 200571 : 200570)
+    tip(code ? Texts.CodeUnknown : Texts.CodeRight)
   }
 }

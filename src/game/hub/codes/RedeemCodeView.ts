@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { EditBox } from "../../../engine/components/EditBox"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -10,8 +11,7 @@ export class RedeemCodeView extends BaseView {
     this.onClick("btnEnsure", () => {
       const code = this.need("edit", EditBox).text
       if (code) ISN("RedeemCodeControl").reqGiftCode(code)
-      else tip(200572)
+      else tip(Texts.CodeMissing)
     })
-    this.closesOn("imgMask", "btnClose")
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -70,7 +71,7 @@ class EntryRow extends ListItem<Shown> {
   /** The row slides away first and comes back with the answer. */
   #raise(): void {
     if (this.data.state !== AchievementState.Reward) {
-      tip(200020)
+      tip(Texts.ConditionsMissing)
       return
     }
     audioMgr.playSound("common_shengji")

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { platform } from "../../../engine/platform"
@@ -58,7 +59,7 @@ export class MysteryMainView extends BaseSubView {
       this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
       const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
       const condition = isOpen ? "" : configNewFuncOpen.getDataByKey(id)?.openCondition
-      this.need(`${node}/lock/txtWhen`, Label).text = condition || GetLanguage(200114)
+      this.need(`${node}/lock/txtWhen`, Label).text = condition || GetLanguage(Texts.NotOpenYet)
     }
   }
 }

@@ -28,7 +28,7 @@ export class IdleRewardView extends BaseView {
     this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
     this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
     this.onClick("root/buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
-    this.closesOn("root/btnClose", "imgMask")
+    this.closesOn("root/btnClose")
   }
 
   override registerUpdateHandler(): void {

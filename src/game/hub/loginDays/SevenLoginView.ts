@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -22,7 +23,6 @@ export class SevenLoginView extends BaseView {
       this.onClick(`${path}/btnClaim`, () => ISN("SevenLoginControl").reqSevenLoginReward(DAYS * this.#page + i + 1))
       return new ItemGrid(this, this.need(`${path}/itemGrid`))
     })
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -56,7 +56,7 @@ export class SevenLoginView extends BaseView {
       const [gtid, count] = firstOf(goods)
       slot.SetItemId(gtid, count)
       if (big_pic) this.loadIcon(need(slot.node, "imgIcon", Sprite), "qd", big_pic)
-      this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(400004), day)
+      this.need(`days/day${i + 1}/txtDay`, Label).text = format(GetLanguage(Texts.DayNumber), day)
       this.need(`days/day${i + 1}/txtName`, Label).text = goodsName(gtid)
     }
   }

@@ -21,7 +21,6 @@ export class ActivityOpenListView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), EventItem)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

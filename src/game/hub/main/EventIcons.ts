@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -88,7 +89,7 @@ function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
   const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
   const left = isShown ? timeTo(info.endsAt) : ""
-  return left && info?.isPre ? format(GetLanguage(201411), left) : left
+  return left && info?.isPre ? format(GetLanguage(Texts.InTime), left) : left
 }
 
 /** Fills a `sheetItem` with a running event. */

@@ -80,7 +80,7 @@ export class MainSheetView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("panel/scroll", ScrollView), GroupRow)
-    this.closesOn("imgMask", "panel/btnFold")
+    this.closesOn("panel/btnFold")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { fill, StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -53,7 +54,7 @@ export class MainTaskLine extends BaseSubView {
     const isDone = task.state === TaskState.Complete
     this.need("txtTask", Label).text = fill(row.desc_client, [...row.desc_parm])
     this.need("txtCount", Label).text = isDone
-      ? GetLanguage(910000107)
+      ? GetLanguage(Texts.Claim)
       : `${StringUtil.GetNumString(Math.min(task.count, target))}/${StringUtil.GetNumString(target)}`
     const [gtid = 0, num = 0] = row.reward[0] ?? []
     if (gtid) this.#reward.SetItemId(gtid, num)

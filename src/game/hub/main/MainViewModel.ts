@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
@@ -38,7 +39,7 @@ export class MainViewModel {
     const { openFuncId, v = "" } = PanelTabData[tab] ?? {}
     if (openFuncId && !ISN("RoleDataCache").CheckFuncOpen(openFuncId, showTip)) return false
     if (v in ModuleInclude) return true
-    if (showTip) tip(200114)
+    if (showTip) tip(Texts.NotOpenYet)
     return false
   }
 
@@ -55,14 +56,14 @@ export class MainViewModel {
   /** A tap on an event's icon: its screen, or when it begins. */
   openEvent(iconId: number): void {
     const info = this.icons.get(iconId)
-    if (info?.isPre) tip(201410, timeTo(info.endsAt))
+    if (info?.isPre) tip(Texts.BeginsIn, timeTo(info.endsAt))
     else this.openViewByIconId(iconId)
   }
 
   /** Most event screens have no other way in. */
   openViewByIconId(iconId: number): void {
     const [view, argument] = configMainicon.getDataByKey(iconId)?.viewName ?? []
-    if (!uiMgr.openNamed(String(view), argument ?? this.icons.get(iconId)?.viewData)) tip(200114)
+    if (!uiMgr.openNamed(String(view), argument ?? this.icons.get(iconId)?.viewData)) tip(Texts.NotOpenYet)
   }
 
   /** Shows the advertisement that floats by, or takes it away. */

@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -186,7 +187,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #end(sellsAll: boolean, tellsKept: boolean): void {
     this.#openedAt = 0
     const model = ISN("EquipModel")
-    if (tellsKept) tip(200442)
+    if (tellsKept) tip(Texts.WorthALook)
     if (sellsAll && model.isAutoOpen) return
     if (this.#canOffer) this.#offer()
     else this.#isChoicePending = true

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -105,7 +106,7 @@ export class MainView_PlayerTop extends BaseSubView {
   }
 
   #changeSpeed(): void {
-    if (this.#fastFor > 0) tip(200448)
+    if (this.#fastFor > 0) tip(Texts.DoubleSpeedAlready)
     else uiMgr.openView("SpeedUpView")
   }
 }

@@ -16,7 +16,7 @@ export class MenuView extends BaseView {
     this.#entries = new Entries(this, this.need("panel/list"), menuEntries)
     this.onClick("panel/hero", () => uiMgr.openView(PROFILE))
     this.addRedPoint(PROFILE_RED, this.need("panel/hero"), { x: 252, y: 48 })
-    this.closesOn("imgMask", "panel/corner/btnClose")
+    this.closesOn("panel/corner/btnClose")
   }
 
   override registerUpdateHandler(): void {

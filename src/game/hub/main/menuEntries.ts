@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { SurveyDefine } from "../survey/SurveyDefine"
@@ -109,7 +110,7 @@ export const menuEntries: readonly MainEntry[] = [
 function switchSimpleFights(): void {
   const { simpleMode } = battleMain
   simpleMode.toggle()
-  tip(simpleMode.isOn ? 910000309 : 910000310)
+  tip(simpleMode.isOn ? Texts.FightsSimple : Texts.FightsFull)
 }
 
 /** Early versions are for few: nothing there invites others. */

@@ -14,7 +14,6 @@ export class PreviewView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PreviewRow)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

@@ -19,7 +19,6 @@ export class ShareActView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ShareTaskItem, true, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -17,7 +18,7 @@ interface ShareGoal {
   share(): void
 }
 
-const [CLAIMED, CLAIM, SHARE] = [200314, 200603, 200602]
+const CLAIM = 200603
 
 /** A goal on a `ShareWindow`. Whoever has nothing to claim may share once more. */
 export class ShareTaskItem extends ListItem<ShareGoal> {
@@ -33,7 +34,7 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
     this.need("txtDesc", Label).text = desc
     this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
     this.need("bar/txtNum", Label).text = `${shares}/${goal}`
-    this.need("btnShare/Label", Label).text = GetLanguage(isPaid ? CLAIMED : isDue ? CLAIM : SHARE)
+    this.need("btnShare/Label", Label).text = GetLanguage(isPaid ? Texts.Claimed : isDue ? CLAIM : Texts.Invite)
     this.need("btnShare", Button).grey = isPaid
     this.need("btnShare/red").active = isDue
   }

@@ -13,7 +13,6 @@ export class ShareView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ShareTaskItem, true, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -18,7 +18,7 @@ const line = (
 )
 
 export default (
-  <Window LanguageNo={0} title="" height={1100} gap={12}>
+  <Window mask="still" LanguageNo={0} title="" height={1100} gap={12}>
     <Label name="txtTime" color="warm" />
     <GoodsList name="rewards" size={84} pad={[0, 8]} width={WIDTH} height={92} />
     <Well grow>

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogException } from "../../../base/log"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -21,7 +22,6 @@ type Line =
   | { readonly kind: "option"; readonly asked: Asked; readonly row: number; readonly column: number }
   | { readonly kind: "text"; readonly asked: Asked; readonly row: number }
 
-const FAILED = 200420
 const TRIES = 3
 const HEIGHTS = { title: 84, option: 60, text: 72 }
 
@@ -43,7 +43,7 @@ class FormLine extends ListItem<Line, SurveyInfoView> {
     const { question, options, columns } = line.asked
     if (line.kind === "title") {
       const { number, questionName, maxChoice, minChoice } = question
-      const hint = maxChoice ? ` (${format(GetLanguage(300068), minChoice || 0, maxChoice)})` : ""
+      const hint = maxChoice ? ` (${format(GetLanguage(Texts.ChooseFromTo), minChoice || 0, maxChoice)})` : ""
       this.need("title/txtTitle", Label).text = `${number}/${this.view.count}. ${questionName}${hint}`
     } else if (line.kind === "option") {
       const { row, column } = line
@@ -72,7 +72,6 @@ export class SurveyInfoView extends BaseView {
     this.#rewards.lackCenter = true
     this.#lines = this.addUIList(this.need("form", ScrollView), FormLine, true, 0, 0)
     this.onClick("btnCommit", () => this.#commit())
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -97,7 +96,7 @@ export class SurveyInfoView extends BaseView {
 
   toggle({ asked, row, column }: Extract<Line, { kind: "option" }>): void {
     const refused = asked.toggle(row, column)
-    if (refused) tip(300069, refused.most)
+    if (refused) tip(Texts.NoMoreThan, refused.most)
     this.#showLines()
   }
 
@@ -108,7 +107,7 @@ export class SurveyInfoView extends BaseView {
       if (code !== HttpCode.Ok && tries > 1) this.#fetch(file, tries - 1)
       else if (code === HttpCode.Ok && this.#read(text)) this.#showLines()
       else {
-        tip(FAILED)
+        tip(Texts.ConnectionFailed)
         this.close()
       }
     })
@@ -157,7 +156,7 @@ export class SurveyInfoView extends BaseView {
     const shown = shownOf(this.#asked)
     const missing = shown.find(({ answer }) => !answer)
     if (missing) {
-      tip(300067)
+      tip(Texts.AnswerMissing)
       const place = this.#lines.datas?.findIndex(({ asked }) => asked === missing) ?? 0
       this.#lines.scrollTo(place, 0.2)
       return

@@ -27,7 +27,6 @@ export class SurveyView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), SurveyListItem, true, 0, 0)
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {

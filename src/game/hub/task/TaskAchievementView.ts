@@ -19,7 +19,6 @@ export class TaskAchievementView extends BaseView {
     this.#tabs = new TabRow(this, "tabs/", pages.keys(), page => this.RefreshSelectItem(page))
     for (const [i, { red }] of pages.entries())
       this.addRedPoint(red, this.#tabs.node(i), { x: 88, y: 24 }, RedPointType.Dot)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

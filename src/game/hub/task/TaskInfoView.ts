@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -86,7 +87,7 @@ export class TaskInfoView extends BaseSubView {
     const cache = ISN("TaskDataCache")
     const slot = this.#boxes.get(id)!
     if (cache.isBoxDue(id, configDaily_task_reward.getDataByKey(id)?.point ?? 0)) ISN("TaskControl").send_10_6()
-    else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received) tip(200314)
+    else if (cache.GetDailyBoxList().get(id) === DailyBoxState.Received) tip(Texts.Claimed)
     else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
   }
 
@@ -153,7 +154,7 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
   #go(): void {
     const { open_func, guide } = this.data
     if (open_func && !ISN("RoleDataCache").CheckFuncOpen(open_func)) {
-      tip(200114)
+      tip(Texts.NotOpenYet)
       return
     }
     ISN("GuideModel").openGuide(guide)

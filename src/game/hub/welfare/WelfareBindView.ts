@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -10,7 +11,7 @@ import { WelfareDataCache } from "./WelfareDataCache"
 import { WelfareEvent } from "./WelfareDefine"
 
 const BOUND = "1"
-const [CLAIMED, CLAIM] = [200314, 200603]
+const CLAIM = 200603
 
 /** A guest makes the account their own, and is thanked for it. */
 export class WelfareBindView extends BaseSubView {
@@ -46,7 +47,7 @@ export class WelfareBindView extends BaseSubView {
     this.need("btnBind").active = !isBound
     this.need("btnReward").active = isBound
     this.need("btnReward", Button).grey = isClaimed
-    this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? CLAIMED : CLAIM)
+    this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : CLAIM)
     this.need("btnReward/red").active = !isClaimed
   }
 }

@@ -13,7 +13,6 @@ export class WelfareCenterView extends BaseTabView {
 
   override onInit(): void {
     super.onInit()
-    this.closesOn("imgMask")
     this.onClick("btnClose", () => {
       uiMgr.close("MenuView")
       this.close()

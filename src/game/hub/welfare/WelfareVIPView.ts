@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { RichText } from "../../../engine/components/RichText"
@@ -21,7 +22,7 @@ export class WelfareVIPView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.need("txtDesc", RichText).text = GetLanguage(999100086)
+    this.need("txtDesc", RichText).text = GetLanguage(Texts.DeskForBestCustomers)
     this.#rewards.datas = ConfigGlobal.vip_identify_reward
     this.need("btnVerify/red").active = IS(WelfareDataCache).VIPRedPoint > 0
   }

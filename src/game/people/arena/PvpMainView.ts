@@ -18,7 +18,7 @@ export class PvpMainView extends BaseView {
   #tabs!: TabRow<"Base" | "Rank">
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.#arena = new ArenaPage(this, this.need("content/Node1"))
     this.#tournament = new TournamentPage(this, this.need("content/Node2"))
     this.#tabs = new TabRow(this, "content/btn", ["Base", "Rank"], tab => {

@@ -1,4 +1,5 @@
 import type { ChatArg, ChatLink, LangInfo, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -87,7 +88,7 @@ export class ChatControl implements Control {
     }
     const silent = (this.#data.GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0) - TimeUtil.serverTime
     if (silent > 0) {
-      if (silent <= SHORTLY) tip(200157)
+      if (silent <= SHORTLY) tip(Texts.BanOverSoon)
       else uiMgr.openView("ComplainView", SILENCED)
       return false
     }

@@ -1,4 +1,5 @@
 import type { ChatInfo, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLogException } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -225,7 +226,7 @@ export class ChatDataCache extends ServiceCache {
 
   /** Whether a channel can be read, and what to tell the player if not. */
   ChannelIsShow(channel: Channel): [canShow: boolean, reason: string] {
-    if (channel === Channel.Guild) return [ISN("RoleDataCache").HasGuild(), GetLanguage(200165)]
+    if (channel === Channel.Guild) return [ISN("RoleDataCache").HasGuild(), GetLanguage(Texts.NoGuildYet)]
     return [true, ""]
   }
 

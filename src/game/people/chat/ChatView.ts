@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Carried } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -260,7 +261,7 @@ export class ChatView extends BaseView {
     this.waitingFarmInfoRoleId = 0
     const needsHelp = crop?.state === STEALING && crop.end_time === this.lastEndTime
     if (needsHelp) uiMgr.openView("FarmHelpShareDetailView", field, farm)
-    else tip(200190)
+    else tip(Texts.ThiefGoneAlready)
   }
 
   #onCaptive(roleId: number, { master_info, role_info }: Carried<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {
@@ -270,6 +271,6 @@ export class ChatView extends BaseView {
     const end = ISN("SlaveModel").getExtValue(role_info, CaptiveExt.HeldUntil)
     const isStillHeld = (master_info?.role_id ?? 0) === asked.targetId && end === asked.endTime
     if (isStillHeld) ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Help, asked.slaveId)
-    else tip(201789)
+    else tip(Texts.CaptiveFree)
   }
 }

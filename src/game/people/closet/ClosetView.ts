@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
@@ -18,7 +19,7 @@ import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
-const [WORN, TAKE_OFF, WEAR] = [200549, 201449, 200550]
+const TAKE_OFF = 201449
 const [LOCKED, TIME_LEFT, DAYS] = [201439, 201440, 200006]
 const MODEL_SCALE = 1.3
 /** Words on what isn't owned. */
@@ -42,7 +43,6 @@ export abstract class ClosetView extends BaseView {
   #shown = ""
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#title = new RankTitle(this, this.need("stage/imgTitle"))
     this.#grid = this.addUIList(this.need("items/grid", ScrollView), ItemCell)
     this.#rows = this.addUIList(this.need("items/rows", ScrollView), ItemRow)
@@ -121,7 +121,7 @@ export abstract class ClosetView extends BaseView {
     this.need("imgUsed").active = this.#isInert
     this.need("txtLocked").active = isLocked
     this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(LOCKED)
-    const word = state !== ItemState.Worn ? WEAR : section.canTakeOff ? TAKE_OFF : WORN
+    const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? TAKE_OFF : Texts.InUse
     this.need("btnWear/Label", Label).text = GetLanguage(word)
     quickTaps.shows(this.need("btnWear"), word)
     if (section.look) this.RefreshModel(section.look(chosen.id))

@@ -6,10 +6,6 @@ export class PlayerSkinGetView extends BaseView {
   declare openArgs: [dress: number, isSkin?: true]
   override poolTime = 3000
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [dressId] = this.openArgs
     const job = ISN("RoleDataCache").GetJob()

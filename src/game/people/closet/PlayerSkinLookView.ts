@@ -25,7 +25,6 @@ export class PlayerSkinLookView extends BaseView {
   #list!: UIList<ModelRow>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("root/chooser", () => this.#fold(!this.need("root/options").active))
     this.#list = this.addUIList(this.need("root/options/scroll", ScrollView), ModelRow)
     this.#list.selectedMode = SelectedType.SINGLE

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY, HOUR } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -30,7 +31,7 @@ interface Cell {
 
 /** Cells side by side, by the kind. */
 const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
-const [SHOWN, USE, NOT_OWNED] = [200549, 200550, 200485]
+const NOT_OWNED = 200485
 const [TAKE_OFF, WEAR, FOR_EVER, DAYS] = [200552, 200554, 200553, 200006]
 const FIRST = 1
 
@@ -47,7 +48,6 @@ export class PlayerStyleView extends BaseView {
   #model = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), StyleGroup)
     this.#title = new RankTitle(this, this.need("about/imgTitle"))
     this.onClick("about/btnUse", () => this.#use())
@@ -151,7 +151,7 @@ export class PlayerStyleView extends BaseView {
     this.need("about/imgUsed").active = isInert
     this.need("about/btnUse").active = !isInert && (isOwned || !canTakeOff)
     this.need("about/btnUse", Sprite).grey = !canTakeOff && !isOwned
-    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? SHOWN : isOwned ? USE : NOT_OWNED
+    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? Texts.InUse : isOwned ? Texts.UseIt : NOT_OWNED
     this.need("about/btnUse/Label", Label).text = GetLanguage(word)
     const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)
     const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(FOR_EVER)) : (way?.get_way ?? "")

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
@@ -301,13 +302,13 @@ function gearItem(location: number, id: number): Item {
   if (id === HIDDEN)
     return {
       id,
-      name: GetLanguage(200267),
+      name: GetLanguage(Texts.LookHidden),
       icon: ["equip", emptyPictures[location]!],
       paper: ["icon_equip", "zjm_ui_pinzhikuangwu"],
     }
   return {
     id,
-    name: GetLanguage(200266),
+    name: GetLanguage(Texts.LookAsWorn),
     icon: ["equip", "zbhh_ui_guding"],
     paper: ["icon_equip", "zjm_ui_pinzhikuangbai"],
   }

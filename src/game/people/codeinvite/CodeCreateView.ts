@@ -5,7 +5,6 @@ import { copyCode } from "./copyCode"
 /** The player's own code in large letters, to hand on. */
 export class CodeCreateView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("root/btnCopy", copyCode)
   }
 

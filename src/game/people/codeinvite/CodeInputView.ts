@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { UIEditBox } from "../../../ui/text/UIEditBox"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CodeInviteDefine } from "./CodeInviteDefine"
@@ -5,7 +6,6 @@ import { CodeInviteDefine } from "./CodeInviteDefine"
 /** Who was invited types here by whom. */
 export class CodeInputView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("btnConfirm", () => ISN("CodeInviteControl").reqCodeInviteBind(this.need("EditBox", UIEditBox).text))
   }
 
@@ -14,7 +14,7 @@ export class CodeInputView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("EditBox", UIEditBox).placeholder = GetLanguage_UI(899000029)
+    this.need("EditBox", UIEditBox).placeholder = GetLanguage_UI(Texts.TypeACode)
   }
 
   override onBeforeClose(): void {

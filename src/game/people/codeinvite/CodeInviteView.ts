@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -16,7 +17,6 @@ type Milestone = (typeof ConfigGlobal.invite_reward)[number]
 const MOST = 10
 const MAY_BIND = 1
 const NOT_YET = 899000026
-const CLAIMED = 200314
 
 class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
@@ -44,7 +44,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     const milestone = Number(this.data[0])
     const state = ISN("CodeInviteDataCache").stateOf(milestone)
     if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)
-    else tip(state === MilestoneState.Claimed ? CLAIMED : NOT_YET)
+    else tip(state === MilestoneState.Claimed ? Texts.Claimed : NOT_YET)
   }
 }
 
@@ -53,7 +53,6 @@ export class CodeInviteView extends BaseView {
   #list!: UIList<MilestoneRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("root/taskList", ScrollView), MilestoneRow)
     this.onClick("root/nodeCode/nodeMyCode/btnCopy", copyCode)
     this.onClick("root/btnInputCode", () => uiMgr.openView("CodeInputView"))

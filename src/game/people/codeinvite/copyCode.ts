@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { BrowserUtil } from "../../../core/util/BrowserUtil"
 import { tip } from "../../../ui/text/tip"
 
@@ -5,5 +6,5 @@ import { tip } from "../../../ui/text/tip"
 export function copyCode(): void {
   const { inviteCode, isKnown } = ISN("CodeInviteDataCache")
   if (!isKnown) return
-  if (BrowserUtil.copy(inviteCode)) tip(999300103)
+  if (BrowserUtil.copy(inviteCode)) tip(Texts.Copied)
 }

@@ -1,9 +1,7 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { NameDialog } from "../../shared/loadouts/NameDialog"
 import { owned, showPrice } from "../../shared/prices"
-
-const PLACEHOLDER = 200328
-const TOO_POOR = 200069
 
 /** Asks for something that the guild is to be called, or that is to stand on its board. */
 export abstract class GuildTextDialog extends NameDialog {
@@ -17,11 +15,11 @@ export abstract class GuildTextDialog extends NameDialog {
 
   override onInit(): void {
     super.onInit()
-    this.closesOn("btnClose", "btnCancel")
+    this.closesOn("btnCancel")
   }
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(PLACEHOLDER), this.limitNum)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
     const [gtid, price] = this.cost
     if (gtid && price) showPrice(this, this.need("price"), gtid, price)
   }
@@ -30,7 +28,7 @@ export abstract class GuildTextDialog extends NameDialog {
     const length = this.lengthOf(text)
     if (length && length <= this.limitNum && text === this.current()) return this.sameText
     const [gtid, price = 0] = this.cost
-    return super.faultOf(text) ?? (gtid && owned(gtid) < price ? TOO_POOR : undefined)
+    return super.faultOf(text) ?? (gtid && owned(gtid) < price ? Texts.TooLittle : undefined)
   }
 
   protected override onChecked(): void {

@@ -1,4 +1,5 @@
 import type { MailInfo, Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLogWarn } from "../../../base/log"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,6 @@ import { countText, sortRewards } from "../../shared/reward/rewards"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { contentOf, sendTimeOf, titleOf } from "./mailText"
 
-const [CLAIM, CLAIMED, NOTHING_LEFT] = [200321, 200314, 200060]
 /** How high the text may be, with and without attachments below it. */
 const [SHORT, LONG] = [380, 512]
 
@@ -23,11 +23,10 @@ export class MailDetailView extends BaseView {
   #goods!: UIList<GoodsRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnClaim", () => {
       const [{ id, is_attach }] = this.openArgs
       if (!is_attach) {
-        tip(NOTHING_LEFT)
+        tip(Texts.NothingLeftToTake)
         return
       }
       ISN("MailControl").reqGetMailGood(id, 0)
@@ -52,7 +51,7 @@ export class MailDetailView extends BaseView {
     this.need("letter/scroll/view/content/txtText", UIRichText).text = contentOf(mail)
     this.need("letter/scroll", ScrollView).scrollToTop()
     this.#goods.datas = sortRewards(mail.goods_list)
-    this.need("btnClaim/Label", Label).text = GetLanguage(mail.is_attach ? CLAIM : CLAIMED)
+    this.need("btnClaim/Label", Label).text = GetLanguage(mail.is_attach ? Texts.Take : Texts.Claimed)
     this.need("btnClaim", Sprite).grey = !mail.is_attach
   }
 }

@@ -21,7 +21,6 @@ export class MailView extends BaseView {
   #list!: UIList<MailRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnClaim", () => ISN("MailControl").reqGetMailGood(0, 0))
     this.onClick("btnDelete", () => ISN("MailControl").reqDelMail(0, 0))
     this.#list = this.addUIList(this.need("mails/scroll", ScrollView), MailRow)

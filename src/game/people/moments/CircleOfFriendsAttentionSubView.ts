@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -17,7 +18,7 @@ import { MomentsPage } from "./MomentsPage"
 import type { Pages } from "./Pages"
 
 const titles = { [OpenType.Follows]: 300125, [OpenType.Fans]: 300126, [OpenType.Blocked]: 999300167 }
-const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300132, 300127, 300128, 999300165, 999300166, 200038]
+const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK] = [300132, 300127, 300128, 999300165, 999300166]
 
 /** Whom somebody follows, who follows them, or whom the player has blocked. */
 export class CircleOfFriendsAttentionSubView extends MomentsPage<
@@ -30,7 +31,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
 
   override onInit(): void {
     super.onInit()
-    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(Texts.NobodyYet)
     this.onClick("btnClose", () => {
       this.rows.clear()
       normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.AttentionPanel)

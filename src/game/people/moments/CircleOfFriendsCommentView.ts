@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -8,8 +9,6 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-const WRITE_FIRST = 300141
-
 /** Says something of a post without opening it. */
 export class CircleOfFriendsCommentView extends BaseView {
   declare openArgs: [post: number]
@@ -18,11 +17,10 @@ export class CircleOfFriendsCommentView extends BaseView {
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnSend", () => {
       const { text } = this.#input
       if (!text.trim()) {
-        tip(WRITE_FIRST)
+        tip(Texts.WriteALineFirst)
         return
       }
       IS(CircleOfFriendsControl).sendToPostDiscuss(this.openArgs[0], text)

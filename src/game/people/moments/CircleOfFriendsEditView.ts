@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -13,7 +14,7 @@ import { askForPicture } from "../../shared/askForPicture"
 import { fitInto } from "../../shared/pictures/fitInto"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-const [SILENCED, WRITE_FIRST] = [300158, 300141]
+const SILENCED = 300158
 /** The kind of picture, as the app knows it. */
 const MOMENT = "2"
 const PHOTO = 200
@@ -28,7 +29,6 @@ export class CircleOfFriendsEditView extends BaseView {
   override onInit(): void {
     this.#input = this.need("EditBox", EditBox)
     this.addComponentCallbackListener(this.#input.node, NodeEvent.EditChanged, () => this.#count())
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnPhoto", () => this.UpLoadPic())
     this.onClick("btnSend", () => this.#send())
   }
@@ -59,7 +59,7 @@ export class CircleOfFriendsEditView extends BaseView {
   #send(): void {
     const { text } = this.#input
     if (!text.trim()) {
-      tip(WRITE_FIRST)
+      tip(Texts.WriteALineFirst)
       return
     }
     const draft = { text, photo: this.picUrl }

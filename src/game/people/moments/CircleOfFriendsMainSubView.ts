@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -15,7 +16,7 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-const [NOTHING_HERE, NOTHING_WRITTEN] = [300154, 300155]
+const NOTHING_WRITTEN = 300155
 const MOST_FANS = 99
 const tabs = [
   MainPanelSquareTabType.Hot,
@@ -103,7 +104,7 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.#pages.choose(tab)
     this.need("square").active = !this.#isOwn
     this.need("card").active = this.#isOwn
-    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : NOTHING_HERE)
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : Texts.NothingHereYet)
     if (!this.#isOwn) {
       this.cache.own.clear()
       this.SelectTopTab(MainPanelSquareTabType.Hot)

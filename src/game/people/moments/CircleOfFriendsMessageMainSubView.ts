@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
@@ -17,8 +18,6 @@ import {
 } from "./CircleOfFriendsDefine"
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
-
-const WRITE_FIRST = 300141
 
 /** One post with everything that was said of it. */
 export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: MomentInfo], EntryRow> {
@@ -90,7 +89,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   #send(): void {
     const { text } = this.#input
     if (!text.trim()) {
-      tip(WRITE_FIRST)
+      tip(Texts.WriteALineFirst)
       return
     }
     this.control.sendToPostDiscuss(this.dynamicData!.id, text)

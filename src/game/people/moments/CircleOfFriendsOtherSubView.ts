@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { showCard, signatureOf } from "./author"
@@ -13,7 +14,7 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-const [FOLLOW, UNBLOCK, BLOCK, NOTHING] = [300128, 999300165, 999300166, 300154]
+const [FOLLOW, UNBLOCK, BLOCK] = [300128, 999300165, 999300166]
 /** By the follow state. */
 const ties = [0, 300127, 300156, 300131]
 
@@ -24,7 +25,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
 
   override onInit(): void {
     super.onInit()
-    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(NOTHING)
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(Texts.NothingHereYet)
     this.onClick("btnClose", () => {
       this.cache.others.clear()
       normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.OtherPanel)

@@ -27,7 +27,6 @@ export class CircleOfFriendsPosView extends BaseView {
     this.#scroll = this.need("wheel/scroll", ScrollView)
     this.#list = this.addUIList(this.#scroll, PlaceRow)
     this.addComponentCallbackListener(this.#scroll.node, NodeEvent.ScrollEnded, () => this.#snap())
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnSend", () => {
       if (this.chosen) IS(CircleOfFriendsControl).sendToSetArea(this.chosen.id, 0)
       this.close()

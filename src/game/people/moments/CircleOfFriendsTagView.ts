@@ -14,7 +14,6 @@ export class CircleOfFriendsTagView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), LabelRow)
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnSend", () => {
       IS(CircleOfFriendsControl).sendToSetTag(this.chosen)
       this.close()

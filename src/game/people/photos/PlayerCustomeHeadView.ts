@@ -21,7 +21,6 @@ export class PlayerCustomeHeadView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     for (const pos of PLACES) {
       this.onClick(`places/head${pos}`, () => this.#choose(pos))
       this.onClick(`places/head${pos}/btnDelete`, () => {

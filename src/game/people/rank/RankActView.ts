@@ -8,7 +8,7 @@ const SLINGSHOT = 2
 /** How far friends have come with the slingshot: the platform draws it, once it knows how far the player is. */
 export class RankActView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
   }
 
   override registerUpdateHandler(): void {

@@ -19,7 +19,7 @@ export class RankJoinServerView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), ServerItem)
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
   }
 
   override registerUpdateHandler(): void {

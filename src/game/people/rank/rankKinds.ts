@@ -1,3 +1,5 @@
+import { Texts } from "../../../../build/generated/texts"
+
 const [POWER, STAGE, POINTS] = [200295, 200569, 200231]
 
 /** How the places of a rank are shown, and what a tap on somebody opens. */
@@ -30,6 +32,6 @@ export const rankKinds: Readonly<Record<number, RankKind>> = {
 }
 
 function openGuild(id: number): void {
-  if (id === ISN("RoleDataCache").GetGuildId()) ISN("MessageView").showFlyTip(GetLanguage(200233))
+  if (id === ISN("RoleDataCache").GetGuildId()) ISN("MessageView").showFlyTip(GetLanguage(Texts.OwnGuild))
   else ISN("GuildControl").send_29_1(id)
 }

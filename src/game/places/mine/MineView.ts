@@ -1,4 +1,5 @@
 import type { KV, Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -71,7 +72,6 @@ export class MineView extends BaseView {
     }
     this.onClick("btnAuto", () => (this.#autoTimer ? this.#endAuto() : this.#beginAuto()))
     this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", helpText()))
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -121,7 +121,7 @@ export class MineView extends BaseView {
     }
     if (block.row < 0 || !this.#mine.strengthOf(row, block.column)) return
     const { goods, film } = tools[this.#tool]!
-    if (!this.#mine.isReachable(row, block.column)) tip(910000101)
+    if (!this.#mine.isReachable(row, block.column)) tip(Texts.NothingLeadsThere)
     else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
     else ISN("AdModel").tryWatchAd(film)
   }
@@ -132,7 +132,8 @@ export class MineView extends BaseView {
   }
 
   #beginAuto(): void {
-    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num) tip(910000103, ConfigGlobal.mine_auto_min_num)
+    if (owned(tools[0].goods) < ConfigGlobal.mine_auto_min_num)
+      tip(Texts.PickaxesNeeded, ConfigGlobal.mine_auto_min_num)
     else if (this.#isAutoFree) this.#digByItself()
     else {
       this.#autoFrom = ISN("AdModel").getAdTotalWatchCount(AUTO_FILM) + 1
@@ -242,7 +243,10 @@ export class MineView extends BaseView {
     const { num, next_time } = this.#mine.recover
     const left = next_time - TimeUtil.serverTime
     this.need("recover").active = left > 0 && owned(tools[0].goods) < num
-    this.need("recover/txtTime", Label).text = format(GetLanguage(910000104), TimeUtil.formatTimeForSecond(left))
+    this.need("recover/txtTime", Label).text = format(
+      GetLanguage(Texts.NextPickaxeIn),
+      TimeUtil.formatTimeForSecond(left),
+    )
   }
 }
 
@@ -254,7 +258,7 @@ function helpText(): string {
   const rows = configMine_add.getDatas() ?? []
   const lines = rows.map(({ range: [from = 0, to = 0], template }, i) => {
     const ore = template.find(([gtid]) => gtid === ConfigGlobal.mine_ore)?.[1] ?? 0
-    return format(GetLanguage(910000106), i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)
+    return format(GetLanguage(Texts.DepthAndOre), i + 1 < rows.length ? `${from}–${to}` : `${from}+`, ore)
   })
-  return [GetLanguage(910000105), ...lines].join("\n")
+  return [GetLanguage(Texts.MineRules), ...lines].join("\n")
 }

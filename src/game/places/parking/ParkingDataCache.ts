@@ -10,6 +10,7 @@ import type {
   ParkTax,
   PlayerInfoList,
 } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -36,7 +37,7 @@ interface Wanted {
 
 /** Sub-counts of the red dot: fights that the player hasn't seen. */
 const [LOG, REPORTS] = [1, 2]
-const [OWN_CAR, IS_OVER] = [201159, 200754]
+const OWN_CAR = 201159
 
 /** The yard that is shown, the player's mounts as cars, and what the last search has found. */
 export class ParkingDataCache {
@@ -188,7 +189,7 @@ export class ParkingDataCache {
     const isShown = type === this.type && master_id === this.master_id
     if (isShown && this.space_list.some(space => space.pos === pos && space.role_id === role_id))
       uiMgr.openView("ParkingRobView", pos, type, master_id, 1)
-    else tip(IS_OVER)
+    else tip(Texts.ItIsOver)
   }
 }
 

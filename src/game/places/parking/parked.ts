@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -20,7 +21,7 @@ const [MINUTE, LEAST] = [60, 30]
 
 /** For how long a mount is left in peace. */
 export function safeText(until: number, start: number): string {
-  return format(GetLanguage(201709), Math.max(Math.floor((until - start) / MINUTE), LEAST))
+  return format(GetLanguage(Texts.ProtectedMinutes), Math.max(Math.floor((until - start) / MINUTE), LEAST))
 }
 
 /** Tells once a minute that the server may have new earnings for a parked mount. */

@@ -25,7 +25,6 @@ export abstract class AttributeList extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), AttributeGroup)
-    this.closesOn("btnClose", "imgMask")
   }
 
   protected show(list: readonly KV[]): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Purchase } from "../widgets/Purchase"
@@ -11,7 +12,6 @@ export class ItemBuyView extends BaseView {
 
   override onInit(): void {
     this.#purchase = new Purchase(this, count => this.#price * count)
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => this.#buy())
   }
 
@@ -29,7 +29,7 @@ export class ItemBuyView extends BaseView {
 
   #buy(): void {
     if (!this.#purchase.canPay) {
-      tip(200069)
+      tip(Texts.TooLittle)
       return
     }
     this.buy(this.#gtid, this.#purchase.quantity.value)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -27,7 +28,7 @@ class SourceRow extends ListItem<Source, ItemGetWayView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), source.icon_atlas, source.icon)
     this.need("imgIcon").setScale(source.icon_scale || 1)
     this.need("btnGo", Button).grey = !isOpen
-    this.need("btnGo/Label", Label).text = GetLanguage(isOpen ? 200414 : 200485)
+    this.need("btnGo/Label", Label).text = GetLanguage(isOpen ? Texts.Go : Texts.Locked)
   }
 }
 
@@ -40,7 +41,6 @@ export class ItemGetWayView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("itemGrid"))
     this.#list = this.addUIList(this.need("scroll", ScrollView), SourceRow)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

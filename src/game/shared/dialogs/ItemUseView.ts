@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -22,7 +23,6 @@ export class ItemUseView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
     this.#quantity = new Quantity(this, count => this.#showTime(count), { lazy: false })
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnUse", () => this.#onUse())
   }
 
@@ -40,14 +40,14 @@ export class ItemUseView extends BaseView {
     const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
     const label = this.need("txtTime", Label)
     label.node.active = this.#gtid === hourglass
-    label.text = format(GetLanguage(200215), TimeUtil.formatTimeForSecond(count * seconds))
+    label.text = format(GetLanguage(Texts.SavesPercent), TimeUtil.formatTimeForSecond(count * seconds))
   }
 
   #onUse(): void {
     const count = this.#quantity.value
     if (!count) return
     if (owned(this.#gtid) < count) {
-      tip(200069)
+      tip(Texts.TooLittle)
       return
     }
     if (this.#use) this.#use(this.#gtid, count)

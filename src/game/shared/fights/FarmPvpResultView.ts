@@ -9,7 +9,6 @@ export class FarmPvpResultView extends BaseView {
   declare openArgs: [mode: ChapterType]
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("outcome/end/buttons/btnReplay", () => {
       const { cacheSoloData } = ISN("PvpDataCache")
       if (cacheSoloData) ISN("PvpControl").reqSoloVideo(cacheSoloData.vid)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { MINUTE } from "../../../base/seconds"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
@@ -92,8 +93,8 @@ export class SpeedUp {
   }
 
   #askForHelp(): void {
-    if (!ISN("RoleDataCache").HasGuild()) tip(200251)
-    else if (this.#hasAsked) tip(200252)
+    if (!ISN("RoleDataCache").HasGuild()) tip(Texts.GuildCanHelp)
+    else if (this.#hasAsked) tip(Texts.GuildKnows)
     else ISN("GuildControl").send_29_29(this.kind.type, this.kind.part())
   }
 
@@ -116,7 +117,7 @@ export class SpeedUp {
     confirm(
       format(GetLanguage(question), diamonds),
       () => {
-        if (owned(DIAMONDS) < diamonds) tip(200257)
+        if (owned(DIAMONDS) < diamonds) tip(Texts.TooFewDiamonds)
         else send(DIAMONDS, diamonds)
       },
       { todayTog: dayKey },

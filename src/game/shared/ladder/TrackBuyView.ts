@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -54,10 +55,10 @@ export abstract class TrackBuyView extends BasePopupView {
     const { bundle, levels, reached, last, points } = this.track
     const { name = "", price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
-    this.need("txtDesc", Label).text = format(GetLanguage(200475), price)
+    this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), price)
     this.need("goods/all/txtAll", Label).text = points
-      ? StringUtil.formatStr(GetLanguage(204311), GetLanguage(points), last)
-      : format(GetLanguage(201890), last)
+      ? StringUtil.formatStr(GetLanguage(Texts.AllOfItBy), GetLanguage(points), last)
+      : format(GetLanguage(Texts.AllOnceReached), last)
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
     this.need("goods/now").active = now.length > 0

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Clip } from "../../../engine/components/Clip"
@@ -221,7 +222,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     })
     this.need("buttons/btnUpgradeAll", Button).grey = !this.#canRaise.length
     this.need("buttons/btnComposeAll").active = kind.composable().length > 0
-    this.need("worn/txtEffect", Label).text = format(GetLanguage(200099), totalEffect(kind, this.#all))
+    this.need("worn/txtEffect", Label).text = format(GetLanguage(Texts.BonusPercent), totalEffect(kind, this.#all))
   }
 
   #raiseAll(): void {

@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 
@@ -88,5 +89,5 @@ export abstract class LoadoutQueries<Tab extends Loadout = Loadout> {
 
 /** The name that the player gave, or the usual one. */
 export function nameOfTab(tab: number, name?: string): string {
-  return name || format(GetLanguage(200488), GetLanguage(200662 + tab))
+  return name || format(GetLanguage(Texts.SetNumber), GetLanguage(Texts.Shop + tab))
 }

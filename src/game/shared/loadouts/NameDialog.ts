@@ -41,7 +41,6 @@ export abstract class NameDialog extends BaseView {
   protected onChecked(): void {}
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("btnRename", () => this.#rename())
     this.addComponentCallbackListener(this.box.node, NodeEvent.EditBegan, () =>
       PlatformUtil.UpdateCurrentEditBox(this.box),

@@ -56,7 +56,7 @@ export abstract class RaisedView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("bg/scroll", ScrollView), RaisedRow)
     this.#list.lackCenter = true
-    this.closesOn("imgMask", "bg/btnClose")
+    this.closesOn("bg/btnClose")
   }
 
   override onAfterOpen(): void {

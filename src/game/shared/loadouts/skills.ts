@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -35,5 +36,7 @@ export function skillText(id: number, level: number): string {
 
 /** How long a skill waits before its first use in a fight. */
 export function delayText(milliseconds: number): string {
-  return milliseconds ? StringUtil.formatStr(GetLanguage(910000421), milliseconds / 1000) : GetLanguage(910000420)
+  return milliseconds
+    ? StringUtil.formatStr(GetLanguage(Texts.SecondsShort), milliseconds / 1000)
+    : GetLanguage(Texts.AtOnce)
 }

@@ -6,7 +6,7 @@ const PAGE = { width: 652, height: 720 }
 /** A window over a place that tells what has happened there, in pages: a `LogView`. */
 export function LogPanel({ title }: { title: string }): Element {
   return (
-    <Panel title={title} height={960}>
+    <Panel still title={title} height={960}>
       <Tabs width={640} tab={200} />
       <Node name="container" {...PAGE} />
     </Panel>

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
@@ -166,7 +167,9 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.need("raise/txtBase", Label).text = percent(firstOf(now?.attr)[1] / 100)
     this.need("raise/txtNext", Label).text = percent(value / 100)
     const isNew = !now?.attr.length
-    this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(isTop ? 200127 : isNew ? 200101 : 200128)
+    this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(
+      isTop ? Texts.Finished : isNew ? Texts.Unlock : Texts.Raise,
+    )
     if (isTop) return
     const [gtid, count] = firstOf(now?.expend)
     this.#cost.SetItemId(gtid)

@@ -11,10 +11,6 @@ export abstract class MilestoneView extends BaseView {
   declare openArgs: [id: number, level: number]
   protected abstract readonly looks: Looks
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [id, level] = this.openArgs
     const isFirst = level < FIRST

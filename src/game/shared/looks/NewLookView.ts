@@ -9,10 +9,6 @@ export abstract class NewLookView extends BaseView {
   protected abstract readonly looks: Looks
   #effect = 0
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [id] = this.openArgs
     const picture = this.looks.pictureOf(id)

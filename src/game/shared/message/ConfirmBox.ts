@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Clip } from "../../../engine/components/Clip"
@@ -70,9 +71,9 @@ export class ConfirmBox {
       this.close(TYPE_YES)
       return
     }
-    need(this.#dialog, "imgTitle/txtTitle", Label).text = box.title || GetLanguage(200048)
-    this.#setButton("btnEnsure", btnCnt >= 1, box.ensure || GetLanguage(200129))
-    this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(200054))
+    need(this.#dialog, "imgTitle/txtTitle", Label).text = box.title || GetLanguage(Texts.Notice)
+    this.#setButton("btnEnsure", btnCnt >= 1, box.ensure || GetLanguage(Texts.Confirm))
+    this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(Texts.Cancel))
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
     // Somebody who taps and taps has not read the question.

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { percent } from "../../../base/numbers"
@@ -63,12 +64,12 @@ export class MessageView {
   /** A better treasure box: the best quality it can hold now, with its old and new chance in hundredths of a per cent. */
   onEquipBoxShowEffect(color: number, oldRate: number, newRate: number): void {
     const name = configColor.getDataByKey(color)?.name ?? ""
-    this.#showBoxEffect(format(GetLanguage_UI(899000001), name), percent(oldRate / 100), percent(newRate / 100))
+    this.#showBoxEffect(format(GetLanguage_UI(Texts.ChanceOf), name), percent(oldRate / 100), percent(newRate / 100))
   }
 
   /** How many boxes can be opened at once. */
   onLevelUpShowEffect(oldValue: number, newValue: number): void {
-    this.#showBoxEffect(GetLanguage_UI(899000002), String(oldValue), String(newValue))
+    this.#showBoxEffect(GetLanguage_UI(Texts.BoxesAtOnce), String(oldValue), String(newValue))
   }
 
   /** A box is on screen. */

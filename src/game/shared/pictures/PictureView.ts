@@ -17,7 +17,7 @@ export abstract class PictureView extends BaseView {
 
   override onInit(): void {
     this.#scroll = this.need("ScrollView", ScrollView)
-    this.closesOn("imgMask", "btnClose", "ScrollView/view/content")
+    this.closesOn("ScrollView/view/content")
     const picture = this.need("ScrollView/view/content/pic")
     this.addComponentCallbackListener(picture, NodeEvent.TouchEnd, () => this.#onTap())
     // Else the tap would go on to what lies around it.

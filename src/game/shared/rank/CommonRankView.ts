@@ -1,4 +1,5 @@
 import type { Messages, RankData } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
@@ -41,7 +42,7 @@ export class CommonRankView extends RankBoardView {
     const [{ rank_data_list }, options] = this.openArgs
     this.#block = rank_data_list[0]!
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
-    this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(200153)
+    this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(Texts.DamageRanking)
     this.showRows(this.#block.rank_info)
     this.showOwn(this.#block.my_rank_info ?? {})
     this.#showBoss()

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -26,13 +27,13 @@ export class ComplainView extends BaseView {
   #timer = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
+    this.closesOn("warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
     this.onClick("warnTip/btnAppeal", () => {
-      if (this.#appeals) this.#refuse(200201)
+      if (this.#appeals) this.#refuse(Texts.AlreadyAppealed)
       else this.#show("inputMessage")
     })
     this.onClick("inputMessage/btnEnsure", () => this.#submit())
-    this.need("inputMessage/EditBox", EditBox).placeholder = GetLanguage_UI(100923)
+    this.need("inputMessage/EditBox", EditBox).placeholder = GetLanguage_UI(Texts.WhyAMistake)
   }
 
   override registerUpdateHandler(): void {
@@ -49,7 +50,7 @@ export class ComplainView extends BaseView {
     this.need("inputMessage/EditBox", EditBox).text = ""
     this.#show("warnTip")
     if (type === CHAT_BAN) this.#countDown()
-    else this.#warn(GetLanguage(200205))
+    else this.#warn(GetLanguage(Texts.ConductBan))
   }
 
   #countDown(): void {
@@ -59,7 +60,7 @@ export class ComplainView extends BaseView {
       return
     }
     const tell = () =>
-      this.#warn(format(GetLanguage(200204), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
+      this.#warn(format(GetLanguage(Texts.ChatBan), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
     tell()
     const seconds = end - TimeUtil.serverTime
     if (seconds > 0) this.#timer = this.addTimer(1, seconds, tell)
@@ -71,9 +72,9 @@ export class ComplainView extends BaseView {
 
   #submit(): void {
     const text = this.need("inputMessage/EditBox", EditBox).text
-    if (this.#appeals) this.#refuse(200201)
-    else if (!text) this.#refuse(200202)
-    else if (text.length > MOST_LETTERS) this.#refuse(200203)
+    if (this.#appeals) this.#refuse(Texts.AlreadyAppealed)
+    else if (!text) this.#refuse(Texts.YourSideFirst)
+    else if (text.length > MOST_LETTERS) this.#refuse(Texts.UpTo50Characters)
     else {
       roleControl.send_role_appeal_c2s(Appeal.Submit, text)
       this.#isSent = true

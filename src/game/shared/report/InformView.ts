@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { EditBox } from "../../../engine/components/EditBox"
 import { Label } from "../../../engine/components/Label"
@@ -36,9 +37,8 @@ export class InformView extends BaseView {
   #list!: UIList<ReasonRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnCommit", () => this.#commit())
-    this.need("editBox", EditBox).placeholder = GetLanguage_UI(100924)
+    this.need("editBox", EditBox).placeholder = GetLanguage_UI(Texts.WhatHappened)
     this.#list = this.addUIList(this.need("scroll", ScrollView), ReasonRow)
   }
 

@@ -11,7 +11,6 @@ export class GoodsGetView2 extends BaseView {
 
   override onInit(): void {
     this.#rays = this.need("root/rays")
-    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -15,10 +15,6 @@ const from = { x: 236, y: 157 }
 export class LampGetView extends BaseView {
   #isTapped = false
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override leave(): void {
     this.#isTapped = true
     this.#showHints(false)

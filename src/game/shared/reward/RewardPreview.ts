@@ -16,7 +16,6 @@ export class RewardPreview extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("bg/rewardScroll", ScrollView), GoodsCell)
     this.#list.lackCenter = true
   }

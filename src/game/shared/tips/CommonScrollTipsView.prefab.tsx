@@ -1,7 +1,7 @@
 import { Button, ScrollText, Window } from "../../../ui/kit"
 
 export default (
-  <Window close={false} width={624}>
+  <Window mask="still" close={false} width={624}>
     <ScrollText text="txtContent" width={584} height={640} />
     <Button name="btnEnsure" text="Confirm" width={240} />
   </Window>

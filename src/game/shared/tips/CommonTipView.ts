@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -8,11 +9,11 @@ export class CommonTipView extends BaseView {
   declare openArgs: [content: string, title?: string]
 
   override onInit(): void {
-    this.closesOn("btnEnsure", "imgMask")
+    this.closesOn("btnEnsure")
   }
 
   override onAfterOpen(): void {
-    const [content, title = GetLanguage(200048)] = this.openArgs
+    const [content, title = GetLanguage(Texts.Notice)] = this.openArgs
     this.need("imgTitle/txtTitle", Label).text = title
     this.need("scroll/view/content/txtContent", RichText).text = content
     this.need("scroll", ScrollView).scrollToTop()

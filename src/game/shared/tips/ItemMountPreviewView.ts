@@ -6,10 +6,6 @@ export class ItemMountPreviewView extends BaseView {
   declare openArgs: [mount: number]
   #model = 0
 
-  override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
-  }
-
   override onAfterOpen(): void {
     const [mount] = this.openArgs
     this.need("txtName", Label).text = configMount.getDataByKey(mount)?.name ?? ""

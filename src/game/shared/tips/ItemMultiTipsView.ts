@@ -12,7 +12,7 @@ export class ItemMultiTipsView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
     this.#list.lackCenter = true
-    this.closesOn("btn", "imgMask")
+    this.closesOn("btn")
   }
 
   override onAfterOpen(): void {

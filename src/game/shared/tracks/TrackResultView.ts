@@ -18,7 +18,6 @@ export abstract class TrackResultView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("panel/attributes", ScrollView), AttributeChange, false, 0, 0)
-    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -98,7 +99,7 @@ export class GMView extends BasePopupView {
     this.onClick(`${path}/btnUpdate`, () => {
       if (!input.text) return
       const value = Number(input.text)
-      if (Number.isNaN(value)) tip(200211)
+      if (Number.isNaN(value)) tip(Texts.NoNumber)
       else battleMain[field] = value
     })
   }
@@ -124,7 +125,7 @@ export class GMView extends BasePopupView {
 
   #record(): void {
     this.#isRecording = !this.#isRecording
-    this.#setPreset(Preset.Record, GetLanguage(this.#isRecording ? 200206 : 200207))
+    this.#setPreset(Preset.Record, GetLanguage(this.#isRecording ? Texts.StopRecording : Texts.RecordVoice))
     if (!this.#isRecording) {
       sdkControl.finishRecordVoice()
       return
@@ -140,13 +141,13 @@ export class GMView extends BasePopupView {
     else if (sound) sdkControl.downloadVoice(sound.voicePath, sound.vcode)
     else return
     this.#isPlaying = !this.#isPlaying
-    this.#setPreset(Preset.Play, GetLanguage(this.#isPlaying ? 200210 : 200209))
+    this.#setPreset(Preset.Play, GetLanguage(this.#isPlaying ? Texts.StopPlaying : Texts.PlayVoice))
   }
 
   #checkPicture(): void {
     const url = ISN("RoleDataCache").GetHeadUrl()
     if (url) sdkControl.checkImgState(url)
-    else tip(200208)
+    else tip(Texts.NoHeadPicture)
   }
 
   #flipMiniProgram(): void {

@@ -7,7 +7,7 @@ const row = (
 )
 
 export default (
-  <Window title="Last exceptions" height={1000}>
+  <Window mask="still" title="Last exceptions" height={1000}>
     <Well grow>
       <List name="scrollAssets" row={row} />
     </Well>

@@ -20,7 +20,6 @@ export class LogtListView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scrollAssets", ScrollView), LogRow)
-    this.closesOn("btnClose")
     this.onClick("btnRef", () => this.#fill())
   }
 

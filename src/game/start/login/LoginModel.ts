@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -41,7 +42,7 @@ export class LoginModel {
     if (mainGame.enterGame || this.#isEntering) return
     this.#isEntering = true
     uiMgr.close("LoginView")
-    GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(200431))
+    GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(Texts.OpeningGates))
     coroutine.start(this.#enterGame())
     normalTimer.start(PATIENCE, 1, this.#checkLoaded, this)
   }
@@ -60,7 +61,7 @@ export class LoginModel {
     uiMgr.openView("MainView")
     battleMain.start()
     while (!this.#isLoaded) yield coroutine.wait(0.1)
-    GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(200431))
+    GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(Texts.OpeningGates))
     yield coroutine.wait(0.5)
     // Without a connection the boot screen stays: it tells what comes of it.
     while (mainGame.state < GameState.EnterLoading) yield coroutine.wait(0.1)
@@ -107,7 +108,8 @@ export class LoginModel {
     data.reconnectLoginCount++
     // What still loads waits for the new login.
     mainGame.state = GameState.Logining
-    if (data.reconnectLoginCount > LOGIN_RECONNECTS) GameLoadingView.instance.showExitGameNotice(GetLanguage(200420))
+    if (data.reconnectLoginCount > LOGIN_RECONNECTS)
+      GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.ConnectionFailed))
     else loginControl.connectGameServer()
   }
 
@@ -121,7 +123,11 @@ export class LoginModel {
       uiMgr.closeAllView(["BattleHubView"])
       loginControl.reconnectLogin()
     }
-    const texts = { tip: GetLanguage(200429), ensure: GetLanguage(200432), cancel: GetLanguage(200433) }
+    const texts = {
+      tip: GetLanguage(Texts.ConnectionLost),
+      ensure: GetLanguage(Texts.TryAgain),
+      cancel: GetLanguage(Texts.StartAnew),
+    }
     showOverAll({ ...texts, btnCnt: 2, func: answer })
   }
 
@@ -131,7 +137,7 @@ export class LoginModel {
       if (GlobalDefine.PLAT_TAG === "qph5") sdkControl.logout()
       else mainGame.exitApp()
     }
-    showOverAll({ tip: text, btnCnt: 1, ensure: GetLanguage(200434), func: leave })
+    showOverAll({ tip: text, btnCnt: 1, ensure: GetLanguage(Texts.AllRight), func: leave })
   }
 }
 

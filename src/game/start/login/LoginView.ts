@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { NO_NAME } from "../../../base/heroName"
 import { printLogErr } from "../../../base/log"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -66,7 +67,7 @@ export class LoginView extends BaseView {
     loginControl.RequestRoleList(plat, uid, (ok, code) => {
       if (!ok) {
         printLogErr("role list failed:", code)
-        GameLoadingView.instance.showServerCloseTip(GetLanguage(200420))
+        GameLoadingView.instance.showServerCloseTip(GetLanguage(Texts.ConnectionFailed))
         return
       }
       loginControl.getRoleidFromRolelist()

@@ -2,7 +2,7 @@ import { CloseButton, Dim, Label, Node, ScrollText, Sheet } from "../../../ui/ki
 
 export default (
   <Node width={720} height={1280}>
-    <Dim />
+    <Dim still />
     <Node name="bg" width={660} height={980}>
       <Sheet look="paper" radius={40} width={660} height={980} solid />
       <Label name="title" size="title" width={480} top={26} />

@@ -16,10 +16,6 @@ export class ProtocolDescView extends BaseView {
   declare openArgs: [which: number]
   override viewType = ViewType.TopView
 
-  override onInit(): void {
-    this.closesOn("btnClose")
-  }
-
   override onAfterOpen(): void {
     const [which] = this.openArgs
     const texts = terms[which]

@@ -2,7 +2,7 @@ import { Button, Dim, Node, RichText, Sheet, Title } from "../../../ui/kit"
 
 export default (
   <Node width={720} height={1280}>
-    <Dim />
+    <Dim still />
     <Node name="bg" width={600} height={460}>
       <Sheet look="paper" radius={40} width={600} height={460} solid />
       <Title text="Before we begin" top={18} />

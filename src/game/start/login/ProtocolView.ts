@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { RichText } from "../../../engine/components/RichText"
 import { NodeEvent } from "../../../engine/Node"
 import { platform } from "../../../engine/platform"
@@ -17,7 +18,7 @@ export class ProtocolView extends BaseView {
 
   override onAfterOpen(): void {
     GameLoadingView.instance.close()
-    this.need("bg/desc", RichText).text = GetLanguage(201408)
+    this.need("bg/desc", RichText).text = GetLanguage(Texts.ReadTerms)
   }
 
   #agree(): void {

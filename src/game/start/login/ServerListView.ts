@@ -22,7 +22,6 @@ export class ServerListView extends BaseView {
   #list!: UIList<ServerItem>
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scrollServerList", ScrollView), ServerItem)
     this.#list.selectedMode = SelectedType.SINGLE
     this.#list.repeatEventSingle = true

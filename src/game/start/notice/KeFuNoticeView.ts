@@ -4,6 +4,5 @@ import { BaseView } from "../../../ui/view/BaseView"
 export class KeFuNoticeView extends BaseView {
   override onInit(): void {
     this.onClick("btnWrite", () => NativeToJs.openCustomerServices())
-    this.closesOn("btnClose", "imgMask")
   }
 }

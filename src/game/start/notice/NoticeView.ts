@@ -12,7 +12,6 @@ export class NoticeView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("notices/scroll", ScrollView), NoticeRow)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

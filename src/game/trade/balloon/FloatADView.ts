@@ -10,7 +10,6 @@ export class FloatADView extends BaseView {
 
   override onInit(): void {
     this.#item = new ItemGrid(this, this.need("item"))
-    this.closesOn("btnClose")
     this.onClick("btnAd", () => ISN("AdModel").tryWatchAd(ADS_TYPE.AD_FLOAT))
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -7,14 +8,12 @@ import { bundlesWithChoices, choiceRules } from "../payment/public/customBundle"
 import { Packs } from "../payment/public/Packs"
 
 const EVENT = ActivityType.OptionGift
-const OVER = 200026
 
 /** Bundles of which the player chooses a part, and one for nothing. */
 export class PayOptionalGiftView extends BaseView {
   #packs!: Packs
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#packs = new Packs(this, choiceRules("PayOptionalDetailView"))
   }
 
@@ -40,7 +39,8 @@ export class PayOptionalGiftView extends BaseView {
     const { state_time, state = 0 } = ISN("ActivityDataCache").GetActivityInfo(EVENT) ?? {}
     const period = state_time?.get(state) ?? state_time?.get(ActivityState.Open)
     const left = (period?.end_time ?? 0) - TimeUtil.serverTime
-    this.need("time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+    this.need("time/txtTime", Label).text =
+      left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 
   #show(): void {

@@ -1,4 +1,5 @@
 import type { AdInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { platform } from "../../../engine/platform"
@@ -90,9 +91,11 @@ export class AdModel {
   tryWatchAd(film: number, ext?: number): void {
     const row = configAds.getDataByKey(film)
     const { hasFilms } = this
-    if (!GlobalDefine.ADVERTISE_OPEN || !row) tip(200114)
-    else if (this.getAdWatchCount(film) >= this.getAdLimit(film)) tip(hasFilms ? 200115 : 200116)
-    else if (TimeUtil.serverTime < this.getAdNextWatchTime(film)) tip(hasFilms ? 200117 : 200118)
+    if (!GlobalDefine.ADVERTISE_OPEN || !row) tip(Texts.NotOpenYet)
+    else if (this.getAdWatchCount(film) >= this.getAdLimit(film))
+      tip(hasFilms ? Texts.NoMoreVideosToday : Texts.NoMoreToday)
+    else if (TimeUtil.serverTime < this.getAdNextWatchTime(film))
+      tip(hasFilms ? Texts.NextVideoNotReady : Texts.WaitALittle)
     else if (!hasFilms) ISN("AdControl").reqAdReward(film, ext)
     else if (ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS))
       ISN("AdControl").reqAdReward(film, ext, 1)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -21,7 +22,7 @@ export class AdvertiseView extends BasePopupView {
     })
     this.onClick("free", () => {
       if (!ISN("PayDataCache").IsShowView()) {
-        tip(200119)
+        tip(Texts.NobodyThereYet)
         return
       }
       uiMgr.openView("PrivilegeADView")
@@ -39,6 +40,8 @@ export class AdvertiseView extends BasePopupView {
     this.need("txtDesc", Label).text = GetLanguage(about)
     this.need("btnAD/txtWatch", Label).text = GetLanguage(watch)
     const next = ISN("AdModel").getAdRewardValue(film)
-    this.need("txtGrows", Label).text = growing.includes(film) ? format(GetLanguage(200126), next, reward[2]?.[2]) : ""
+    this.need("txtGrows", Label).text = growing.includes(film)
+      ? format(GetLanguage(Texts.DrawsThisTime), next, reward[2]?.[2])
+      : ""
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -23,7 +24,6 @@ export class FundView extends BaseView {
   #ladder!: Ladder
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#ladder = new Ladder(this, {
       claim: (rung, track) => ISN("FundControl").reqFundReward(this.#fund, rung + 1, tracks[track]!),
       buy: track => this.#buy(tracks[track]!),
@@ -80,7 +80,7 @@ export class FundView extends BaseView {
     const done = shareOf(process - needOf(before), needOf(row) - needOf(before))
     const goods = { [FundTrack.Free]: reward, [FundTrack.Mid]: mid_reward, [FundTrack.High]: high_reward }
     return {
-      mark: format(GetLanguage(200333), needOf(row)),
+      mark: format(GetLanguage(Texts.PlainValue), needOf(row)),
       line: lineOf(level, lev, done),
       tracks: tracks.map(track => ({
         goods: goods[track],

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -15,7 +16,6 @@ export class DailyGiftView extends BaseView {
   #packs!: Packs
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#packs = new Packs(this, { note, opensOn })
     this.onClick("chest/btnChest", () => this.#isFull && ISN("PayControl").send_19_2(GiftBundle.Chest))
   }
@@ -48,7 +48,7 @@ export class DailyGiftView extends BaseView {
 
   #showTime(): void {
     const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Chest)?.end_time ?? 0) - TimeUtil.serverTime
-    const text = left > 0 ? format(GetLanguage(200980), TimeUtil.formatTimeStringForSecond(left)) : ""
+    const text = left > 0 ? format(GetLanguage(Texts.NewOnesIn), TimeUtil.formatTimeStringForSecond(left)) : ""
     this.need("chest/txtTime", Label).text = text
   }
 }
@@ -62,7 +62,7 @@ function note(bundle: Bundle): string {
   const { id, buy_times } = bundle
   if (isReplaced(bundle)) return ""
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return buy_times ? format(GetLanguage(200028), buy_times - bought, buy_times) : ""
+  return buy_times ? format(GetLanguage(Texts.OfLeft), buy_times - bought, buy_times) : ""
 }
 
 function opensOn(bundle?: Bundle): string {

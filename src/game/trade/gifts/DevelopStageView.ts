@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -16,7 +17,7 @@ import { GiftBundle } from "./GiftModel"
 
 const [FIRST, LAST] = [19002, 19008]
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
-const [OVER, SOLD_OUT] = [200026, 200039]
+const SOLD_OUT = 200039
 
 class Step extends ListItem<number, DevelopStageView> {
   #rewards!: ItemSlots
@@ -51,14 +52,13 @@ export class DevelopStageView extends BaseView {
   #list!: UIList<Step>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
     this.onClick("box/btnBox", () => {
       if (this.#box?.rewardState === BundleReward.Claimed) tip(SOLD_OUT)
       else ISN("PayControl").send_19_2(GiftBundle.Box)
     })
     this.onClick("box/btnHelp", () =>
-      ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(999000511), btnCnt: 1, horizontalAlign: "left" }),
+      ISN("MessageView").showBoxTip({ tip: GetLanguage_UI(Texts.StepRules), btnCnt: 1, horizontalAlign: "left" }),
     )
   }
 
@@ -84,9 +84,9 @@ export class DevelopStageView extends BaseView {
     const left = end - TimeUtil.serverTime
     if (waits) {
       const time = TimeUtil.formatTimeStringForSecond(left)
-      return left > 0 ? StringUtil.formatStr(GetLanguage_UI(999000509), time) : GetLanguage(OVER)
+      return left > 0 ? StringUtil.formatStr(GetLanguage_UI(Texts.ComesIn), time) : GetLanguage(Texts.TimeIsUp)
     }
-    return StringUtil.formatStr(GetLanguage_UI(999000508), configPay_mall.getDataByKey(id - 1)?.name)
+    return StringUtil.formatStr(GetLanguage_UI(Texts.AfterStep), configPay_mall.getDataByKey(id - 1)?.name)
   }
 
   /** The step that the server sells now. */

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -13,7 +14,7 @@ import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { GiftBundle } from "./GiftModel"
 
-const [OVER, SOLD_OUT] = [200026, 200039]
+const SOLD_OUT = 200039
 
 /** A bundle that only those can buy who have done the day's tasks. */
 export class PiggyBankView extends BaseView {
@@ -22,7 +23,6 @@ export class PiggyBankView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => {
       if (!this.#isFull) uiMgr.openView("PiggyBankJumpView")
       else if (this.#isBought) tip(SOLD_OUT)
@@ -58,7 +58,7 @@ export class PiggyBankView extends BaseView {
 
   #show(): void {
     if (!ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)) {
-      tip(OVER)
+      tip(Texts.TimeIsUp)
       this.close()
       return
     }
@@ -80,6 +80,6 @@ export class PiggyBankView extends BaseView {
     const left = (ISN("PayDataCache").GetPayGiftInfo(GiftBundle.PiggyBank)?.end_time ?? 0) - TimeUtil.serverTime
     const time = TimeUtil.formatTimeStringForSecond(left)
     this.need("txtTime", Label).text =
-      left > 0 ? StringUtil.formatStr(GetLanguage_UI(999000514), time) : GetLanguage(OVER)
+      left > 0 ? StringUtil.formatStr(GetLanguage_UI(Texts.EmptiesIn), time) : GetLanguage(Texts.TimeIsUp)
   }
 }

@@ -82,7 +82,6 @@ export class RechargeGiftView extends BaseView {
   ]
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     const { height, y } = this.need("body")
     this.#height = height
     this.#y = y

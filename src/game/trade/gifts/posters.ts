@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
@@ -58,8 +59,8 @@ export function cardPosters(): GiftLine[] {
   const privileges = ISN("PrivilegeDataCache")
   const hasNoFilms = privileges.checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
   const noFilms: Poster = {
-    name: GetLanguage(999100072),
-    about: GetLanguage(999100079),
+    name: GetLanguage(Texts.NoMoreVideos),
+    about: GetLanguage(Texts.AllVideoRewards),
     sign: "play-button",
     state: stateOf(hasNoFilms),
     red: false,
@@ -105,5 +106,5 @@ function cardState(id: number): Poster["state"] {
   const card = ISN("PrivilegeDataCache").getPrivilegeCardInfo(id)
   if (!card?.end_time) return stateOf(!!card)
   const days = TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (card.end_time + 1) * 1000)
-  return { text: format(GetLanguage(200557), days), isActive: true }
+  return { text: format(GetLanguage(Texts.DaysLeft), days), isActive: true }
 }

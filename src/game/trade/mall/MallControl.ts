@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { MallDataCache } from "./MallDataCache"
 
@@ -12,7 +13,7 @@ export class MallControl {
   constructor() {
     netManager.addEventListener("shop.shop_info_s2c", message => IS(MallDataCache).UpdateInfo(message))
     // What has been bought by now comes with the next counts.
-    netManager.addEventListener("shop.shop_buy_s2c", () => tip(200452))
+    netManager.addEventListener("shop.shop_buy_s2c", () => tip(Texts.Bought))
     netManager.addEventListener("shop.shop_limit_time_s2c", message => IS(MallDataCache).UpdateLimitInfo(message))
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -14,7 +15,6 @@ export class MallTipsView extends BaseView {
 
   override onInit(): void {
     this.#purchase = new Purchase(this, count => IS(MallDataCache).getTotalPrice(this.#row.id, count))
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => this.#buy())
   }
 
@@ -32,8 +32,8 @@ export class MallTipsView extends BaseView {
   #buy(): void {
     const { type, id, price } = this.#row
     const { quantity, canPay } = this.#purchase
-    if (!quantity.value) tip(200039)
-    else if (!canPay) tip(200453, goodsName(price[0]!))
+    if (!quantity.value) tip(Texts.SoldOut)
+    else if (!canPay) tip(Texts.NotEnoughOf, goodsName(price[0]!))
     else {
       ISN("MallControl").send_27_2(type, id, quantity.value)
       this.close()

@@ -30,7 +30,6 @@ export abstract class OfferView extends BaseView {
   override onInit(): void {
     this.#best = new ItemGrid(this, this.need("show/best"))
     this.#rewards = new ItemSlots(this, this.need("rewards"))
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnPay", () => this.#buy())
   }
 

@@ -13,7 +13,6 @@ export class PayOfficialRewardView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnGo", () => {
       ISN("PayControl").send_19_12()
       const address = shopAddress()

@@ -21,7 +21,6 @@ export class BattlePassMainView extends BaseView {
   #list!: UIList<PassRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), PassRow)
   }
 

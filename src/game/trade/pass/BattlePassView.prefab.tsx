@@ -19,7 +19,7 @@ const task = (
 )
 
 export default (
-  <Window LanguageNo={0} height={1140} gap={8}>
+  <Window mask="still" LanguageNo={0} height={1140} gap={8}>
     <Row name="progress" width={616} height={84} gap={12}>
       <Sprite name="level" size={76} picture="kit/token-76/coral">
         <Label name="txtLevel" size="title" on="coral" width={70} y={5} />

@@ -28,7 +28,6 @@ export class BattlePassView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#ladder = new Ladder(
       this,
       {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -11,7 +12,6 @@ export class BuyBPView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => {
       const [pass, isSecond = false] = this.openArgs
       if (!ISN("BattlePassDataCache").getPassInfo(pass)) this.close()
@@ -31,8 +31,8 @@ export class BuyBPView extends BaseView {
     const { cost_level = 0 } = configPay_mall.getDataByKey(this.#bundle) ?? {}
     this.need("imgTitle/txtTitle", Label).text = name
     this.need("imgBanner", Sprite).picture = `kit/token-200/${isSecond ? "gold/trophy-cup" : "sky/ticket"}`
-    this.need("txtFirst", Label).text = format(GetLanguage(200140), name)
-    this.need("txtSecond", Label).text = isSecond ? "" : format(GetLanguage(200141), name)
+    this.need("txtFirst", Label).text = format(GetLanguage(Texts.SecondTrack), name)
+    this.need("txtSecond", Label).text = isSecond ? "" : format(GetLanguage(Texts.MoreTasksAndBoxes), name)
     this.need("btnBuy/Label", Label).text = ISN("PayDataCache").GetPriceString(cost_level)
   }
 

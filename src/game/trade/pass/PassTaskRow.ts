@@ -1,4 +1,5 @@
 import type { PassTask } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -39,7 +40,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("btnGet").active = !isLocked && state === PassTaskState.Done
     this.need("done").active = !isLocked && state === PassTaskState.Claimed
     this.need("lock").active = isLocked
-    this.need("lock/txtLock", Label).text = format(GetLanguage(200139), this.view.trackName(1))
+    this.need("lock/txtLock", Label).text = format(GetLanguage(Texts.WithBundle), this.view.trackName(1))
     this.#period = GetLanguage(periods[row?.reset ?? 0] ?? ONCE)
     this.showTime()
   }
@@ -48,8 +49,8 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
   showTime(): void {
     const left = this.data.reset_time - TimeUtil.serverTime
     const [, , hours, days] = TimeUtil.getTimeData(left)
-    const time = left >= DAY ? format(GetLanguage(200006), days, hours) : TimeUtil.formatTimeForSecond(left)
-    this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(200136)}${time}`
+    const time = left >= DAY ? format(GetLanguage(Texts.DaysHours), days, hours) : TimeUtil.formatTimeForSecond(left)
+    this.need("txtTime", Label).text = `${this.#period} · ${GetLanguage(Texts.EndsIn)}${time}`
   }
 
   /** Slides away first: whoever taps twice claims once. */

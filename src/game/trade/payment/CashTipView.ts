@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
@@ -25,7 +26,7 @@ export class CashTipView extends BasePopupView {
     super.onAfterOpen()
     const row = configPay_mall.getDataByKey(this.openArgs[0])!
     this.need("imgTitle/txtTitle", Label).text = row.name
-    this.need("txtDesc", Label).text = format(GetLanguage(200475), row.price)
+    this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), row.price)
     this.#rewards.show(contentsOf(row))
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
   }

@@ -1,4 +1,5 @@
 import type { BundleChoice } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { PayDataCache } from "./PayDataCache"
 import { PayEventDefine } from "./PayDefine"
@@ -25,11 +26,11 @@ export class PayControl {
       cache.tellChanged([pay_mall.bundle_id])
     })
     netManager.addEventListener("pay_mall.pay_mall_reward_s2c", ({ bundle_id }) => {
-      tip(200467)
+      tip(Texts.ItsYours)
       cache.setClaimed(bundle_id)
     })
     netManager.addEventListener("pay_mall.pay_mall_recharge_s2c", ({ order_id, money }) => {
-      tip(200468)
+      tip(Texts.PurchaseArrived)
       normalEvent.emit(PayEventDefine.PAY_RECHARGE_SUCCESS)
       if (money > 0 && order_id) NativeToJs.noticePayFinish({ money: String(money), orderId: order_id })
     })

@@ -1,4 +1,5 @@
 import type { BundleChoice, BundleState, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { printLogErr } from "../../../base/log"
 import { DAY } from "../../../base/seconds"
@@ -325,7 +326,7 @@ export class PayDataCache {
     if (kind === "act_type" && isShut(Number(event))) return
     const { type, price } = row
     if (type === GiftType.Push && !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BUNDLE_PUSH, true)) return
-    if (type === GiftType.Custom && !this.IsCustomFinish(bundle)) tip(202017)
+    if (type === GiftType.Custom && !this.IsCustomFinish(bundle)) tip(Texts.ChooseContents)
     else if (!skipsVouchers && ISN("BagModel").getGoodsCountByGoodsGtid(ItemIdDefine.FakeRechare) >= price)
       uiMgr.openView("CashTipView", bundle)
     else if (GlobalDefine.ENABLE_SDK) payAtStore(row)
@@ -349,7 +350,7 @@ function chainOf(type: number, { bundle_group }: Bundle): string {
 }
 
 function payAsDeveloper(bundle: number): void {
-  confirm(format(GetLanguage(200473), bundle), () =>
+  confirm(format(GetLanguage(Texts.TakeAsDeveloper), bundle), () =>
     netManager.send("system.system_gm_c2s", { content: `recharge ${bundle} 1` }),
   )
 }
@@ -365,7 +366,7 @@ function payAtStore(row: Bundle): void {
     productDesc: row.name,
     productCount: "1",
     rate: "10",
-    coinName: GetLanguage(200474),
+    coinName: GetLanguage(Texts.Diamonds),
     callbackInfo: `${id}_${row.id}`,
     uid,
     serverId: String(loginServer?.id ?? ""),

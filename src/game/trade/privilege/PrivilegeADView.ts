@@ -10,7 +10,6 @@ const NO_FILMS_BUNDLE = 10401
 /** Offers the end of all films. */
 export class PrivilegeADView extends BaseView {
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_FILMS_BUNDLE))
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
@@ -25,7 +26,6 @@ export class PrivilegeCardView extends BaseView {
   #effects!: UIList<EffectRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow)
     this.onClick("buttons/btnBuy", () => {
       const { gift_id = 0 } = configPrivilege_cardtype.getDataByKey(this.#card) ?? {}
@@ -79,5 +79,5 @@ export class PrivilegeCardView extends BaseView {
 /** How long a card still lasts: one that ends tonight has a day. */
 function daysText(end: number): string {
   if (!end) return GetLanguage(ACTIVE)
-  return format(GetLanguage(200557), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
+  return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
 }

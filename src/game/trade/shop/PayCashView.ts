@@ -26,7 +26,6 @@ export class PayCashView extends BaseView {
     this.#shelves = new Shelves(this, "scroll")
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
     this.onClick("about/btnHelp", () => showRules(RULES))
-    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { countOf, ItemIdDefine } from "../../hero/bag/BagDefine"
 import { firstOf } from "../../shared/prices"
 import type { Offer } from "../mall/public/Offer"
@@ -32,7 +33,7 @@ export function voucherPack({ id, name, cost_level, pic_back }: Bundle): Offer {
     goods: reward[0]?.[0] ?? 0,
     count: countOf(...firstOf(reward)),
     picture: [CASH_PICTURES, pic_back],
-    note: more && isFirst(id) ? `${GetLanguage(10410025)}${more}` : "",
+    note: more && isFirst(id) ? `${GetLanguage(Texts.FirstTimeBonus)}${more}` : "",
     price: shop.GetPriceString(cost_level),
     // Vouchers aren't paid with vouchers.
     buy: () => shop.Pay(id, true),

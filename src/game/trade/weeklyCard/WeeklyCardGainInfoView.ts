@@ -20,7 +20,6 @@ export class WeeklyCardGainInfoView extends BaseView {
       buyCard()
       this.close()
     })
-    this.closesOn("imgMask", "btnClose")
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -29,7 +30,7 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
     const cache = IS(WeeklyCardDataCache)
     const isClaimed = cache.isClaimed(id)
     const isReached = day <= cache.day
-    this.need("txtDay", Label).text = format(GetLanguage(400004), day)
+    this.need("txtDay", Label).text = format(GetLanguage(Texts.DayNumber), day)
     this.#rewards.show(reward)
     this.need("btnClaim").active = isReached && !isClaimed
     this.need("btnClaim/red").active = cache.isCardBuyed
@@ -49,7 +50,6 @@ export class WeeklyCardView extends BaseView {
     this.onClick("buttons/btnGift", () => {
       if (this.#cache.hasFreeGift) ISN("PayControl").send_19_2(FREE_GIFT)
     })
-    this.closesOn("imgMask", "btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -69,7 +69,7 @@ export class WeeklyCardView extends BaseView {
     this.#days.datas = rows
     this.need("buttons/btnBuy", Button).grey = isCardBuyed
     this.need("buttons/btnBuy/Label", Label).text = isCardBuyed
-      ? GetLanguage(200027)
+      ? GetLanguage(Texts.Active)
       : bundle
         ? ISN("PayDataCache").GetPriceString(bundle.cost_level)
         : ""
@@ -79,6 +79,7 @@ export class WeeklyCardView extends BaseView {
 
   #showTime(): void {
     const left = leftOf(this.#cache.activity)
-    this.need("time/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(200026)
+    this.need("time/txtTime", Label).text =
+      left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 }

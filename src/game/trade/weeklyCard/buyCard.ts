@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { WeeklyCardDataCache } from "./WeeklyCardDataCache"
 
@@ -6,6 +7,6 @@ export function buyCard(): void {
   const { bundle, isCardBuyed } = IS(WeeklyCardDataCache)
   if (!bundle) return
   const payments = ISN("PayDataCache")
-  if (isCardBuyed || payments.CheckSoldOut(bundle.id)) tip(200027)
+  if (isCardBuyed || payments.CheckSoldOut(bundle.id)) tip(Texts.Active)
   else payments.Pay(bundle.id)
 }

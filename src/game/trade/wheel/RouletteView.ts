@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -46,7 +47,6 @@ export class RouletteView extends BaseView {
       slot.setScale(Math.min(1, room / slot.width))
       new ItemGrid(this, slot).SetItemId(...reward)
     }
-    this.closesOn("btnClose", "imgMask")
     this.onClick("wheel/arrow", () => this.#turn())
     this.onClick("below/btnFilm", () => this.#turn())
   }
@@ -92,7 +92,7 @@ export class RouletteView extends BaseView {
     const { rollTime } = ISN("RouletteControl")
     const films = ISN("AdModel")
     const most = films.getAdLimit(FILM)
-    this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(300099), rollTime)
+    this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(Texts.Turns), rollTime)
     this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
     this.need("below/btnFilm").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
     this.need("below/btnFilm/txtFilm", Label).text = `${most - films.getAdWatchCount(FILM)}/${most}`

@@ -1,4 +1,5 @@
 import type { Messages, ShotUnit } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -17,7 +18,7 @@ import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
-const [CHAPTER, TOO_FEW] = [200797, 200817]
+const TOO_FEW = 200817
 
 /** Whether there is enough for a bullet, besides what is still owed for another. */
 function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, shot?: Bullet): boolean {
@@ -42,7 +43,6 @@ export class ActivityAutumnShotView extends BaseView {
       refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : TOO_FEW),
       onEnd: hits => this.#report(hits),
     })
-    this.closesOn("btnClose")
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))
     this.onClick("bottom/btnHistory", () => uiMgr.openView("ActivityAutumnRewardHistoryView"))
     this.onClick("bottom/btnRank", () => uiMgr.openView("RankActView"))
@@ -134,7 +134,7 @@ export class ActivityAutumnShotView extends BaseView {
     }
     this.#chapter = guanka_id
     this.#layout = cfg_id
-    this.need("top/txtChapter", Label).text = format(GetLanguage(CHAPTER), guanka_id)
+    this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), guanka_id)
     const known = new Map(unit_list.map(unit => [unit.id, unit]))
     const layout = configMoonfestival_stagetemplate.getDataByKey(cfg_id)
     this.#field.lay(

@@ -48,7 +48,6 @@ export abstract class ChapterBoardView extends BaseView {
   #tasks!: ChapterTasks
 
   override onInit(): void {
-    if (this.node.find("btnClose")) this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, this.game.type)
     this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))

@@ -28,10 +28,6 @@ export abstract class GameResultView<Told = GameResult> extends BaseView {
     return told as GameResult
   }
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override leave(): void {
     this.close()
     this.goBack()

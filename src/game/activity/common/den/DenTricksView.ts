@@ -12,7 +12,6 @@ export abstract class DenTricksView extends BaseView {
   list!: UIList<TrickRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.list = this.addUIList(this.need("scroll", ScrollView), TrickRow)
   }
 

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { DAY } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -13,7 +14,7 @@ import { leftOf, runClock } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
-const [LOST, OVER, ASK_FOR_FILM] = [200500, 200026, 201237]
+const [LOST, ASK_FOR_FILM] = [200500, 201237]
 /** Opponents stand twice as large as heroes on a podium. */
 const SCALE = 4.4
 const BUBBLE_SECONDS = 2
@@ -35,7 +36,6 @@ export abstract class DenView extends BaseView {
 
   override onInit(): void {
     const { type, film, back, showTricks } = this.rules
-    this.closesOn("btnClose")
     const prize = this.node.find("thief/prize/rewards")
     if (prize) this.prize = new ItemSlots(this, prize)
     this.onClick("btnAttr", showTricks)
@@ -137,5 +137,5 @@ export abstract class DenView extends BaseView {
 
 function untilTomorrow(type: number): string {
   const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) % DAY
-  return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+  return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
 }

@@ -94,7 +94,7 @@ export function TrickWindow({ look, text }: TrickProps): Element {
 /** What `DenChoiceView` fills. */
 export function TrickChoice({ look, text }: TrickProps): Element {
   return (
-    <Window title="Choose a trick" look={look} width={640} height={620} close={false}>
+    <Window mask="still" title="Choose a trick" look={look} width={640} height={620} close={false}>
       <Label text={text} color="soft" width={560} />
       <List name="scroll" row={<TrickSheet />} width={576} height={400} gap={8} />
     </Window>

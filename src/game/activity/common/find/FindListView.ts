@@ -27,7 +27,6 @@ export abstract class FindListView extends BaseView {
   rewards!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
     this.rewards = new ItemSlots(this, this.need("all/rewards"))
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.tellRules())

@@ -28,7 +28,6 @@ export abstract class BulletSwitchView extends BaseView {
   shown: readonly Row<"Seven_trial_bullet">[] = []
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.shown = this.rules.bullets().filter(({ id }) => this.node.find(`bullet${id}`))
     for (const bullet of this.shown) this.onClick(`bullet${bullet.id}`, () => this.take(bullet))
   }

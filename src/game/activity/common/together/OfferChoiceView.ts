@@ -11,7 +11,6 @@ export abstract class OfferChoiceView extends BaseView {
 
   override onInit(): void {
     const { type, showGroups } = this.rules
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btn1", () => {
       const [offer] = this.openArgs
       askToPay(offer, OPEN_FOR, () => {

@@ -20,7 +20,6 @@ export abstract class OfferGroupsView extends BaseView {
   goods!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.goods = new ItemSlots(this, this.need("offer/rewards"))
     this.list = this.addUIList(this.need("scroll", ScrollView), GroupRow)
   }

@@ -1,4 +1,5 @@
 import type { GroupBuyBundle } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -18,7 +19,7 @@ import { coinsOf } from "../goShopping"
 import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
-const [OFFER, TOGETHER, LEAVE, SOLD_OUT, OVER] = [201183, 201185, 201182, 200039, 200026]
+const [OFFER, TOGETHER, LEAVE, SOLD_OUT] = [201183, 201185, 201182, 200039]
 /** Later days have no numeral. */
 const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
@@ -29,7 +30,6 @@ export abstract class OfferListView extends BaseView {
   purse!: ResItems
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.rules.type))
     this.list = this.addUIList(this.need("scroll", ScrollView), OfferRow)
     this.purse = new ResItems(this)
@@ -58,7 +58,7 @@ export abstract class OfferListView extends BaseView {
     const { end_time } = ISN("GroupBuys").infoOf(this.rules.type)
     if (!end_time) return ""
     const left = end_time - TimeUtil.serverTime
-    return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(OVER)
+    return left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }
 
   show(): void {

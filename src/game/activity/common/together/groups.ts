@@ -1,4 +1,5 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
@@ -11,7 +12,7 @@ import { owned } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { priceOf } from "./GroupBuyDefine"
 
-const [MISSING, TOO_FEW] = [201184, 200069]
+const MISSING = 201184
 const HEADS = [0, 1]
 
 /** Fills a `GroupHeads`: who buys already, and how many are still wanted. */
@@ -31,7 +32,7 @@ export function askToPay(offer: number, question: number, pay: () => void): void
   if (!row) return
   const [gtid, count] = priceOf(row)
   if (owned(gtid) < count) {
-    tip(TOO_FEW)
+    tip(Texts.TooLittle)
     return
   }
   confirm(format(GetLanguage(question), count, goodsName(gtid)), pay)

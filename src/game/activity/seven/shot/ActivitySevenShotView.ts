@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -10,7 +11,7 @@ import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
 
-const [CHAPTER, LEAVE, TOO_FEW] = [200797, 201211, 200817]
+const [LEAVE, TOO_FEW] = [201211, 200817]
 const TARGET = 3
 
 /** One attempt at a chapter of the trial's slingshot: all targets must fall within so many shots. */
@@ -31,7 +32,6 @@ export class ActivitySevenShotView extends BaseView {
       },
       onEnd: hits => this.#onEnd(hits),
     })
-    this.closesOn("btnClose")
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
     this.onClick("bottom/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
     this.onClick("bottom/btnSwitch", () => {
@@ -70,7 +70,7 @@ export class ActivitySevenShotView extends BaseView {
     this.#field.isOver = false
     this.#load(1)
     this.#layOut()
-    this.need("top/txtChapter", Label).text = format(GetLanguage(CHAPTER), this.#chapter)
+    this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), this.#chapter)
     runClock(this, () => timeOf(ActivityType.SevenGame), "top/time/txtTime")
     this.#showShots()
     const trial = ISN("ActivitySevenDataCache")

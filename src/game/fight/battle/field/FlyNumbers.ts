@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { HealthType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -45,9 +46,9 @@ const looks: Readonly<Partial<Record<HealthType, Look>>> = {
   [HealthType.Treat_Crit]: { ...heal, size: 34, pop: 1.6 },
   [HealthType.Skill_Hpsteal]: heal,
   [HealthType.Act_Hpsteal]: { ...heal, size: 22 },
-  [HealthType.Miss]: word(0xcfe6ff, 910000301),
-  [HealthType.Double_Act]: word(0xffc53d, 910000302),
-  [HealthType.Counter_Act]: word(0xff9a8a, 910000303),
+  [HealthType.Miss]: word(0xcfe6ff, Texts.Miss),
+  [HealthType.Double_Act]: word(0xffc53d, Texts.Again),
+  [HealthType.Counter_Act]: word(0xff9a8a, Texts.Counter),
 }
 /** What hits the player's own side. */
 const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Carried, Event } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
@@ -118,7 +119,7 @@ export class MainFlow extends FightFlow {
     const isKnown = chapterId >= ConfigGlobal.defeat_tips && now - toldAt < ConfigGlobal.fail_cd * 1000
     // Nobody wants to be told at length while busy with something else.
     if (isKnown || !uiMgr.isMainScreenFree()) {
-      tip(910000304)
+      tip(Texts.Beaten)
       return
     }
     toldAt = now

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { Label } from "../../../../engine/components/Label"
@@ -45,7 +46,7 @@ export class BattleCurtain extends BaseSubView {
     const card = this.need("card")
     card.active = true
     this.#isBoss = bossModelId > 0 && !triedArtifact()
-    if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(910000305)
+    if (this.#isBoss) this.need("card/band/txtTitle", Label).text = GetLanguage(Texts.Boss)
     this.need("card/band").y = bossModelId ? -52 : 40
     this.#takeDown()
     if (bossModelId > 0) this.#boss = announced(bossModelId, this.need("card/model"))

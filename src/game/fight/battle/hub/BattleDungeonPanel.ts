@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { partsOfLevel } from "../../../../battle/chapter/chapterTables"
 import { ChapterType, EventDefine, UnityType } from "../../../../battle/enums"
@@ -56,7 +57,7 @@ export class BattleDungeonPanel extends FightPanel {
   #showDamage({ boss }: { boss: UnitLivesBoss }): void {
     const label = this.need("txtDamage", Label)
     label.node.active = true
-    label.text = format(GetLanguage(910000307), StringUtil.GetNumString(boss.hurtNum))
+    label.text = format(GetLanguage(Texts.YourPart), StringUtil.GetNumString(boss.hurtNum))
   }
 
   #show(): void {

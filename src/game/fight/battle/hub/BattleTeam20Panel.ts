@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { ChapterTeam20 } from "../../../../battle/chapter/ChapterTeam20"
 import { RunState } from "../../../../battle/enums"
@@ -25,7 +26,7 @@ export class BattleTeam20Panel extends FightPanel {
   override begin(): void {
     const level = this.#chapter?.config.level ?? 1
     this.#second = this.#secondsLeft
-    this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(999000345)} ${level}`
+    this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(Texts.GuildPrey)} ${level}`
   }
 
   override onUpdate(): void {
@@ -63,12 +64,12 @@ export class BattleTeam20Panel extends FightPanel {
     state.in_sec++
     if (state.popTips || state.in_sec <= COUNTS_FROM) return
     state.popTips = true
-    tip(201891)
+    tip(Texts.ShareDone)
   }
 
   #askToLeave(): void {
     const { flow } = battleMain
-    confirm(GetLanguage(300110), () => {
+    confirm(GetLanguage(Texts.LeaveHunt), () => {
       if (flow === battleMain.flow) battleMain.quit()
     })
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
@@ -26,7 +27,8 @@ export class BossBar {
     const { data, hpNum } = boss
     const share = Math.max(data.currenHp, 0) / Math.max(data.getAttrib(AttribDefine.hp), 1)
     this.#bar.progress = share
-    this.#hp.text = hpNum === undefined ? percent(Math.ceil(share * 100)) : format(GetLanguage(910000306), hpNum + 1)
+    this.#hp.text =
+      hpNum === undefined ? percent(Math.ceil(share * 100)) : format(GetLanguage(Texts.LifeNumber), hpNum + 1)
     if (this.#time) this.#time.text = timeLeft()
   }
 }

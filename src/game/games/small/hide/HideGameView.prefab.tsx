@@ -6,7 +6,7 @@ const arrow = (name: string, glyph: string, x: number) => (
 
 export default (
   <Page background="">
-    <Dim />
+    <Dim still />
     <Node name="view" width={680} height={1080}>
       <Sheet look="paper" radius={40} width={680} height={1080} solid />
       <Title text="Where is the fox?" top={16} />

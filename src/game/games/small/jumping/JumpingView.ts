@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -74,8 +75,8 @@ export class JumpingView extends BaseView {
     this.#level = this.openArgs[0] ?? Level.Level_1
     this.#prepare()
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(910000401), this.#level),
-      ensure: GetLanguage(200413),
+      tip: format(GetLanguage(Texts.WelcomeToTrick), this.#level),
+      ensure: GetLanguage(Texts.Start),
       btnCnt: 1,
       func: () => this.#begin(),
     })
@@ -155,8 +156,8 @@ export class JumpingView extends BaseView {
     this.#end()
     const isLast = this.#level === Level.Level_3
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(910000403) : format(GetLanguage(910000402), this.#level),
-      ensure: GetLanguage(isLast ? 200129 : 200414),
+      tip: isLast ? GetLanguage(Texts.NoTrickLeft) : format(GetLanguage(Texts.TrickSeenThrough), this.#level),
+      ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: isLast ? 1 : 2,
       func: result => {
         if (!isLast && result === TYPE_YES) {
@@ -174,8 +175,8 @@ export class JumpingView extends BaseView {
     this.#end()
     audioMgr.playSound("common_fail")
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(910000404), this.#level),
-      ensure: GetLanguage(200413),
+      tip: format(GetLanguage(Texts.TrickFooled), this.#level),
+      ensure: GetLanguage(Texts.Start),
       func: (result: BoxResult) => (result === TYPE_YES ? this.#begin() : this.close()),
     })
   }

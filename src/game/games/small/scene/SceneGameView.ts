@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { Joystick } from "../../../../ui/widgets/Joystick"
@@ -50,7 +51,7 @@ export abstract class SceneGameView extends BaseView {
   win(): void {
     this.scene.completeGame = true
     audioMgr.playSound("game_victory")
-    this.#end(910000408, () => ISN("GameCenterModel").claimOnce(this.game))
+    this.#end(Texts.GameWon, () => ISN("GameCenterModel").claimOnce(this.game))
   }
 
   /** The next game begins at once. */
@@ -58,7 +59,7 @@ export abstract class SceneGameView extends BaseView {
     this.scene.completeGame = true
     audioMgr.playSound("game_fail")
     const { name } = this
-    this.#end(910000409, () => uiMgr.openNamed(name))
+    this.#end(Texts.GameLost, () => uiMgr.openNamed(name))
   }
 
   protected play(dt: number): void {
@@ -72,7 +73,7 @@ export abstract class SceneGameView extends BaseView {
   #end(text: number, then: () => void): void {
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(text),
-      ensure: GetLanguage(200129),
+      ensure: GetLanguage(Texts.Confirm),
       btnCnt: 1,
       func: () => {
         this.destroy()

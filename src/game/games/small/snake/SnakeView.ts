@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -38,7 +39,6 @@ export class SnakeView extends BaseView {
   override onInit(): void {
     for (const [name, direction] of Object.entries(buttons)) this.onClick(`btn/${name}`, () => this.#move(direction))
     this.onClick("btnReset", () => this.#restart())
-    this.closesOn("btnClose")
   }
 
   override onAfterOpen(): void {
@@ -166,8 +166,8 @@ export class SnakeView extends BaseView {
     this.removeTimer(this.#loop)
     const isLast = this.#level === LEVELS
     ISN("MessageView").showBoxTip({
-      tip: isLast ? GetLanguage(910000406) : format(GetLanguage(910000405), this.#level),
-      ensure: GetLanguage(isLast ? 200129 : 200414),
+      tip: isLast ? GetLanguage(Texts.GardensDone) : format(GetLanguage(Texts.GardenDone), this.#level),
+      ensure: GetLanguage(isLast ? Texts.Confirm : Texts.Go),
       btnCnt: 1,
       func: () => {
         if (!isLast) {
@@ -183,8 +183,8 @@ export class SnakeView extends BaseView {
   #lose(): void {
     this.removeTimer(this.#loop)
     ISN("MessageView").showBoxTip({
-      tip: format(GetLanguage(910000407), this.#level),
-      ensure: GetLanguage(200413),
+      tip: format(GetLanguage(Texts.GardenAnew), this.#level),
+      ensure: GetLanguage(Texts.Start),
       btnCnt: 1,
       func: () => this.#restart(),
     })

@@ -30,7 +30,6 @@ export class ArtifactGemResultView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("panel/attributes", ScrollView), ChangeRow, false, 0, 0)
-    this.closesOn("imgMask")
   }
 
   override onAfterOpen(): void {

@@ -20,7 +20,7 @@ const hints = [
 ]
 
 export default (
-  <Window title="Polish a gem" width={680} height={1150} gap={12}>
+  <Window mask="still" title="Polish a gem" width={680} height={1150} gap={12}>
     <Node name="target" width={WIDTH} height={150}>
       <GemSlot name="slot" size={130} left={10} top={6} />
       <Label name="txtTitle" size="name" align="left" left={166} width={440} top={6} />

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -91,7 +92,6 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.onClick("choices/btnAutoSel", () => this.#chooseAll())
     this.onClick("btnConfirm", () => this.#confirm())
     this.onClick("block", () => this.#endShow())
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -137,7 +137,7 @@ export class ArtifactGemUpgradeView extends BaseView {
       if (material === "cloth") this.#feed.cloths.delete(index)
       else this.#feed.remove(material)
     } else if (this.#isMax) {
-      tip(201589)
+      tip(Texts.CantGetBetter)
       return
     } else if (material === "cloth") this.#feed.cloths.add(index)
     else this.#feed.add(material)
@@ -204,7 +204,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const gem = this.#gem
     if (!gem) return
     if (this.#isMax) {
-      tip(201589)
+      tip(Texts.CantGetBetter)
       return
     }
     let missing = this.#feed.missing(gem)
@@ -229,7 +229,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     this.need("choices/btnAttr/imgArrow").flipY = true
     uiMgr.openView("EquipConditionListView", {
       typeStr: "artifactquality",
-      descStr: GetLanguage(200272),
+      descStr: GetLanguage(Texts.UpTo),
       selectValue: this.#curFilteColor,
       onUp: true,
       targetNode: this.need("choices/btnAttr"),
@@ -245,7 +245,7 @@ export class ArtifactGemUpgradeView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = this.#cache.getGemQualityNameAndColor(this.#curFilteColor, false)
     const label = this.need("choices/btnAttr/txtName", Label)
-    label.text = withName(GetLanguage(200272), nameStr)
+    label.text = withName(GetLanguage(Texts.UpTo), nameStr)
     label.color = nameColor
   }
 
@@ -255,7 +255,7 @@ export class ArtifactGemUpgradeView extends BaseView {
     const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
     const question = this.#feed.losesExperience ? 201806 : isPrecious ? 201807 : 0
     if (!question) this.#send()
-    else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(201384) })
+    else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(Texts.Note) })
   }
 
   #send(): void {

@@ -43,7 +43,7 @@ const set = (
 )
 
 export default (
-  <Window title="Gems" width={680} height={1150} gap={12}>
+  <Window mask="still" title="Gems" width={680} height={1150} gap={12}>
     <Node name="top" width={WIDTH} height={316}>
       <GemRing name="ring" size={310} left={0} />
       <Well width={310} height={310} right={0} top={0}>

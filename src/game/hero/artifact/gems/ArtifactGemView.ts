@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
@@ -40,7 +41,7 @@ class SetItem extends ListItem<Row<"Artifact_gemsets">, ArtifactGemView> {
     this.view.loadIcon(this.need("imgIcon", Sprite), "icon_gem", icon)
     this.need("txtName", Label).text = name
     const bonus = this.need("txtBonus", RichText)
-    bonus.text = `<b>${GetLanguage(201495)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(201496)}:</b> ${bonus4_desc}`
+    bonus.text = `<b>${GetLanguage(Texts.TwoOfTheSet)}:</b> ${bonus2_desc}<br/><b>${GetLanguage(Texts.FourOfTheSet)}:</b> ${bonus4_desc}`
     this.node.height = Math.max(LEAST, ROOM_ABOVE + bonus.node.height)
     this.need("imgDot").active = [...cache.gem_list.values()].some(({ suit, pos }) => suit === id && !cache.gemIn(pos))
   }
@@ -89,7 +90,6 @@ export class ArtifactGemView extends BaseView {
     this.onClick("body/setTitle/btnBack", () => this.list({ set: 0 }))
     this.onClick("filters/btnAttr", () => this.#chooseAttribute())
     this.onClick("detail/shade", () => this.#closeDetail())
-    this.closesOn("btnClose")
   }
 
   override registerUpdateHandler(): void {
@@ -168,7 +168,7 @@ export class ArtifactGemView extends BaseView {
     this.#gems.datas = all.filter(({ base_attr }) => !this.#curFilteAttr || base_attr[0]?.k === this.#curFilteAttr)
     this.need("filters/btnAttr/txtName", Label).text = this.#curFilteAttr
       ? (configAttribute.getDataByKey(this.#curFilteAttr)?.name ?? "")
-      : GetLanguage(200263)
+      : GetLanguage(Texts.Anything)
   }
 
   #chooseAttribute(): void {
@@ -230,8 +230,8 @@ export class ArtifactGemView extends BaseView {
     if (!sets.length) lines.push(GetLanguage(NO_SET))
     for (const [set, worn] of sets) {
       const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
-      lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(201495)}<br/>${bonus2_desc}</color>`)
-      if (worn >= 4) lines.push(`<color=#315f14>${GetLanguage(201496)}<br/>${bonus4_desc}</color>`)
+      lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(Texts.TwoOfTheSet)}<br/>${bonus2_desc}</color>`)
+      if (worn >= 4) lines.push(`<color=#315f14>${GetLanguage(Texts.FourOfTheSet)}<br/>${bonus4_desc}</color>`)
     }
     this.need("top/totals/view/content/txtTotals", RichText).text = lines.join("<br/>")
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -31,7 +32,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.#totals = this.addUIList(this.need("info/totals", ScrollView), GemAttrItem, false, 0, 0)
     for (const slot of GEM_SLOTS) this.onClick(`show/ring/slot${slot}`, () => this.#open(slot))
     this.onClick("btnChange", () => uiMgr.openView("ArtifactGemView", this.#curselPos))
-    this.onClick("show/btnHelp", () => showRules(201808, 201384))
+    this.onClick("show/btnHelp", () => showRules(Texts.GemRules, Texts.Note))
     this.addRedPoint(`${GEM_RED}/btnChange`, this.need("btnChange"), { x: 140, y: 28 })
   }
 
@@ -51,7 +52,7 @@ export class ArtifactRefinedView extends BaseSubView {
     this.#totals.datas = this.#cache.getAllGemAttr()
     const [whole] = [...sets].filter(([, worn]) => worn >= WHOLE_SET).sort(([a], [b]) => a - b)
     const desc = configArtifact_gemsets.getDataByKey(whole?.[0] ?? 0)?.bonus4_desc
-    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(201496)}${desc}</b>` : ""
+    this.need("info/txtSet", RichText).text = desc ? `<b>${GetLanguage(Texts.FourOfTheSet)}${desc}</b>` : ""
   }
 
   #open(slot: number): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -48,6 +49,6 @@ export class GemActions {
 /** Only gems that can't get any better are shown around. */
 function share(gem: GemInfo): void {
   const cacheData = { gemInfoStr: JSON.stringify(gem) }
-  const message = { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(201673) }
+  const message = { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(Texts.MyGem) }
   uiMgr.openView("ChatView", undefined, undefined, message)
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -63,7 +64,10 @@ export class GemCard {
     this.#list.datas = attributesOf(gem)
     const { bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(gem.suit) ?? {}
     const worn = IS(ArtifactDataCache).getStoneSuitInfo().get(gem.suit) ?? 0
-    const bonuses = [bonusText(201495, bonus2_desc, worn >= 2), bonusText(201496, bonus4_desc, worn >= 4)]
+    const bonuses = [
+      bonusText(Texts.TwoOfTheSet, bonus2_desc, worn >= 2),
+      bonusText(Texts.FourOfTheSet, bonus4_desc, worn >= 4),
+    ]
     need(node, "scroll/view/content/txtSet", RichText).text = bonuses.join("<br/>")
     this.showLock()
   }

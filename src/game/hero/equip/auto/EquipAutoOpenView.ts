@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
@@ -27,11 +28,10 @@ export class EquipAutoOpenView extends BaseView {
   override onInit(): void {
     const model = this.#model
     this.#guide = new BandGuide(this)
-    this.closesOn("imgMask")
     this.onClick("band3/btnStart", () => this.#tryStart())
     this.#choice("band1/btnQuality", () => ({
       typeStr: "quality",
-      descStr: GetLanguage(200262),
+      descStr: GetLanguage(Texts.OrBetter),
       selectValue: model.getQualityCondition(),
     }))
     this.#choice("band3/btnMultiNum", () => ({
@@ -91,12 +91,12 @@ export class EquipAutoOpenView extends BaseView {
     const model = this.#model
     const quality = model.getEquipQualityNameAndColor(Math.max(model.getQualityCondition(), 1), true)
     const label = this.need("band1/btnQuality/txtName", Label)
-    label.text = format(GetLanguage(200262), quality.nameStr)
+    label.text = format(GetLanguage(Texts.OrBetter), quality.nameStr)
     label.color = quality.nameColor
     for (const set of SETS)
       for (const slot of SLOTS) {
         const id = model.getAttrConditionByIdx(set, slot)
-        const name = id ? configAttribute.getDataByKey(id)?.name : GetLanguage(200263)
+        const name = id ? configAttribute.getDataByKey(id)?.name : GetLanguage(Texts.Anything)
         this.need(`band2/set${set}/attr${slot}/txtName`, Label).text = name ?? ""
       }
     this.need("band3/btnMultiNum/txtName", Label).text = model.getMultiNumName(model.getSelectAutoMultiNum() || 1)
@@ -118,7 +118,7 @@ export class EquipAutoOpenView extends BaseView {
     const model = this.#model
     if (!this.#hasBoxes()) return
     if (model.checkAutoStopByGetTicket() && model.hasAllTickets()) {
-      confirm(GetLanguage(300074), () => this.#goToArena())
+      confirm(GetLanguage(Texts.UseArenaTickets), () => this.#goToArena())
       return
     }
     model.setAutoOpen(true)
@@ -132,7 +132,7 @@ export class EquipAutoOpenView extends BaseView {
     if (!role.CheckFuncOpen(OpenFunction.FUNC_PVP, true)) return
     this.close()
     const isAsked = role.getClientDataByNum(ClientData.WXUSERINFO, ASKED_PLATFORM)
-    if (isAsked || !role.GetRoleName().includes(GetLanguage(200449))) {
+    if (isAsked || !role.GetRoleName().includes(GetLanguage(Texts.Newcomer))) {
       uiMgr.openView("PvpMainView")
       return
     }

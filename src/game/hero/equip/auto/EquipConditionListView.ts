@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -65,7 +66,7 @@ export class EquipConditionListView extends BasePopupView {
   choose(selectValue: ConditionChange["selectValue"]): void {
     const level = this.kind.lockedUntil?.(selectValue)
     if (level !== undefined) {
-      tip(200265, level)
+      tip(Texts.FromBoxLevel, level)
       return
     }
     const { typeStr, listIdx = 0, idx = 0 } = this.args

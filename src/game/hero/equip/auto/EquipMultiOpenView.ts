@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Button } from "../../../../engine/components/Button"
@@ -19,17 +20,16 @@ export class EquipMultiOpenView extends BaseView {
     const steps = { btnMinusTen: -10, btnMinus: -1, btnAdd: 1, btnAddTen: 10 }
     for (const [name, step] of Object.entries(steps)) this.onClick(name, () => this.#set(this.#count + step))
     const box = this.need("EditBox", EditBox)
-    box.placeholder = GetLanguage_UI(100377)
+    box.placeholder = GetLanguage_UI(Texts.HowMany)
     this.addComponentCallbackListener(box.node, NodeEvent.EditEnded, () => {
       const typed = Math.floor(Number(box.text))
       this.#set(Number.isNaN(typed) ? this.#count : typed)
     })
-    this.closesOn("imgMask")
     this.onClick("btnQuality", () => {
       this.need("btnQuality/imgArrow").flipY = true
       uiMgr.openView("EquipConditionListView", {
         typeStr: "quality",
-        descStr: GetLanguage(200272),
+        descStr: GetLanguage(Texts.UpTo),
         selectValue: IS(EquipModel).batchQuality,
         targetNode: this.need("btnQuality"),
         onUp: true,
@@ -61,7 +61,7 @@ export class EquipMultiOpenView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(IS(EquipModel).batchQuality, true)
     const label = this.need("btnQuality/txtName", Label)
-    label.text = format(GetLanguage(200271), nameStr)
+    label.text = format(GetLanguage(Texts.SellUpTo), nameStr)
     label.color = nameColor
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Node } from "../../../../engine/Node"
 import { withName } from "../../../../ui/text/withName"
@@ -34,7 +35,8 @@ interface Kind {
 const CREAM = 0xfff9e5
 const LOCKED = 0x7f7c72
 
-const nameOfAttribute = (id: number) => (id ? (configAttribute.getDataByKey(id)?.name ?? "") : GetLanguage(200263))
+const nameOfAttribute = (id: number) =>
+  id ? (configAttribute.getDataByKey(id)?.name ?? "") : GetLanguage(Texts.Anything)
 
 /** The number that a row stands for; a batch size comes with the box level that it needs. */
 export function numberOf(value: Value): number {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
@@ -53,7 +54,6 @@ export class BoxUpgradeView extends BaseView {
       dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,
     })
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnItem", () => this.#goToShop(SELLS_TIME))
     this.onClick("btnGold", () => this.#goToShop(SELLS_GOLD))
     this.onClick("state/resting/buttons/pay/btnBuy", () => this.#pay())
@@ -132,8 +132,8 @@ export class BoxUpgradeView extends BaseView {
     const [here, there] = [this.need("levels/now"), this.need("levels/next")]
     there.active = this.need("levels/imgArrow").active = !!next
     here.x = next ? -there.x : 0
-    showOdds(here, GetLanguage(200253), this.#row)
-    if (next) showOdds(there, GetLanguage(200254), next)
+    showOdds(here, GetLanguage(Texts.NowLevel), this.#row)
+    if (next) showOdds(there, GetLanguage(Texts.NextLevel), next)
   }
 
   #showState(): void {
@@ -194,7 +194,7 @@ export class BoxUpgradeView extends BaseView {
 
   #upgrade(): void {
     if (this.#row.expend[this.#model.getBoxInfo().exp]) {
-      tip(200255)
+      tip(Texts.PayEveryStep)
       return
     }
     if (!ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "up_box_lv")) {

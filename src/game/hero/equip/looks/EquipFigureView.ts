@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -42,7 +43,6 @@ export class EquipFigureView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Look, true, 0, 0)
     this.#list.selectedMode = SelectedType.SINGLE
-    this.closesOn("btnClose", "imgMask")
     this.onClick("stage/chosen/btnUse", () => ISN("EquipControl").reqEquipFigure(this.#location, this.chosen))
   }
 
@@ -100,7 +100,8 @@ export class EquipFigureView extends BaseView {
     const { chosen, worn } = this
     const row = configEquipment.getDataByKey(chosen)
     this.showLook(this.need("stage/chosen/slot"), chosen)
-    this.need("stage/chosen/txtName", Label).text = row?.name ?? GetLanguage(chosen === HIDDEN ? 200267 : 200266)
+    this.need("stage/chosen/txtName", Label).text =
+      row?.name ?? GetLanguage(chosen === HIDDEN ? Texts.LookHidden : Texts.LookAsWorn)
     const isLocked = !!row && !this.#model.checkEquipGot(chosen)
     this.need("stage/chosen/txtLocked").active = isLocked
     this.need("stage/chosen/txtUsed").active = !isLocked && chosen === worn

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Button } from "../../../../engine/components/Button"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
@@ -45,7 +46,6 @@ export class EquipEditView extends BaseView {
   override onInit(): void {
     this.#worn = new PiecePanel(this, this.need("panels/worn"))
     this.#offered = new PiecePanel(this, this.need("panels/offered"))
-    this.closesOn("imgMask")
     this.onClick("panels/offered/buttons/btnWear", () => this.#wear())
     this.onClick("panels/offered/buttons/btnSell", () => this.#trySell())
   }
@@ -133,7 +133,7 @@ export class EquipEditView extends BaseView {
     if (!this.#canWear || this.#waitingBack) return
     this.#rest(TAP_PAUSE)
     if (!this.#isWearable()) {
-      tip(200270)
+      tip(Texts.WrongCalling)
       return
     }
     ISN("EquipControl").reqWearEquip(this.#currentEquipId)
@@ -185,9 +185,9 @@ export class EquipEditView extends BaseView {
       this.#sell()
       return
     }
-    confirm(GetLanguage(200269), () => this.#sell(), {
-      ensure: GetLanguage(200054),
-      cancel: GetLanguage(200053),
+    confirm(GetLanguage(Texts.SellBetterPiece), () => this.#sell(), {
+      ensure: GetLanguage(Texts.Cancel),
+      cancel: GetLanguage(Texts.Yes),
       exchange: true,
     })
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../../ui/list/UIList"
@@ -29,7 +30,6 @@ export class EquipTempBagView extends BaseView {
     this.#list.selectedMode = SelectedType.SINGLE
     // The same piece may be looked at again.
     this.#list.repeatEventSingle = true
-    this.closesOn("imgMask")
     this.onClick("btnSell", () => this.#trySell())
   }
 
@@ -53,7 +53,7 @@ export class EquipTempBagView extends BaseView {
       this.#sell()
       return
     }
-    confirm(GetLanguage(200273), () => this.#sell())
+    confirm(GetLanguage(Texts.SellBetterPieces), () => this.#sell())
   }
 
   #sell(): void {

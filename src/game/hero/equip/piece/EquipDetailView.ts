@@ -1,4 +1,5 @@
 import type { EquipInfo, KV } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Clip } from "../../../../engine/components/Clip"
 import { Label } from "../../../../engine/components/Label"
 import { layOut } from "../../../../engine/components/Layout"
@@ -16,7 +17,6 @@ export class EquipDetailView extends BaseView {
 
   override onInit(): void {
     this.#panel = new PiecePanel(this, this.need("middle/piece"))
-    this.closesOn("imgMask")
   }
 
   override registerUpdateHandler(): void {
@@ -58,7 +58,7 @@ export class EquipDetailView extends BaseView {
     if (!isOwn) return
     const look = this.#model.getEquipFigureByLocation(location)
     this.need("middle/piece/btnLook/txtLook", Label).text = GetLanguage(
-      look === OWN_LOOK ? 200266 : look === HIDDEN ? 200267 : 200268,
+      look === OWN_LOOK ? Texts.LookAsWorn : look === HIDDEN ? Texts.LookHidden : Texts.LookChosen,
     )
     this.need("middle/piece/btnLook/imgLook", Sprite).grey = look === OWN_LOOK || look === HIDDEN
     this.onClick(button, () => uiMgr.openView("EquipFigureView", location))

@@ -1,4 +1,5 @@
 import type { EquipInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -75,7 +76,7 @@ export class EquipSwitchView extends BaseSubView {
 
   #tryTurnTo(tab: number): void {
     const [, level = 0] = ConfigGlobal.equip_tab_limit[tab - 1]!
-    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) tip(201091, level)
+    if (tab > 1 && ISN("RoleDataCache").GetLevel() < level) tip(Texts.OpensAtLevel, level)
     else this.#turnTo(tab)
   }
 

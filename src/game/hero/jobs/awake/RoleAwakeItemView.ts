@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -21,7 +22,6 @@ export class RoleAwakeItemView extends BaseView {
       this.#from.SetItemNum(count, true)
       this.#to.SetItemNum(count * EACH, true)
     })
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnSure", () => this.#convert())
   }
 
@@ -34,7 +34,7 @@ export class RoleAwakeItemView extends BaseView {
   #convert(): void {
     const stones = owned(STONE)
     if (!stones || stones < this.#quantity.value) {
-      tip(200069)
+      tip(Texts.TooLittle)
       return
     }
     roleControl.send_37_5(this.#quantity.value)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
@@ -97,7 +98,7 @@ export class RoleAwakeView extends BaseSubView {
     const job = this.#job
     const level = ISN("RoleDataCache").GetLevel()
     const colour = level < NEEDED ? "#e76262" : "#5ACF97"
-    this.need("view/foot/job/txtLevel", RichText).text = format(GetLanguage(200582), colour, level, NEEDED)
+    this.need("view/foot/job/txtLevel", RichText).text = format(GetLanguage(Texts.LastStepAt), colour, level, NEEDED)
     if (!job) return
     this.need("view/hero/txtJob", Label).text = job.name
     showJobPicture(this, this.need("view/hero/holder/imgJob", Sprite), job, isFemale(job), { y: -70 })
@@ -153,7 +154,7 @@ export class RoleAwakeView extends BaseSubView {
     const about = this.need("view/about")
     const [attribute = 0, value = 0] = row?.value_plus[0] ?? []
     const shown = ISN("RoleDataCache").getAttrValueShow(attribute, level ? value : 0, false)
-    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(200583), name)
+    need(about, "txtTitle", Label).text = level ? `${name} LV.${level}` : format(GetLanguage(Texts.AsleepOf), name)
     need(about, "txtAttr", RichText).text = format(
       "<b><color=#544231>%s</color><color=#4a9d3e>%s</color></b>",
       configAttribute.getDataByKey(attribute)?.name ?? "",
@@ -188,7 +189,7 @@ export class RoleAwakeView extends BaseSubView {
       colour(held >= price),
       price,
     )
-    need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(200584), this.canUpLev || 1)
+    need(upgrade, "btnAll/txtName", Label).text = format(GetLanguage(Texts.LevelsAre), this.canUpLev || 1)
     need(upgrade, "btnAll/cost/txtCost", RichText).text = format(
       "<b><color=%s>%s</color></b>",
       colour(this.canUpLev > 0),
@@ -222,7 +223,7 @@ export class RoleAwakeView extends BaseSubView {
     const role = ISN("RoleDataCache")
     const job = this.#job
     const next = job?.job_change[0]
-    if (role.GetLevel() < NEEDED) tip(200106)
+    if (role.GetLevel() < NEEDED) tip(Texts.LevelTooLow)
     else if (job && next) {
       const weapon = ISN("EquipModel").getShowEquipCfgIdByLocation(WEAPON)
       roleControl.send_3_6(next)
@@ -251,6 +252,6 @@ function canPay(row: Imprint | undefined): boolean {
 }
 
 function missing(gtid: number): void {
-  tip(200108)
+  tip(Texts.NeedMore)
   uiMgr.openView("ItemGetWayView", gtid)
 }

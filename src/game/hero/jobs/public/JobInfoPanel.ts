@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -28,7 +29,7 @@ export class JobInfoPanel {
     need(node, "about/txtName", Label).text = job.name
     need(node, "about/txtArms", Label).text = job.arms_name
     need(node, "about/txtPos", Label).text = job.job_pos
-    need(node, "about/txtDesc", Label).text = format(GetLanguage(200111), job.desc)
+    need(node, "about/txtDesc", Label).text = format(GetLanguage(Texts.InQuotes), job.desc)
     this.#skills.show(job, level)
     need(node, "about/exp").active = level === undefined
     if (level === undefined) this.#showExperience()

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -49,7 +50,7 @@ export class JobSkills {
   #explain(place: number, slot: Node): void {
     const [, skill] = this.#passives[place - 1] ?? []
     if (skill) uiMgr.openView("JobSkillTipsView", skillText(...skill), slot)
-    else tip(200110, ConfigGlobal.job_passive_skill[place - 1])
+    else tip(Texts.OpensWithCalling, ConfigGlobal.job_passive_skill[place - 1])
   }
 }
 

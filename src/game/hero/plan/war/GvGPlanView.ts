@@ -11,11 +11,6 @@ const TOO_LATE = 201625
 export class GvGPlanView extends PlanDetailView {
   override fullScreen = true
 
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("btnClose")
-  }
-
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(RoleEventDefine.PLAN_PRESET_UPDATE, this.showUse)

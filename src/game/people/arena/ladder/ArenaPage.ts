@@ -1,4 +1,5 @@
 import type { ArenaPlace } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -18,7 +19,7 @@ import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 
 const TICKETS = "PvpMainView/btnChallenge"
-const [RULES, RULES_TITLE] = [104168, 200143]
+const RULES = 104168
 
 class PlaceRow extends ListItem<ArenaPlace> {
   #title!: RankTitle
@@ -49,7 +50,7 @@ export class ArenaPage {
     view.onClick(challenge, () => uiMgr.openView("PvpChalleneView"))
     view.onClick(need(node, "btnRecord"), () => uiMgr.openView("PvpRecordView"))
     view.onClick(need(node, "btnBox"), () => uiMgr.openView("PvpRewardView"))
-    view.onClick(need(node, "title/btnHelp"), () => showRules(RULES, RULES_TITLE))
+    view.onClick(need(node, "title/btnHelp"), () => showRules(RULES, Texts.Rules))
   }
 
   listen(): void {

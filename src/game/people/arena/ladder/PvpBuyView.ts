@@ -19,7 +19,6 @@ export class PvpBuyView extends BaseView {
       const { prices, bought } = this.#sale
       return prices.slice(bought(), bought() + count).reduce((sum, price) => sum + price, 0)
     })
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnBuy", () => this.#buy())
   }
 

@@ -46,7 +46,7 @@ export class PvpChalleneView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/scrollPvp", ScrollView), OpponentRow)
     this.#rewards = new ItemSlots(this, this.need("content/nodeReward/rewards"))
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.onClick("content/btnRefresh", () => this.#refresh())
     this.onClick("content/nodeTicket/btnBuyTicket", () => openTickets(ARENA_TICKET))
   }

@@ -34,7 +34,7 @@ export class PvpRecordView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("content/records/scrollPvp", ScrollView), RecordRow)
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
   }
 
   override leave(): void {

@@ -14,7 +14,6 @@ export class PvpResultView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("outcome/nodeReward/rewards"))
-    this.closesOn("imgMask")
   }
 
   override leave(): void {

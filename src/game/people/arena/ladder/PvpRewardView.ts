@@ -25,7 +25,7 @@ export class PvpRewardView extends BaseView {
   #prizes!: Prizes
 
   override onInit(): void {
-    this.closesOn("imgMask", "root/btnClose")
+    this.closesOn("root/btnClose")
     this.#list = this.addUIList(this.need("root/ScrollView", ScrollView), PrizeRow)
     this.#prizes = new Prizes(this, this.need("root/own/prizes"))
     this.#tabs = new TabRow(this, "root/btn", ["Today", "Season"], tab => this.#turnTo(tab))

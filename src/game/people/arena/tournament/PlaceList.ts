@@ -1,4 +1,5 @@
 import type { Competitor } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -25,7 +26,7 @@ enum Zone {
 }
 const titles = [200562, 200563, 200564]
 const LOCKED_TEXT = 200716
-const [NOT_NOW, NO_TICKET] = [200566, 200560]
+const NOT_NOW = 200566
 const CLOSED = 220
 /** Above and below a text. */
 const ROOM = 20
@@ -115,5 +116,5 @@ function challenge({ id, isClosed }: CompetitorCard): void {
   if (isClosed) sayWhy(CLOSED)
   else if (phase !== Phase.Battle) tip(NOT_NOW)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
-  else tip(NO_TICKET)
+  else tip(Texts.NoFightsLeft)
 }

@@ -12,7 +12,6 @@ export class PvPCompetitionStoreView extends BaseView {
   #store!: MallStore
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#store = new MallStore(this, {
       types: [MallType.PvpCompetitionDay, MallType.PvpCompetitionWeek],
       coins: [LAURELS],

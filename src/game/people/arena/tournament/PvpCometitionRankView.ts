@@ -1,4 +1,5 @@
 import type { RankRow } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
@@ -8,7 +9,7 @@ import { RankBoardView } from "../../rank/public/RankBoardView"
 const TOURNAMENT = 1025
 /** Under `extra`. */
 const GRADE = 11
-const [RULES, TITLE] = [104235, 200143]
+const RULES = 104235
 /** Later places are not told. */
 const TOLD = 100
 
@@ -24,7 +25,7 @@ export class PvpCometitionRankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("content/btnHelp", () => showRules(RULES, TITLE))
+    this.onClick("content/btnHelp", () => showRules(RULES, Texts.Rules))
   }
 
   override onAfterOpen(): void {

@@ -42,7 +42,7 @@ export class PvpCompetitionRecordView extends BaseView {
   #list!: UIList<RecordRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.#list = this.addUIList(this.need("content/records/scroll", ScrollView), RecordRow)
   }
 

@@ -29,7 +29,7 @@ export class PvpCompetitionRewardView extends BaseView {
   #prizes!: Prizes
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), GradeRow)
     this.#prizes = new Prizes(this, this.need("content/own/prizes"))
   }

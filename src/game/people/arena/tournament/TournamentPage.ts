@@ -1,4 +1,5 @@
 import type { Competitor } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -44,7 +45,7 @@ const views = {
   btnRank: "PvpCometitionRankView",
   btnRecord: "PvpCompetitionRecordView",
 } as const
-const [WINS_MISSING, NONE_LEFT] = [300133, 200560]
+const WINS_MISSING = 300133
 const NO_TIME = "--:--:--"
 /** Seconds between two questions about what comes next. */
 const PATIENCE = 10
@@ -199,5 +200,5 @@ function fightsLeft(): number {
 
 function challenge(rival: number): void {
   if (fightsLeft() > 0) ISN("PvpControl").reqCrossPvpCombat(rival)
-  else tip(NONE_LEFT)
+  else tip(Texts.NoFightsLeft)
 }

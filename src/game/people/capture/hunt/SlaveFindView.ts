@@ -6,9 +6,4 @@ const { Slave_Search, Slave_Friend, Slave_Ranking } = PanelTabType
 /** Whom the player might catch: anybody, friends, or the best at it. */
 export class SlaveFindView extends BaseTabView {
   override tabTypes = [Slave_Search, Slave_Friend, Slave_Ranking]
-
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
 }

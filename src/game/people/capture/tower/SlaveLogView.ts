@@ -19,7 +19,6 @@ export class SlaveLogView extends BaseView {
   #list!: UIList<ReportRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("records/scroll", ScrollView), ReportRow)
   }
 

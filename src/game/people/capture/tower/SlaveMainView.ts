@@ -32,7 +32,6 @@ export class SlaveMainView extends BaseView {
   #answer = 0
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("master", () => {
       const { masterInfo } = this.#data
       if (masterInfo) uiMgr.openView("SlaveMasterView", masterInfo.role_id)

@@ -34,7 +34,6 @@ export class SlaveRewardView extends BaseView {
   #since = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
     this.onClick("about/btnHelp", () => showRules(RULES))

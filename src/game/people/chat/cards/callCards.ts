@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { HOUR } from "../../../../base/seconds"
@@ -36,7 +37,7 @@ export class FarmHelpShare extends CallCard {
   protected override follow([farmer = 0, field = 0, thief, , end = 0]: readonly number[]): void {
     const roleId = ISN("RoleDataCache").GetRoleId()
     if (this.isBlocked()) return
-    if (thief === roleId) tip(200181)
+    if (thief === roleId) tip(Texts.YouAreTheThief)
     else if (farmer === roleId) this.#visitOwn(field, end)
     else {
       const { window } = this
@@ -51,7 +52,7 @@ export class FarmHelpShare extends CallCard {
     const land = ISN("PlantModel").getLandInfoById(field)
     const isInDanger = land?.crop?.state === STEALING && land.crop.end_time === end
     if (isInDanger) uiMgr.openView("PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false)
-    else tip(200182)
+    else tip(Texts.ThiefGone)
   }
 }
 
@@ -69,7 +70,7 @@ export class MakeTeamShare extends CallCard {
       this.#dot = red.addRedPoint(path, this.childNode!, { x: 200, y: 40 })
     }
     red.updateRed(path)
-    this.write("txtLevel", format(GetLanguage(300182), level))
+    this.write("txtLevel", format(GetLanguage(Texts.LevelNumber), level))
   }
 
   protected override follow([, team = 0]: readonly number[]): void {
@@ -99,7 +100,7 @@ export class GuildBossNoticeShare extends CallCard {
 /** The guild's quiz is near; a tap tells its rules. */
 export class GuildQuestionTip extends CallCard {
   protected override follow(): void {
-    uiMgr.openView("CommonTipView", GetLanguage(103509), GetLanguage(200183))
+    uiMgr.openView("CommonTipView", GetLanguage(Texts.QuizRules), GetLanguage(Texts.GuildQuiz))
   }
 }
 
@@ -120,9 +121,9 @@ export class SlaveShare extends CallCard {
     const role = ISN("RoleDataCache")
     const roleId = role.GetRoleId()
     if (slaveId === roleId) return
-    if (targetId === roleId) tip(104323)
+    if (targetId === roleId) tip(Texts.OwnCaptive)
     else if (!role.CheckFuncOpen(OpenFunction.FUNC_CAPTURE_SLAVE, true)) return
-    else if (TimeUtil.serverTime - posted > ConfigGlobal.capture_slave_help_time * HOUR) tip(201788)
+    else if (TimeUtil.serverTime - posted > ConfigGlobal.capture_slave_help_time * HOUR) tip(Texts.CallTooOld)
     else {
       this.window.trySlaveHelpInfo = { targetId, slaveId, endTime }
       ISN("SlaveControl").reqCaptureSlaveInfo(slaveId)

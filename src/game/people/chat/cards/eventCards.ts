@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -36,7 +37,7 @@ export class CrossWarReportView extends ChatShareMessageView {
 
 const GIVEN = 1
 const DONE = 1
-const [TAKEN, OVER, HANDED] = [200753, 200754, 200755]
+const [TAKEN, HANDED] = [200753, 200755]
 
 /** A card of the festival that somebody gives away, or asks for, while the time runs. */
 export class ActivityAutumCardShare extends ChatShareMessageView {
@@ -55,16 +56,19 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     Object.assign(this, { uid, cfgId, type, end_time: end })
     const isGiven = type === GIVEN
     this.view.loadGoodsIcon(this.need("item", Sprite), cfgId)
-    this.write("name", format(GetLanguage(isGiven ? 200772 : 200774), goodsName(cfgId)))
+    this.write("name", format(GetLanguage(isGiven ? Texts.IGiveAway : Texts.WhoHas), goodsName(cfgId)))
     this.#stop()
     const left = end - TimeUtil.serverTime
     const isOpen = left > 0 && !this.#state
     const isTaken = !isOpen && isGiven && this.#state === DONE
     this.need("btn").active = isOpen || isTaken
     this.need("btn", Button).grey = isTaken
-    this.write("btn/Label", GetLanguage(isTaken ? TAKEN : isGiven ? 200798 : 200799))
+    this.write("btn/Label", GetLanguage(isTaken ? TAKEN : isGiven ? Texts.TakeIt : Texts.GiveIt))
     this.write("time", "")
-    this.write("timeOutDes", isOpen || isTaken ? "" : GetLanguage(!isGiven && this.#state === DONE ? HANDED : OVER))
+    this.write(
+      "timeOutDes",
+      isOpen || isTaken ? "" : GetLanguage(!isGiven && this.#state === DONE ? HANDED : Texts.ItIsOver),
+    )
     if (!isOpen) return
     this.#countDown()
     this.timer = this.view.addTimer(1, left, () => this.#countDown())
@@ -81,11 +85,14 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 
   #countDown(): void {
     const left = this.end_time - TimeUtil.serverTime
-    this.write("time", left > 0 ? format(GetLanguage(200773), TimeUtil.formatTimeStringForSecond(left)) : "")
+    this.write(
+      "time",
+      left > 0 ? format(GetLanguage(Texts.StillSeconds), TimeUtil.formatTimeStringForSecond(left)) : "",
+    )
     if (left > 0) return
     this.#stop()
     this.need("btn").active = false
-    this.write("timeOutDes", GetLanguage(OVER))
+    this.write("timeOutDes", GetLanguage(Texts.ItIsOver))
   }
 
   #stop(): void {
@@ -97,11 +104,11 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const { is_my, role_id, name } = this.poolInfo
     if (this.#state) return
     if (this.type === GIVEN) {
-      if (is_my) tip(200822)
+      if (is_my) tip(Texts.GivingAlready)
       else ISN("ActivityAutumnControl").send_24_61(this.uid)
-    } else if (is_my) tip(200823)
-    else if (ISN("ActivityAutumnDataCache").send_times <= 0) tip(200749)
-    else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(200748)
+    } else if (is_my) tip(Texts.AskingAlready)
+    else if (ISN("ActivityAutumnDataCache").send_times <= 0) tip(Texts.GivenEnoughToday)
+    else if (ISN("BagModel").getGoodsCountByGoodsGtid(this.cfgId) <= 1) tip(Texts.NoneToSpare)
     else uiMgr.openView("ActivityAutumnCardGiveTipView", this.cfgId, role_id, this.uid, name)
   }
 }
@@ -141,7 +148,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.write("txt", price)
     const left = this.#left
     if (left === undefined) this.#ask(GroupBuyAsk.Places)
-    this.write("txtNum", `(${left ? format(GetLanguage(201207), left) : GetLanguage(NONE_LEFT)})`)
+    this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(NONE_LEFT)})`)
   }
 
   get #left(): number | undefined {
@@ -159,8 +166,9 @@ const LAST_LEVEL = 5
 /** How many moles somebody has hit. */
 export class ActivityTangMoleShare extends ChatShareMessageView {
   protected override fill({ args_list: [score = 0, level = 0] }: Link): void {
-    const reached = Number(level) > LAST_LEVEL ? GetLanguage(201715) : format(GetLanguage(200797), level)
+    const reached =
+      Number(level) > LAST_LEVEL ? GetLanguage(Texts.EndlessChallenge) : format(GetLanguage(Texts.RoundNumber), level)
     this.write("nodeText/nodeScore/txtNum", score)
-    this.write("nodeText/txtLevel", format(GetLanguage(201776), reached))
+    this.write("nodeText/txtLevel", format(GetLanguage(Texts.Reached), reached))
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -32,15 +33,18 @@ export class guildQuestionRank extends ChatShareMessageView {
       this.need(`playerInfo${place}`).active = !!player
       if (!player) continue
       this.write(`playerInfo${place}/name`, player.name)
-      this.write(`playerInfo${place}/score`, `${GetLanguage_UI(999000450)}${player.score}`)
+      this.write(`playerInfo${place}/score`, `${GetLanguage_UI(Texts.PointsAre)}${player.score}`)
       this.view.loadRemoteIcon(player.url, this.need(`playerInfo${place}/head/mask/imgIcon`, Sprite))
     }
     const [seconds, minutes] = TimeUtil.getTimeData(guild_time)
     const { formatTwoDigits: two } = StringUtil
     const isTimed = guild_score === ALL_RIGHT
     this.write("rank/num", guild_rank)
-    this.write("score", GetLanguage(isTimed ? 200185 : 200186))
-    this.write("score/num", isTimed ? format(GetLanguage(200004), two(minutes), two(seconds)) : guild_score)
+    this.write("score", GetLanguage(isTimed ? Texts.TimeWord : Texts.Points))
+    this.write(
+      "score/num",
+      isTimed ? format(GetLanguage(Texts.MinutesSeconds), two(minutes), two(seconds)) : guild_score,
+    )
   }
 }
 

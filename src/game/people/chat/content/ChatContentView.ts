@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { printLogException } from "../../../../base/log"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -325,7 +326,7 @@ export class ChatContentView extends BaseSubView {
     if (count === this.noReadNum) return
     this.noReadNum = count
     this.need("noReadBtn").active = count > 0
-    if (count) this.need("noReadBtn/Label", Label).text = GetLanguage(200169).replace("%s", String(count))
+    if (count) this.need("noReadBtn/Label", Label).text = GetLanguage(Texts.NewMessages).replace("%s", String(count))
   }
 
   #showEnd(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -218,7 +219,7 @@ export class ChatMessageItem extends ListItem<ChatMessage, ChatContentView> {
       const { bar, seconds } = this.#voice[side]
       bar.active = sideOf(message) === widgeAlign[side]
       bar.width = barOf(message)
-      seconds.text = format(GetLanguage(200005), secondsOf(message))
+      seconds.text = format(GetLanguage(Texts.Seconds), secondsOf(message))
     }
     this.#voiceText.text = message.content
   }

@@ -57,7 +57,6 @@ export class RedBagListView extends BaseView {
   #list!: UIList<EnvelopeRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), EnvelopeRow)
     this.#tabs = new TabRow(this, "tabs/tab", [0, 1], tab => this.#show(tab))
     for (const [tab, red] of ["grab_red_bag", "send_red_bag"].entries()) {

@@ -13,7 +13,6 @@ export class RedBagSendView extends BaseView {
   #count = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.addComponentCallbackListener(this.need("Slider"), NodeEvent.Slide, () => this.#showCount())
     this.onClick("btnSend", () => {
       ISN("ChatControl").send_red_send_c2s(this.openArgs[0].id, this.#count)

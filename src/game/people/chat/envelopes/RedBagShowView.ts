@@ -36,7 +36,6 @@ export class RedBagShowView extends BaseView {
   #list!: UIList<GrabberRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), GrabberRow)
   }
 

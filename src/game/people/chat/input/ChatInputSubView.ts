@@ -1,4 +1,5 @@
 import type { ChatArg } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { GlobalDefine } from "../../../../base/GlobalDefine"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -99,8 +100,10 @@ export class ChatInputSubView extends BaseSubView {
     this.need("input").active = !isNews
     this.need("newsInputGo").active = isNews
     this.need("input/noInput").active = !isOpen
-    this.need("input/noInput/txtTip", Label).text = isOpen ? "" : format(GetLanguage(200172), ConfigGlobal.chat_level)
-    this.#box.placeholder = isOpen ? GetLanguage(200176) : ""
+    this.need("input/noInput/txtTip", Label).text = isOpen
+      ? ""
+      : format(GetLanguage(Texts.ChatFromLevel), ConfigGlobal.chat_level)
+    this.#box.placeholder = isOpen ? GetLanguage(Texts.SaySomethingNice) : ""
     this.#showQuizHint()
   }
 
@@ -126,7 +129,7 @@ export class ChatInputSubView extends BaseSubView {
       if (!this.#post(this.#share, channel, partner)) return
       this.#share = undefined
       this.#box.text = ""
-    } else if (!text.trim() && type !== ChatContentType.Voice) tip(200177)
+    } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
       // Without a line it waits for the next one.
       if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing && !this.#isToAgent) this.#said = text
@@ -136,7 +139,7 @@ export class ChatInputSubView extends BaseSubView {
 
   #post({ linkType, cacheData }: ChatShareCache, channel: Channel, partner: number): boolean {
     if (channel === Channel.Cross && ownServerOnly.includes(linkType)) {
-      tip(201340)
+      tip(Texts.OtherServersCant)
       return false
     }
     const data = cacheData as ShareData[ChatLinkType]
@@ -177,7 +180,7 @@ export class ChatInputSubView extends BaseSubView {
   /** Newcomers listen first. */
   #mayWrite(): boolean {
     const isOpen = ISN("ChatDataCache").IsOpenInput()
-    if (!isOpen) tip(200172, ConfigGlobal.chat_level)
+    if (!isOpen) tip(Texts.ChatFromLevel, ConfigGlobal.chat_level)
     return isOpen
   }
 
@@ -216,7 +219,7 @@ export class ChatInputSubView extends BaseSubView {
 
   #countSecond(): void {
     if (++this.record_sec < MOST_SECONDS) return
-    tip(200175)
+    tip(Texts.MessageFull)
     this.SuccessEndVoice()
   }
 

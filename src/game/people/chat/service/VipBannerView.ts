@@ -11,7 +11,6 @@ export class VipBannerView extends BaseView {
   #rewards: ItemGrid[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#rewards = ConfigGlobal.vip_identify_reward.map(
       (_, i) => new ItemGrid(this, this.need(`normal/reward/item${i}`)),
     )

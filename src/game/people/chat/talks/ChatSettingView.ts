@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
@@ -12,7 +13,6 @@ const switches = [
 /** In which channels voices play by themselves. */
 export class ChatSettingView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     for (const [i, { key }] of switches.entries())
       this.onClick(`list/item${i}`, () => {
         const settings = ISN("GameSetting")
@@ -23,7 +23,7 @@ export class ChatSettingView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("title", Label).text = GetLanguage(200180)
+    this.need("title", Label).text = GetLanguage(Texts.VoicesByThemselves)
     this.#show()
   }
 

@@ -14,7 +14,6 @@ export class CrossWarEnterMapView extends BaseView {
   readonly #war = IS(CrossWarDataCache)
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnEnter", () => this.#enter())
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -19,7 +20,7 @@ const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
 /** Settings of the war. */
 const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
-const [RULES, RULES_TITLE, HOLY, HOLY_TITLE] = [200820, 200143, 300147, 201384]
+const [RULES, HOLY, HOLY_TITLE] = [200820, 300147, 201384]
 const [TOO_LOW, NO_REALM, NO_JOB] = [300148, 200224, 200225]
 const [TAKE_PART, CHANGE_PART, GO] = [300144, 400027, 999100409]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
@@ -43,7 +44,7 @@ export class CrossWarOverView extends BaseSubView {
   override onInit(): void {
     this.#about = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
     this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
-    this.onClick("head/btnHelp", () => showRules(RULES, RULES_TITLE))
+    this.onClick("head/btnHelp", () => showRules(RULES, Texts.Rules))
     for (const job of JOBS)
       this.onClick(`battle/jobs/buttons/btnJob${job}`, () => {
         this.#jobShow = job

@@ -10,10 +10,6 @@ import { inOrder, showBanners } from "./banners"
 export class CrossWarPreview extends BaseView {
   override viewType = ViewType.TopView
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override registerUpdateHandler(): void {
     this.addEvent(CrossWarEventDefine.CROSS_WAR_INFO_CHANGE, () => this.#show())
   }

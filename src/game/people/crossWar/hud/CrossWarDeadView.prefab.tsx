@@ -2,7 +2,7 @@ import { Bar, Button, Column, Label, Node, Window } from "../../../../ui/kit"
 import { Warrior } from "./Warrior"
 
 export default (
-  <Window width={620} title="You have fallen" close={false} gap={16}>
+  <Window mask="still" width={620} title="You have fallen" close={false} gap={16}>
     <Warrior rays="quiet" light={0.5} />
     <Column name="waits" width={540} gap={12}>
       <Node name="rest" width={500} height={66}>

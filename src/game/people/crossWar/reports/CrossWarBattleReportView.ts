@@ -15,7 +15,6 @@ export class CrossWarBattleReportView extends BaseView {
   #list!: UIList<LineRow>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("listReport", ScrollView), LineRow)
   }
 

@@ -24,7 +24,6 @@ export class CrossWarOutlinePopView extends BaseView {
   #fights!: UIList<FightRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#rewards = [1, 2].map(i => new ItemGrid(this, this.need(`rewards/item${i}/itemGrid`)))
     this.#fights = this.addUIList(this.need("fights/scroll", ScrollView), FightRow)
     this.onClick("btnClaim", () => ISN("CrossWarControl").reqCrossWarGetIdelReward())

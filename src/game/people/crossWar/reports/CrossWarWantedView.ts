@@ -18,7 +18,6 @@ export class CrossWarWantedView extends BaseView {
   #list!: UIList<WantedRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("wanted/scroll", ScrollView), WantedRow)
   }
 

@@ -23,7 +23,6 @@ export class FriendAttrCompareView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PairGroup)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { Mask } from "../../../../engine/components/Mask"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -53,7 +54,6 @@ export class RoleNoticeView extends BaseView {
   override onInit(): void {
     // Some mounts reach far up.
     this.need("stage").add(Mask)
-    this.closesOn("imgMask", "btnClose")
     this.#flag = new FlagItem(this, this.need("who/flag"))
     this.#title = new RankTitle(this, this.need("stage/figure/imgTitle"))
     this.#attributes = this.addSubView<RoleOtherAttrView>("RoleOtherAttrView", this.need("attrRoot"))!
@@ -220,7 +220,7 @@ export class RoleNoticeView extends BaseView {
   #visitFarm(): void {
     const { id, functions } = this.#profile
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
-    if (!functions.includes(OpenFunction.FUNC_FARM)) tip(200309)
+    if (!functions.includes(OpenFunction.FUNC_FARM)) tip(Texts.NoFarmYet)
     else if (ISN("PlantControl").reqFarmInfo(id)) this.#visited = id
   }
 

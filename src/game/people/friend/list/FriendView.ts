@@ -9,11 +9,6 @@ const NOBODY = 899000021
 export class FriendView extends BaseTabView {
   override tabTypes = [Friend_List, Friend_Recommend, Friend_Request, Friend_Black]
 
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("imgMask", "btnClose")
-  }
-
   override onAfterOpen(): void {
     this.trySetOpenType()
     super.onAfterOpen()

@@ -58,7 +58,7 @@ export class GuildPinEditView extends BaseView {
   #list!: UIList<OptionRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "view/btnClose")
+    this.closesOn("view/btnClose")
     this.flag = new GuildPinItem(this, this.need("view/stage/GuildPinItem"), true)
     this.#list = this.addUIList(this.need("view/scroll", ScrollView), OptionRow)
     const groups = ConfigGlobal.guild_flag_scroll_view

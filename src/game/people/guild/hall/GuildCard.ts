@@ -17,7 +17,6 @@ export abstract class GuildCard extends BaseView {
   #notice = ""
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#flag = new GuildPinItem(this, this.need("title/pin/GuildPinItem"))
     this.#nation = new FlagItem(this, this.need("title/nation/flag"))
     this.#translation = new TranslateTips(this, this.need("notice/translateBtn"), () => this.#showNotice())

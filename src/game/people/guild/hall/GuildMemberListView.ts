@@ -11,7 +11,6 @@ export class GuildMemberListView extends BaseView {
   #members!: UIList<OwnMemberItem>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#members = this.addUIList(this.need("scroll", ScrollView), OwnMemberItem)
     this.onClick("sort/btnCareer", () => this.#show("career"))
     this.onClick("sort/btnDonate", () => this.#show("gifts"))

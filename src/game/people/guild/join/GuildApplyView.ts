@@ -20,7 +20,6 @@ export class GuildApplyView extends BaseView {
   #list!: UIList<Applicant>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("applicants/scroll", ScrollView), Applicant)
     this.onClick("limit/btnLimit", () => uiMgr.openView("GuildLimitTipsView", this.need("limit/btnLimit")))
     this.addComponentCallbackListener(this.#switch.node, NodeEvent.Toggle, () => {

@@ -13,7 +13,6 @@ export class GuildListView extends BaseView {
   #list!: UIList<KnownGuild>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), KnownGuild)
   }
 

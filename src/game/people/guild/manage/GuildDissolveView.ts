@@ -1,21 +1,22 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const [WORD, AT_WAR] = [200329, 200330]
+const AT_WAR = 200330
 /** The steps of the guild war during which a guild can't be dissolved. */
 const [FIRST, LAST] = [2, 14]
 
 /** Ends the guild, once its leader has written that they want to. */
 export class GuildDissolveView extends BaseView {
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose", "btnCancel")
+    this.closesOn("btnCancel")
     this.onClick("btnSure", () => this.#dissolve())
   }
 
   override onAfterOpen(): void {
-    this.need("txtWord", Label).text = GetLanguage(WORD)
+    this.need("txtWord", Label).text = GetLanguage(Texts.Dissolve)
   }
 
   override onBeforeClose(): void {
@@ -27,7 +28,7 @@ export class GuildDissolveView extends BaseView {
   }
 
   #dissolve(): void {
-    if (this.#box.text !== GetLanguage(WORD)) return
+    if (this.#box.text !== GetLanguage(Texts.Dissolve)) return
     const { factStep } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
       tip(AT_WAR)

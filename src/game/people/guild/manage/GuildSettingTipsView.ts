@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { GvGStep } from "../../guildWar/GvGDefine"
@@ -5,7 +6,7 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-const [APPLICANTS, GUILDS, CHRONICLE, DISSOLVE, LEAVE] = [200359, 200360, 300328, 200329, 200361]
+const [APPLICANTS, GUILDS, CHRONICLE, LEAVE] = [200359, 200360, 300328, 200361]
 const [AT_WAR, REALLY] = [200362, 200363]
 /** What is lost besides, by the phase of the war. */
 const losses: Readonly<Partial<Record<GvGStep, number>>> = {
@@ -33,7 +34,7 @@ export class GuildSettingTipsView extends MenuView {
       { text: GetLanguage(GUILDS), choose: () => uiMgr.openView("GuildListView") },
       { text: GetLanguage(CHRONICLE), choose: () => uiMgr.openView("GuildLogView") },
       isLeader
-        ? { text: GetLanguage(DISSOLVE), color: DANGER, choose: () => uiMgr.openView("GuildDissolveView") }
+        ? { text: GetLanguage(Texts.Dissolve), color: DANGER, choose: () => uiMgr.openView("GuildDissolveView") }
         : { text: GetLanguage(LEAVE), color: DANGER, choose: () => this.#leave() },
     ]
     if (this.#data.CheckPermissioByType(PermissionType.Apply))

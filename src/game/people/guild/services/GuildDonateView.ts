@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -10,14 +11,12 @@ import { GuildEventDefine } from "../GuildDefine"
 
 const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
 const [MORE, LEFT] = [200331, 200332]
-const TOO_POOR = 200069
 
 /** Gives something to the guild: once a day for nothing, then for a rising price. */
 export class GuildDonateView extends BaseView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.onClick("btnDonate", () => this.#donate())
   }
@@ -50,7 +49,7 @@ export class GuildDonateView extends BaseView {
 
   #donate(): void {
     const [gtid, price] = this.#cost
-    if (this.#count && owned(gtid) < price) tip(TOO_POOR)
+    if (this.#count && owned(gtid) < price) tip(Texts.TooLittle)
     else ISN("GuildControl").send_29_17()
   }
 }

@@ -24,7 +24,6 @@ export class GuildHelpView extends BaseView {
   #list!: UIList<HelpRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("requests/scroll", ScrollView), HelpRow)
     this.onClick("btnHelp", () => {
       if (!this.need("requests/nodeEmpty").active) ISN("GuildControl").send_29_30(ALL)

@@ -21,7 +21,6 @@ export class GuildLogView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("log/scroll", ScrollView), LogRow)
     this.#tabs = new TabRow(this, "tabs/item", [1, 2], tab => this.#turnTo(tab))
   }

@@ -26,7 +26,7 @@ export class GuildSchduleView extends BaseView {
   #tabs!: TabRow
 
   override onInit(): void {
-    this.closesOn("imgMask", "content/btnClose")
+    this.closesOn("content/btnClose")
     this.#list = this.addUIList(this.need("content/scroll", ScrollView), ScheduleRow)
     this.#tabs = new TabRow(this, "content/buttonList/item", [1, 2], tab => this.#turnTo(tab))
   }

@@ -14,7 +14,6 @@ export class GuildStoreView extends BaseView {
   #store!: MallStore
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#store = new MallStore(this, {
       types: [MallType.GuildDay, MallType.GuildWeek],
       coins: [TOKEN],

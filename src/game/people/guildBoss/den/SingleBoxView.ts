@@ -1,4 +1,5 @@
 import type { SoloBoxRecord } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -14,13 +15,13 @@ const chests = [
   ["golden", Chest.Golden],
   ["plain", Chest.Plain],
 ] as const
-const [RULES, RULES_TITLE] = [104172, 200143]
+const RULES = 104172
 
 class RecordRow extends ListItem<SoloBoxRecord> {
   override onRender({ name, hurt, box_info }: SoloBoxRecord): void {
     const count = (chest: Chest) => box_info.find(({ k }) => k === chest)?.v ?? 0
     this.need("txtRecord", Label).text = StringUtil.formatStr(
-      GetLanguage(999100091),
+      GetLanguage(Texts.HuntResult),
       name,
       StringUtil.GetNumString(hurt),
       count(Chest.Plain),
@@ -36,13 +37,12 @@ export class SingleBoxView extends BaseView {
   #records!: UIList<RecordRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#records = this.addUIList(this.need("records/scroll", ScrollView), RecordRow)
     for (const [name, chest] of chests)
       this.onClick(`chests/${name}/btnGet`, () => ISN("GuildWarControl").reqGetSoloBoxReward(chest))
     this.onClick("btnHelp", () =>
       ISN("MessageView").showBoxTip({
-        title: GetLanguage(RULES_TITLE),
+        title: GetLanguage(Texts.Rules),
         tip: GetLanguage(RULES),
         btnCnt: 1,
         horizontalAlign: "left",
@@ -67,7 +67,7 @@ export class SingleBoxView extends BaseView {
   #showChest(path: string, chest: Chest): void {
     const { count = 0, got_count = 0, rare_offer_name = "" } = this.#data.boxInfo.get(chest) ?? {}
     const left = Math.max(count - got_count, 0)
-    const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(200383)}${rare_offer_name}` : ""
+    const finder = chest === Chest.Golden && rare_offer_name ? `${GetLanguage(Texts.FoundBy)}${rare_offer_name}` : ""
     this.need(`${path}/txtCount`, Label).text = left ? `X${left}` : ""
     this.need(`${path}/txtTaken`, Label).text = format("%s/%s", got_count, this.#data.limitOf(chest))
     this.need(`${path}/txtFinder`, Label).text = left ? finder : ""

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -29,7 +30,6 @@ export class SingleEnterView extends BaseView {
   override fullScreen = true
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => showModeRules(ChapterType.Solo))
     this.onClick("panel/buttons/btnRank", () => ISN("GuildControl").send_29_20(GuildRank.Solo, 1))
     this.onClick("panel/buttons/btnBox", () => {
@@ -81,11 +81,11 @@ export class SingleEnterView extends BaseView {
     const next = ext.find(({ k }) => k === KEY_COMES)?.v ?? 0
     const isComing = owned(DEN_KEY) < ENOUGH_KEYS && next > 0
     const wait = TimeUtil.formatTimeForSecond(next - TimeUtil.serverTime)
-    this.need("panel/keys/txtNext", Label).text = isComing ? format(GetLanguage(200385), wait) : ""
+    this.need("panel/keys/txtNext", Label).text = isComing ? format(GetLanguage(Texts.NextKeyIn), wait) : ""
   }
 
   #fight(): void {
     if (owned(DEN_KEY)) ISN("DungeonControl").enter(ChapterType.Solo, this.#level, this.#beast)
-    else tip(200384)
+    else tip(Texts.NoAttemptsLeft)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -23,11 +24,10 @@ export class MultiEnterView extends BaseView {
   #count = 0
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => showModeRules(ChapterType.Team20))
     this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
     this.onClick(SIGN, () => {
-      if (this.#data.is_join === SIGNED_UP) tip(200377)
+      if (this.#data.is_join === SIGNED_UP) tip(Texts.SignedUpAlready)
       else ISN("GuildWarControl").reqGuildBossSignUp()
     })
     this.onClick(GO, () => this.#setOut())
@@ -41,7 +41,11 @@ export class MultiEnterView extends BaseView {
     this.addEvent(GuildBossEventDefine.TYPE_GUILD_WAR_SINGUP_SUCCESS, () => {
       this.#show()
       if (this.#data.is_today === 1)
-        ISN("MessageView").showBoxTip({ title: GetLanguage(200154), tip: GetLanguage(200379), btnCnt: 1 })
+        ISN("MessageView").showBoxTip({
+          title: GetLanguage(Texts.SignedUp),
+          tip: GetLanguage(Texts.SignUpRewarded),
+          btnCnt: 1,
+        })
     })
   }
 
@@ -49,7 +53,7 @@ export class MultiEnterView extends BaseView {
     this.#count = 0
     const row = configLeague_gve_chapter.getDataByKey(this.#data.level)
     this.need("title/txtTitle", Label).text = configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
-    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(300182), this.#data.level)
+    this.need("stage/plate/txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), this.#data.level)
     this.showMonster(row?.bossModel ?? 0, this.need("stage/model"), 4.5)
     this.#show()
     // Whoever waits here sees others sign up, and the camp open.
@@ -76,11 +80,11 @@ export class MultiEnterView extends BaseView {
     this.need(SIGN, Button).grey = isIn
     this.need(`${SIGN}/imgDone`).active = isIn
     this.need(GO).active = isLate || (isIn && stage !== Stage.SignUp)
-    this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? 300112 : 300113)
+    this.need(`${GO}/Label`, Label).text = GetLanguage(isLate ? Texts.TooLate : Texts.JoinIn)
   }
 
   #setOut(): void {
-    if (this.#data.is_join === TOO_LATE) tip(200378)
+    if (this.#data.is_join === TOO_LATE) tip(Texts.JoinedTooLate)
     else if (!this.#count) {
       this.need(SIGN).active = false
       this.#count = COUNT
@@ -96,6 +100,6 @@ export class MultiEnterView extends BaseView {
   }
 
   #tellCount(): void {
-    this.need(`${GO}/Label`, Label).text = format(GetLanguage(300097), this.#count)
+    this.need(`${GO}/Label`, Label).text = format(GetLanguage(Texts.OffWeGo), this.#count)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -16,6 +17,8 @@ export class MultiRankView extends DamageRankView {
     this.need("content/title/imgTitle/txtTitle", Label).text =
       configChapter_type.getDataByKey(ChapterType.Team20)?.name ?? ""
     this.need("content/txtTime", Label).text = figure(TIME) ? `${when}${TimeUtil.GetServerTimeZoneStr()}` : ""
-    this.need("content/txtLevel", Label).text = figure(LEVEL) ? format(GetLanguage(300182), figure(LEVEL)) : ""
+    this.need("content/txtLevel", Label).text = figure(LEVEL)
+      ? format(GetLanguage(Texts.LevelNumber), figure(LEVEL))
+      : ""
   }
 }

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -12,7 +13,6 @@ export class MultiRewardView extends BaseView {
   #goods!: ItemSlots
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#goods = new ItemSlots(this, this.need("goods/rewards"))
     this.onClick("btnHelp", () => uiMgr.openView("MultiRuleTips"))
   }
@@ -29,9 +29,9 @@ export class MultiRewardView extends BaseView {
       this.#share("rank", placed, true, isFirst),
     ]
     this.need("shares/rank/txtPlace", Label).text = `(No.${rank})`
-    this.need("txtLevel", Label).text = format(GetLanguage(300182), level)
+    this.need("txtLevel", Label).text = format(GetLanguage(Texts.LevelNumber), level)
     const total = shares.reduce((sum, tokens) => sum + tokens, 0)
-    this.need("txtTotal", Label).text = `${total}${GetLanguage(200381)}`
+    this.need("txtTotal", Label).text = `${total}${GetLanguage(Texts.GuildTokens)}`
     this.#goods.show(reward_list.map(({ gtid, num }) => [gtid, num]))
     // The ranks open over it.
     if (ISN("RoleDataCache").HasGuild()) ISN("GuildControl").send_29_20(GuildRank.Team, 1)

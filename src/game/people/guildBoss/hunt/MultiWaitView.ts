@@ -1,4 +1,5 @@
 import type { GuildBossMember } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
 import { GameState } from "../../../../core/MainGame"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -67,7 +68,9 @@ export class MultiWaitView extends BaseView {
   }
 
   override leave(): void {
-    confirm(GetLanguage(200382), () => ISN("GuildWarControl").reqGuildBossExit(), { title: GetLanguage(200143) })
+    confirm(GetLanguage(Texts.LeaveCamp), () => ISN("GuildWarControl").reqGuildBossExit(), {
+      title: GetLanguage(Texts.Rules),
+    })
   }
 
   override registerUpdateHandler(): void {
@@ -82,7 +85,7 @@ export class MultiWaitView extends BaseView {
     this.#push = { x: 0, y: 0 }
     this.#isDark = false
     this.need("dark").active = false
-    this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(999000345)} ${this.#data.level}`
+    this.need("plate/txtTitle", Label).text = `${GetLanguage_UI(Texts.GuildPrey)} ${this.#data.level}`
     this.#chat.update()
     this.#welcome(this.#data.memberList)
     this.#showTime()

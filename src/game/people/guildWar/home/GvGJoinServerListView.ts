@@ -16,7 +16,6 @@ export class GvGJoinServerListView extends BaseView {
   #list!: UIList<ServerRow>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ServerRow)
   }
 

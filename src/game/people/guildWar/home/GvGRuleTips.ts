@@ -12,7 +12,6 @@ export class GvGRuleTips extends BaseView {
   declare openArgs: [paragraphs?: readonly string[]]
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.need(TEXTS, Layout).spacingY = BETWEEN
   }
 

@@ -24,7 +24,6 @@ export class GvGSignUpView extends BaseView {
   readonly #model = IS(GvGModel)
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
     this.onClick("btnServer", () => uiMgr.openView("GvGJoinServerListView"))
     this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))

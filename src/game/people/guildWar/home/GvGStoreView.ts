@@ -13,7 +13,6 @@ export class GvGStoreView extends BaseView {
   #store!: MallStore
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#store = new MallStore(this, {
       types: [MallType.GvG],
       groups: () => [{ rows: rowsOf(MallType.GvG).sort(bySort) }],

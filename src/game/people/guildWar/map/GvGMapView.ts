@@ -42,7 +42,6 @@ export class GvGMapView extends BaseView {
   #chat!: ChatLine
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", warRules()))
     this.onClick("buttons/btnExchange", () => uiMgr.openView("GvGStoreView"))
     this.onClick("buttons/btnGuide", () => uiMgr.openView("GvGGuideView"))

@@ -1,10 +1,11 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { GuildSetting } from "../../guild/GuildDefine"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
-const [PLACEHOLDER, SAME] = [200328, 200353]
+const SAME = 200353
 
 /** Writes what members read before a battle. */
 export class GvGNoticeEditView extends NameDialog {
@@ -14,11 +15,11 @@ export class GvGNoticeEditView extends NameDialog {
 
   override onInit(): void {
     super.onInit()
-    this.closesOn("btnClose", "btnCancel")
+    this.closesOn("btnCancel")
   }
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(PLACEHOLDER), LONGEST)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), LONGEST)
   }
 
   /** Every letter counts once, whatever the script. */

@@ -13,7 +13,6 @@ export class GvGNoticeView extends BaseView {
   #notice = ""
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("btnEdit", () => uiMgr.openView("GvGNoticeEditView"))
     this.#translation = new TranslateTips(this, this.need("btnTranslate"), () => this.#write())
   }

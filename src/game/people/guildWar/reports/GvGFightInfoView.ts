@@ -21,7 +21,6 @@ export class GvGFightInfoView extends BaseView {
   #hasReq = false
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.onClick("btnHelp", () => showRules(RULES))
   }
 

@@ -75,7 +75,6 @@ export class GvGReportView extends BaseView {
   #list!: UIList<ReportRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), ReportRow)
     this.#tabs = new TabRow(this, "tabs/road", GvGRoads, road => this.#choose(road))
     for (const road of GvGRoads) this.#tabs.title(road, roadName(road))

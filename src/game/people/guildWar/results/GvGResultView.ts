@@ -1,11 +1,12 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
 const [LOST, WON, KILLS] = [999000192, 999000189, 999000191]
-const [OWN_KILLS, FOR_LOSS, FOR_VICTORY, NOBODY] = [200400, 200401, 200402, 200038]
+const [OWN_KILLS, FOR_LOSS, FOR_VICTORY] = [200400, 200401, 200402]
 const PLACES = [1, 2, 3]
 const HERO = 2.2
 
@@ -16,7 +17,6 @@ export class GvGResultView extends BaseView {
   readonly #models: number[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#goods = new ItemSlots(this, this.need("scores/rewards"))
   }
 
@@ -47,7 +47,7 @@ export class GvGResultView extends BaseView {
     for (const place of PLACES) {
       const hero = heroes[place - 1]
       const path = `heroes/place${place}`
-      this.need(`${path}/txtName`, Label).text = hero?.name ?? GetLanguage(NOBODY)
+      this.need(`${path}/txtName`, Label).text = hero?.name ?? GetLanguage(Texts.NobodyYet)
       this.need(`${path}/txtKills`, Label).text = hero ? `${GetLanguage_UI(KILLS)}${hero.kill_num}` : ""
       if (hero?.figure)
         this.#models.push(

@@ -10,10 +10,6 @@ const [ENDED, PLACE, POINTS] = [201576, 201577, 201567]
 export class GvGSeasonResultView extends BaseView {
   declare openArgs: [result: Messages["gvg.gvg_settlement_season_s2c"]]
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [{ ranking, rank, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)

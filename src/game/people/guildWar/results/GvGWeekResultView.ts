@@ -13,10 +13,6 @@ const POINTS = 201567
 export class GvGWeekResultView extends BaseView {
   declare openArgs: [result: Messages["gvg.gvg_settlement_week_s2c"]]
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const [{ rank, ranking, old_ranking, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)

@@ -26,7 +26,6 @@ export class GvGRoadEnemyView extends BaseView {
   #list!: UIList<EnemyRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), EnemyRow)
   }
 

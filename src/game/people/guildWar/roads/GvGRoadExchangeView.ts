@@ -13,7 +13,6 @@ export class GvGRoadExchangeView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const i of [0, 1]) this.onClick(`choice${i + 1}`, () => this.#choose(this.#others[i]!))
     this.onClick("btnConfirm", () => this.#confirm())
   }

@@ -53,7 +53,7 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   override onInit(): void {
-    this.closesOn("imgMask", "root/btnClose")
+    this.closesOn("root/btnClose")
     this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
     this.onClick("root/buttons/btnSave", () => this.#save())
     this.onClick("root/buttons/btnExchange", () => {

@@ -36,7 +36,6 @@ export class GvGGroupPoolView extends BaseView {
   #list!: UIList<GuildRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), GuildRow)
     this.#leagues = leagueTabs(this, "tabs", league => this.#choose(league))
   }

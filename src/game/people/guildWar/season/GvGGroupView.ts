@@ -15,7 +15,6 @@ export class GvGGroupView extends BaseView {
   #flags: readonly GuildPinItem[] = []
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
     this.onClick("buttons/btnReward", () => uiMgr.openView("GvGRankingRewardView"))
     // It stays hidden until there are more leagues than a guild can meet.

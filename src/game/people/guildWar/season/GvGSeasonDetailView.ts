@@ -14,7 +14,6 @@ export class GvGSeasonDetailView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", RULES.map(GetLanguage)))
     this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
   }

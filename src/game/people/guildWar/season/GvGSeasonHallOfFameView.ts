@@ -24,7 +24,6 @@ export class GvGSeasonHallOfFameView extends BaseView {
   #list!: UIList<FameRow>
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#list = this.addUIList(this.need("scroll", ScrollView), FameRow)
   }
 

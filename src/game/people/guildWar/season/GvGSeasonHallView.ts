@@ -23,7 +23,6 @@ export class GvGSeasonHallView extends BaseView {
   #sign!: GuildPinItem
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.onClick("btnFame", () => uiMgr.openView("GvGSeasonHallOfFameView"))
     this.#tabs = new TabRow(this, "tabs/", tabs, tab => this.#choose(tab))
     this.#flag = new GuildPinItem(this, this.need("show/flag/GuildPinItem"))

@@ -14,7 +14,6 @@ export class GvGSeasonMainView extends BaseView {
   #season?: Messages["gvg.gvg_season_info_s2c"]
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1 }))
     this.onClick("btnDetail", () => uiMgr.openView("GvGSeasonDetailView"))
     this.onClick("btnRank", () => uiMgr.openView("GvGSeasonRankView"))

@@ -16,7 +16,6 @@ export class MarryPhotoView extends BaseView {
   #last = 1
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("album/page/btnLeft", () => this.#page > 1 && this.#ask(this.#page - 1))
     this.onClick("album/page/btnRight", () => this.#page < this.#last && this.#ask(this.#page + 1))
     this.onClick("buttons/btnFirst", () => this.#ask(1))

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { pngOf } from "../../../../base/png"
 import { Base64Util } from "../../../../core/util/Base64Util"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -11,7 +12,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
 import { upload } from "./upload"
 
-const [SAVED, FAILED, NO_WORDS, RUDE] = [301084, 301086, 300141, 14810044]
+const [SAVED, FAILED, RUDE] = [301084, 301086, 14810044]
 
 /** A picture that was taken at a wedding. The couple may put it into the album. */
 export class MarryShotView extends BaseView {
@@ -23,7 +24,6 @@ export class MarryShotView extends BaseView {
   #isUploading = false
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("buttons/btnSave", () => this.#save())
     this.onClick("buttons/btnUpload", () => this.#publish())
   }
@@ -56,7 +56,7 @@ export class MarryShotView extends BaseView {
 
   #publish(): void {
     const words = this.need("words/EditBox", EditBox).text.trim()
-    if (!words) tip(NO_WORDS)
+    if (!words) tip(Texts.WriteALineFirst)
     else if (!this.#isUploading) {
       this.#isUploading = true
       upload(this.#file, url => {

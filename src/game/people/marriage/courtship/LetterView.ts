@@ -10,7 +10,6 @@ abstract class LetterView extends BaseView {
   protected abstract answer(from: number, answer: number): void
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const [button, answer] of [
       ["btnEnsure", YES],
       ["btnCancel", NO],

@@ -16,7 +16,6 @@ export class MarryDateView extends BaseView {
   #hadPartner = false
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
     this.#list.ahead = AHEAD
     this.need("txtNotice", Label).text = GetLanguage(NOTICE)

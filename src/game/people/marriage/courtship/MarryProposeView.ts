@@ -16,7 +16,7 @@ export class MarryProposeView extends BaseView {
   readonly #cache = IS(MarryDialogDataCache)
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask", "btnCancel")
+    this.closesOn("btnCancel")
     this.onClick("btnSend", () => this.#send())
   }
 

@@ -36,7 +36,6 @@ export class MarryFavorDetailView extends BaseView {
   #claims = new Map<number, number>()
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("buffs", ScrollView), BuffRow)
     for (const step of [1, 2, 3]) this.onClick(`way/milestones/step${step}/gift`, () => this.#tapGift(step))
     this.onClick("way/marriage/arrows/btnLeft", () => this.#show(this.#shown - 1))

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { printLogErr } from "../../../../base/log"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -11,7 +12,7 @@ import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
-const [NONE_LEFT, RULES, RULES_TITLE, UNDERSTOOD] = [204576, 204586, 200143, 200129]
+const [NONE_LEFT, RULES, UNDERSTOOD] = [204576, 204586, 200129]
 
 /** Friends by how fond they are of the player, and flowers for them. */
 export class MarryFavorView extends BaseView {
@@ -19,7 +20,6 @@ export class MarryFavorView extends BaseView {
   #list!: UIList<FlowerRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), FlowerRow)
     this.onClick("flowers/btnBuy", () => {
       const left = this.#cache.GetFavorFriendInfo()?.left_times ?? 0
@@ -27,7 +27,7 @@ export class MarryFavorView extends BaseView {
       else tip(NONE_LEFT)
     })
     this.onClick("flowers/btnHelp", () => {
-      const [text, title, ensure] = [RULES, RULES_TITLE, UNDERSTOOD].map(GetLanguage)
+      const [text, title, ensure] = [RULES, Texts.Rules, UNDERSTOOD].map(GetLanguage)
       ISN("MessageView").showBoxTip({ tip: text, title, ensure, btnCnt: 1 })
     })
   }

@@ -16,7 +16,6 @@ export class MarryFavorWeekTaskView extends BaseView {
   #list!: UIList<DeedRow>
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("tasks", ScrollView), DeedRow)
   }
 

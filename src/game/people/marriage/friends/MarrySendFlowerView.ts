@@ -12,7 +12,6 @@ export class MarrySendFlowerView extends BaseView {
   #quantity!: Quantity
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     const [each = 0] = configGoods.getDataByKey(FLOWER)?.effect ?? []
     this.#quantity = new Quantity(this, count => {
       this.need("txtFavor", Label).text = `+${Number(each) * count}`

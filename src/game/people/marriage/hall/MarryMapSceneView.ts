@@ -57,7 +57,6 @@ export class MarryMapSceneView extends BaseView {
       },
       () => this.GetIsCanMove(),
     )
-    this.closesOn("btnClose")
     this.onClick("party/facts/btnNames", () => this.#hideNames(!this.isHideName))
     this.onClick("btnAlbum", () => uiMgr.openView("MarryPhotoView"))
     this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())

@@ -11,7 +11,6 @@ export class MarrySceneQAView extends BaseView {
   #list!: UIList<Answer>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("content/answers", ScrollView), Answer)
   }
 

@@ -46,7 +46,6 @@ export class MarryDialogView extends BaseView {
   #isWeddingChoose = false
 
   override onInit(): void {
-    this.closesOn("btnClose")
     for (const sheet of ["talk", "offer"]) this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(MATCHMAKER)
     this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
     this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)

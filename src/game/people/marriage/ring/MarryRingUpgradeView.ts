@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -11,7 +12,7 @@ import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const [NO_SILVER, FROM_LEVEL, NEXT_STEP] = [200108, 204629, 100010012]
+const [FROM_LEVEL, NEXT_STEP] = [204629, 100010012]
 /** The entry of `buff` that makes rings stronger. */
 const RING_BONUS = 2
 const [PERCENT, DECIMALS] = [2, 3]
@@ -28,7 +29,6 @@ export class MarryRingUpgradeView extends LevelTrackView {
 
   override onInit(): void {
     super.onInit()
-    this.closesOn("btnClose", "imgMask")
     this.onClick("show/arrows/btnLeft", () => this.#turn(-1))
     this.onClick("show/arrows/btnRight", () => this.#turn(1))
   }
@@ -81,7 +81,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
   }
 
   protected override onNoFood(): void {
-    tip(NO_SILVER)
+    tip(Texts.NeedMore)
   }
 
   /** Other features ask the same of other friends. */

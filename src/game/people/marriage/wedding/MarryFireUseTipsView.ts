@@ -24,7 +24,6 @@ export class MarryFireUseTipsView extends BaseView {
   #isAffordable = false
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
     this.#quantity = new Quantity(this, count => {
       const [currency = 0] = configGoods.getDataByKey(FIREWORK)?.price ?? []

@@ -28,7 +28,6 @@ export class MarryInviteView extends BaseView {
   #partner = ""
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
     this.#list.ahead = AHEAD
     this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#turnTo(tab))

@@ -22,7 +22,6 @@ export class MarryWeddingInfoView extends BaseView {
   #timer = 0
 
   override onInit(): void {
-    this.closesOn("btnClose", "imgMask")
     this.onClick("buttons/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(RULES)))
     this.onClick("buttons/btnEnter", () => ISN("MarryControl").send_marry_scene_status_c2s())
     this.onClick("buttons/btnCancel", () => {

@@ -16,10 +16,6 @@ const SHOWN = 5
 export class MarryWeddingNoticeView extends BaseView {
   #timer = 0
 
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     this.removeTimer(this.#timer)
     this.#timer = this.addTimer(SHOWN, 1, () => this.close())

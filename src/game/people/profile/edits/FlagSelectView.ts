@@ -22,7 +22,6 @@ export class FlagSelectView extends BaseView {
   #preview!: FlagItem
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#preview = new FlagItem(this, this.need("preview/flag"))
     this.#list = this.addUIList(this.need("flags/scroll", ScrollView), FlagCell)
     this.#list.selectedMode = SelectedType.SINGLE

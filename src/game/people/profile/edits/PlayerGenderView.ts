@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { tip } from "../../../../ui/text/tip"
@@ -7,8 +8,7 @@ import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const GENDERS = { male: 1, female: 2 } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
-const CHANGE = 200053
-const [NONE_CHOSEN, SAME, TOO_POOR] = [200527, 200528, 200069]
+const [NONE_CHOSEN, SAME] = [200527, 200528]
 const QUESTION = 999100082
 
 /** Chooses whether the character is a man or a woman. The first choice is free. */
@@ -17,7 +17,6 @@ export class PlayerGenderView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const [name, gender] of Object.entries(GENDERS)) this.onClick(`sides/${name}`, () => this.#choose(gender))
     this.onClick("btnChange", () => this.#change())
   }
@@ -26,7 +25,7 @@ export class PlayerGenderView extends BaseView {
     const now = ISN("RoleDataCache").GetGender()
     this.need("price").active = !!now
     showPrice(this, this.need("price"), CURRENCY, PRICE)
-    showFree(this.need("btnChange"), !now, GetLanguage(CHANGE))
+    showFree(this.need("btnChange"), !now, GetLanguage(Texts.Yes))
     this.#choose(now)
   }
 
@@ -41,7 +40,7 @@ export class PlayerGenderView extends BaseView {
     if (!chosen) tip(NONE_CHOSEN)
     else if (chosen === now) tip(SAME)
     else if (!now) roleControl.send_3_15(chosen)
-    else if (owned(CURRENCY) < PRICE) tip(TOO_POOR)
+    else if (owned(CURRENCY) < PRICE) tip(Texts.TooLittle)
     else
       confirm(format(GetLanguage(QUESTION), PRICE), () => {
         roleControl.send_3_15(chosen)

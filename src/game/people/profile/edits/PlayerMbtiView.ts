@@ -15,7 +15,6 @@ export class PlayerMbtiView extends BaseView {
   #list!: UIList<TypeCell>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("types/scroll", ScrollView), TypeCell)
     this.#list.selectedMode = SelectedType.SINGLE
     this.onClick("btnChange", () => {

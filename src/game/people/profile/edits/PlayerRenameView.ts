@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { PlayerAttr } from "../../../hero/role/RoleDefine"
@@ -6,8 +7,7 @@ import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const [, LONGEST = 0] = ConfigGlobal.name_limit
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
-const [PLACEHOLDER, CHANGE] = [200328, 200053]
-const [SAME, NO_NAME, TOO_POOR] = [200541, 200327, 200069]
+const NO_NAME = 200327
 /** Belongs to players who haven't chosen a name yet. */
 const RESERVED = 200449
 
@@ -16,10 +16,10 @@ export class PlayerRenameView extends NameDialog {
   protected override limitNum = LONGEST
 
   override onAfterOpen(): void {
-    this.box.placeholder = format(GetLanguage(PLACEHOLDER), LONGEST)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), LONGEST)
     this.need("price").active = this.#costs
     showPrice(this, this.need("price"), CURRENCY, PRICE)
-    showFree(this.need("btnRename"), !this.#costs, GetLanguage(CHANGE))
+    showFree(this.need("btnRename"), !this.#costs, GetLanguage(Texts.Yes))
   }
 
   protected override lengthOf(name: string): number {
@@ -28,11 +28,11 @@ export class PlayerRenameView extends NameDialog {
 
   protected override faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
-    if (length && length <= LONGEST && name === ISN("RoleDataCache").GetRoleName()) return SAME
+    if (length && length <= LONGEST && name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
     const fault = super.faultOf(name)
     if (fault) return fault
     if (name.includes(GetLanguage(RESERVED))) return NO_NAME
-    return this.#costs && owned(CURRENCY) < PRICE ? TOO_POOR : undefined
+    return this.#costs && owned(CURRENCY) < PRICE ? Texts.TooLittle : undefined
   }
 
   protected override senderNow(): (name: string) => void {

@@ -37,7 +37,6 @@ export class PlayerInfoView extends BaseView {
   #pages!: readonly InfoPage[]
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.dresses = new SkinPanel(this)
     this.#pages = [
       new PlayerPanel(this),

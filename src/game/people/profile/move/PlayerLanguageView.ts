@@ -20,7 +20,6 @@ export class PlayerLanguageView extends BaseView {
   #list!: UIList<LanguageRow>
 
   override onInit(): void {
-    this.closesOn("btnClose")
     this.#list = this.addUIList(this.need("languages/scroll", ScrollView), LanguageRow)
     this.#list.selectedMode = SelectedType.SINGLE
   }

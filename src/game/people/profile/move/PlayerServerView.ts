@@ -60,7 +60,6 @@ export class PlayerServerView extends BaseView {
   #places!: UIList<PlaceRow>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#shelves = this.addUIList(this.need("shelves", ScrollView), ShelfRow)
     this.#shelves.selectedMode = SelectedType.SINGLE
     this.#places = this.addUIList(this.need("places/scroll", ScrollView), PlaceRow)

@@ -1,4 +1,5 @@
 import type { RankRow } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { screenQuestions } from "../../../../core/screenQuestions"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -43,7 +44,7 @@ export abstract class RankBoardView extends BaseView {
   /** The row of `Ranktype`. */
   protected abstract readonly rankType: number
   /** What closes it; a page of another view has nothing of its own. */
-  protected readonly closers: readonly string[] = ["imgMask", "content/btnClose"]
+  protected readonly closers: readonly string[] = ["content/btnClose"]
   /** Whose ranks the server is asked for: 2 for those of all realms. */
   protected readonly server: number = THIS_SERVER
   /** The list begins after those who stand on the podium, unless they are to be found in it too. */
@@ -183,7 +184,7 @@ export abstract class RankBoardView extends BaseView {
 
   #showPlace(place: number, row: RankRow | undefined): void {
     const node = this.need(`content/mainRank/rank${place + 1}`)
-    need(node, "name", Label).text = row?.name ?? GetLanguage(200038)
+    need(node, "name", Label).text = row?.name ?? GetLanguage(Texts.NobodyYet)
     need(node, "score", Label).text = row ? this.podiumScore(row.score) : ""
     need(node, "imgFrame").active = !!row
     this.showMoreOnPodium(node, row)

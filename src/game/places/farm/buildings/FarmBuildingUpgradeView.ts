@@ -53,7 +53,6 @@ export class FarmBuildingUpgradeView extends BaseView {
   #work = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.#resources = new ResItems(this, "picture/resRoot")
     this.#resources.init([HOURGLASS])
     this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow, true, 0, 0)

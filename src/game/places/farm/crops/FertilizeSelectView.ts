@@ -32,7 +32,6 @@ export class FertilizeSelectView extends BaseView {
   #bonus = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     for (const [button, kind] of Object.entries(buttons)) {
       this.#slots.set(kind, new ItemGrid(this, this.need(`kinds/${button}/item`)))
       this.onClick(`kinds/${button}`, () => this.#choose(kind))

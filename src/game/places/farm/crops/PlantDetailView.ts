@@ -28,7 +28,7 @@ export class PlantDetailView extends BaseView {
 
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("root/about/item"))
-    this.closesOn("imgMask", "root/btnClose")
+    this.closesOn("root/btnClose")
     for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/deeds/${button}`, () => this.#help())
     this.onClick("root/deeds/btnSteal", () => this.#steal())
   }

@@ -3,7 +3,7 @@ import { Panel } from "../../../shared/blocks"
 import { ShelfList } from "../../../trade/mall/public/parts"
 
 export default (
-  <Panel title="Seeds and more" height={812}>
+  <Panel still title="Seeds and more" height={812}>
     <ResourceStrip width={600} />
     <ShelfList height={588} />
   </Panel>

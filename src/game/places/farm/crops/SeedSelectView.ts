@@ -25,7 +25,6 @@ export class SeedSelectView extends BaseView {
   #chosen = 0
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     for (const [button, seed] of Object.entries(buttons)) {
       const slot = new ItemGrid(this, this.need(`${button}/item`))
       this.#slots.set(seed, slot)

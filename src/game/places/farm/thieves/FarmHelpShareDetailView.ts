@@ -14,7 +14,6 @@ export class FarmHelpShareDetailView extends BaseView {
   declare openArgs: [field: number, farm: OtherFarmInfo]
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("thief/head", () => {
       const { robber } = this.#crop ?? {}
       if (this.#left <= 0) tip(OVER)

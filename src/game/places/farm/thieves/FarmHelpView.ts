@@ -20,7 +20,6 @@ export class FarmHelpView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("requests/scroll", ScrollView), RequestRow)
-    this.closesOn("imgMask", "btnClose")
     this.onClick("btnIgnore", () => {
       if (this.#data.helpList.size) ISN("PlantControl").req_home_farm_robber_share_ignore_c2s()
     })

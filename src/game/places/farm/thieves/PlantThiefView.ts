@@ -16,7 +16,6 @@ export class PlantThiefView extends BaseView {
   #land!: FarmLand
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.onClick("fights/btnFight", () => this.#fight(FOUGHT))
     this.onClick("fights/btnHelpFight", () => this.#fight(HELPED))
     this.onClick("calls/btnCallFriend", () => {

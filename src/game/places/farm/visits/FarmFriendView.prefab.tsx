@@ -3,7 +3,7 @@ import { Panel } from "../../../shared/blocks"
 import { Farmers } from "./parts"
 
 export default (
-  <Panel title="Friends' farms" height={900}>
+  <Panel still title="Friends' farms" height={900}>
     <Farmers name="scroll" height={760} />
     <Empty text="No friend has a farm yet" glyph="barn" top={360} />
   </Panel>

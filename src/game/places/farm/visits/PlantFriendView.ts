@@ -7,7 +7,6 @@ export class PlantFriendView extends BaseView {
   declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
 
   override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
     this.addSubView("FriendListView")
   }
 

@@ -3,7 +3,7 @@ import { Panel } from "../../../shared/blocks"
 import { Farmers } from "./parts"
 
 export default (
-  <Panel title="Ripe for the picking" height={960}>
+  <Panel still title="Ripe for the picking" height={960}>
     <Node name="title" width={640} height={64}>
       <Heading text="Farms nearby" width={440} left={0} top={14} />
       <Label name="txtTime" bold color="soft" width={64} right={144} top={16} />

@@ -42,7 +42,6 @@ export class ParkingGainView extends BaseView {
   #debuff!: DebuffBadge
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), Find)
     this.#debuff = new DebuffBadge(this, this.need("guard/debuff"), Weakened.Guard)
     this.onClick("guard/safe", () => {

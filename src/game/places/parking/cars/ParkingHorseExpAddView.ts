@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -8,7 +9,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-const [GIVES, TOO_FEW] = [201417, 200069]
+const GIVES = 201417
 
 /** Asks how many books are read to a mount. */
 export class ParkingHorseExpAddView extends BaseView {
@@ -19,7 +20,6 @@ export class ParkingHorseExpAddView extends BaseView {
   override onInit(): void {
     this.#slot = new ItemGrid(this, this.need("item/itemGrid"))
     this.#quantity = new Quantity(this, count => this.#showWorth(count))
-    this.closesOn("btnClose", "imgMask")
     this.onClick("btnUse", () => this.#use())
   }
 
@@ -41,7 +41,7 @@ export class ParkingHorseExpAddView extends BaseView {
     const [gtid, mount] = this.openArgs
     const count = this.#quantity.value
     if (!count || owned(gtid) < count) {
-      tip(TOO_FEW)
+      tip(Texts.TooLittle)
       return
     }
     ISN("ParkingControl").reqCarLevelUp(mount, count)

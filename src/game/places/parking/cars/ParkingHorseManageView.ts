@@ -9,7 +9,6 @@ export class ParkingHorseManageView extends BaseView {
 
   override onInit(): void {
     this.#cars = new CarGrowth(this, true)
-    this.closesOn("btnClose", "imgMask")
   }
 
   override onAfterOpen(): void {

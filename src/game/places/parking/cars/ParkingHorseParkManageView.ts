@@ -30,7 +30,6 @@ export class ParkingHorseParkManageView extends BaseView {
       this.#showStatus()
       this.#showIncome()
     })
-    this.closesOn("btnClose", "imgMask")
     this.onClick("status/btnPark", () => this.#park())
   }
 

@@ -28,7 +28,6 @@ export class ParkingDecorateDetailView extends BaseView {
   override onInit(): void {
     this.#attributes = this.addUIList(this.need("attributes", ScrollView), AttributeChange, true, 0, 0)
     this.#cost = new ItemGrid(this, this.need("build/cost/itemGrid"))
-    this.closesOn("btnClose", "imgMask")
     this.onClick("build/btnUp", () => ISN("ParkingControl").reqSkinUp(ParkKind.Private, this.openArgs[0]))
     this.onClick("use/btnUse", () => ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, this.openArgs[0], 1))
     this.onClick("use/btnOff", () => this.#putAway())

@@ -54,7 +54,6 @@ export class ParkingDecorateView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Decoration)
-    this.closesOn("imgMask")
     this.#tabs = new TabRow(this, "positions/position", positions, position => this.#turnTo(position))
     for (const position of positions) this.#tabs.title(position, GetLanguage(TYPE_TO_TEXT[position]!))
   }

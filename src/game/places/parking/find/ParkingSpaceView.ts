@@ -7,11 +7,6 @@ const { Parking_FriendSpace, Parking_SearchSpace, Parking_PublicSpace } = PanelT
 export class ParkingSpaceView extends BaseTabView {
   override tabTypes = [Parking_FriendSpace, Parking_SearchSpace, Parking_PublicSpace]
 
-  override onInit(): void {
-    super.onInit()
-    this.closesOn("btnClose")
-  }
-
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
     this.openType = Parking_FriendSpace

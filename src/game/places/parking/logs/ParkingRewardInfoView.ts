@@ -11,7 +11,6 @@ export class ParkingRewardInfoView extends BaseView {
   #list!: UIList<GoodsCell>
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#list = this.addUIList(this.need("scroll", ScrollView), GoodsCell)
     this.#list.lackCenter = true
   }

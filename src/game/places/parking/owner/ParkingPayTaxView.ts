@@ -15,7 +15,6 @@ export class ParkingPayTaxView extends BaseView {
   readonly #data = IS(ParkingDataCache)
 
   override onInit(): void {
-    this.closesOn("imgMask")
     for (const side of ["yes", "no"])
       this.addComponentCallbackListener(this.need(`pay/${side}`), NodeEvent.Toggle, () => this.#showGuard())
     this.onClick("btnSure", () => this.#park())

@@ -1,7 +1,6 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { NameDialog } from "../../../shared/loadouts/NameDialog"
-
-const [HINT, YOUR_OWN] = [200328, 200541]
 
 /** Names the player's yard. */
 export class ParkingRenameView extends NameDialog {
@@ -9,12 +8,12 @@ export class ParkingRenameView extends NameDialog {
 
   override onAfterOpen(): void {
     this.box.maxLength = this.limitNum
-    this.box.placeholder = format(GetLanguage(HINT), this.limitNum)
+    this.box.placeholder = format(GetLanguage(Texts.UpToLetters), this.limitNum)
   }
 
   protected override faultOf(name: string): number | undefined {
     const isOwn = name === ISN("RoleDataCache").GetRoleName() && this.lengthOf(name) <= this.limitNum
-    return isOwn ? YOUR_OWN : super.faultOf(name)
+    return isOwn ? Texts.YourOwnName : super.faultOf(name)
   }
 
   protected override senderNow(): (name: string) => void {

@@ -7,10 +7,6 @@ const RULES = [201238, 2012382, 2012383, 2012384]
 export class ParkingRuleTips extends BaseView {
   declare openArgs: [text?: number]
 
-  override onInit(): void {
-    this.closesOn("imgMask", "btnClose")
-  }
-
   override onAfterOpen(): void {
     const [text = RULES[0]!] = this.openArgs
     const shown = text === RULES[0] ? RULES : [text]

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -23,12 +24,11 @@ export class ParkingTaxSettingView extends BaseView {
   #ratio = 0
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.need("tax/txtLeast", Label).text = percent(least)
     this.need("tax/txtMost", Label).text = percent(most)
     for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
-    this.onClick("head/btnHelp", () => showRules(ABOUT, 200048))
+    this.onClick("head/btnHelp", () => showRules(ABOUT, Texts.Notice))
     this.onClick("btnSure", () => this.#confirm())
   }
 

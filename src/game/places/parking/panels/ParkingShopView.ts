@@ -22,7 +22,6 @@ export class ParkingShopView extends BaseView {
   #store!: MallStore
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#store = new MallStore(this, {
       types: [MallType.Parking],
       coins: [COIN],

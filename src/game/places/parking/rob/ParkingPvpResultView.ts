@@ -3,10 +3,6 @@ import { showOutcome } from "../../../shared/fights/showOutcome"
 
 /** How a fight for a parked mount has ended. */
 export class ParkingPvpResultView extends BaseView {
-  override onInit(): void {
-    this.closesOn("imgMask")
-  }
-
   override onAfterOpen(): void {
     const { result } = ISN("FightControl")
     if (result) showOutcome(this, result)

@@ -31,7 +31,6 @@ export class ParkingRobView extends BaseView {
   #space: ParkSpace | undefined
 
   override onInit(): void {
-    this.closesOn("imgMask")
     this.#debuff = new DebuffBadge(this, this.need("owner/debuff"), Weakened.Guard)
     this.onClick("owner/head", () => ISN("FriendControl").reqOtherRoleNotice(this.#space?.role_id, 1))
     this.onClick("owner/safe", () => {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -39,8 +40,15 @@ export class PassBox {
     const gathered = lev >= max_lev ? exp : 0
     const name = GetLanguage(points?.name ?? 0)
     const about = points
-      ? StringUtil.formatStr(GetLanguage(201750), points.last, name, extra_need_exp, name, extra_max_times)
-      : StringUtil.formatStr(GetLanguage(300124), max_lev, extra_need_exp, extra_max_times)
+      ? StringUtil.formatStr(
+          GetLanguage(Texts.BoxFillsPerGoods),
+          points.last,
+          name,
+          extra_need_exp,
+          name,
+          extra_max_times,
+        )
+      : StringUtil.formatStr(GetLanguage(Texts.BoxFillsPerExperience), max_lev, extra_need_exp, extra_max_times)
     need(this.node, "txtDesc", Label).text = `${about} (${extra_times}/${extra_max_times})`
     need(this.node, "ProgressBar", ProgressBar).progress = Math.min(shareOf(gathered, extra_need_exp), 1)
     need(this.node, "ProgressBar/txtExp", Label).text = `${gathered}/${extra_need_exp}`
@@ -52,10 +60,10 @@ export class PassBox {
     const info = ISN("BattlePassDataCache").getPassInfo(this.view.pass)
     if (!info) return
     const { lev, max_lev, exp, extra_need_exp, extra_times, extra_max_times, if_buy } = info
-    const askForTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(201062), this.view.trackName(1)))
+    const askForTrack = () => ISN("MessageView").showFlyTip(format(GetLanguage(Texts.Needs), this.view.trackName(1)))
     if (this.view.isBoxPaid && !if_buy) askForTrack()
-    else if (extra_times >= extra_max_times) tip(200030)
-    else if (lev < max_lev || exp < extra_need_exp) tip(200032)
+    else if (extra_times >= extra_max_times) tip(Texts.AllBoxesOpened)
+    else if (lev < max_lev || exp < extra_need_exp) tip(Texts.BoxNotFull)
     else if (if_buy) ISN("BattlePassControl").send_40_6(info.id)
     else askForTrack()
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -64,7 +65,7 @@ export abstract class ChoicePicker extends BaseView {
     )
     for (let i = 0; i < PLACES; i++) this.onClick(`places/place${i}/empty`, () => this.#turnTo(i))
     this.#options = this.addUIList(this.need("options", ScrollView), Option)
-    this.closesOn("btnCancel", "btnClose", "imgMask")
+    this.closesOn("btnCancel")
     this.onClick("btnSave", () => this.#save())
   }
 
@@ -116,6 +117,6 @@ export abstract class ChoicePicker extends BaseView {
   #save(): void {
     const list = this.#slots.flatMap(([slot], i) => (this.#picks[i] ? { k: slot, v: this.#picks[i] } : []))
     if (list.length) ISN("PayControl").send_19_9({ id: this.bundle, list })
-    else tip(202017)
+    else tip(Texts.ChooseContents)
   }
 }

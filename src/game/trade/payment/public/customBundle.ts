@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { tip } from "../../../../ui/text/tip"
 import { type Bundle, GiftType } from "../PayDefine"
@@ -58,9 +59,9 @@ export const choiceRules = (
 
 /** "2/3 left" */
 function note({ id, price }: Bundle, most: number): string {
-  if (!price) return format(GetLanguage(200046), most)
+  if (!price) return format(GetLanguage(Texts.CountLeft), most)
   const bought = ISN("PayDataCache").GetPayGiftInfo(id)?.bought_times ?? 0
-  return most ? format(GetLanguage(200028), most - bought, most) : ""
+  return most ? format(GetLanguage(Texts.OfLeft), most - bought, most) : ""
 }
 
 function refuses({ id, price }: Bundle): boolean {
