@@ -1,5 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
+import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
 import { isOpen } from "../common/gate"
@@ -45,6 +46,8 @@ export class ActivityReverseDataCache {
     star_list: new Map(),
     reward_time: -1,
   }
+  /** Where beasts are on their way to. */
+  readonly ahead = new PlacesAhead()
   readonly #shop = new DailyDot(WAR, "ActivityReverseGiftRed", "device")
   readonly #dungeon = new DailyDot(WAR, "ActivityReverseDungeonRed", "device")
 
@@ -76,8 +79,10 @@ export class ActivityReverseDataCache {
     return places.find(place => this.#info.equip_list.get(place) === monster)
   }
 
-  getEmptyPos(): number | undefined {
-    return places.find(place => !this.#info.equip_list.get(place))
+  /** The first free place that no other beast is on its way to. */
+  getEmptyPos(monster: number): number | undefined {
+    const free = places.filter(place => !this.#info.equip_list.get(place))
+    return this.ahead.find(monster, free)
   }
 
   // The days' rewards

@@ -77,7 +77,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
   }
 
   #wear(id: number): void {
-    const place = ISN("ActivityReverseDataCache").getEmptyPos()
+    const place = ISN("ActivityReverseDataCache").getEmptyPos(id)
     if (place) ISN("ActivityReverseControl").send_24_113([{ k: place, v: id }])
     else uiMgr.getOpenView("ActivityReverseQueueView")?.selectWear(id)
     this.close()

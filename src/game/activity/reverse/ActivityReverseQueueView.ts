@@ -6,7 +6,6 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { BeastUse } from "./ActivityReverseMonsterInfoView"
 import { ActivityReverseEvent, type Beast, BONE, PLACES } from "./ReverseDefine"
@@ -41,7 +40,6 @@ export class ActivityReverseQueueView extends BaseView {
   #purse!: ResItems
   /** Waits for a place that it takes from another; 0: none. */
   #chosen = 0
-  readonly #ahead = new PlacesAhead()
 
   override onInit(): void {
     this.#purse = new ResItems(this)
@@ -65,7 +63,7 @@ export class ActivityReverseQueueView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#ahead.clear()
+    ISN("ActivityReverseDataCache").ahead.clear()
     this.#purse.update()
     this.selectWear(0)
     this.#show()
@@ -79,9 +77,7 @@ export class ActivityReverseQueueView extends BaseView {
   }
 
   wear(monster: number): void {
-    const { equip_list } = ISN("ActivityReverseDataCache").getInfo()
-    const free = places.filter(place => !equip_list.get(place))
-    const place = this.#ahead.find(monster, free)
+    const place = ISN("ActivityReverseDataCache").getEmptyPos(monster)
     if (place) this.put(place, monster)
     else this.selectWear(monster)
   }
@@ -127,7 +123,7 @@ export class ActivityReverseQueueView extends BaseView {
       need(node, "beast").active = !!beast
       need(node, "btnRemove").active = !!beast
       need(node, "btnWear").active = !beast
-      if (beast) this.#ahead.fill(place)
+      if (beast) war.ahead.fill(place)
       if (beast) showPortrait(this, need(node, "beast"), beast)
     }
   }

@@ -104,14 +104,6 @@ export class ActivityStrategyDataCache {
     return [...this.petIdToInfo.values()].find(({ pos }) => pos === place)
   }
 
-  getSkillEmptyPos(): number | undefined {
-    return SKILL_PLACES.find(place => !this.getSkillByPos(place))
-  }
-
-  getPetEmptyPos(): number | undefined {
-    return PET_PLACES.find(place => !this.getPetByPos(place))
-  }
-
   getSortAllSkillList(): number[] {
     return byQuality([...this.skillIdToInfo.keys()], id => configSkill.getDataByKey(id)?.quality)
   }

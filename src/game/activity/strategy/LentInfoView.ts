@@ -1,6 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import type { LentKind } from "./LentMainView"
+import { freePlace, type LentKind } from "./LentMainView"
 import { LOCKED } from "./StrategyDefine"
 
 /** All about something that the event lends its hero. Its prefab is a `LentInfoWindow`. */
@@ -36,7 +36,7 @@ export abstract class LentInfoView extends BaseView {
 
   /** Without a free place the list behind asks which makes room. */
   #wear(): void {
-    const place = this.kind.freePlace()
+    const place = freePlace(this.kind, this.id)
     if (place) this.kind.put([{ k: place, v: this.id }])
     else normalEvent.emit(this.kind.waits, this.id)
     this.close()

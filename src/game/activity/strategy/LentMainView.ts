@@ -12,7 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import type { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
 import { IDEA, LOCKED } from "./StrategyDefine"
@@ -33,7 +33,8 @@ export interface LentKind {
   /** By the calling. */
   recommended(): readonly number[]
   worn(place: number): number | undefined
-  freePlace(): number | undefined
+  /** Shared with the pages of single ones. */
+  readonly ahead: PlacesAhead
   showSlot(view: BaseView, slot: Node, place: SkillPlace): void
   unlock(id: number): void
   /** Things by place; 0 empties it. */
@@ -79,7 +80,6 @@ export abstract class LentMainView extends BaseView {
   #list!: UIList<LentItem>
   /** Waits for a place that it takes from another; 0: none. */
   #chosen = 0
-  readonly #ahead = new PlacesAhead()
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), LentItem)
@@ -99,7 +99,7 @@ export abstract class LentMainView extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
-    this.#ahead.clear()
+    this.kind.ahead.clear()
     this.#choose(0)
     this.#show()
   }
@@ -120,9 +120,7 @@ export abstract class LentMainView extends BaseView {
   }
 
   wear(id: number): void {
-    const { kind } = this
-    const free = kind.places.filter(place => !kind.worn(place))
-    const place = this.#ahead.find(id, free)
+    const place = freePlace(this.kind, id)
     if (place) this.put(place, id)
     else this.#choose(id)
   }
@@ -164,12 +162,20 @@ export abstract class LentMainView extends BaseView {
     this.need("top/txtEffect", Label).text = format(GetLanguage(TOTAL), totalEffect(usable(kind), all))
     for (const place of kind.places) {
       const id = kind.worn(place)
-      if (id) this.#ahead.fill(place)
+      if (id) kind.ahead.fill(place)
       const node = this.need(`top/worn/slot${place}`)
       kind.showSlot(this, need(node, "slot"), id ? { id, level: kind.levelOf(id) } : "empty")
       need(node, "btnRemove").active = !!id
     }
   }
+}
+
+/** The first free place that nothing else is on its way to. */
+export function freePlace({ places, worn, ahead }: LentKind, id: number): number | undefined {
+  return ahead.find(
+    id,
+    places.filter(place => !worn(place)),
+  )
 }
 
 type Finest = Pick<

@@ -1,3 +1,4 @@
+import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { PET_PLACES, SKILL_PLACES } from "./ActivityStrategyDataCache"
@@ -17,7 +18,7 @@ export const skills: LentKind = {
   ownEffect: (id, level) => configSkill_level.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_skill ?? [],
   worn: place => hero().getSkillByPos(place)?.skill_id,
-  freePlace: () => hero().getSkillEmptyPos(),
+  ahead: new PlacesAhead(),
   showSlot: showSkillSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabSkillUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabSkill(changes),
@@ -38,7 +39,7 @@ export const pets: LentKind = {
   ownEffect: (id, level) => configPetlevel.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_pet ?? [],
   worn: place => hero().getPetByPos(place)?.pet_id,
-  freePlace: () => hero().getPetEmptyPos(),
+  ahead: new PlacesAhead(),
   showSlot: showPetSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabPetUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabPet(changes),

@@ -152,7 +152,7 @@ export class PetInfoView extends BaseView {
   }
 
   #wear(): void {
-    const place = this.#model.getEmptyPos()
+    const place = this.#model.getEmptyPos(this.#petId)
     if (place) ISN("PetControl").reqPetSetPos(this.#petId, place)
     else normalEvent.emit(PetEventDefine.PET_INFO_VIEW_SELECT_WEAR, this.#petId)
     this.close()

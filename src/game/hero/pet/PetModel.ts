@@ -1,5 +1,6 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
+import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { isKnown } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
@@ -16,6 +17,8 @@ export const PET_PLACES = [1, 2, 3, 4, 5] as const
 /** What everybody asks about the player's pets. */
 export class PetModel extends LoadoutQueries<PetTabInfo> {
   protected override readonly tabs = IS(PetDataCache)
+  /** Where pets are on their way to. */
+  readonly ahead = new PlacesAhead()
 
   // What is worn
 
@@ -31,8 +34,10 @@ export class PetModel extends LoadoutQueries<PetTabInfo> {
     return this.tabs.pets.filter(({ pos }) => pos)
   }
 
-  getEmptyPos(): number | undefined {
-    return PET_PLACES.find(pos => this.checkPosUnlock(pos) && !this.getPetByPos(pos))
+  /** The first free place that no other pet is on its way to. */
+  getEmptyPos(pet: number): number | undefined {
+    const free = PET_PLACES.filter(pos => this.checkPosUnlock(pos) && !this.getPetByPos(pos))
+    return this.ahead.find(pet, free)
   }
 
   tryShowPosLockTips(pos: number): void {

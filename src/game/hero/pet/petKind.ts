@@ -20,6 +20,7 @@ export function petKind(): LoadoutKind {
   const rowAt = (id: number, level: number) => configPetlevel.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: PET_PLACES,
+    ahead: model.ahead,
     tabs: ConfigGlobal.pet_tab_num,
     system: "pet",
     composeType: PETS,

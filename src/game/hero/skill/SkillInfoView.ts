@@ -111,7 +111,7 @@ export class SkillInfoView extends BaseView {
   }
 
   #wear(): void {
-    const pos = this.#model.getEmptyPos()
+    const pos = this.#model.getEmptyPos(this.#skillId)
     if (pos) ISN("SkillControl").reqWearSkill([{ k: pos, v: this.#skillId }])
     else normalEvent.emit(SKILLEventDefine.SKILL_INFO_VIEW_SELECT_WEAR, this.#skillId)
     this.close()

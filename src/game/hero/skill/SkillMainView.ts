@@ -20,6 +20,7 @@ function skillKind(): LoadoutKind {
   const rowAt = (id: number, level: number) => configSkill_level.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: SKILL_PLACES,
+    ahead: model.ahead,
     tabs: ConfigGlobal.skill_tab_num,
     system: "skill",
     composeType: SKILLS,

@@ -4,6 +4,7 @@ import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { type OpenRule, TimeUtil } from "../../../core/util/TimeUtil"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
+import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { SkillDataCache } from "./SkillDataCache"
@@ -20,6 +21,8 @@ const LOCKED = -1
 /** What everybody asks about the player's skills. */
 export class SkillModel extends LoadoutQueries<SkillTab> {
   protected override readonly tabs = IS(SkillDataCache)
+  /** Where skills are on their way to. */
+  readonly ahead = new PlacesAhead()
 
   // What is worn
 
@@ -64,8 +67,9 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
     )
   }
 
-  getEmptyPos(): number | undefined {
-    return this.getEmptyPosList()[0]
+  /** The first free place that no other skill is on its way to. */
+  getEmptyPos(skill: number): number | undefined {
+    return this.ahead.find(skill, this.getEmptyPosList())
   }
 
   tryShowPosLockTips(pos: number): void {

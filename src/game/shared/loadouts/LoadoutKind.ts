@@ -2,6 +2,7 @@ import type { KV } from "../../../../build/generated/messages"
 import type { Event } from "../../../base/event"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
+import type { PlacesAhead } from "./PlacesAhead"
 import type { SkillPlace } from "./skills"
 
 type Price = readonly (readonly number[])[]
@@ -10,6 +11,8 @@ type Price = readonly (readonly number[])[]
 export interface LoadoutKind {
   /** The places that the player fills. */
   readonly places: readonly number[]
+  /** Shared with the pages of single ones. */
+  readonly ahead: PlacesAhead
   /** How many sets there are. */
   readonly tabs: number
   /** The name under which `TabRenameView` and the goods' composing know them. */

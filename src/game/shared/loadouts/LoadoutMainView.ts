@@ -18,7 +18,6 @@ import { mayShare } from "../../people/chat/public/mayShare"
 import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedOf } from "../prices"
 import type { LoadoutKind } from "./LoadoutKind"
-import { PlacesAhead } from "./PlacesAhead"
 
 /** As the chat names a message that shows something. */
 const SHARE = 3
@@ -89,7 +88,6 @@ export abstract class LoadoutMainView extends BaseSubView {
   #recommended: readonly number[] = []
   #all: number[] = []
   #canRaise: number[] = []
-  readonly #ahead = new PlacesAhead()
   /** Waits for the player to say what makes room; 0 is none. */
   #chosen = 0
 
@@ -137,7 +135,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.#ahead.clear()
+    this.kind.ahead.clear()
     audioMgr.playSound("common_jiemian")
     this.#all = this.kind.list()
     this.#recommended = this.kind.recommended()
@@ -160,7 +158,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   wear(id: number): void {
     const { kind } = this
     const free = kind.places.filter(place => kind.worn(place) === "empty")
-    const place = this.#ahead.find(id, free)
+    const place = kind.ahead.find(id, free)
     if (place) this.wearAt(place, id)
     else this.#choose(id)
   }
@@ -181,7 +179,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     for (const place of kind.places) {
       const node = this.need(`worn/slot${place}`)
       const worn = kind.worn(place)
-      if (worn !== "empty") this.#ahead.fill(place)
+      if (worn !== "empty") kind.ahead.fill(place)
       kind.showSlot(this, need(node, "slot"), worn)
       const pieces = need(node, "pieces")
       pieces.active = typeof worn === "object"

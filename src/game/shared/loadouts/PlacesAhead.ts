@@ -4,6 +4,8 @@ export class PlacesAhead {
 
   /** The first free place that nothing else is on its way to; whoever taps again means the same one. */
   find(thing: number, free: readonly number[]): number | undefined {
+    // What isn't free any more has been filled.
+    for (const place of this.#placeOf.values()) if (!free.includes(place)) this.fill(place)
     const taken = [...this.#placeOf.values()]
     const place = this.#placeOf.get(thing) ?? free.find(place => !taken.includes(place))
     if (place) this.#placeOf.set(thing, place)
