@@ -55,6 +55,12 @@ const ownHurt: Look = { ...hurt, size: 25, color: 0xff8a7d, outline: 0x7a1f2b }
 const ownCrit: Look = { ...ownHurt, size: 33, pop: 1.6 }
 const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: ownCrit }
 
+/** Those beside the one whom a blow was meant for feel little of it, and say so quietly. */
+const graze: Look = { ...hurt, size: 16, color: 0xe6dcf5, pop: 1, seconds: 0.45 }
+const spreading: ReadonlySet<HealthType> = new Set([HealthType.Hurt_Share_Damage, HealthType.Hurt_Share_Damage_Crit])
+/** By how much the blow itself is larger, and what is left of its fame after a second. */
+const [TIMES, FAME] = [6, 0.8]
+
 /** How many numbers show at once, at most. */
 const MOST = 36
 const GRAVITY = 640
@@ -83,10 +89,15 @@ export class FlyNumbers {
   /** Labels at rest, by their look: only their text changes. */
   readonly #resting = new Map<Look, Flight[]>()
 
+  /** The largest blow of late that spread to others. */
+  #blow = 0
+
   constructor(private readonly parent: Node) {}
 
   show(unit: Unit, amount: number, kind: HealthType, isOwn: boolean): void {
-    const look = (isOwn && own[kind]) || looks[kind]
+    const isSpreading = spreading.has(kind)
+    if (isSpreading) this.#blow = Math.max(this.#blow, amount)
+    const look = isSpreading && amount * TIMES < this.#blow ? graze : (isOwn && own[kind]) || looks[kind]
     const model = unit.modelObj as DrawnUnit | undefined
     if (!look || !model || (!look.text && amount <= 0)) return
     if (this.#flying.length >= MOST) this.#rest(this.#flying.shift()!)
@@ -103,6 +114,7 @@ export class FlyNumbers {
   }
 
   onUpdate(dt: number): void {
+    this.#blow *= FAME ** dt
     const flying = this.#flying
     let kept = 0
     for (let i = 0; i < flying.length; i++) {
@@ -122,6 +134,7 @@ export class FlyNumbers {
   clear(): void {
     for (const flight of this.#flying) this.#rest(flight)
     this.#flying.length = 0
+    this.#blow = 0
   }
 
   #rest(flight: Flight): void {
