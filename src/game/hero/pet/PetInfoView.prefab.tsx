@@ -30,7 +30,7 @@ export default (
     <Well width={592} height={190} pad={[12, 16]} gap={4} justify="start">
       <Label text="Just for having it" size="small" color="soft" align="left" width={552} />
       <RichText name="txtOwn" align="left" width={552} />
-      <Label text="While it walks along" size="small" color="soft" align="left" width={552} />
+      <Label name="txtWhileWorn" text="While it walks along" size="small" color="soft" align="left" width={552} />
       <RichText name="txtWorn" lines={2} align="left" width={552} />
     </Well>
     <Node name="pieces" width={592} height={40}>

@@ -143,6 +143,7 @@ export class PetInfoView extends BaseView {
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
     const [skill] = row?.equipEffect ?? []
+    this.need("txtWhileWorn").active = !!skill
     this.need("txtWorn", RichText).text = skill ? format(GetLanguage(Texts.InFights), skillText(...skill)) : ""
     if (!this.#others)
       showPieces(this, firstOf((next ?? row)?.expend), !next, quality => this.#model.checkHasPetByQuality(quality))
