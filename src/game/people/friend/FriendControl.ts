@@ -1,7 +1,9 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLog, printLogErr } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { type FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
+import { tip } from "../../../ui/text/tip"
+import { FriendDealType, FriendDefine, FriendListType } from "./FriendDefine"
 import { FriendModel } from "./FriendModel"
 
 declare global {
@@ -29,6 +31,9 @@ export class FriendControl implements Control {
     netManager.addEventListener("friend.friend_deal_s2c", message => {
       this.#model.dealt(message)
       back()
+      // The card on which it was asked has closed.
+      if (message.type === FriendDealType.AddFriend)
+        tip(this.#model.IsFriend(message.target_id) ? Texts.FriendsNow : Texts.FriendshipAsked)
     })
     netManager.addEventListener("friend.friend_list_s2c", message => {
       this.#model.addPage(message)

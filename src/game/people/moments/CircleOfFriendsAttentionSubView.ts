@@ -32,10 +32,12 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
   override onInit(): void {
     super.onInit()
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(Texts.NobodyYet)
-    this.onClick("btnClose", () => {
-      this.rows.clear()
-      normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.AttentionPanel)
-    })
+    this.closesOn("btnClose")
+  }
+
+  override leave(): void {
+    this.rows.clear()
+    normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.AttentionPanel)
   }
 
   override registerUpdateHandler(): void {

@@ -24,7 +24,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
   protected override readonly row = EntryRow
   override onInit(): void {
     super.onInit()
-    this.onClick("btnClose", () => this.#leave())
+    this.closesOn("btnClose")
     this.onClick("btnReport", () => {
       const { role_id: id = 0, name = "" } = this.dynamicData ?? {}
       uiMgr.openView("InformView", { id, name })
@@ -43,7 +43,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
       this.ask(1)
     })
     this.addEvent(CircleOfFriendsEvent.DeleteDynamic, post => {
-      if (post === this.dynamicData?.id) this.#leave()
+      if (post === this.dynamicData?.id) this.leave()
     })
   }
 
@@ -96,7 +96,7 @@ export class CircleOfFriendsMessageMainSubView extends MomentsPage<[post: Moment
     this.#input.text = ""
   }
 
-  #leave(): void {
+  override leave(): void {
     this.cache.discusses.clear()
     normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.MessageMainPanel)
   }

@@ -26,10 +26,7 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
   override onInit(): void {
     super.onInit()
     this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(Texts.NothingHereYet)
-    this.onClick("btnClose", () => {
-      this.cache.others.clear()
-      normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.OtherPanel)
-    })
+    this.closesOn("btnClose")
     this.onClick("card/head", () => ISN("FriendControl").reqOtherRoleNotice(this.target_id))
     this.onClick("btnFollow", () => {
       if (this.#card) this.control.sendToSubscrib(this.target_id, Number(!isFollowed(this.#card.state)))
@@ -47,6 +44,11 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
             signatureOf(card),
           ])
       })
+  }
+
+  override leave(): void {
+    this.cache.others.clear()
+    normalEvent.emit(CircleOfFriendsEvent.CloseChildView, ViewType.OtherPanel)
   }
 
   override registerUpdateHandler(): void {

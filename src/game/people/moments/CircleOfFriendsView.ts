@@ -63,6 +63,13 @@ export class CircleOfFriendsView extends BaseView {
     ISN("TranslateMgr").ClearTranslateByKey1(TRANSLATIONS)
   }
 
+  /** One page after the other, as their close buttons do. */
+  override leave(): void {
+    const page = [this.#other, this.#post, this.#people].find(({ isActive }) => isActive)
+    if (page) page.leave()
+    else super.leave()
+  }
+
   OpenChildView(...[type, args]: PageToOpen): void {
     if (type === ViewType.OtherPanel && args?.[0] === ISN("RoleDataCache").GetRoleId()) {
       this.#showMain(MainPanelTabType.My)

@@ -15,7 +15,7 @@ const NO_GUILD = 147
 /** By where an envelope goes. */
 const tags = {
   [RedBagType.Guild]: { picture: "redpacket_tag02", name: 200678 },
-  [RedBagType.News]: { picture: "redpacket_tag01", name: 200677 },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: 200680 },
 }
 const [SEND, GRAB] = [999100087, 999100088]
 
