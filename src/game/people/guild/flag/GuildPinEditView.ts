@@ -77,7 +77,7 @@ export class GuildPinEditView extends BaseView {
       this.flag.SetItem(this.saveGuidFlagData)
       this.#list.updateAll()
     })
-    this.onClick("view/stage/btnTips", () => this.#showRules(true))
+    this.onClick("view/stage/btnTips", () => this.#showRules(!this.need("view/tips").active))
     this.onClick("view/tips", () => this.#showRules(false))
     this.onClick("view/btnSave", () => this.#save())
   }
@@ -86,7 +86,6 @@ export class GuildPinEditView extends BaseView {
     this.saveGuidFlagData = IS(GuildDataCache).GetGuildInfo().guild_flag
     this.flag.SetItem(this.saveGuidFlagData)
     this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(RULES)
-    this.#showRules(false)
     this.#turnTo(FlagPart.Shape)
   }
 
@@ -103,6 +102,7 @@ export class GuildPinEditView extends BaseView {
 
   #turnTo(part: FlagPart): void {
     this.#tabs.choose(part)
+    this.#showRules(false)
     const all = options[part]!
     this.#list.datas = Array.from({ length: Math.ceil(all.length / IN_A_ROW) }, (_, i) =>
       all.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),
