@@ -7,13 +7,17 @@ const FILM = ADS_TYPE.AD_BATTLE_SPEED_UP
 /** Offers faster fights for a film. */
 export class SpeedUpView extends BasePopupView {
   override poolTime = 3000
+  /** How often the film had been watched when this opened: its record also comes anew after a broken line. */
+  #watched = 0
 
   override onInit(): void {
     this.onClick("btnAD", () => ISN("AdModel").tryWatchAd(FILM))
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.close())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => {
+      if (film === FILM && ISN("AdModel").getAdWatchCount(FILM) !== this.#watched) this.close()
+    })
   }
 
   override onAfterOpen(): void {
@@ -21,6 +25,7 @@ export class SpeedUpView extends BasePopupView {
     const films = ISN("AdModel")
     this.need("btnAD/imgIcon").active = films.hasFilms
     const most = films.getAdLimit(FILM)
-    this.need("txtCount", Label).text = `(${most - films.getAdWatchCount(FILM)}/${most})`
+    this.#watched = films.getAdWatchCount(FILM)
+    this.need("txtCount", Label).text = `(${most - this.#watched}/${most})`
   }
 }
