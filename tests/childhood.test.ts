@@ -37,6 +37,8 @@ it("is announced, shows itself on its first day, and ends, with the main screen 
   expect(isShown(client, view("ActivityChildhoodView"))).toBe(false)
 
   await play.run(DAY, 600)
+  // So long frames are like a sleep, after which the fire's reward comes first.
+  client.realm.uiMgr.close("IdleRewardView")
   await opened("ActivityChildhoodPopView")
   expect(onMain()).toEqual({ name, time: expect.stringMatching(/^(1d|2d)/), hasDot: true })
   tap(client, `${view("ActivityChildhoodPopView")}/btnGo`)

@@ -168,4 +168,6 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
   expect(textOf(client, `${boss}/panel/txtTimes`)).toBe("2/2")
   const letter = player.data("mail").mails.find(({ cfg_id }) => cfg_id === MailKind.WorldBoss)
   expect(letter?.goods_list[0]?.num).toBeGreaterThan(0)
+  // So does what the player's place in the day's ranks brings.
+  expect(player.data("mail").mails.some(({ cfg_id }) => cfg_id === MailKind.WorldBossRank)).toBe(true)
 })

@@ -13,7 +13,7 @@ import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { profileOf } from "./friend"
-import { MailKind, post } from "./mail"
+import { MailKind, placeText, post } from "./mail"
 import { cardValue } from "./privilege"
 import { functionsOf } from "./role"
 import { TOURNAMENT_TICKET } from "./tournament"
@@ -46,7 +46,6 @@ const VISITS = 3
 const [DAILY, SEASON] = [1, 2]
 /** What the letters say, with the place in it. */
 const [DAY_TEXT, SEASON_TEXT] = [880701, 880702]
-const NUMBER = 4
 
 const contest: Contest = {
   type: ChapterType.Arena,
@@ -280,6 +279,6 @@ function rewardPlaces(world: World, type: number, letter: MailKind, text: number
     const player = world.player(saved)
     const place = isOpen(player) ? contest.placeOf(player) : 0
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
-    if (goods) post(player, letter, { goods, content: { id: text, arg_list: [{ k: NUMBER, v: place, name: "" }] } })
+    if (goods) post(player, letter, { goods, content: placeText(text, place) })
   }
 }

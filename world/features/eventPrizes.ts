@@ -4,7 +4,7 @@ import { feature } from "../Feature"
 import { Career } from "../guilds/Guild"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { MailKind, post } from "./mail"
+import { MailKind, placeText, post } from "./mail"
 import { placeIn } from "./rank"
 
 declare module "../Feature" {
@@ -14,7 +14,6 @@ declare module "../Feature" {
 }
 
 const PLACE_TEXT = 880790
-const NUMBER = 4
 
 /** When an event with ranks ends, whoever is among the first finds their prize in the mail. */
 export default feature({
@@ -40,6 +39,5 @@ export default feature({
 function pay(player: Player, place: number, { rank_reward, rank_reward_spec }: Row<"Activity_rank_reward">): void {
   const isLeader = guildOf(player)?.members[player.id]?.career === Career.Leader
   const goods = isLeader && rank_reward_spec.length ? rank_reward_spec : rank_reward
-  const content = { id: PLACE_TEXT, arg_list: [{ k: NUMBER, v: place, name: "" }] }
-  post(player, MailKind.EventRank, { goods, content })
+  post(player, MailKind.EventRank, { goods, content: placeText(PLACE_TEXT, place) })
 }

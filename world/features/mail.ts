@@ -25,6 +25,7 @@ export enum MailKind {
   Tournament = 5,
   EventRank = 6,
   WorldBoss = 7,
+  WorldBossRank = 8,
   War = 33,
   /** Another week together. */
   Anniversary = 59,
@@ -35,6 +36,13 @@ export enum MailKind {
 const NOTHING: LangInfo = { id: 0, arg_list: [] }
 const NAME = 3
 const PATIENCE = 202256
+/** How texts of letters name an argument that is a number. */
+const NUMBER = 4
+
+/** A letter's text with the place that somebody has reached. */
+export function placeText(id: number, place: number): LangInfo {
+  return { id, arg_list: [{ k: NUMBER, v: place, name: "" }] }
+}
 
 /** Letters from the realm to the player, with goods or without. */
 export default feature({

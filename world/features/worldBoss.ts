@@ -11,7 +11,8 @@ import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { MailKind, post } from "./mail"
+import { MailKind, placeText, post } from "./mail"
+import { placeIn } from "./rank"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -30,6 +31,9 @@ declare module "../Feature" {
 const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
+/** The row of `Ranktype`. */
+const RANKS = 1020
+const PLACE_TEXT = 880791
 /** Others bring the day's damage so far by midnight. The last goal needs the player. */
 const OTHERS = 0.85
 
@@ -37,6 +41,14 @@ const OTHERS = 0.85
 export default feature({
   name: "worldBoss",
   fresh: ({ world }) => ({ ...freshDay(world), isFighting: false }),
+
+  /** Those whom nobody plays have been there, too. */
+  grown: (member, draw) => ({
+    ...freshDay(member.world),
+    isFighting: false,
+    times: ConfigGlobal.world_boss_challenge_limit,
+    damage: Math.round(ConfigGlobal.world_boss_challenge_limit * (0.85 + 0.3 * draw()) * damageOf(member)),
+  }),
 
   /** What the others reached after the player had looked last comes by letter. */
   onNewDay(player) {
@@ -46,7 +58,20 @@ export default feature({
     if (player.session) tell(player)
   },
 
-  scores: { 1020: player => player.data("worldBoss").damage },
+  scores: { [RANKS]: player => player.data("worldBoss").damage },
+
+  /** Everybody's place is paid for before the new day begins. */
+  hours: {
+    "00:00"(world) {
+      const prizes = world.tables.World_boss_rank.getDatas() ?? []
+      for (const saved of world.store.roles) {
+        const player = world.player(saved)
+        const place = player.data("worldBoss").damage ? placeIn(player, RANKS) : 0
+        const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
+        if (goods) post(player, MailKind.WorldBossRank, { goods, content: placeText(PLACE_TEXT, place) })
+      }
+    },
+  },
 
   requests: {
     "dungeon.dungeon_world_boss_info_c2s"(player) {
@@ -107,6 +132,11 @@ export function takeDamage(player: Player, args: readonly KV[]): void {
   ended.set(player, end)
   player.send("dungeon.dungeon_result_s2c", end)
   tell(player)
+}
+
+/** What a hero so strong does to it in one attempt. */
+function damageOf({ power }: Player): number {
+  return 28 * power ** 1.08
 }
 
 function freshDay(world: World) {
