@@ -11,7 +11,9 @@ import { Glide } from "./Glide"
 
 /** Seconds in which a hit shakes a figure, and how far it is pushed back. */
 const JOLT = 0.16
-/** The share of `JOLT` that is left when the figure has its colours again. */
+/** Seconds that a figure is white, and until it may be again: whoever is hit all the time has to be seen, too. */
+const [FLASH, BETWEEN_FLASHES] = [0.07, 0.35]
+/** The share of `JOLT` that is left when it has its colours again. */
 const DARK = 0.55
 const PUSH = 10
 /** The player's own side is hit all the time: it blushes instead of flashing, and stands firmer. */
@@ -44,6 +46,8 @@ export class DrawnUnit extends UnitModelObj {
   readonly #stand = new V2()
   readonly #shaken = new V2()
   #jolt = 0
+  /** Seconds until it may flash again. */
+  #flashing = 0
   #isOwn = false
   /** Seconds until it lands; 0: it stands. */
   #falling = 0
@@ -99,6 +103,10 @@ export class DrawnUnit extends UnitModelObj {
     // Nobody waits in the saddle for who has fallen out of it.
     figure.mount = unit?.isDead ? 0 : this.mount
     figure.direction = direction
+    if (this.#flashing > 0) {
+      this.#flashing -= dt
+      if (this.#flashing < BETWEEN_FLASHES - FLASH) this.#setWhite(false)
+    }
     if (this.#jolt > 0) this.#shake(dt)
     else figure.position = place
     figure.onUpdate(dt)
@@ -109,7 +117,9 @@ export class DrawnUnit extends UnitModelObj {
 
   override flash(): void {
     this.#jolt = JOLT
-    if (!this.#isOwn) this.#setWhite(true)
+    if (this.#isOwn || this.#flashing > 0) return
+    this.#flashing = BETWEEN_FLASHES
+    this.#setWhite(true)
   }
 
   /** Its side has won. */
@@ -180,7 +190,6 @@ export class DrawnUnit extends UnitModelObj {
     const place = this.#stand
     this.#jolt = Math.max(this.#jolt - dt, 0)
     const left = this.#jolt / JOLT
-    if (left < DARK) this.#setWhite(false)
     this.#shaken.set(place.x - direction * (this.#isOwn ? OWN_PUSH : PUSH) * left * left, place.y)
     figure.position = this.#shaken
     const squash = left * left * 0.14

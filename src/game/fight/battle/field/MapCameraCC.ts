@@ -22,7 +22,7 @@ const whole = {
   /** Two who meet in the middle. */
   duel: { ground: 460, zoom: 1.65, middle: 360, spread: 1.6, shift: -36 },
   /** The hero against what comes from the right. */
-  trial: { ground: 450, zoom: 1.5, middle: 382, spread: 1.6, shift: -36 },
+  trial: { ground: 450, zoom: 1.35, middle: 382, spread: 1.6, shift: -36 },
   /** Many against one. */
   crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166 },
   /** Fighters who never leave their lanes. */
@@ -33,8 +33,8 @@ export type FramingName = "road" | keyof typeof whole
 const [HEIGHT, BELOW] = [1280, 0.4]
 /** How far the land reaches below its line. */
 const DEPTH = 703
-/** How far the camera goes ahead with a fight: not to where monsters come out of nothing. */
-const FARTHEST = 110
+/** Where in a part monsters come out of nothing: so far the picture never reaches. */
+const NOTHING = 770
 /** How readily it follows: the higher, the closer it keeps to whoever runs. */
 const EAGERNESS = 3.2
 
@@ -67,6 +67,11 @@ export class MapCameraCC extends MapCamera {
     return this.offsetX + this.#framing.middle
   }
 
+  /** Where a hero stands who looks ahead, a quarter of the picture from its left edge. */
+  get home(): number {
+    return this.middle - stage.width / 4 / this.#framing.zoom
+  }
+
   get spread(): number {
     return this.#framing.spread
   }
@@ -97,7 +102,8 @@ export class MapCameraCC extends MapCamera {
 
   /** The fight has moved so far from its middle. */
   follow(way: number): void {
-    this.#way = Math.min(way, FARTHEST)
+    const { middle, zoom } = this.#framing
+    this.#way = Math.min(way, Math.max(NOTHING - middle - stage.width / 2 / zoom, 0))
   }
 
   override onUpdate(dt = 0): void {

@@ -1,8 +1,9 @@
+import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BattleHubEvent } from "../BattleDefine"
 import type { BattleMainCC } from "../BattleMainCC"
 
-/** How far from the picture's left edge a hero stands as long as nothing leads it further. */
-const HOME = 220
+/** The picture looks ahead by so many seconds of a run, or it would lag behind and miss what comes. */
+const AHEAD = 0.45
 
 /**
  * A fight on the screen from its first picture to the way back to the road. The rules decide it; a flow adds waits, music
@@ -24,14 +25,20 @@ export class FightFlow {
   onUpdate(_dt: number): void {}
 
   /**
-   * How far the fight that is worth seeing has moved from its middle: here with the hero who has left their place. On the
-   * way to the next part the picture stays with them.
+   * How far the fight that is worth seeing has moved from its middle: here with the hero, and as far as it takes to see at
+   * whom an archer shoots.
    */
   get shift(): number {
     const { showMainCtr, renderMgr, mapCamera } = this.battle
-    const x = renderMgr.seenAt(showMainCtr?.player?.position.x ?? 0)
-    const way = x - mapCamera.offsetX - HOME
-    return way > 0 ? way * 0.4 : way
+    const hero = showMainCtr?.player
+    if (!hero) return 0
+    const { position, animatorctr, data, direction, curTarget } = hero
+    const run = animatorctr.aniName === "run" ? data.getAttrib(AttribDefine.speed) * direction : 0
+    const target = curTarget?.unit?.position ?? position
+    return Math.max(
+      renderMgr.seenAt(position.x + run * AHEAD) - mapCamera.home,
+      renderMgr.seenAt((position.x + target.x) / 2) - mapCamera.middle,
+    )
   }
 
   /** A part is won, and the fight goes on. */
