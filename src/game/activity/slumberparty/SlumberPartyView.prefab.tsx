@@ -1,4 +1,4 @@
-import { WheelPage } from "../common/parts"
+import { usualWays, WheelPage } from "../common/parts"
 import { party } from "./skin"
 
 export default (
@@ -6,11 +6,7 @@ export default (
     title="Pyjama party"
     sure
     dancer="figure/beast/beast_hare"
-    ways={[
-      { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" },
-      { name: "rates", glyph: "dice-six-faces-five", text: "Chances" },
-      { name: "packs", glyph: "present", text: "Gifts" },
-    ]}
+    ways={[...usualWays, { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" }]}
     {...party}
   />
 )

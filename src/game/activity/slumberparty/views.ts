@@ -22,6 +22,7 @@ class SlumberPartyView extends EventWheelView {
       drawn: SlumberPartyEvent.OnSlumberPartyLottery,
     },
     spin: { sound: "common_guguji" },
+    store: type => uiMgr.openView("SlumberPartyStoreView", type),
     tasks: type => uiMgr.openView("HorseCarnivalTaskView", type),
     packs: type => uiMgr.openView("SlumberPartyGiftView", type),
     rates: type => uiMgr.openView("SlumberPartyTipsView", type),
