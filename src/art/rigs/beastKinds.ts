@@ -49,7 +49,7 @@ const kinds: Record<string, Kind> = {
   mushroom: kind("#FFF1D6", "mushroomHat feet", { body: "tall", mouth: "small", belly: "#FFFDF7" }),
   rat: kind("#9C93AE", "roundEars thinTail feet whiskers", { mouth: "snout", belly: "#D8D2E2" }),
   mouse: kind("#B9A99A", "bigEars thinTail feet whiskers", { mouth: "snout", eyes: "round", belly: "#F4E6CB" }),
-  mole: kind("#6E5A6B", "claws feet whiskers", { mouth: "snout", eyes: "sleepy", belly: "#A38C9E" }),
+  mole: kind("#B58A6E", "claws feet whiskers", { mouth: "snout", eyes: "sleepy", belly: "#E6C9AE" }),
   dog: kind("#D99A5B", "pointedEars bushyTail feet", { belly: "#FFF3DC" }),
   wedding_dog: kind("#D99A5B", "floppyEars bushyTail feet bow", { mouth: "snout", eyes: "round", belly: "#FFF3DC" }),
   wolf: kind("#7D8DA8", "pointedEars bushyTail feet mane", { mouth: "fangs", belly: "#DCE3EE" }),

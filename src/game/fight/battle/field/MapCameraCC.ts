@@ -12,6 +12,8 @@ interface Framing {
   /** The lanes are seen so many times further apart than the rules have them, and so much higher or lower. */
   readonly spread: number
   readonly shift: number
+  /** Everybody is seen from the beginning: the picture follows nobody. */
+  readonly isStill?: boolean
 }
 
 /** Above the main screen's lower half; tall screens have room for more. */
@@ -24,7 +26,7 @@ const whole = {
   /** The hero against what comes from the right. */
   trial: { ground: 450, zoom: 1.35, middle: 382, spread: 1.6, shift: -36 },
   /** Many against one. */
-  crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166 },
+  crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166, isStill: true },
   /** Fighters who never leave their lanes. */
   lanes: { ground: 645, zoom: 1.05, middle: 352, spread: 2.45, shift: -142 },
 } satisfies Record<string, Framing>
@@ -102,8 +104,8 @@ export class MapCameraCC extends MapCamera {
 
   /** The fight has moved so far from its middle. */
   follow(way: number): void {
-    const { middle, zoom } = this.#framing
-    this.#way = Math.min(way, Math.max(NOTHING - middle - stage.width / 2 / zoom, 0))
+    const { middle, zoom, isStill } = this.#framing
+    this.#way = isStill ? 0 : Math.min(way, Math.max(NOTHING - middle - stage.width / 2 / zoom, 0))
   }
 
   override onUpdate(dt = 0): void {

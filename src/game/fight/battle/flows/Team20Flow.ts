@@ -18,11 +18,6 @@ export class Team20Flow extends FightFlow {
     Object.assign(this.#chapter, { bossIndex, bossCurHp })
   }
 
-  /** All of them are seen, wherever the player's own hero stands. */
-  override get shift(): number {
-    return 0
-  }
-
   override onStart(): void {
     super.onStart()
     const state = this.#state
