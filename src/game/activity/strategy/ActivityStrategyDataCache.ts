@@ -178,11 +178,9 @@ export class ActivityStrategyDataCache {
     Object.assign(this, { level, job, equipList: equip_list })
     this.skillIdToInfo.clear()
     this.petIdToInfo.clear()
-    for (const skill of skill_list) this.skillIdToInfo.set(skill.skill_id, skill)
-    for (const pet of pet_list) this.petIdToInfo.set(pet.pet_id, pet)
-    const { OnStrategyInfoBack, OnStrategySkillListUpdate, OnStrategyPetListUpdate } = ActivityStrategyEvent
-    for (const event of [OnStrategyInfoBack, OnStrategySkillListUpdate, OnStrategyPetListUpdate])
-      normalEvent.emit(event)
+    this.updateSkills(skill_list)
+    this.updatePets(pet_list)
+    normalEvent.emit(ActivityStrategyEvent.OnStrategyInfoBack)
   }
 
   updateLevel(level: number): void {

@@ -3,6 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -45,6 +46,7 @@ export class FriendInviteView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(FriendDefine.FriendInfoBack, this.#show)
     this.addEvent(TeamEvent.TEAM_APPLY_INFO, this.#show)
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => ISN("TeamControl").reqTeamApply())
   }
 
   override onAfterOpen(): void {

@@ -10,6 +10,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { firstOf, owned, ownedOf } from "../../shared/prices"
+import { BagEventDefine } from "../bag/BagDefine"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { FateItem } from "./FateItem"
@@ -45,6 +46,7 @@ export class FateInfoView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(FateEventDefine.OnFateInfoUpdate, () => this.#show())
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, () => this.#show())
   }
 
   override onAfterOpen(): void {

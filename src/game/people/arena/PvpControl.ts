@@ -56,6 +56,8 @@ export class PvpControl implements Control {
   }
 
   onReconnect(): void {
+    // Places may have changed meanwhile.
+    this.#data.initRankList()
     this.onLogin()
   }
 

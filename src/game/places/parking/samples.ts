@@ -13,6 +13,7 @@ export const samples = {
     const open = () => {
       normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
       const guest = ISN("ParkingDataCache").space_list.find(({ role_id }) => role_id !== own)
+      uiMgr.openView("ParkingMainView")
       uiMgr.openView("ParkingRobView", guest!.pos, 0, own)
     }
     normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
@@ -51,6 +52,7 @@ export const samples = {
     const own = ISN("RoleDataCache").GetRoleId()
     const open = () => {
       normalEvent.off("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)
+      uiMgr.openView("ParkingMainView")
       uiMgr.openView("ParkingDecorateDetailView", 10002)
     }
     normalEvent.on("PARKING_CUR_PARKING_INFO_UPDATE" as never, open)

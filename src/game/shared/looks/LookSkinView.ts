@@ -7,6 +7,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
+import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import { firstOf, owned, ownedOf, priceColour, showPurse } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
@@ -78,6 +79,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.addEvent(changed, this.#show)
     this.addEvent(chosen, this.#choose)
     this.addEvent(skill, this.#showSkillButtons)
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#onGoods)
   }
 
   override onAfterOpen(): void {
@@ -85,6 +87,16 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.#entries = bestFirst(this.kind)
     this.skinIDSel = this.#entries[0]?.skin ?? 0
     this.#show()
+  }
+
+  /** They may pay for a look. The list goes to the chosen one only where looks have changed their places. */
+  #onGoods(): void {
+    const places = bestFirst(this.kind).map(({ skin }) => skin)
+    if (places.some((skin, i) => skin !== this.#entries[i]?.skin)) this.#show()
+    else if (this.skinIDSel) {
+      this.#list.datas = this.#entries = bestFirst(this.kind)
+      this.#showNextLevel()
+    }
   }
 
   #choose(id: number): void {

@@ -31,7 +31,10 @@ export class MarryWeddingInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, this.#show)
+    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, () => {
+      if (this.#cache.GetMarryStateInfo()?.stage) this.#show()
+      else this.close()
+    })
     this.addEvent(MarryEventDefine.MARRY_IS_CAN_ENTER, this.#enter)
   }
 

@@ -35,7 +35,11 @@ export class ParkingDecorateDetailView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(ParkingEventDefine.PARKING_SKIN_INFO_CHANGE, () => this.#show())
+    for (const event of [
+      ParkingEventDefine.PARKING_SKIN_INFO_CHANGE,
+      ParkingEventDefine.PARKING_CUR_PARKING_INFO_UPDATE,
+    ])
+      this.addEvent(event, () => this.#show())
   }
 
   override onAfterOpen(): void {

@@ -61,7 +61,10 @@ export class ParkingRobView extends BaseView {
   #show(): void {
     const [place, kind, master] = this.openArgs
     if (kind !== this.#data.type || master !== this.#data.master_id) return
-    this.#space = this.#data.space_list.find(({ pos }) => pos === place) ?? this.#space
+    const space = this.#data.space_list.find(({ pos }) => pos === place)
+    // The guest has gone home.
+    if (!space && this.#space && this.#data.isOwn) this.close()
+    this.#space = space ?? this.#space
     if (!this.#space) return
     const { ext, info_list, car_master_name, start_time } = this.#space
     this.need("imgTitle/txtTitle", Label).text = `${car_master_name}${GetLanguage(MOUNT_OF)}`

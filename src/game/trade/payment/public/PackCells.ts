@@ -38,6 +38,7 @@ export class PackCells {
       need(cell, "choice").active = !!choice
       need(cell, "empty").active = !gtid
       if (gtid) this.#items[i].SetItemId(gtid, count)
+      else this.#items[i].SetItemNum(0)
     }
   }
 
