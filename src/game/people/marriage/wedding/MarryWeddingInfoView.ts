@@ -31,10 +31,7 @@ export class MarryWeddingInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, () => {
-      if (this.#cache.GetMarryStateInfo()?.stage) this.#show()
-      else this.close()
-    })
+    this.addEvent(MarryEventDefine.MARRY_PARTY_INFO, this.#show)
     this.addEvent(MarryEventDefine.MARRY_IS_CAN_ENTER, this.#enter)
   }
 
@@ -45,12 +42,17 @@ export class MarryWeddingInfoView extends BaseView {
 
   override onBeforeClose(): void {
     this.removeTimer(this.#timer)
+    this.#timer = 0
   }
 
   #show(): void {
     this.removeTimer(this.#timer)
     const party = this.#cache.GetMarryStateInfo()
-    if (!party?.stage) return
+    if (!party?.stage) {
+      // The wedding that it told of is over.
+      if (this.#timer) this.close()
+      return
+    }
     const isSoon = party.stage === WeddingStage.previewStart
     const isMixed = this.#cache.GetMarrySexType() === 1
     this.need("imgTitle/txtTitle", Label).text = GetLanguage_UI(isMixed ? WEDDING : FEAST)

@@ -1,0 +1,3 @@
+import { walkScreens } from "../harness/walkScreens"
+
+walkScreens("hero", "hub")
