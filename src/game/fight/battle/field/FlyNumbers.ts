@@ -58,11 +58,11 @@ const own: typeof looks = { [HealthType.Hurt]: ownHurt, [HealthType.Hurt_Crit]: 
 /** Those beside the one whom a blow was meant for feel little of it, and say so quietly. */
 const graze: Look = { ...hurt, size: 16, color: 0xe6dcf5, pop: 1, seconds: 0.45 }
 const spreading: ReadonlySet<HealthType> = new Set([HealthType.Hurt_Share_Damage, HealthType.Hurt_Share_Damage_Crit])
-/** By how much the blow itself is larger, and what is left of its fame after a second. */
+/** By how much the largest blow of late is larger than what counts as small, and what is left of its fame after a second. */
 const [TIMES, FAME] = [6, 0.8]
 
-/** How many numbers show at once, at most. */
-const MOST = 36
+/** How many numbers show at once, at most, and from how many on words and small ones stay away: fighters want to be seen. */
+const [MOST, MANY] = [14, 7]
 const GRAVITY = 640
 /** Numbers start no higher than this above the ground, however tall the unit is. */
 const TALLEST = 100
@@ -89,17 +89,17 @@ export class FlyNumbers {
   /** Labels at rest, by their look: only their text changes. */
   readonly #resting = new Map<Look, Flight[]>()
 
-  /** The largest blow of late that spread to others. */
+  /** The largest blow of late. */
   #blow = 0
 
   constructor(private readonly parent: Node) {}
 
   show(unit: Unit, amount: number, kind: HealthType, isOwn: boolean): void {
-    const isSpreading = spreading.has(kind)
-    if (isSpreading) this.#blow = Math.max(this.#blow, amount)
-    const look = isSpreading && amount * TIMES < this.#blow ? graze : (isOwn && own[kind]) || looks[kind]
+    this.#blow = Math.max(this.#blow, amount)
+    const isSmall = amount * TIMES < this.#blow
+    const look = isSmall && spreading.has(kind) ? graze : (isOwn && own[kind]) || looks[kind]
     const model = unit.modelObj as DrawnUnit | undefined
-    if (!look || !model || (!look.text && amount <= 0)) return
+    if (!look || !model || (!look.text && amount <= 0) || (isSmall && this.#flying.length >= MANY)) return
     if (this.#flying.length >= MOST) this.#rest(this.#flying.shift()!)
     const flight = this.#resting.get(look)?.pop() ?? this.#make(look)
     flight.label.text = look.text ? GetLanguage(look.text) : (look.sign ?? "") + StringUtil.GetNumString(amount)

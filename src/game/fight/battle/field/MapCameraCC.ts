@@ -22,13 +22,13 @@ const tallRoad: Framing = { ground: 915, zoom: 1.32, middle: 345, spread: 1.7, s
 /** Over all of the screen. */
 const whole = {
   /** Two who meet in the middle. */
-  duel: { ground: 460, zoom: 1.65, middle: 360, spread: 1.6, shift: -36 },
+  duel: { ground: 460, zoom: 1.45, middle: 360, spread: 1.6, shift: -36 },
   /** The hero against what comes from the right. */
   trial: { ground: 450, zoom: 1.35, middle: 382, spread: 1.6, shift: -36 },
   /** Many against one. */
   crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166, isStill: true },
   /** Fighters who never leave their lanes. */
-  lanes: { ground: 645, zoom: 1.05, middle: 352, spread: 2.45, shift: -142 },
+  lanes: { ground: 645, zoom: 1.05, middle: 352, spread: 2.9, shift: -148 },
 } satisfies Record<string, Framing>
 export type FramingName = "road" | keyof typeof whole
 /** The height for which these are made, and the share of what a taller screen has that lies below the fight. */
