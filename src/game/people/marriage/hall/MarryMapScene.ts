@@ -43,6 +43,10 @@ const KISS = "qin"
 const [TOAST, FIREWORKS] = [1, 2]
 const CHEER = "win"
 const DOG = "dog:1"
+const dogPlace = { x: 0, y: -100 }
+const SCENE = "ui/module/marry/scene"
+/** Over the names of as many guests as there can be. */
+const ABOVE_ALL = 1000
 const BARK = 5
 /** How many seconds the next stage may be late. */
 const LATE = 15
@@ -77,6 +81,7 @@ export class MarryMapScene extends GroundsScene {
   /** Seconds since the camera began to come nearer; nothing while it follows the player. */
   #zoom: number | undefined
   #hearts: UIEffectAsset | null = null
+  #dogWords: UIEffectAsset | null = null
 
   constructor(private readonly window: MarryMapSceneView) {
     super(window, IS(MarryDataCache).roster)
@@ -116,6 +121,7 @@ export class MarryMapScene extends GroundsScene {
     this.#stopLoading()
     this.#treasure.stop()
     this.#endHug()
+    this.#showDog(false)
     this.clearUnits()
     this.#couple = []
     this.stage = undefined
@@ -291,6 +297,7 @@ export class MarryMapScene extends GroundsScene {
   #unload(): void {
     this.#stopLoading()
     if (!this.#node) return
+    this.#showDog(false)
     this.clearUnits()
     this.#node.destroy()
     this.#node = null
@@ -319,17 +326,24 @@ export class MarryMapScene extends GroundsScene {
   }
 
   #showDog(isHere: boolean): void {
-    if (!isHere) this.remove(DOG)
-    else if (!this.unitMap.has(DOG))
-      this.add(new SceneEffect(DOG, 0, "ui/module/marry/scene/Dog", this.nodes!.unit, { x: 0, y: -100 }))
+    if (!isHere) {
+      this.remove(DOG)
+      this.#dogWords?.free()
+      this.#dogWords = null
+    } else if (!this.unitMap.has(DOG)) {
+      this.add(new SceneEffect(DOG, 0, `${SCENE}/Dog`, this.nodes!.unit, dogPlace))
+      this.#dogWords = UIEffectAsset.alloc(`${SCENE}/DogWords`, this.nodes!.unitHub, -1)
+      this.#dogWords.position = dogPlace
+      this.#dogWords.depth = ABOVE_ALL
+      this.#bark("")
+    }
   }
 
   /** What the dog says can be read for a while. */
   #bark(text: string): void {
     this.window.removeTimer(this.#silence)
     if (text) this.#silence = this.window.addTimer(BARK, 1, () => this.#bark(""))
-    const dog = this.unitMap.get(DOG)
-    if (dog instanceof SceneEffect) dog.whenReady(node => showTalk(node, text))
+    this.#dogWords?.whenReady(({ node }) => showTalk(node!, text))
   }
 
   #comeNearer(dt: number): void {

@@ -1,4 +1,4 @@
-import { Label, Node, Skeleton, Sprite } from "../../../../../ui/kit"
+import { Node, Skeleton } from "../../../../../ui/kit"
 
 export const path = "ui/module/marry/scene/Dog"
 
@@ -6,10 +6,5 @@ export const path = "ui/module/marry/scene/Dog"
 export default (
   <Node width={160} height={160}>
     <Skeleton skeleton="figure/beast/wedding_dog" defaultAnimation="idle" />
-    <Node name="nodeChat" width={360} height={124} y={136} active={false}>
-      <Sprite name="nodeTxt" width={360} height={124} picture="kit/bubble/white">
-        <Label name="txtChat" lines={3} width={330} y={6} />
-      </Sprite>
-    </Node>
   </Node>
 )
