@@ -10,8 +10,6 @@ import { rewardQuality } from "./rewards"
 /** In the result: the beast's level. */
 const LEVEL = 5
 const ENDLESS = 100
-/** How many goods stand in a line, and how far apart. */
-const [COLUMNS, STEP] = [4, 128]
 /** Guild tokens, then diamonds, then the best. */
 const first = [7001, 2]
 
@@ -42,10 +40,7 @@ export abstract class BossRewardView extends RewardsView {
     const level = figure(LEVEL)
     this.need("root/txtLevel", Label).text = level > ENDLESS ? "Lv.∞" : `Lv.${level}`
     this.beginAfter(0.05)
-    const rewards = merged(reward_list)
-    this.#list.datas = rewards
-    // Fewer than fill a line stand in its middle.
-    this.#list.scrollView.node.x = (Math.max(COLUMNS - rewards.length, 0) * STEP) / 2
+    this.#list.datas = merged(reward_list)
   }
 }
 

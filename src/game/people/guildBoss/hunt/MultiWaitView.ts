@@ -68,9 +68,7 @@ export class MultiWaitView extends BaseView {
   }
 
   override leave(): void {
-    confirm(GetLanguage(Texts.LeaveCamp), () => ISN("GuildWarControl").reqGuildBossExit(), {
-      title: GetLanguage(Texts.Rules),
-    })
+    confirm(GetLanguage(Texts.LeaveCamp), () => ISN("GuildWarControl").reqGuildBossExit())
   }
 
   override registerUpdateHandler(): void {
