@@ -32,7 +32,7 @@ export default (
           <TeamPlace name={`NodeMember${place}`} x={(place - 1) * 236} y={place === 1 ? -24 : 0}>
             <Sprite name="img" size={130} bottom={130} picture="kit/glyph-130/white/person" opacity={0.35} />
             <TitleBadge name="title" active={false} />
-            <Sprite name="nodeReady" size={52} left={0} bottom={76} picture="kit/token-52/go/tick" active={false} />
+            <Sprite name="nodeReady" size={52} left={0} bottom={106} picture="kit/token-52/go/tick" active={false} />
             <Slip name="imgSelf" text="You" width={64} left={2} bottom={72} />
           </TeamPlace>
         ))}
