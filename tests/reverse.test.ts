@@ -88,6 +88,10 @@ it("wins a chapter with beasts that the player sends, loses it without any, and 
   await toBattle()
   tap(client, `${line}/bottom/btnFight`)
   await play.until("the fight", () => client.realm.battleMain.data.chapterType === 27)
+  await play.run(1)
+  // No hero leads the picture away from the defenders.
+  const { x, offsetX } = client.realm.battleMain.mapCamera
+  expect(x).toBe(offsetX)
   await play.until("the loss", () => isShown(client, `${result}/card/lose`), 120)
   await play.run(0.5)
   tap(client, `${result}/imgMask`)
