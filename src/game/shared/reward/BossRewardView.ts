@@ -23,6 +23,7 @@ export abstract class BossRewardView extends RewardsView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), RewardCell)
+    // Fewer than fill a line stand in its middle.
     this.#list.lackCenter = true
   }
 
