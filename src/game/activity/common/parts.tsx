@@ -441,7 +441,7 @@ export function WheelPage({
       {(pool || sure) && (
         <Node name="grand" width={272} height={64} y={pool ? 258 : 22} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
-          <Label name="txtGrand" size="small" bold color="white" left={10} width={228} />
+          <Label name="txtGrand" size="small" bold color="white" left={10} width={220} />
           <Icon glyph="help" size={24} color="white" right={8} />
         </Node>
       )}
