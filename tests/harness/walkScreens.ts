@@ -37,6 +37,8 @@ const MOST_STEPS = 6
 const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
 /** Its map comes only in a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
+/** It goes on with the piece that was worn before, and opens only for new ones. */
+const OFFERS_MORE = "EquipEditView"
 
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
 const walked = new Set(features.flatMap(({ samples }) => Object.keys(samples)))
@@ -225,6 +227,10 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
   }
 
   await openAnew(place, old.openArgs)
+  if (!findView(view)) {
+    if (view !== OFFERS_MORE) tell("it stays open, and wouldn't open any more")
+    return
+  }
   if (await isSame()) return
   // Long lists take their time.
   await play.run(0.5, STEP)
