@@ -28,6 +28,13 @@ it("goes back step by step: the question, the dialog, then nothing is left to cl
   press("GoBack")
   await play.run(0.1)
   expect([realm.ISN("MessageView").isBoxOpen, isShown(client, dialog)]).toEqual([false, true])
+  // A fight hides it meanwhile.
+  const view = realm.uiMgr.getOpenView("ItemUseView")!
+  view.visible = false
+  press("GoBack")
+  view.visible = true
+  await play.run(0.1)
+  expect(isShown(client, dialog)).toBe(true)
   press("GoBack")
   await play.run(0.1)
   expect([isShown(client, dialog), client.hasExited]).toEqual([false, false])

@@ -106,6 +106,8 @@ export class CommonControl {
       return false
     }
     if (ISN("GuideView").isForced) return true
+    // A fight goes on before it.
+    if (top && !top.visible) return true
     if (top) top.leave()
     else main?.setIndex(tab)
     return true
