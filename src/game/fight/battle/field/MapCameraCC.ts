@@ -26,7 +26,7 @@ const whole = {
   /** The hero against what comes from the right. */
   trial: { ground: 450, zoom: 1.35, middle: 382, spread: 1.6, shift: -36 },
   /** Many against one. */
-  crowd: { ground: 676, zoom: 1.1, middle: 290, spread: 2.05, shift: -166, isStill: true },
+  crowd: { ground: 676, zoom: 1.1, middle: 335, spread: 2.05, shift: -166, isStill: true },
   /** Fighters who never leave their lanes. */
   lanes: { ground: 645, zoom: 1.05, middle: 352, spread: 2.9, shift: -148 },
 } satisfies Record<string, Framing>
@@ -69,9 +69,9 @@ export class MapCameraCC extends MapCamera {
     return this.offsetX + this.#framing.middle
   }
 
-  /** Where a hero stands who looks ahead, a quarter of the picture from its left edge. */
+  /** Where a hero stands who looks ahead, well left of the middle. */
   get home(): number {
-    return this.middle - stage.width / 4 / this.#framing.zoom
+    return this.middle - stage.width / 5 / this.#framing.zoom
   }
 
   get spread(): number {
