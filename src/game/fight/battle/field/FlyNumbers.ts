@@ -105,9 +105,11 @@ export class FlyNumbers {
     flight.label.text = look.text ? GetLanguage(look.text) : (look.sign ?? "") + StringUtil.GetNumString(amount)
     flight.node.active = true
     flight.time = 0
-    flight.drift = (Math.random() - 0.5) * 90
+    // They fan out, so that one doesn't cover the other.
+    const side = Math.random() - 0.5
+    flight.drift = side * 150
     flight.lift = 210 + Math.random() * 60
-    flight.x = model.place.x + (Math.random() - 0.5) * 36
+    flight.x = model.place.x + side * 80
     flight.y = model.place.y + Math.min(model.height, TALLEST) * (0.7 + Math.random() * 0.35)
     this.#flying.push(flight)
     place(flight)
