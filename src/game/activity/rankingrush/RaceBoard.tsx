@@ -7,9 +7,10 @@ interface RaceBoardProps {
   /** What tabs have besides, such as a dot. */
   onTab?: Children
   guilds?: boolean
-  /** What each of the first three and each row tell besides. */
+  /** What each of the first three tells besides. */
   onPodium?: Children
-  inRow?: Children
+  /** Rows show the titles that are worn. */
+  titled?: boolean
   children?: Children
 }
 

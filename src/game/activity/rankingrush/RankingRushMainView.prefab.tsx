@@ -24,7 +24,7 @@ export default (
     tabs={["Rewards", "Ranking", "Tasks", "Gifts"]}
     onTab={<Badge right={-4} top={4} active={false} />}
     onPodium={<TitleBadge width={132} />}
-    inRow={<TitleBadge width={112} left={366} top={18} />}
+    titled
   >
     <Node name="tasks" width={652} height={890} top={168} active={false}>
       <Sheet name="stage" look="white" radius={32} width={652} height={210} top={0}>
