@@ -35,7 +35,7 @@ export type FramingName = "road" | keyof typeof whole
 const [HEIGHT, BELOW] = [1280, 0.4]
 /** How far the land reaches below its line. */
 const DEPTH = 703
-/** Where in a part monsters come out of nothing: so far the picture never reaches. */
+/** Where in a part monsters come out of nothing. The picture reaches further only by half the way that a fight does. */
 const NOTHING = 770
 /** How readily it follows: the higher, the closer it keeps to whoever runs. */
 const EAGERNESS = 3.2
@@ -105,7 +105,8 @@ export class MapCameraCC extends MapCamera {
   /** The fight has moved so far from its middle. */
   follow(way: number): void {
     const { middle, zoom, isStill } = this.#framing
-    this.#way = isStill ? 0 : Math.min(way, Math.max(NOTHING - middle - stage.width / 2 / zoom, 0))
+    const room = Math.max(NOTHING - middle - stage.width / 2 / zoom, 0)
+    this.#way = isStill ? 0 : Math.min(way, (way + room) / 2)
   }
 
   override onUpdate(dt = 0): void {

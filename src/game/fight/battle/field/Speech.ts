@@ -15,7 +15,7 @@ const FADE = 0.2
 const MARGIN = 34
 /** Giants reach up to the bar of their health: what they say hangs beside their head. */
 const [TALLEST, ASIDE] = [95, 70]
-/** How much is covered at the screen's upper edge, down to a boss's health, and at its right by buttons. */
+/** How much is covered at the screen's upper edge, down to a boss's health, and at its sides by buttons. */
 const [ABOVE, BESIDE] = [242, 104]
 /** The tip of the bubble lies so far from its left edge. */
 const TIP = 30
@@ -90,9 +90,11 @@ export class Speech {
       }
       const isGiant = model.height > TALLEST
       const top = stage.height / 2 - stage.topInset
-      const corner = cameraMgr.battleCamera.toWorld({ x: stage.width / 2 - BESIDE, y: top - ABOVE })
+      const { battleCamera } = cameraMgr
+      const corner = battleCamera.toWorld({ x: stage.width / 2 - BESIDE, y: top - ABOVE })
+      const left = battleCamera.toWorld({ x: BESIDE - stage.width / 2, y: 0 }).x
       bubble.node.setPosition(
-        Math.min(model.place.x + (isGiant ? ASIDE : 14), corner.x - bubble.paper.width + TIP),
+        Math.max(Math.min(model.place.x + (isGiant ? ASIDE : 14), corner.x - bubble.paper.width + TIP), left + TIP),
         Math.min(model.place.y + Math.min(model.height, TALLEST) + (isGiant ? 0 : 38), corner.y - bubble.paper.height),
       )
       bubble.node.setScale(Math.min(bubble.time / POP, 1))
