@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
+import { showUse } from "../../shared/widgets/showUse"
 import { ArtifactDataCache } from "./ArtifactDataCache"
 import { ArtifactEvent, LEVEL_RED } from "./ArtifactDefine"
 import { artifactLooks } from "./artifactLooks"
@@ -38,8 +39,7 @@ export class ArtifactUpgradeView extends LevelTrackView {
     const isReady = curLevel >= READY
     const isCarried = artifact_id === this.#showID
     this.need("show/nodeUnlock").active = !isReady
-    this.need("show/btnUse").active = isReady && !isCarried
-    this.need("show/btnCancel").active = isReady && isCarried
+    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isReady, isCarried)
   }
 
   protected override nameOf({ level }: ArtifactLevel): string {

@@ -5,6 +5,7 @@ import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { LevelTrackView } from "../../shared/tracks/LevelTrackView"
+import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { HorseDataCache } from "./HorseDataCache"
 import { HorseEvent, LEVEL_RED, OATS } from "./HorseDefine"
@@ -120,8 +121,7 @@ export class HorseUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnRight").active = order < this.#tiers.length
     const isReached = !!this.#row && order <= this.#row.order
     const isRidden = id === this.track.horse_id
-    this.need("show/btnUse").active = isReached && !isRidden
-    this.need("show/btnCancel").active = isReached && isRidden
+    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isReached, isRidden)
   }
 
   #showStars(): void {

@@ -12,6 +12,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { showPieces } from "../../shared/loadouts/showPieces"
 import { skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
+import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { DrawPool } from "../draw/DrawDefine"
 import { PetDataCache } from "./PetDataCache"
@@ -124,12 +125,11 @@ export class PetInfoView extends BaseView {
     const isOwn = !this.#others && !!record
     const shown = {
       btnGo: !record && configPet.getDataByKey(id)?.if_activity !== 1,
-      btnWear: isOwn && !record.pos,
-      btnRemove: isOwn && record.pos > 0,
       btnUpgrade: !!record && !!next,
       btnCompose: !!record && !next,
     }
     for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
+    showUse(this.need("buttons/btnWear"), this.need("buttons/btnRemove"), isOwn, !!record?.pos)
     this.need("facts/txtLevel", Label).text = !record
       ? GetLanguage(Texts.Locked)
       : next

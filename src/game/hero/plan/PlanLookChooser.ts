@@ -8,6 +8,7 @@ import { need } from "../../../ui/view/need"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { LookCell, type LookChooser } from "../../shared/looks/LookCell"
 import { bestFirst, type Looks, skillOf } from "../../shared/looks/looks"
+import { showUse } from "../../shared/widgets/showUse"
 import { RoleEventDefine } from "../role/RoleDefine"
 import type { LookPart } from "./looks"
 import { planValue } from "./PlanTabChooser"
@@ -90,7 +91,6 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
     need(node, "txtEmpty").active = !hasLooks
     const isOwned = this.looks.levelOf(this.skinIDSel) > 0
     const isUsed = this.curPlanSkillId === this.skinIDSel
-    need(node, "btnUse").active = isOwned && !isUsed
-    need(node, "btnNoUse").active = isOwned && isUsed
+    showUse(need(node, "btnUse"), need(node, "btnNoUse"), isOwned, isUsed)
   }
 }

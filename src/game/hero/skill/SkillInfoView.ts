@@ -11,6 +11,7 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { showPieces } from "../../shared/loadouts/showPieces"
 import { showSkillSlot, skillText } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
+import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
@@ -91,12 +92,11 @@ export class SkillInfoView extends BaseView {
     const isWorn = !this.#others && this.#model.getSkillWearPos(id) > 0
     const shown = {
       btnGo: !record && configSkill.getDataByKey(id)?.if_activity !== 1,
-      btnWear: !this.#others && !!record && !isWorn,
-      btnRemove: isWorn && !!record,
       btnUpgrade: !!record && !!next,
       btnCompose: !!record && !next,
     }
     for (const [button, on] of Object.entries(shown)) this.need(`buttons/${button}`).active = on
+    showUse(this.need("buttons/btnWear"), this.need("buttons/btnRemove"), !this.#others && !!record, isWorn)
     const label = this.need("head/txtLevel", Label)
     label.text = record ? format("Lv.%s", level) : GetLanguage(Texts.Locked)
     label.node.active = !!next

@@ -12,6 +12,7 @@ import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { firstOf, owned, showPurse } from "../../shared/prices"
+import { showUse } from "../../shared/widgets/showUse"
 import { BagEventDefine } from "../bag/BagDefine"
 import { feathers, WingDataCache } from "./WingDataCache"
 import { FEATHER_ITEM, WingEvent } from "./WingDefine"
@@ -109,8 +110,7 @@ export class WingUpgradeView extends BaseSubView {
     this.need("show/arrows/btnRight").active = this.#showOrder < ConfigGlobal.back_decoration_unlock.length - 1
     this.need("show/lock").active = !isOpen
     this.need("show/lock/txtLock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FeathersAtLevel), needed)
-    this.need("show/btnUse").active = isOpen && !isWorn
-    this.need("show/btnCancel").active = isOpen && isWorn
+    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), isOpen, isWorn)
     const row = configBack_decoration.getDataByKey(id)
     if (id === this.#showEffId || !row) return
     this.#showEffId = id

@@ -17,6 +17,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { mayShare } from "../../people/chat/public/mayShare"
 import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedOf } from "../prices"
+import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 
 /** As the chat names a message that shows something. */
@@ -48,8 +49,8 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
     this.need("imgMax").active = isTop
     this.need("imgRecommended").active = this.view.isRecommended(id)
     this.need("imgUpgrade").active = kind.canRaise(id)
-    this.need("btnWear").active = level > 0 && !isWorn
-    this.need("btnRemove").active = this.need("imgWorn").active = level > 0 && isWorn
+    showUse(this.need("btnWear"), this.need("btnRemove"), level > 0, isWorn)
+    this.need("imgWorn").active = level > 0 && isWorn
     this.need("txtLocked").active = !level
     showPieces(this.need("pieces"), kind, id, true)
   }

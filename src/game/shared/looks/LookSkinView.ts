@@ -5,12 +5,14 @@ import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
+import { quickTaps } from "../../../engine/quickTaps"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import { firstOf, owned, ownedOf, priceColour, showPurse } from "../prices"
 import { ItemGrid } from "../widgets/ItemGrid"
+import { showUse } from "../widgets/showUse"
 import { LookCell, type LookChooser } from "./LookCell"
 import type { LookKind } from "./LookKind"
 import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
@@ -145,8 +147,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
       this.need(`show/stars/star${i + 1}`, Sprite).picture = `kit/glyph-40/${starColours[count] ?? "violet"}/star`
     this.need("show/arrows/btnLeft").active = this.#place > 0
     this.need("show/arrows/btnRight").active = this.#place < this.#entries.length - 1
-    this.need("show/btnUse").active = level > 0 && kind.inUse() !== id
-    this.need("show/btnCancel").active = kind.inUse() === id
+    showUse(this.need("show/btnUse"), this.need("show/btnCancel"), level > 0, kind.inUse() === id)
   }
 
   #showSkill(): void {
@@ -163,8 +164,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
   #showSkillButtons(): void {
     const { kind, skinIDSel: id } = this
     const isOwned = kind.levelOf(id) > 0
-    this.need("skill/btnUse").active = isOwned && kind.skillInUse() !== id
-    this.need("skill/btnNoUse").active = isOwned && kind.skillInUse() === id
+    showUse(this.need("skill/btnUse"), this.need("skill/btnNoUse"), isOwned, kind.skillInUse() === id)
   }
 
   #showNextLevel(): void {
@@ -182,6 +182,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(
       isTop ? Texts.Finished : isNew ? Texts.Unlock : Texts.Raise,
     )
+    quickTaps.shows(this.need("raise/btnUnlock"), isNew)
     if (isTop) return
     const [gtid, count] = firstOf(now?.expend)
     this.#cost.SetItemId(gtid)
