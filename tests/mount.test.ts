@@ -1,7 +1,7 @@
 import { expect, it } from "vitest"
 import { give } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
-import { isShown, tap, textOf } from "./harness/screen"
+import { isShown, tap, tapOn, textOf } from "./harness/screen"
 
 enterEachTest()
 
@@ -51,6 +51,10 @@ it("feeds mounts from tier to tier, rides them, finds others and teaches them", 
   await play.run(0.5)
   tap(client, `${grow}/show/btnUse`)
   await play.until("the second mount", () => cache.horse_id === 2)
+  // The finger taps twice, and finds the button for getting off.
+  tapOn(client, `${grow}/show/btnCancel`)
+  await play.run(1)
+  expect(cache.horse_id).toBe(2)
   expect(realm.ISN("RoleDataCache").GetPowerInfoByID(0)).toBeGreaterThan(power)
 
   const tricks = `${window}/HorseEnableView/attempt`
