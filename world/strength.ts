@@ -1,6 +1,7 @@
 import type { AttrObject } from "../build/generated/messages"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
 import type { Row } from "../src/config/Tables"
+import { worthOfHero } from "../src/config/worth"
 import type { Player } from "./Player"
 import { type Pairs, sumOf } from "./pairs"
 import type { World } from "./World"
@@ -29,7 +30,6 @@ interface Totals {
 const BATTLE = 1
 const SHARE = 3
 const TEN_THOUSANDTHS = 2
-const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
 /** The hero's total of attribute 1001 is shown as attribute 1. */
 const TOTALS_BELOW = 1000
 
@@ -103,5 +103,5 @@ function worthOf(battle: ReadonlyMap<number, number>, rows: readonly Row<"Attrib
   const beyond = rows
     .filter(row => row.num_type === TEN_THOUSANDTHS)
     .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
-  return (value(ATTACK) + value(HEALTH) / 50 + 1.1 * value(DEFENCE)) * (1 + beyond / 40000)
+  return worthOfHero(value, beyond)
 }

@@ -1,6 +1,7 @@
 import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { decimal, percent } from "../../../base/numbers"
+import { worthOfChange } from "../../../config/worth"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -13,6 +14,7 @@ import { showPiece } from "./showPiece"
 const BASES = [0, 1, 2, 3]
 const EXTRAS = [0, 1]
 const FACTOR = 3
+const TEN_THOUSANDTHS = 2
 const [REACHED, MISSING] = ["#FDF9B8", "#908474"]
 const [OWN_JOB, OTHER_JOB] = [0x4d4131, 0xbf4343]
 const [BETTER, WORSE, SAME] = [0x3e9e4c, 0xdd4b3e, 0x3a2e4d]
@@ -61,10 +63,18 @@ export class PiecePanel {
     for (const [i, { k }] of bases.entries()) this.#mark(i, k, worn ? gains[i]! : 1, !!worn)
     const [rises, falls] = [gains.some(gain => gain > 0), gains.some(gain => gain < 0)]
     const isBetter = !worn || (rises && !falls)
-    const verdict = { Better: isBetter, Worse: !isBetter && falls && !rises, Mixed: !isBetter && falls && rises }
+    const isMixed = !!worn && rises && falls
+    const isGain = isBetter || (isMixed && powerGained(piece, worn) > 0)
+    const verdict = {
+      Better: isBetter,
+      Worse: !!worn && falls && !rises,
+      Same: !!worn && !falls && !rises,
+      RatherBetter: isMixed && isGain,
+      RatherWorse: isMixed && !isGain,
+    }
     for (const [name, isTrue] of Object.entries(verdict)) need(this.node, `head/txt${name}`).active = isTrue
-    need(this.node, "head/imgBetter").active = verdict.Better
-    need(this.node, "head/imgWorse").active = verdict.Worse
+    need(this.node, "head/imgBetter").active = isGain
+    need(this.node, "head/imgWorse").active = falls && !isGain
     return isBetter
   }
 
@@ -112,6 +122,16 @@ export class PiecePanel {
     })
     need(this.node, "suit/txtSuit", RichText).text = lines.join("<br/>")
   }
+}
+
+/** What the hero's power gains by a piece that takes the place of another. */
+function powerGained(piece: Piece, worn: Piece): number {
+  const sum = (of: readonly KV[], counts: (id: number) => boolean) =>
+    of.reduce((sum, { k, v }) => sum + (counts(k) ? v : 0), 0)
+  const gain = (counts: (id: number) => boolean) =>
+    sum([...piece.base_attr, ...piece.rand_attr], counts) - sum([...worn.base_attr, ...worn.rand_attr], counts)
+  const multiplies = (id: number) => configAttribute.getDataByKey(id)?.num_type === TEN_THOUSANDTHS
+  return worthOfChange(id => gain(k => k === id), gain(multiplies), ISN("RoleDataCache").GetPowerInfoByID(0))
 }
 
 /** Speeds are factors, all else counts as it is. */

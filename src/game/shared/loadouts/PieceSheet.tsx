@@ -32,7 +32,9 @@ const ExtraRow = ({ index }: { index: number }) => (
 const verdicts = [
   { name: "txtBetter", text: "Better all round", color: "good" },
   { name: "txtWorse", text: "Worse all round", color: "bad" },
-  { name: "txtMixed", text: "Better here, worse there", color: "soft" },
+  { name: "txtRatherBetter", text: "Better on the whole", color: "good" },
+  { name: "txtSame", text: "Just as good", color: "soft" },
+  { name: "txtRatherWorse", text: "Worse on the whole", color: "bad" },
 ] as const
 
 interface PieceSheetProps {

@@ -87,6 +87,7 @@ export class BoxUpgradeView extends BaseView {
 
   #onBox(change?: BoxChangeType): void {
     if (change === BoxChangeType.expAdd) {
+      audioMgr.playSound("common_qianghua")
       // The step fills up at once; what the next one costs follows when the light is over.
       this.#showSteps()
       const { x, y } = this.need("state/resting/steps")

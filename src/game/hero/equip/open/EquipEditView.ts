@@ -106,9 +106,9 @@ export class EquipEditView extends BaseView {
     this.#offered.show(offered)
     this.#isAllHigher = this.#offered.compare(offered, worn)
     // A hasty finger takes the green button, so that one is always the wiser choice. The places stay.
-    const isWorse = this.need("panels/offered/head/txtWorse").active
-    this.#paint("btnWear", isWorse ? "quiet" : "go")
-    this.#paint("btnSell", isWorse ? "go" : "quiet")
+    const isGain = this.need("panels/offered/head/imgBetter").active
+    this.#paint("btnWear", isGain ? "go" : "quiet")
+    this.#paint("btnSell", isGain ? "quiet" : "go")
     this.need("panels/offered/head/imgNew").active = this.#model.checkNeedShowRemindIcon(this.#curIcon)
     this.#showLight(configEquipment.getDataByKey(offered.config_id)!.quality)
     normalEvent.emit(EquipEventDefine.EQUIP_EDIT_VIEW_OPEN)
