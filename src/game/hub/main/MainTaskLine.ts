@@ -78,6 +78,7 @@ export class MainTaskLine extends BaseSubView {
       return
     }
     ISN("TaskControl").send_10_2(TaskType.Main, task.task_id)
+    audioMgr.playSound("common_reward")
     const flight = flights[row.reward[0]?.[0] ?? 0]
     if (flight) normalEvent.emit(flight, this.need("reward").toWorld({ x: 0, y: 0 }))
     this.#paid = row.id

@@ -54,6 +54,7 @@ export class PreviewNewFuncView extends BaseView {
 
   override onAfterOpen(): void {
     const [id] = this.openArgs
+    audioMgr.playSound("common_evolution")
     this.#stay()
     this.#row = configPre_func.getDataByKey(id)
     if (!this.#row) return

@@ -193,6 +193,7 @@ export class EquipEditView extends BaseView {
   }
 
   #sell(): void {
+    audioMgr.playSound("common_jinbi")
     ISN("EquipControl").reqSellEquip([this.#currentEquipId])
     this.leave()
   }
