@@ -45,6 +45,11 @@ export class AdModel {
     return ConfigGlobal.ads_icon_is_show === 1
   }
 
+  /** Whether rewards come without a film: there are none, or a card spares them. */
+  get needsNoFilms(): boolean {
+    return !this.hasFilms || ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS)
+  }
+
   updateAll(list: readonly AdInfo[]): void {
     for (const film of list) {
       this.#films.set(film.config_id, film)

@@ -4,7 +4,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { passRow } from "../pass/BattlePassDefine"
 import { BundleReward } from "../payment/PayDefine"
-import { Privilege } from "../privilege/PrivilegeDefine"
 import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 
 /** An entry of the gifts' window that leads to a screen of its own. */
@@ -57,12 +56,11 @@ export function passPosters(): GiftLine[] {
 
 export function cardPosters(): GiftLine[] {
   const privileges = ISN("PrivilegeDataCache")
-  const hasNoFilms = privileges.checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
   const noFilms: Poster = {
     name: GetLanguage(Texts.NoMoreVideos),
     about: GetLanguage(Texts.AllVideoRewards),
     sign: "play-button",
-    state: stateOf(hasNoFilms),
+    state: stateOf(ISN("AdModel").needsNoFilms),
     red: false,
     open: () => uiMgr.openView("PrivilegeADView"),
   }

@@ -1,9 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
-import { Privilege, PrivilegeEventDefine } from "./PrivilegeDefine"
+import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
-const [ACTIVE, NOT_OWNED] = [200027, 200556]
+const NOT_OWNED = 200556
 /** Frees the player from films. */
 const NO_FILMS_BUNDLE = 10401
 
@@ -26,8 +27,8 @@ export class PrivilegeADView extends BaseView {
   }
 
   #showState(): void {
-    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
-    this.need("show/txtState", Label).text = GetLanguage(isFree ? ACTIVE : NOT_OWNED)
+    const isFree = ISN("AdModel").needsNoFilms
+    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : NOT_OWNED)
     this.need("buttons/btnBuy").active = !isFree
     this.need("buttons/imgUsed").active = isFree
   }

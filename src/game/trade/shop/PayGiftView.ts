@@ -1,7 +1,6 @@
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
-import { Privilege } from "../privilege/PrivilegeDefine"
 
 const TAB = 1
 /** Buys films that needn't be watched. */
@@ -24,7 +23,6 @@ export class PayGiftView extends BaseSubView {
 
   #show(): void {
     const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    const isFree = ISN("PrivilegeDataCache").checkPrivilegeUnlock(Privilege.NO_ADS) || !ISN("AdModel").hasFilms
-    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !isFree) }])
+    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !ISN("AdModel").needsNoFilms) }])
   }
 }
