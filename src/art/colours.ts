@@ -52,6 +52,9 @@ export const dyes = [
   qualities[4],
 ] as const
 
+/** People's skin, from light to dark. */
+export const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"] as const
+
 /** Hair, by the numbers of the skins that the player chooses from: chestnut, straw, ink, copper, frost … */
 export const hairs = [
   "#7A4B2E",

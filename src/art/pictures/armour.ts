@@ -1,4 +1,4 @@
-import { papers, shade, tint } from "../colours"
+import { papers, shade, skins, tint } from "../colours"
 import { mark, oval, type Piece, paper, pen, place, turn, twice } from "../rigs/cuts"
 import { gem } from "../rigs/gear"
 
@@ -17,7 +17,7 @@ const stuffs: readonly Stuff[] = [
   { main: "#FFC53D", trim: "#D8483F" },
 ]
 
-const skin = "#FFD9B8"
+const [skin] = skins
 const leather = "#8A5A3C"
 
 const gemTwice = (x: number, y: number, size: number, colour: string): Piece => [

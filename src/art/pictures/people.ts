@@ -1,5 +1,5 @@
 import { type Canvas, cut, ellipse, glyph, lift, plate, write } from "../brush"
-import { hairs, papers, shade, tint } from "../colours"
+import { hairs, papers, shade, skins, tint } from "../colours"
 import { colourByName, hash, pick } from "../names"
 import { callingDress } from "../rigs/callings"
 import { boxOf, paintPiece } from "../rigs/cuts"
@@ -28,7 +28,7 @@ export const people: Family[] = [
     paths: /^player\/hair(\d+)$/,
     paint(canvas, size, _height, [, number]) {
       canvas.scale(size / 200, size / 200)
-      bust(canvas, { skin: skins[0]!, hair: hairs[Number(number) - 1] ?? hairs[0], cloth: papers.sky })
+      bust(canvas, { skin: skins[0], hair: hairs[Number(number) - 1] ?? hairs[0], cloth: papers.sky })
     },
   },
 
@@ -48,7 +48,7 @@ export const people: Family[] = [
       plate(canvas, 0, 0, size, size, size * 0.2, papers.sky)
       canvas.scale(size / 200, size / 200)
       bust(canvas, {
-        skin: skins[0]!,
+        skin: skins[0],
         hair: pick(hairs.slice(0, 6), hash(input)),
         cloth: papers.coral,
         female: /_nv/.test(input),
@@ -90,8 +90,6 @@ export const people: Family[] = [
     },
   },
 ]
-
-const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
 
 interface Person {
   skin: string

@@ -1,4 +1,4 @@
-import { dyes, hairs, papers, shade, tint } from "../colours"
+import { dyes, hairs, papers, shade, skins, tint } from "../colours"
 import { hash, pick, wordsOf } from "../names"
 import { callingDress } from "./callings"
 import { dizzyJoints, dizzySlots, popJoints, popSlots } from "./common"
@@ -143,7 +143,6 @@ export interface Dress {
   style?: Style
 }
 
-const skins = ["#FFD9B8", "#F2C09A", "#D9996B", "#A86F4B"]
 /** The skin in which everyone has the hair that grew by itself. */
 const OWN_HAIR = 8
 
