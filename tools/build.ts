@@ -14,8 +14,6 @@ import { buildContent, forgetScreenTexts } from "./content"
 import { clientDir, headlessDir } from "./files"
 import { buildProtocol } from "./protocol"
 
-export { clientDir }
-
 /** What goes to hosts; only `npm run build` writes it. */
 const releaseDir = "dist/client"
 

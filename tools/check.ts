@@ -1,4 +1,4 @@
-/** `npm run check`: builds the client, then checks types, style and which room may import which. What `npm test` begins with. */
+/** `npm run check`: builds the client, then checks types, style and which folder may import which. What `npm test` begins with. */
 import { spawn } from "node:child_process"
 import { fileURLToPath } from "node:url"
 import { buildOrExit } from "./build"

@@ -1,7 +1,8 @@
 import type { Browser } from "playwright-core"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
-import { buildOrExit, clientDir } from "../build"
+import { buildOrExit } from "../build"
+import { clientDir } from "../files"
 import type { Figure } from "./Figure"
 import { measureIn } from "./measureIn"
 

@@ -1,7 +1,8 @@
 import { prepare } from "../../src/game/hero/skill/samples"
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
-import { buildOrExit, clientDir } from "../build"
+import { buildOrExit } from "../build"
+import { clientDir } from "../files"
 import { logIn, openGame, run } from "../gamePage"
 import type { Figure } from "./Figure"
 

@@ -1,6 +1,7 @@
 import { World } from "../../world/World"
 import { openBrowser } from "../browser"
-import { buildOrExit, clientDir } from "../build"
+import { buildOrExit } from "../build"
+import { clientDir } from "../files"
 import { openGame } from "../gamePage"
 import type { Figure } from "./Figure"
 
