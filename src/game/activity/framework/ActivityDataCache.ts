@@ -9,6 +9,7 @@ import {
   type ActivityTaskInfo,
   ActivityTaskState,
   ActivityType,
+  raceTypes,
 } from "./ActivityDefine"
 import { ActivityRecords } from "./ActivityRecords"
 import { countByType, dotsOfHub } from "./activityReds"
@@ -22,9 +23,6 @@ declare global {
 
 /** Tasks of a game that its own screen counts. */
 const UNCOUNTED: Readonly<Record<number, number>> = { [ActivityType.FrogGame]: 45002 }
-
-/** Races, whose tasks can't be reached once they are over. */
-const RACES = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
 
 /**
  * The activities that run, their icons on the main screen and the dots on them. The activities of one group share an icon:
@@ -130,7 +128,8 @@ export class ActivityDataCache extends ActivityRecords {
   GetTaskRedNum(type: number): number {
     const activity = this.GetActivityInfo(type)
     if (!activity?.state || activity.state === ActivityState.Preview) return 0
-    if (RACES.includes(type) && activity.state !== ActivityState.Open) return 0
+    // The tasks of a race can't be reached once it is over.
+    if (raceTypes.includes(type) && activity.state !== ActivityState.Open) return 0
     const canGet = ({ state, group_id }: ActivityTaskInfo) =>
       state === ActivityTaskState.CanGet && group_id !== UNCOUNTED[type]
     return [...activity.task_list.values(), ...activity.group_task_list.values()].filter(canGet).length

@@ -102,6 +102,9 @@ export enum ActivityType {
   SakuraPass = 5005,
 }
 
+/** The races between heroes, and between guilds. */
+export const raceTypes: readonly ActivityType[] = Array.from({ length: 9 }, (_, i) => ActivityType.RankRush_1 + i)
+
 interface Period {
   readonly start_time: number
   readonly end_time: number

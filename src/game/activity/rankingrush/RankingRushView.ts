@@ -10,9 +10,15 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { leftOf } from "../common/clock"
 import { dayText } from "../common/dates"
 import { whileOpen } from "../common/gate"
-import { ActivityEventDefine, type ActivityInfo, ActivityState, ActivityType } from "../framework/ActivityDefine"
+import {
+  ActivityEventDefine,
+  type ActivityInfo,
+  ActivityState,
+  ActivityType,
+  raceTypes,
+} from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
-import { races, raceTypes } from "./races"
+import { races } from "./races"
 
 const [ENDS_IN, NO_RACE, FIRST_IN] = [200085, 201664, 300200]
 

@@ -21,5 +21,3 @@ export const races: Readonly<Record<number, RaceLook>> = {
   [ActivityType.RankRush_8]: { title: 999000012, land: "desert", sign: "mountain-road" },
   [ActivityType.RankRush_9]: { title: 999000011, land: "lava", sign: "crossed-swords" },
 }
-
-export const raceTypes = Object.keys(races).map(Number)
