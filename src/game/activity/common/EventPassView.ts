@@ -51,8 +51,6 @@ export interface EventPass {
   guide?(): void
   /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
   roundOf?(level: number): string
-  /** What the free track and the paid ones are called. */
-  names?(): readonly string[]
   /** Opens at the lowest level of which something is left, bought or not, and at the top when nothing is. */
   opensAtRest?: boolean
   /** Asks the server for more than the pass at each opening. */
@@ -130,11 +128,10 @@ export abstract class EventPassView extends BaseView {
   }
 
   trackName(track: number): string {
-    const { hasTwoTracks, names = usualNames } = this.rules
     const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
     // Two tracks are told apart by what they are sold as.
-    const sold = hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
-    return (sold ? sold.name : names()[track]) ?? ""
+    const sold = this.rules.hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
+    return sold ? sold.name : GetLanguage(track ? PAID : FREE)
   }
 
   claim(level: number, track: number): void {
@@ -274,7 +271,3 @@ export const pointsOf = (pass: number) =>
   passLevels(pass)
     .slice(0, -1)
     .reduce((sum, { exp }) => sum + exp, 0)
-
-function usualNames(): readonly string[] {
-  return [GetLanguage(FREE), GetLanguage(PAID)]
-}

@@ -14,7 +14,6 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
-import { passOf } from "../common/reds"
 import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
@@ -24,7 +23,7 @@ import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
-const [BRINGS, FREE] = [910000437, 899000015]
+const BRINGS = 910000437
 
 /** Five thieves stand between the player and the stolen sweets, a new band each day. */
 const den: Den = {
@@ -126,11 +125,6 @@ class RobCasePassView extends EventPassView {
     showsPoints: true,
     points: LOOT_POINTS,
     askForVouchers: track => uiMgr.openView("RobCasePassBuyView", RobCasePass, track),
-    names() {
-      const { bundle_id = 0, bundle_id2 = 0 } = configWartoken.getDataByKey(passOf(RobCasePass)) ?? {}
-      const nameOf = (bundle: number) => configPay_mall.getDataByKey(bundle)?.name ?? ""
-      return [GetLanguage(FREE), nameOf(bundle_id), nameOf(bundle_id2)]
-    },
     item: { goods: RobCaseGoods.PassItem, handIn: () => uiMgr.openView("RobCasePassUseView", RobCaseGoods.PassItem) },
   }
 }

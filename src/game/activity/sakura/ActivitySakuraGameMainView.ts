@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -18,7 +19,7 @@ import { ActivitySakuraControl } from "./ActivitySakuraControl"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-const [OPENS_ON_DAY, NOT_YET] = [201212, 201214]
+const NOT_YET = 201214
 const GAME = ActivityType.SakuraGame
 /** How many levels are in view before the list moves. */
 const SEEN = 4
@@ -78,7 +79,7 @@ export class ActivitySakuraGameMainView extends BaseView {
       this.data.curLevelId = level
       this.#show()
     } else if (level <= this.data.act_day) tip(NOT_YET)
-    else tip(OPENS_ON_DAY, level)
+    else tip(Texts.OpensOnDay, level)
   }
 
   /** Nothing is new any more to whoever has the list before their eyes. */

@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
+import { goodsName } from "../../shared/goodsName"
 import { EventPacksView } from "../common/EventPacksView"
 import { type EventPass, EventPassView } from "../common/EventPassView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
@@ -35,10 +36,7 @@ class ActivitySakuraTaskView extends EventTasksView {
     daily: true,
     lead: [
       {
-        text: () => {
-          const { name = "" } = configGoods.getDataByKey(SakuraGoods.PassItem) ?? {}
-          return StringUtil.formatStr(GetLanguage(Texts.WheelBrings), 1, name)
-        },
+        text: () => StringUtil.formatStr(GetLanguage(Texts.WheelBrings), 1, goodsName(SakuraGoods.PassItem)),
         goods: [SakuraGoods.PassItem, 1],
         go: () => uiMgr.openView("ActivitySakuraTurnView"),
       },

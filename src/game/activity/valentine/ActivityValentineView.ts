@@ -51,6 +51,7 @@ export class ActivityValentineView extends EventHubView {
       },
     },
   }
+
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityValentineEvent.OnActivityValentinePassInfo, () => this.show())
