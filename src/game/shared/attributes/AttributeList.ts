@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -11,10 +12,11 @@ import { attributeAmount } from "../attributeAmount"
 import { attributeText } from "./attributeText"
 import { RowGroup } from "./RowGroup"
 
-const groups = [
-  [200103, ConfigGlobal.base_attr],
-  [200104, ConfigGlobal.advanced_attr],
-  [200105, ConfigGlobal.finally_attr],
+/** All attributes that are told, by the texts of their headings. */
+export const attributeGroups = [
+  [Texts.Basics, ConfigGlobal.base_attr],
+  [Texts.FinerPoints, ConfigGlobal.advanced_attr],
+  [Texts.AllTold, ConfigGlobal.finally_attr],
 ] as const
 
 /** All that a character has, as the server reckons it each time the window opens. Its prefab is an `AttributeWindow`. */
@@ -29,7 +31,7 @@ export abstract class AttributeList extends BaseView {
 
   protected show(list: readonly KV[]): void {
     for (const { k, v } of list) this.values.set(k, v)
-    this.#list.datas = groups.map(([title, ids]) => ({
+    this.#list.datas = attributeGroups.map(([title, ids]) => ({
       title: GetLanguage(title),
       rows: ids.flatMap(id => configAttribute.getDataByKey(id) ?? []),
     }))

@@ -1,20 +1,14 @@
 import type { KV } from "../../../../../build/generated/messages"
-import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
+import { attributeGroups } from "../../../shared/attributes/AttributeList"
 import { type Pair, showPair } from "../../../shared/attributes/comparison"
 import { RowGroup } from "../../../shared/attributes/RowGroup"
 
 const VIRTUAL = 1
-
-const groups = [
-  [200103, ConfigGlobal.base_attr],
-  [200104, ConfigGlobal.advanced_attr],
-  [200105, ConfigGlobal.finally_attr],
-] as const
 
 /** The player's attributes beside a list of somebody else's. */
 export class FriendAttrCompareView extends BaseView {
@@ -36,7 +30,7 @@ export class FriendAttrCompareView extends BaseView {
 
   #show(own: readonly KV[]): void {
     const [mine, theirs] = [own, this.openArgs[0]].map(list => new Map(list.map(({ k, v }) => [k, v])))
-    this.#list.datas = groups.map(([title, ids]) => ({
+    this.#list.datas = attributeGroups.map(([title, ids]) => ({
       title: GetLanguage(title),
       rows: ids.map(id => ({ id, me_val: mine!.get(id) ?? 0, other_val: theirs!.get(id) ?? 0 })),
     }))
