@@ -1,6 +1,7 @@
+import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 
-const [AT_LEVEL, UNLOCK] = [200496, 200101]
+const AT_LEVEL = 200496
 
 /** What has to grow before something can be had: "Barn at level 2 » Unlock". */
 export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
@@ -9,5 +10,5 @@ export function unlockText(unmet: readonly (readonly [name: string, level: numbe
     (before, [name, level], i) => format(GetLanguage(AT_LEVEL), i ? `${before},` : before, name, level),
     "",
   )
-  return `<b><color=#544231>${text.trim()} » ${GetLanguage(UNLOCK)}</color></b>`
+  return `<b><color=#544231>${text.trim()} » ${GetLanguage(Texts.Unlock)}</color></b>`
 }

@@ -32,7 +32,6 @@ type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 type PopEntry = [name: string, ...args: unknown[]]
 
 const MAIN_SCREEN = ["MainView", "BattleHubView"]
-/** "The connection failed." */
 const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**

@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -27,7 +28,7 @@ enum Tab {
   Guild = 2,
 }
 
-const [HERE, AWAY, NO_GUILD, LAST_ONE] = [200057, 200171, 200165, 200748]
+const [HERE, AWAY] = [200057, 200171]
 const words = {
   [CardDeal.Give]: { title: 200778, button: 200795, none: 200749, sure: 200756 },
   [CardDeal.Ask]: { title: 200779, button: 200796, none: 200750, sure: 200757 },
@@ -72,7 +73,7 @@ export class ActivityAutumnCardSendView extends BaseView {
   }
 
   #tryTurnTo(tab: Tab): void {
-    if (tab === Tab.Guild && !ISN("RoleDataCache").HasGuild()) tip(NO_GUILD)
+    if (tab === Tab.Guild && !ISN("RoleDataCache").HasGuild()) tip(Texts.NoGuildYet)
     else this.#turnTo(tab)
   }
 
@@ -118,7 +119,7 @@ export class ActivityAutumnCardSendView extends BaseView {
     const isGift = deal === CardDeal.Give
     const { none, sure } = words[deal]
     if ((isGift ? send_times : ask_times) <= 0) tip(none)
-    else if (isGift && !owned(card)) tip(LAST_ONE)
+    else if (isGift && !owned(card)) tip(Texts.NoneToSpare)
     else
       confirm(
         format(GetLanguage(sure), name, this.cardName, Math.floor(ConfigGlobal.autumn_card_validity_period / 3600)),

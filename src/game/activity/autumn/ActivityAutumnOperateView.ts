@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -20,7 +21,6 @@ const words = {
   [CardDeal.Give]: { one: 200787, all: 200788, left: 200819, none: 200749, sure: 200751 },
   [CardDeal.Ask]: { one: 200789, all: 200790, left: 200793, none: 200750, sure: 200771 },
 }
-const LAST_ONE = 200748
 
 /** Gives a card of the moon festival away, or asks for one: somebody, or everybody in the chat. */
 export class ActivityAutumnOperateView extends BaseView {
@@ -81,7 +81,7 @@ export class ActivityAutumnOperateView extends BaseView {
       this.#left <= 0
         ? words[this.#deal].none
         : this.#deal === CardDeal.Give && owned(this.openArgs[0]) <= 1
-          ? LAST_ONE
+          ? Texts.NoneToSpare
           : 0
     if (refusal) tip(refusal)
     return !refusal

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { BaseView } from "../../../ui/view/BaseView"
 import { type ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
@@ -8,8 +9,6 @@ import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDef
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { isOpen } from "./gate"
 import { markRound } from "./marks"
-
-const [FREE_TIMES, LEFT] = [200046, 200028]
 
 /** The bundles of an activity's round; paid ones that are sold out lie below. */
 export function packsOf(type: number): Bundle[] {
@@ -33,8 +32,8 @@ export function boughtLast(packs: readonly Bundle[]): Bundle[] {
 export function timesLeft(bundle: Bundle): string {
   const { price, buy_times } = bundle
   if (!buy_times) return ""
-  if (!price) return format(GetLanguage(FREE_TIMES), buy_times)
-  return format(GetLanguage(LEFT), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
+  if (!price) return format(GetLanguage(Texts.CountLeft), buy_times)
+  return format(GetLanguage(Texts.OfLeft), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
 /** What an event's packs are, and how the list of them differs. */

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -12,7 +13,6 @@ import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from ".
 import { leftOf, runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { isOpen } from "./gate"
 
-const NEW_IN = 200980
 /** A kind of task that is about money, which is told in hundredths. */
 const RECHARGE = 25
 
@@ -92,7 +92,7 @@ function hasTomorrow(type: number): boolean {
 }
 
 function untilTomorrow(): string {
-  return format(GetLanguage(NEW_IN), TimeUtil.formatTimeStringForSecond(secondsOfToday()))
+  return format(GetLanguage(Texts.NewOnesIn), TimeUtil.formatTimeStringForSecond(secondsOfToday()))
 }
 
 interface TaskView extends BaseView {

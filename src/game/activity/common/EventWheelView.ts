@@ -43,7 +43,7 @@ import { prizeScreens, showPrize } from "./showPrize"
 
 const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
 /** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
-const [YOURS_IN, GRAND_IN, SURE_BY, ABOUT_SURE] = [400202, 400205, 400187, 400204]
+const [YOURS_IN, GRAND_IN, SURE_BY] = [400202, 400205, 400187]
 /** The quality of the grand prize, which is sure after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
@@ -158,7 +158,7 @@ export abstract class EventWheelView extends BaseView {
     this.onClick("coin0", () => this.tellTicket())
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.type))
     const sign = this.node.find("grand")
-    if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(ABOUT_SURE), sign))
+    if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(Texts.SureDrawRules), sign))
     for (const [name, go] of Object.entries({ packs, store, tasks, rates, choose })) {
       const node = go && this.node.find(name)
       if (node) this.onClick(node, () => go(this.type))

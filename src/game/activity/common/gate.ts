@@ -3,8 +3,6 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-const [NOT_YET, BEGINS_IN] = [200086, 201410]
-
 /** Whether an activity runs now. */
 export function isOpen(type: ActivityType): boolean {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
@@ -27,10 +25,10 @@ export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (activity?.state === ActivityState.Open) act()
   else if (activity?.state !== ActivityState.Preview) tip(Texts.TimeIsUp)
-  else if (!tellsWhen) tip(NOT_YET)
+  else if (!tellsWhen) tip(Texts.NotBegun)
   else {
     const opens = activity.state_time.get(ActivityState.Open)?.start_time ?? 0
-    tip(BEGINS_IN, TimeUtil.formatTimeStringForSecond(opens - TimeUtil.serverTime))
+    tip(Texts.BeginsIn, TimeUtil.formatTimeStringForSecond(opens - TimeUtil.serverTime))
   }
 }
 

@@ -21,7 +21,7 @@ import { EggEvent, type EggsBroken } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg
-const [FLOOR, WISH_FIRST, FLOOR_IS_OVER, FROM_FLOOR] = [200284, 202016, 400185, 202101]
+const [WISH_FIRST, FLOOR_IS_OVER, FROM_FLOOR] = [202016, 400185, 202101]
 const STORE_RED = "frog_store"
 /** From the blow until the shell breaks, and how its content rises. */
 const [BLOW, RISE, REST] = [0.5, 0.5, 0.2]
@@ -214,7 +214,7 @@ export class ActivityFrogEggView extends BaseView {
     if (!info || this.#answer) return
     const { ceng, pos_rewards, choose_goods } = info
     const count = ISN("EggDataCache").eggsOn(EGGS, ceng)
-    this.need("floor/txtFloor", Label).text = format(GetLanguage(FLOOR), ceng)
+    this.need("floor/txtFloor", Label).text = format(GetLanguage(Texts.FloorNumber), ceng)
     this.need("btnAll", Button).grey = ceng < ConfigGlobal.one_click_break_gold_egg
     this.need("btnNext").active = this.#isFloorOver
     this.need("btnAll").active = !this.#isFloorOver
@@ -251,7 +251,7 @@ export class ActivityFrogEggView extends BaseView {
       if (!row) continue
       const [on = 0] = row.level
       slot.SetItemId(...(row.good_id as [number, number]))
-      this.need(`${path}/txtFloor`, Label).text = format(GetLanguage(FLOOR), on)
+      this.need(`${path}/txtFloor`, Label).text = format(GetLanguage(Texts.FloorNumber), on)
       this.need(`${path}/itemGrid/received`).active = floor > on
     }
   }

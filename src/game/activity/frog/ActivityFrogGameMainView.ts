@@ -14,7 +14,7 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
-const [CHALLENGE, ABOUT_CHALLENGE, OPENS_ON_DAY, NOT_YET] = [201715, 201748, 201212, 201214]
+const [ABOUT_CHALLENGE, NOT_YET] = [201748, 201214]
 const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
@@ -65,7 +65,7 @@ export class ActivityFrogGameMainView extends BaseView {
       this.data.curMoleLevelId = level
       normalEvent.emit(ActivityFrogEvent.OnTangMoleLevelUpdate)
     } else if (level <= this.data.act_day) tip(NOT_YET)
-    else tip(OPENS_ON_DAY, level)
+    else tip(Texts.OpensOnDay, level)
   }
 
   #show(): void {
@@ -73,7 +73,7 @@ export class ActivityFrogGameMainView extends BaseView {
     const isChallenge = curMoleLevelId === challengeLevelId
     this.#list.datas = (configMole_level.getDatas() ?? []).filter(({ challenge_level }) => !challenge_level)
     this.need("best/txtLevel", Label).text = isChallenge
-      ? GetLanguage(CHALLENGE)
+      ? GetLanguage(Texts.EndlessChallenge)
       : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge

@@ -22,7 +22,7 @@ enum Warning {
 }
 /** What is called out at the start, and at each kind of end. */
 const calls = { start: 201744, time: 201745, hearts: 201746, challenge: 201747 }
-const [CHALLENGE, ABOUT_CHALLENGE, TOO_WEAK] = [201715, 201748, 201795]
+const [ABOUT_CHALLENGE, TOO_WEAK] = [201748, 201795]
 const CALL_SECONDS = 3
 /** Play goes on as they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
@@ -77,7 +77,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     this.#hammer.show(hammer.anim, 0.9)
     this.need("field/hammer").active = false
     this.need("top/txtTitle", Label).text = isChallenge
-      ? GetLanguage(CHALLENGE)
+      ? GetLanguage(Texts.EndlessChallenge)
       : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
     this.need("top/time").active = !isChallenge
     this.need("about").active = isChallenge

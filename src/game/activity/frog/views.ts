@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
@@ -49,7 +50,7 @@ class ActivityFrogTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     daily: true,
     lead: [
-      draws(201749, () => uiMgr.openView("ActivityFrogTurnView")),
+      draws(Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
       draws(400707, () => whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true)),
     ],
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -15,7 +16,6 @@ import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
-const NO_TICKET = 200384
 const [UNRANKED, YOUR_PLACE] = [200037, 200227]
 const MANY = 99
 
@@ -70,7 +70,7 @@ export class ActivitySevenBossView extends BaseView {
   }
 
   #fight(): void {
-    if (!owned(BOSS_TICKET)) tip(NO_TICKET)
+    if (!owned(BOSS_TICKET)) tip(Texts.NoAttemptsLeft)
     else
       whileOpen(ActivityType.SevenBoss, () => ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast))
   }

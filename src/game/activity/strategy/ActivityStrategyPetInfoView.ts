@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -9,7 +10,6 @@ import { pets } from "./kinds"
 import { LentInfoView } from "./LentInfoView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-const IN_FIGHTS = 200098
 const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
 
 export class ActivityStrategyPetInfoView extends LentInfoView {
@@ -55,7 +55,7 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect
-    this.need("txtDesc", RichText).text = skill ? format(GetLanguage(IN_FIGHTS), skillText(...skill)) : ""
+    this.need("txtDesc", RichText).text = skill ? format(GetLanguage(Texts.InFights), skillText(...skill)) : ""
     this.need("txtOwn", RichText).text = StringUtil.formatStr(row.desc, row.desc_parm.join(","))
   }
 

@@ -13,7 +13,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const JOB_DOT = "ActivityStrategy/changeJob"
-const [TOO_LOW, PROGRESS, BEGIN_ANEW] = [200106, 200109, 999000608]
+const BEGIN_ANEW = 999000608
 
 /** The calling of the event's hero, and the ways on from it. */
 export class ActivityStrategyRoleJobView extends BaseView {
@@ -25,7 +25,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     this.onClick("buttons/btnTree", () => uiMgr.openView("JobTreeView"))
     this.onClick("buttons/btnReset", () => this.#reset())
     this.onClick("buttons/btnJob", () => {
-      if (this.#isTooLow) tip(TOO_LOW)
+      if (this.#isTooLow) tip(Texts.LevelTooLow)
       else uiMgr.openView("JobSelectView_4", ActivityType.Strategy)
     })
   }
@@ -50,7 +50,13 @@ export class ActivityStrategyRoleJobView extends BaseView {
     this.#panel.show(row, isFemale(row), level)
     const progress = this.need("txtTip", RichText)
     progress.node.active = !isDone
-    progress.text = format(GetLanguage(PROGRESS), needed, this.#isTooLow ? "#e76262" : "#5ACF97", level, needed)
+    progress.text = format(
+      GetLanguage(Texts.NextCallingAt),
+      needed,
+      this.#isTooLow ? "#e76262" : "#5ACF97",
+      level,
+      needed,
+    )
     this.need("buttons/btnJob").active = times <= LAST_TRANSFER
     this.need("buttons/btnReset").active = times > 0
   }

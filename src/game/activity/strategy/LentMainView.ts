@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
@@ -16,8 +17,6 @@ import type { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
 import { IDEA, LOCKED } from "./StrategyDefine"
-
-const [TOTAL, UNLOCK] = [200099, 999000607]
 
 /** Things that the event lends its hero, of which five are in use: skills and pets. */
 export interface LentKind {
@@ -112,7 +111,7 @@ export abstract class LentMainView extends BaseView {
       return
     }
     uiMgr.openView("ActivityStrategyConfirmView", {
-      desc1: GetLanguage(UNLOCK),
+      desc1: GetLanguage(Texts.UnlockFor),
       goodsId: IDEA,
       num: kind.priceOf(id),
       cb: answer => answer && kind.unlock(id),
@@ -159,7 +158,7 @@ export abstract class LentMainView extends BaseView {
     const { kind } = this
     const all = kind.list()
     this.#list.datas = all
-    this.need("top/txtEffect", Label).text = format(GetLanguage(TOTAL), totalEffect(usable(kind), all))
+    this.need("top/txtEffect", Label).text = format(GetLanguage(Texts.BonusPercent), totalEffect(usable(kind), all))
     for (const place of kind.places) {
       const id = kind.worn(place)
       if (id) kind.ahead.fill(place)

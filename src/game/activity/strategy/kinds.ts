@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
@@ -23,7 +24,7 @@ export const skills: LentKind = {
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabSkillUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabSkill(changes),
   clearsRest: true,
-  nothingToUse: 200112,
+  nothingToUse: Texts.NoSkillsYet,
   open: id => uiMgr.openView("ActivityStrategySkillInfoView", id),
   changed: ActivityStrategyEvent.OnStrategySkillListUpdate,
   waits: ActivityStrategyEvent.OnStrategySkillSelectWear,
@@ -44,7 +45,7 @@ export const pets: LentKind = {
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabPetUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabPet(changes),
   clearsRest: false,
-  nothingToUse: 200100,
+  nothingToUse: Texts.NoPetsYet,
   open: id => uiMgr.openView("ActivityStrategyPetInfoView", id),
   changed: ActivityStrategyEvent.OnStrategyPetListUpdate,
   waits: ActivityStrategyEvent.OnStrategyPetSelectWear,

@@ -1,4 +1,5 @@
 import type { TanabataFlower, TanabataRole } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -21,7 +22,7 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { drawPerson } from "./suitors"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
-const [YOURSELF, TOO_SHORT] = [200071, 200070]
+const YOURSELF = 200071
 const [SENT, RECEIVED, SEND_MORE, SEND_BACK] = [200072, 200073, 400423, 400424]
 const LEAST_LETTERS = 5
 const SEND = 1
@@ -108,7 +109,7 @@ export class ActivityValentineSendView extends BaseView {
   #search(): void {
     const { text } = this.#box
     if (!text) this.#showSuggested()
-    else if (text.length < LEAST_LETTERS) tip(TOO_SHORT)
+    else if (text.length < LEAST_LETTERS) tip(Texts.NameLength)
     else ISN("ActivityValentineControl").send_24_32(text)
   }
 

@@ -170,7 +170,7 @@ export class EquipModel extends EquipQueries {
   }
 
   getMultiNumName(size: number): string {
-    return GetLanguage(Texts.DamageOf + size) || format(GetLanguage(Texts.BoxCount), size)
+    return GetLanguage(Texts.OneBox - 1 + size) || format(GetLanguage(Texts.BoxCount), size)
   }
 
   // The player's rules

@@ -1,4 +1,5 @@
 import type { Head, KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -19,8 +20,8 @@ import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
 type Reply = Messages["role.role_sp_cmp_s2c"]
 
 const groups = [
-  [200103, ConfigGlobal.show_attr2],
-  [200104, ConfigGlobal.advanced_attr],
+  [Texts.Basics, ConfigGlobal.show_attr2],
+  [Texts.FinerPoints, ConfigGlobal.advanced_attr],
 ] as const
 const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 /** Lower ids belong to heroes that the game itself has made. */

@@ -19,7 +19,9 @@ export abstract class RolePlans extends RolePreviews {
   }
 
   getPlanName(id: number): string {
-    return this.planIdToInfo.get(id)?.name || format(GetLanguage(Texts.PlanNumber), GetLanguage(Texts.Shop + id))
+    return (
+      this.planIdToInfo.get(id)?.name || format(GetLanguage(Texts.PlanNumber), GetLanguage(Texts.FirstNumber - 1 + id))
+    )
   }
 
   /** Whether the preset window holds what has not been sent. */

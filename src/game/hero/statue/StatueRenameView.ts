@@ -11,9 +11,9 @@ export class StatueRenameView extends NameDialog {
 
   protected override faultOf(name: string): number | undefined {
     const fault = super.faultOf(name)
-    if (fault === 200070) return fault
-    if (name === ISN("RoleDataCache").GetRoleName()) return 200541
-    return fault ?? (name.includes(GetLanguage(Texts.Newcomer)) ? 200327 : undefined)
+    if (fault === Texts.NameLength) return fault
+    if (name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
+    return fault ?? (name.includes(GetLanguage(Texts.Newcomer)) ? Texts.NoName : undefined)
   }
 
   protected override senderNow(): (name: string) => void {

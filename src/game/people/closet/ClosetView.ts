@@ -20,7 +20,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
 const TAKE_OFF = 201449
-const [LOCKED, TIME_LEFT, DAYS] = [201439, 201440, 200006]
+const [LOCKED, TIME_LEFT] = [201439, 201440]
 const MODEL_SCALE = 1.3
 /** Words on what isn't owned. */
 const GREY = 0x969696
@@ -194,7 +194,7 @@ export abstract class ClosetView extends BaseView {
       if (left <= 0) this.removeTimer(this.#timer)
       const days = Math.floor(left / DAY)
       const text = days
-        ? format(GetLanguage(DAYS), days, Math.floor(left / HOUR) % 24)
+        ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
         : TimeUtil.formatENTimeStringForSecond(left)
       this.need("time", UIRichText).text = `${GetLanguage(TIME_LEFT)}<color=#2E8B47>${text}</color>`
     }

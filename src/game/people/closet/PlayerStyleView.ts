@@ -31,8 +31,7 @@ interface Cell {
 
 /** Cells side by side, by the kind. */
 const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
-const NOT_OWNED = 200485
-const [TAKE_OFF, WEAR, FOR_EVER, DAYS] = [200552, 200554, 200553, 200006]
+const [TAKE_OFF, WEAR, FOR_EVER] = [200552, 200554, 200553]
 const FIRST = 1
 
 /** The calling that a character shows, its hair, its title and the frame of its picture, in one small window. */
@@ -151,7 +150,7 @@ export class PlayerStyleView extends BaseView {
     this.need("about/imgUsed").active = isInert
     this.need("about/btnUse").active = !isInert && (isOwned || !canTakeOff)
     this.need("about/btnUse", Sprite).grey = !canTakeOff && !isOwned
-    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? Texts.InUse : isOwned ? Texts.UseIt : NOT_OWNED
+    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? Texts.InUse : isOwned ? Texts.UseIt : Texts.Locked
     this.need("about/btnUse/Label", Label).text = GetLanguage(word)
     const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)
     const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(FOR_EVER)) : (way?.get_way ?? "")
@@ -165,7 +164,7 @@ export class PlayerStyleView extends BaseView {
     const left = Math.max(end - TimeUtil.serverTime, 0)
     const days = Math.floor(left / DAY)
     this.need("about/txtNote", Label).text = days
-      ? format(GetLanguage(DAYS), days, Math.floor(left / HOUR) % 24)
+      ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
       : TimeUtil.formatTimeForSecond(left)
   }
 

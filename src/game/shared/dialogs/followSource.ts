@@ -1,7 +1,7 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 
-const NO_GUILD = 200165
 /** Screens that show what a guild has. */
 const ofGuilds: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
 
@@ -15,7 +15,7 @@ export function followSource(source: Row<"Goods_source">): boolean {
   const { view, openArgs } = source
   if (!isSourceOpen(source, true)) return false
   if (ofGuilds.includes(view) && !ISN("RoleDataCache").HasGuild()) {
-    tip(NO_GUILD)
+    tip(Texts.NoGuildYet)
     return false
   }
   const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]

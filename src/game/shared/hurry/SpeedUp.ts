@@ -93,7 +93,7 @@ export class SpeedUp {
   }
 
   #askForHelp(): void {
-    if (!ISN("RoleDataCache").HasGuild()) tip(Texts.GuildCanHelp)
+    if (!ISN("RoleDataCache").HasGuild()) tip(Texts.JoinGuildFirst)
     else if (this.#hasAsked) tip(Texts.GuildKnows)
     else ISN("GuildControl").send_29_29(this.kind.type, this.kind.part())
   }

@@ -89,5 +89,5 @@ export abstract class LoadoutQueries<Tab extends Loadout = Loadout> {
 
 /** The name that the player gave, or the usual one. */
 export function nameOfTab(tab: number, name?: string): string {
-  return name || format(GetLanguage(Texts.SetNumber), GetLanguage(Texts.Shop + tab))
+  return name || format(GetLanguage(Texts.SetNumber), GetLanguage(Texts.FirstNumber - 1 + tab))
 }

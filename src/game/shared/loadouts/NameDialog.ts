@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
@@ -12,9 +13,9 @@ export abstract class NameDialog extends BaseView {
   /** The filter is still looking at a name. */
   #isChecking = false
   /** What is told where nothing is written. */
-  protected readonly emptyText: number = 200070
+  protected readonly emptyText: number = Texts.NameLength
   /** What a mere number is told. */
-  protected readonly numberText: number = 200327
+  protected readonly numberText: number = Texts.NoName
 
   protected get box(): EditBox {
     return this.need("edit", EditBox)
@@ -32,7 +33,7 @@ export abstract class NameDialog extends BaseView {
   protected faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
     if (length < 1) return this.emptyText
-    if (length > this.limitNum) return 200070
+    if (length > this.limitNum) return Texts.NameLength
     // Empty texts and such as "1e3" and "0x1F" are numbers too.
     return Number.isNaN(Number(name)) ? undefined : this.numberText
   }

@@ -17,7 +17,6 @@ import { GiftBundle } from "./GiftModel"
 
 const [FIRST, LAST] = [19002, 19008]
 const steps = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
-const SOLD_OUT = 200039
 
 class Step extends ListItem<number, DevelopStageView> {
   #rewards!: ItemSlots
@@ -26,7 +25,7 @@ class Step extends ListItem<number, DevelopStageView> {
     this.#rewards = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnBuy", () => {
       const info = ISN("PayDataCache").GetPayGiftInfo(this.data)
-      if (!info || ISN("PayDataCache").CheckSoldOut(this.data)) tip(SOLD_OUT)
+      if (!info || ISN("PayDataCache").CheckSoldOut(this.data)) tip(Texts.SoldOut)
       else ISN("PayDataCache").Pay(this.data)
     })
   }
@@ -54,7 +53,7 @@ export class DevelopStageView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Step)
     this.onClick("box/btnBox", () => {
-      if (this.#box?.rewardState === BundleReward.Claimed) tip(SOLD_OUT)
+      if (this.#box?.rewardState === BundleReward.Claimed) tip(Texts.SoldOut)
       else ISN("PayControl").send_19_2(GiftBundle.Box)
     })
     this.onClick("box/btnHelp", () =>

@@ -14,8 +14,6 @@ import { PayEventDefine } from "../payment/PayDefine"
 import { PrivilegeEventDefine } from "../privilege/PrivilegeDefine"
 import { GiftBundle } from "./GiftModel"
 
-const SOLD_OUT = 200039
-
 /** A bundle that only those can buy who have done the day's tasks. */
 export class PiggyBankView extends BaseView {
   override poolTime = 3000
@@ -25,7 +23,7 @@ export class PiggyBankView extends BaseView {
     this.#rewards = new ItemSlots(this, this.need("rewards"))
     this.onClick("btnBuy", () => {
       if (!this.#isFull) uiMgr.openView("PiggyBankJumpView")
-      else if (this.#isBought) tip(SOLD_OUT)
+      else if (this.#isBought) tip(Texts.SoldOut)
       else ISN("PayDataCache").Pay(GiftBundle.PiggyBank)
     })
   }
@@ -70,7 +68,7 @@ export class PiggyBankView extends BaseView {
     this.need("btnBuy", Button).grey = !canBuy
     this.need("btnBuy/red").active = canBuy && ISN("GiftModel").isPiggyNew()
     this.need("btnBuy/Label", Label).text = this.#isBought
-      ? GetLanguage(SOLD_OUT)
+      ? GetLanguage(Texts.SoldOut)
       : ISN("PayDataCache").GetPriceString(cost_level)
     this.#showTime()
     normalEvent.emit(PrivilegeEventDefine.ACITVITY_RED_UPDATE)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
@@ -9,7 +10,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import type { Bundle } from "../payment/PayDefine"
 import { nameWithCount } from "../payment/public/PackRow"
 
-const SOLD_OUT = 200039
 const TURN_SECONDS = 24
 
 /** A window for one bundle. What it shows is what its button buys. */
@@ -59,7 +59,7 @@ export abstract class OfferView extends BaseView {
     this.need("btnPay", Button).grey = isSoldOut
     this.need("btnPay/red").active = !price && !isSoldOut
     const text = price ? shop.GetPriceString(cost_level) : ""
-    showFree(this.need("btnPay"), !price && !isSoldOut, isSoldOut ? GetLanguage(SOLD_OUT) : text)
+    showFree(this.need("btnPay"), !price && !isSoldOut, isSoldOut ? GetLanguage(Texts.SoldOut) : text)
     this.showTime()
   }
 
@@ -72,7 +72,7 @@ export abstract class OfferView extends BaseView {
   #buy(): void {
     if (!this.#bundle) return
     const { id, price } = this.#bundle
-    if (ISN("PayDataCache").CheckSoldOut(id)) tip(SOLD_OUT)
+    if (ISN("PayDataCache").CheckSoldOut(id)) tip(Texts.SoldOut)
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
   }

@@ -12,7 +12,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
 
-const [ACTIVE, NOT_OWNED] = [200027, 200556]
+const NOT_OWNED = 200556
 
 class EffectRow extends ListItem<Row<"Privilege_card">> {
   override onRender({ desc }: Row<"Privilege_card">): void {
@@ -78,6 +78,6 @@ export class PrivilegeCardView extends BaseView {
 
 /** How long a card still lasts: one that ends tonight has a day. */
 function daysText(end: number): string {
-  if (!end) return GetLanguage(ACTIVE)
+  if (!end) return GetLanguage(Texts.Active)
   return format(GetLanguage(Texts.DaysLeft), TimeUtil.getDeltaDays(TimeUtil.serverTime * 1000, (end + 1) * 1000))
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
@@ -17,7 +18,6 @@ const groups = [
   [5, 200479],
   [1, 200477],
 ] as const
-const DIAMOND_PACKS = 200474
 const PICTURES = "pay1"
 
 /** Diamonds for money, and all that diamonds buy. */
@@ -58,7 +58,7 @@ export class PayGemView extends TabPanelView {
       title: GetLanguage(title),
       offers: rows.filter(row => row.goods_type === type).map(goodsOffer),
     }))
-    this.#shelves.show([{ title: GetLanguage(DIAMOND_PACKS), offers: packs }, ...mall])
+    this.#shelves.show([{ title: GetLanguage(Texts.Diamonds), offers: packs }, ...mall])
   }
 }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -18,7 +19,7 @@ import { eventDay } from "../eventDay"
 import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"
 import { defaultChapter } from "./defaultChapter"
 
-const [OPENS_ON_DAY, NOT_YET] = [201212, 201214]
+const NOT_YET = 201214
 
 interface Chapter {
   readonly id: number
@@ -110,7 +111,7 @@ export abstract class ChapterBoardView extends BaseView {
   #whenOpen(chapter: number, act: () => void): void {
     const { open_day = 0 } = this.game.chapters().find(({ id }) => id === chapter) ?? {}
     if (this.game.unlocked().includes(chapter)) act()
-    else if (eventDay(this.game.type) < open_day) tip(OPENS_ON_DAY, open_day)
+    else if (eventDay(this.game.type) < open_day) tip(Texts.OpensOnDay, open_day)
     else tip(NOT_YET)
   }
 

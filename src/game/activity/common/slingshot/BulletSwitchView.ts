@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Event } from "../../../../base/event"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
@@ -7,7 +8,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
 
-const [DAMAGE, CHOSEN] = [200685, 200801]
+const CHOSEN = 200801
 
 export interface BulletSwitch {
   bullets(): readonly Row<"Seven_trial_bullet">[]
@@ -37,7 +38,7 @@ export abstract class BulletSwitchView extends BaseView {
     this.chosen = this.openArgs[0] || 1
     for (const { id, des, picture, demage_num, item_cost } of this.shown) {
       this.need(`bullet${id}/txtDesc`, Label).text = des
-      this.need(`bullet${id}/txtDamage`, Label).text = format(GetLanguage(DAMAGE), demage_num)
+      this.need(`bullet${id}/txtDamage`, Label).text = format(GetLanguage(Texts.DamageOf), demage_num)
       this.loadIcon(this.need(`bullet${id}/imgIcon`, Sprite), "autumn_shot", picture)
       const isCounted = stock?.bullet === id
       this.need(`bullet${id}/txtCount`, Label).text = isCounted

@@ -19,7 +19,7 @@ import { coinsOf } from "../goShopping"
 import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
-const [OFFER, TOGETHER, LEAVE, SOLD_OUT] = [201183, 201185, 201182, 200039]
+const [OFFER, TOGETHER, LEAVE] = [201183, 201185, 201182]
 /** Later days have no numeral. */
 const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
@@ -80,7 +80,7 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
     this.#goods = new ItemSlots(this.view, this.need("rewards"))
     this.onClick("btnBuy", () => {
       if (this.data.remain_cnt) choose(this.data.cfg_id)
-      else tip(SOLD_OUT)
+      else tip(Texts.SoldOut)
     })
     this.onClick("btnShare", () => ISN("GroupBuys").send_24_79(type, this.#group))
     this.onClick("btnQuit", () => confirm(GetLanguage(LEAVE), () => ISN("GroupBuys").send_24_78(type, this.#group)))
@@ -98,7 +98,7 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
     }
     this.need("txtTogether", Label).text = remain_cnt
       ? format(GetLanguage(TOGETHER), row.members)
-      : GetLanguage(SOLD_OUT)
+      : GetLanguage(Texts.SoldOut)
     showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -11,7 +12,7 @@ const SECONDS = 20
 /** The picture with the fox in it. */
 const RIGHT = 3
 const hints = [910000410, 910000411, 910000412]
-const [LOST, WON, TIME_LEFT] = [200982, 200983, 200136]
+const [LOST, WON] = [200982, 200983]
 
 /** Three pictures of one garden: the fox hides in one of them, and there is only one guess. */
 export class HideGameView extends PagedGuideView {
@@ -54,7 +55,8 @@ export class HideGameView extends PagedGuideView {
 
   #showTime(): void {
     this.need("view/pbTime", ProgressBar).progress = this.leftTime / SECONDS
-    this.need("view/txtTime", Label).text = GetLanguage(TIME_LEFT) + TimeUtil.formatTimeStringForSecond(this.leftTime)
+    this.need("view/txtTime", Label).text =
+      GetLanguage(Texts.EndsIn) + TimeUtil.formatTimeStringForSecond(this.leftTime)
   }
 
   #guess(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,7 +7,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { Purchase } from "../../../shared/widgets/Purchase"
 import { type TicketSale, ticketSales } from "./tickets"
 
-const [NOT_ENOUGH, NO_MORE] = [200453, 200558]
+const NO_MORE = 200558
 
 /** Sells tickets to a ladder. */
 export class PvpBuyView extends BaseView {
@@ -32,7 +33,7 @@ export class PvpBuyView extends BaseView {
     const count = this.#purchase.quantity.value
     const currency = goodsName(ItemIdDefine.Diamond)
     if (count < 1) tip(NO_MORE)
-    else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(NOT_ENOUGH), currency))
+    else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NotEnoughOf), currency))
     else {
       ISN("PvpControl").reqBuyTicket(this.#sale.ladder, count)
       this.close()

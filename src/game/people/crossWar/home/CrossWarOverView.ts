@@ -20,7 +20,7 @@ const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
 /** Settings of the war. */
 const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
-const [RULES, HOLY, HOLY_TITLE] = [200820, 300147, 201384]
+const [RULES, HOLY] = [200820, 300147]
 const [TOO_LOW, NO_REALM, NO_JOB] = [300148, 200224, 200225]
 const [TAKE_PART, CHANGE_PART, GO] = [300144, 400027, 999100409]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
@@ -157,7 +157,7 @@ export class CrossWarOverView extends BaseSubView {
     const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
     if (holy_num === undefined) return
     const tip = format(GetLanguage(HOLY), holy_num)
-    ISN("MessageView").showBoxTip({ tip, title: GetLanguage(HOLY_TITLE), btnCnt: 1 })
+    ISN("MessageView").showBoxTip({ tip, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
   get #isOldEnough(): boolean {

@@ -23,7 +23,6 @@ import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 const UNKNOWN = 200310
-const NO_GUILD = 200165
 const [BLOCK, ADD, UNBLOCK] = [200311, 200312, 200313]
 const QIXI = 21
 const OPEN = 2
@@ -129,7 +128,8 @@ export class RoleNoticeView extends BaseView {
     this.need("who/txtName", Label).text = texts.get(PlayerAttr.ROLE_ATTR_NAME) ?? ""
     this.need("who/txtLevel", Label).text = `Lv.${number(PlayerAttr.ROLE_ATTR_LVL)}`
     this.need("who/txtId", Label).text = `UID: ${ISN("RoleDataCache").GetShowId(id)}`
-    this.need("who/guild/txtGuild", Label).text = texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(NO_GUILD)
+    this.need("who/guild/txtGuild", Label).text =
+      texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(Texts.NoGuildYet)
     this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(UNKNOWN)
     this.need("who/gender/txtGender", Label).text = gender ? "" : GetLanguage(UNKNOWN)
     this.need("who/gender/male").active = gender === MALE

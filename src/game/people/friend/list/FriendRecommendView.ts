@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
@@ -13,7 +14,7 @@ const others: Readonly<Record<number, readonly [label: number, refusal: number] 
   [Relation.Friend]: [200303, 200306],
   [Relation.Blocked]: [200304, 200307],
 }
-const [BEFRIEND, WAIT] = [200301, 200299]
+const WAIT = 200299
 const NAME_OR_ID = 999000533
 
 /** Whom the player may like to know, or is looking for. */
@@ -70,7 +71,7 @@ class RecommendRow extends FriendRow {
   override onRender(row: FriendRoleInfo, index: number): void {
     super.onRender(row, index)
     const known = others[row.type]
-    this.need("ok_btn/Label", Label).text = GetLanguage(known?.[0] ?? BEFRIEND)
+    this.need("ok_btn/Label", Label).text = GetLanguage(known?.[0] ?? Texts.Befriend)
     this.need("ok_btn", Sprite).grey = !!known
   }
 }

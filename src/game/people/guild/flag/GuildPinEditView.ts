@@ -1,4 +1,5 @@
 import type { GuildFlagPart } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { RichText } from "../../../../engine/components/RichText"
@@ -29,7 +30,7 @@ const IN_A_ROW = 6
 const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
 const [RULES, FIRST_FLAG] = [103532, 103531]
-const [CHANGE, TOO_POOR] = [200355, 200257]
+const CHANGE = 200355
 
 /** Something that a flag can be made of. */
 interface Option {
@@ -122,7 +123,7 @@ export class GuildPinEditView extends BaseView {
       isFirst ? GetLanguage(FIRST_FLAG) : price,
       () => {
         if (!isFirst && owned(CURRENCY) < PRICE) {
-          tip(TOO_POOR)
+          tip(Texts.TooFewDiamonds)
           return
         }
         this.flag.SaveData()

@@ -1,4 +1,5 @@
 import type { GuildInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -7,7 +8,7 @@ import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
 import { GuildPinItem } from "../public/GuildPinItem"
 
-const [LEVEL, AT_THE_TOP, NO_NOTICE] = [200333, 200127, 200334]
+const NO_NOTICE = 200334
 
 /** What the windows of the player's own guild and of others have in common: `GuildHead` and `GuildNotice`. */
 export abstract class GuildCard extends BaseView {
@@ -36,9 +37,9 @@ export abstract class GuildCard extends BaseView {
       this.need(`title/${path}`, Label).text = text
     }
     write("txtName", guild.name)
-    write("txtLevel", format(GetLanguage(LEVEL), guild.level))
+    write("txtLevel", format(GetLanguage(Texts.PlainValue), guild.level))
     write("txtMembers", `${guild.member_num}/${max_num}`)
-    write("ProgressBar/txtExp", exp ? `${guild.exp}/${exp}` : GetLanguage(AT_THE_TOP))
+    write("ProgressBar/txtExp", exp ? `${guild.exp}/${exp}` : GetLanguage(Texts.Finished))
     this.need("title/ProgressBar", ProgressBar).progress = exp ? guild.exp / exp : 1
     this.#flag.SetItem(guild.guild_flag)
     this.#nation.SetFlag(guild.country)

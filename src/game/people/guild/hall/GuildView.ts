@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -10,7 +11,7 @@ import { OwnMemberItem } from "./MemberItem"
 import { sortMembers } from "./memberOrder"
 
 const [NOT_ALLOWED, GIVEN_ENOUGH] = [200375, 200376]
-const [GROWTH, GROWTH_TEXT] = [200282, 103283]
+const GROWTH_TEXT = 103283
 const GUILD = 2
 
 /** The player's own guild: who belongs to it, what stands on its board, and what there is to do for it. */
@@ -79,7 +80,7 @@ export class GuildView extends GuildCard {
   #explainGrowth(): void {
     const most = configGuild_level.getDataByKey(this.#data.GetGuildInfo().level)?.max_exp ?? 0
     ISN("MessageView").showBoxTip({
-      title: GetLanguage(GROWTH),
+      title: GetLanguage(Texts.HowItWorks),
       tip: format(GetLanguage(GROWTH_TEXT), most),
       btnCnt: 1,
       horizontalAlign: "left",

@@ -1,4 +1,5 @@
 import type { GuildApplyInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -11,7 +12,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSetting } from "../GuildDefine"
 
-const [ANYBODY, FROM_LEVEL] = [200274, 200326]
+const FROM_LEVEL = 200326
 const [ACCEPT, REFUSE] = [1, 2]
 
 /** Who wants to join, and who may want to. */
@@ -54,7 +55,7 @@ export class GuildApplyView extends BaseView {
     const { join_limit_lv } = this.#data.GetGuildInfo()
     this.need("limit/btnLimit/Label", Label).text = join_limit_lv
       ? format(GetLanguage(FROM_LEVEL), join_limit_lv)
-      : GetLanguage(ANYBODY)
+      : GetLanguage(Texts.All)
   }
 }
 

@@ -1,10 +1,9 @@
 import type { GuildBriefInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { GuildPinItem } from "../public/GuildPinItem"
-
-const LEVEL = 200333
 
 /** A guild on a `GuildRow`. A tap shows its card. */
 export class GuildItem extends ListItem<GuildBriefInfo> {
@@ -18,7 +17,7 @@ export class GuildItem extends ListItem<GuildBriefInfo> {
   override onRender(guild: GuildBriefInfo): void {
     this.#flag.SetItem(guild.guild_flag)
     this.need("txtName", Label).text = guild.name
-    this.need("txtLevel", Label).text = format(GetLanguage(LEVEL), guild.level)
+    this.need("txtLevel", Label).text = format(GetLanguage(Texts.PlainValue), guild.level)
     this.need("txtMembers", Label).text = `${guild.member_num}/${roomOf(guild)}`
   }
 

@@ -1,17 +1,18 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-const [ANYBODY, LEVEL] = [200274, 200335]
+const LEVEL = 200335
 
 /** The lowest level of those who may join. */
 export class GuildLimitTipsView extends MenuView {
   protected override choices(): Choice[] {
     const { join_limit_lv } = IS(GuildDataCache).GetGuildInfo()
     return ConfigGlobal.guild_apply_level_limit.map(level => ({
-      text: level ? format(GetLanguage(LEVEL), level) : GetLanguage(ANYBODY),
+      text: level ? format(GetLanguage(LEVEL), level) : GetLanguage(Texts.All),
       isSelected: level === join_limit_lv,
       choose: () => ISN("GuildControl").send_29_6(GuildSetting.JoinLimit, level),
     }))

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
@@ -5,8 +6,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSearch } from "../GuildDefine"
 import { GuildItem } from "./GuildItem"
-
-const OWN_GUILD = 200233
 
 /** All guilds there are, page by page. */
 export class GuildListView extends BaseView {
@@ -34,7 +33,7 @@ export class GuildListView extends BaseView {
 
 class KnownGuild extends GuildItem {
   protected override onTap(): void {
-    if (this.data.guild_id === ISN("RoleDataCache").GetGuildId()) tip(OWN_GUILD)
+    if (this.data.guild_id === ISN("RoleDataCache").GetGuildId()) tip(Texts.OwnGuild)
     else super.onTap()
   }
 }

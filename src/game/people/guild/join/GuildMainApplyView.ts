@@ -1,4 +1,5 @@
 import type { GuildBriefInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { Label } from "../../../../engine/components/Label"
@@ -11,7 +12,7 @@ import { GuildEventDefine, GuildSearch } from "../GuildDefine"
 import { GuildItem, roomOf } from "./GuildItem"
 
 const PLACEHOLDER = 100462
-const [LEVEL, NOTHING_TYPED, FULL, TOO_LOW] = [200333, 200336, 200337, 200338]
+const [NOTHING_TYPED, FULL, TOO_LOW] = [200336, 200337, 200338]
 
 /** Where players without a guild find one. */
 export class GuildMainApplyView extends BaseSubView {
@@ -72,6 +73,6 @@ class OpenGuild extends GuildItem {
     this.need("join/btnJoin").active = !hasApplied
     this.need("join/apply").active = hasApplied
     const limit = guild.join_limit_lv
-    this.need("txtLimit", Label).text = limit ? format(GetLanguage(LEVEL), limit) : "-"
+    this.need("txtLimit", Label).text = limit ? format(GetLanguage(Texts.PlainValue), limit) : "-"
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
@@ -9,7 +10,7 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
   protected override readonly sameText = 200353
-  protected override readonly emptyText = 200177
+  protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = 200354
 
   protected override current(): string {

@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { SpineSkeleton } from "../../../../engine/skeleton/SpineSkeleton"
@@ -7,7 +8,6 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
-const SECONDS = 200005
 const DICE = [1, 2, 3]
 const [ROLLS, WAITING] = ["chixu", "6"]
 /** Seconds for which the result is shown. */
@@ -18,7 +18,7 @@ export class GuildQuesDiceSubView extends BaseSubView {
   #isThrown = false
   #rewards: readonly Reward[] = []
   readonly #time = new Countdown(this, seconds => {
-    this.need("time/num", Label).text = format(GetLanguage(SECONDS), seconds)
+    this.need("time/num", Label).text = format(GetLanguage(Texts.Seconds), seconds)
   })
 
   override onInit(): void {

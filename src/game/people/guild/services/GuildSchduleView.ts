@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -17,7 +18,7 @@ import { guildWarEntry } from "../guildWarEntry"
 const END = 99
 const NEEDS_GUILD = 2
 const RUNS = 1
-const [NO_GUILD, NOT_NOW] = [200251, 200357]
+const NOT_NOW = 200357
 const GUILD_CHAT = 3
 
 /** What the guild does together, and when. */
@@ -91,7 +92,7 @@ class ScheduleRow extends ListItem<number> {
   }
 
   #go(): void {
-    if (this.#row.type === NEEDS_GUILD && !ISN("RoleDataCache").HasGuild()) tip(NO_GUILD)
+    if (this.#row.type === NEEDS_GUILD && !ISN("RoleDataCache").HasGuild()) tip(Texts.JoinGuildFirst)
     else if (this.#runs) this.#join()
     else if (this.data === GuildSchedule.War) this.#goToWar()
     else tip(NOT_NOW)

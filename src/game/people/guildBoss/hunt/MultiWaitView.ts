@@ -30,7 +30,6 @@ const ABOVE_CHAT = 1
 const ROOM = 30
 /** Seconds after which a fight that doesn't come is asked for, and the camp is left. */
 const [ASKS_AFTER, LEAVES_AFTER] = [5, 15]
-const TOO_LATE = 300112
 
 interface Hunter {
   readonly node: Node
@@ -129,7 +128,7 @@ export class MultiWaitView extends BaseView {
     this.#overdue++
     if (this.#overdue === ASKS_AFTER) ISN("GuildWarControl").reqGuildBossEnter()
     if (this.#overdue % LEAVES_AFTER) return
-    tip(TOO_LATE)
+    tip(Texts.TooLate)
     ISN("GuildWarControl").reqGuildBossExit()
   }
 

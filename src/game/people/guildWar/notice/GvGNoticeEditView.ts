@@ -10,7 +10,7 @@ const SAME = 200353
 /** Writes what members read before a battle. */
 export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = LONGEST
-  protected override readonly emptyText = 200177
+  protected override readonly emptyText = Texts.WriteFirst
   protected override readonly numberText = 200354
 
   override onInit(): void {

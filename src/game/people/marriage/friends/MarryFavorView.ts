@@ -12,7 +12,7 @@ import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
-const [NONE_LEFT, RULES, UNDERSTOOD] = [204576, 204586, 200129]
+const [NONE_LEFT, RULES] = [204576, 204586]
 
 /** Friends by how fond they are of the player, and flowers for them. */
 export class MarryFavorView extends BaseView {
@@ -27,7 +27,7 @@ export class MarryFavorView extends BaseView {
       else tip(NONE_LEFT)
     })
     this.onClick("flowers/btnHelp", () => {
-      const [text, title, ensure] = [RULES, Texts.Rules, UNDERSTOOD].map(GetLanguage)
+      const [text, title, ensure] = [RULES, Texts.Rules, Texts.Confirm].map(GetLanguage)
       ISN("MessageView").showBoxTip({ tip: text, title, ensure, btnCnt: 1 })
     })
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
@@ -18,7 +19,6 @@ enum TalkOptionType {
   Confirm = 5,
 }
 
-const NOT_ENOUGH = 200453
 /** The wedding without a party. */
 const QUIET = 1
 
@@ -80,7 +80,7 @@ function buy(wedding: Row<"Marry">): void {
   }
   const { gtid, amount } = priceOf(wedding)
   if (owned(gtid) >= amount) ISN("MarryControl").send_marry_direct_c2s()
-  else tip(NOT_ENOUGH, goodsName(gtid))
+  else tip(Texts.NotEnoughOf, goodsName(gtid))
 }
 
 function breakUp(): void {

@@ -12,7 +12,7 @@ import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const [FROM_LEVEL, NEXT_STEP] = [204629, 100010012]
+const FROM_LEVEL = 204629
 /** The entry of `buff` that makes rings stronger. */
 const RING_BONUS = 2
 const [PERCENT, DECIMALS] = [2, 3]
@@ -69,7 +69,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
   }
 
   protected override hintOf({ level }: TrackLevel): string {
-    return format(GetLanguage(NEXT_STEP), level)
+    return format(GetLanguage(Texts.FromLevel), level)
   }
 
   protected override worthOf(id: number, value: number): number {

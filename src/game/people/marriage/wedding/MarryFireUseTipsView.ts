@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -13,7 +14,7 @@ import { FIREWORK } from "../MarryDefine"
 const FIREWORKS = 2
 const [USE, BUY] = [0, 1]
 const MOST = 99_999
-const [QUESTION, NOT_ENOUGH] = [204530, 200453]
+const QUESTION = 204530
 const DIAMONDS = 2
 
 /** Lights the rockets that a guest has, or some that are bought. */
@@ -49,7 +50,7 @@ export class MarryFireUseTipsView extends BaseView {
     const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
     const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
-      else tip(NOT_ENOUGH, goodsName(DIAMONDS))
+      else tip(Texts.NotEnoughOf, goodsName(DIAMONDS))
     }
     confirm(question, buy)
   }

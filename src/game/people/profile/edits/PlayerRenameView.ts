@@ -7,9 +7,6 @@ import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const [, LONGEST = 0] = ConfigGlobal.name_limit
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_name_cost
-const NO_NAME = 200327
-/** Belongs to players who haven't chosen a name yet. */
-const RESERVED = 200449
 
 /** Gives the player another name. The first is free. */
 export class PlayerRenameView extends NameDialog {
@@ -31,7 +28,8 @@ export class PlayerRenameView extends NameDialog {
     if (length && length <= LONGEST && name === ISN("RoleDataCache").GetRoleName()) return Texts.YourOwnName
     const fault = super.faultOf(name)
     if (fault) return fault
-    if (name.includes(GetLanguage(RESERVED))) return NO_NAME
+    // That belongs to players who haven't chosen a name yet.
+    if (name.includes(GetLanguage(Texts.Newcomer))) return Texts.NoName
     return this.#costs && owned(CURRENCY) < PRICE ? Texts.TooLittle : undefined
   }
 

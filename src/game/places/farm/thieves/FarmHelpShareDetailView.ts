@@ -1,4 +1,5 @@
 import type { FarmCrop } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,7 +7,7 @@ import type { OtherFarmInfo } from "../PlantDefine"
 import { fightThief } from "./fightThief"
 import { showThief, showThiefTime } from "./showThief"
 
-const [FOUGHT, OVER] = [200492, 200190]
+const FOUGHT = 200492
 
 /** The thief on the field of somebody who has asked for help. */
 export class FarmHelpShareDetailView extends BaseView {
@@ -16,7 +17,7 @@ export class FarmHelpShareDetailView extends BaseView {
   override onInit(): void {
     this.onClick("thief/head", () => {
       const { robber } = this.#crop ?? {}
-      if (this.#left <= 0) tip(OVER)
+      if (this.#left <= 0) tip(Texts.ThiefGoneAlready)
       else if (robber) ISN("FriendControl").reqOtherRoleNotice(robber.id, 1)
     })
     this.onClick("btnGreen", () => {

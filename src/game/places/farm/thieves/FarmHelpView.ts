@@ -1,4 +1,5 @@
 import type { HelpRequest } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -9,7 +10,7 @@ import { showHead } from "../../../shared/widgets/heads"
 import { PlantDataCache } from "../PlantDataCache"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
-const [OWN_THIEF, OVER, A_THIEF] = [200181, 200190, 910000422]
+const A_THIEF = 910000422
 
 /** Friends who have asked the player for help against thieves. */
 export class FarmHelpView extends BaseView {
@@ -36,7 +37,7 @@ export class FarmHelpView extends BaseView {
 
   help(request: HelpRequest): void {
     if (request.robber_id === ISN("RoleDataCache").GetRoleId()) {
-      tip(OWN_THIEF)
+      tip(Texts.YouAreTheThief)
       return
     }
     this.#awaited = request
@@ -50,7 +51,7 @@ export class FarmHelpView extends BaseView {
     if (!land) return
     this.#awaited = undefined
     if (land.crop?.state === CropState.STEALING) uiMgr.openView("FarmHelpShareDetailView", land.id, farm)
-    else tip(OVER)
+    else tip(Texts.ThiefGoneAlready)
   }
 
   #show(): void {

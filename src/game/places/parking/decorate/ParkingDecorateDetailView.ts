@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -12,7 +13,7 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
 import { designText } from "./designText"
 
-const [UNLOCK, RAISE, BELONGS_HERE] = [200101, 200128, 201317]
+const BELONGS_HERE = 201317
 const ATLAS = "parking_dec"
 const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
@@ -66,7 +67,7 @@ export class ParkingDecorateDetailView extends BaseView {
     this.need("picture/money/txtMoney", Label).text = String(owned(GOLD))
     this.need("build").active = !!next
     this.#showCost(...firstOf(now.expend))
-    this.need("build/btnUp/Label", Label).text = GetLanguage(level ? RAISE : UNLOCK)
+    this.need("build/btnUp/Label", Label).text = GetLanguage(level ? Texts.Raise : Texts.Unlock)
     const isUsed = this.#data.skin_list.some(({ skin_id, pos }) => skin_id === id && pos)
     this.need("use").active = level > 0
     this.need("use/btnUse").active = this.need("use/btnPreview").active = level > 0 && !isUsed

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -11,7 +12,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, TYPE_TO_TEXT } from "../ParkingDefine"
 import { designText } from "./designText"
 
-const NOT_OPEN = 200119
 const positions = [
   DEC_TYPE.TYPE_DOOR,
   DEC_TYPE.TYPE_FLOOR,
@@ -79,7 +79,7 @@ export class ParkingDecorateView extends BaseView {
 
   #turnTo(position: DEC_TYPE): void {
     if (position === DEC_TYPE.TYPE_DEC) {
-      tip(NOT_OPEN)
+      tip(Texts.NobodyThereYet)
       return
     }
     this.#tabs.choose(position)

@@ -1,4 +1,5 @@
 import type { ParkSpace } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -18,7 +19,6 @@ import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../park
 
 /** A mount can be robbed once it has been there for so long, in seconds. */
 const GRACE = 1800
-const NO_GUILD = 200165
 const [MOUNT_OF, TOO_SOON, WORN_OUT, STILL_EARNS, CALL] = [201418, 201329, 201357, 201358, 201324]
 
 /** Somebody else's parked mount: what it has earned, who guards it, and what can be done about it. */
@@ -75,7 +75,7 @@ export class ParkingRobView extends BaseView {
     showHead(this, this.need("owner/head"), head)
     this.need("owner/head/level/txtLevel", Label).text = `Lv.${level}`
     this.need("owner/txtName", Label).text = name
-    this.need("owner/txtGuild", Label).text = guild || GetLanguage(NO_GUILD)
+    this.need("owner/txtGuild", Label).text = guild || GetLanguage(Texts.NoGuildYet)
     this.need("owner/power/txtPower", Label).text = StringUtil.GetNumString(power)
 
     this.loadGoodsIcon(this.need("income/coins/imgIcon", Sprite), COIN)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -9,7 +10,7 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { Offer } from "./Offer"
 
 /** Only the guild's store locks goods. */
-const [SOLD_OUT, GUILD_TOO_SMALL] = [200039, 200371]
+const GUILD_TOO_SMALL = 200371
 
 /** Fills a `ShopCard` of the kit's parts beside this. */
 export class ShopCard {
@@ -51,12 +52,12 @@ export class ShopCard {
     need(button, "red").active = dot && !isSoldOut
     need(button, "imgIcon").active = !!currency && !isSoldOut
     if (currency) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    need(button, "Label", Label).text = isSoldOut ? GetLanguage(SOLD_OUT) : String(price)
+    need(button, "Label", Label).text = isSoldOut ? GetLanguage(Texts.SoldOut) : String(price)
   }
 
   #buy(): void {
     const { isSoldOut, locked, buy } = this.#offer
-    if (isSoldOut) tip(SOLD_OUT)
+    if (isSoldOut) tip(Texts.SoldOut)
     else if (locked) tip(GUILD_TOO_SMALL)
     else buy()
   }

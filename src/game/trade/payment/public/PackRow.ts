@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { filmGoods } from "../../../../config/filmGoods"
 import { Button } from "../../../../engine/components/Button"
@@ -13,7 +14,6 @@ import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
 import { type ChoiceSlot, PackCells } from "./PackCells"
 
-const SOLD_OUT = 200039
 /** What `icon_name` says of a bundle. */
 const [HOT, NEW] = [1, 2]
 
@@ -99,14 +99,14 @@ export class PackRow {
     if (!content) return
     if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
     else if ("goods" in content) {
-      if (content.isSoldOut) tip(SOLD_OUT)
+      if (content.isSoldOut) tip(Texts.SoldOut)
       else content.buy()
     } else this.#buyBundle(content)
   }
 
   #buyBundle(bundle: Bundle): void {
     const { id, price } = bundle
-    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.())) tip(SOLD_OUT)
+    if (ISN("PayDataCache").CheckSoldOut(id, this.rules.times?.())) tip(Texts.SoldOut)
     else if (this.rules.refuses?.(bundle)) return
     else if (price) ISN("PayDataCache").Pay(id)
     else ISN("PayControl").send_19_2(id)
@@ -128,7 +128,7 @@ export class PackRow {
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasSign
     if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
-    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(SOLD_OUT) : text)
+    showFree(button, !text && !isSoldOut, isSoldOut ? GetLanguage(Texts.SoldOut) : text)
   }
 }
 
