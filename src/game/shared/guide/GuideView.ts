@@ -123,6 +123,7 @@ export class GuideView {
     this.#find("btnMask").on(NodeEvent.Click, () => {
       if (!this.isClickMask) return
       this.isClickMask = false
+      audioMgr.playSound("common_tap")
       this.#advance()
     })
     // The hand taps in place, for as long as the game runs. It comes from below, but never from below the screen.
