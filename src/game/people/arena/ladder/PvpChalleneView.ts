@@ -9,6 +9,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { owned, ownedOf } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
@@ -59,11 +60,10 @@ export class PvpChalleneView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(PvpEventDefine.PVP_INFO, () => this.#show())
     this.addEvent(PvpEventDefine.PVP_BUY_TIME, () => this.#show())
+    this.addEvent(RoleEventDefine.ROLE_ATTR_POWER, () => this.#show())
   }
 
   override onAfterOpen(): void {
-    const power = ISN("RoleDataCache").GetPowerInfoByID(0)
-    this.need("content/nodePower/txtPower", Label).text = StringUtil.GetNumString(power)
     this.loadGoodsIcon(this.need("content/nodeTicket/imgIcon", Sprite), ARENA_TICKET)
     this.#rewards.show(ConfigGlobal.pvp_win_reward)
     this.#wait(false)
@@ -77,6 +77,8 @@ export class PvpChalleneView extends BaseView {
   }
 
   #show(): void {
+    const power = ISN("RoleDataCache").GetPowerInfoByID(0)
+    this.need("content/nodePower/txtPower", Label).text = StringUtil.GetNumString(power)
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
     this.need("content/nodeTicket/txtCount", Label).text = ownedOf(ARENA_TICKET, ConfigGlobal.pvp_ticket_max + more)
     this.#list.datas = IS(PvpDataCache).enemyList
