@@ -102,6 +102,8 @@ it.each(types.map(type => [ChapterType[type], type] as const))("%s", (_, type) =
     const fight = new Fight(tables, 7)
     fight.begin(type, type === Main ? PART : rows[Math.floor(rows.length * share)]!.id)
     while (fight.runState === RunState.Running && fight.runTime < WATCHED) fight.update(fight.frameTime)
+    // Where nobody fights nobody idles, either.
+    expect(fight.runTime).toBeGreaterThan(1)
     return [...fight.idlers]
   })
   expect(idlers).toEqual([])
