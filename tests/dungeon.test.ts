@@ -52,9 +52,7 @@ it("wins a level, sweeps it, runs out of keys and finds new ones the next mornin
   expect([player.saved.goods[GOLD]! - before >= reward, player.saved.goods[MINT_KEY]]).toEqual([true, 1])
   await play.until("the road", isAtHome)
 
-  // There is another key: the next level waits behind the reward.
-  client.realm.uiMgr.close("GoodsGetView")
-  await play.run(0.5)
+  await openMint()
   expect(textOf(client, `${info}/panel/txtLevel`)).toBe("Level 2")
   tap(client, `${info}/stage/btnLeft`)
   await play.run(0.2)

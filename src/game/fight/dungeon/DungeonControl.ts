@@ -7,7 +7,7 @@ import type { ViewTaking } from "../../../ui/view/enterViews"
 import { ALWAYS_OPEN } from "../../shared/CommonDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { keysOf, screenOf } from "./dungeonEntries"
+import "./dungeonEntries"
 
 declare global {
   interface Singletons {
@@ -160,8 +160,7 @@ export class DungeonControl implements Control {
       else if (lost && !wings.includes(type)) uiMgr.openView(lost)
       return
     }
-    // Whoever has another key stands before the next level.
-    if (wings.includes(type) || keysOf(type)?.held) uiMgr.openAs(screenOf(type))
+    if (wings.includes(type)) uiMgr.openView("WingDungeonView", wings.indexOf(type) + 1)
     if (won) uiMgr.openView(won, message)
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
