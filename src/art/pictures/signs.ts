@@ -12,6 +12,10 @@ export const signs: Family[] = [
     size: [256, 256],
     paint(canvas, _width, _height, [, number, layer]) {
       const path = new Path2D(pick(shapes, Number(number) - 1))
+      // The frame reaches beyond the body, more so downwards.
+      canvas.translate(128, 128)
+      canvas.scale(0.96, 0.96)
+      canvas.translate(-128, -132)
       if (layer === "2") {
         canvas.lineWidth = 18
         canvas.lineJoin = "round"

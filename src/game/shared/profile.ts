@@ -45,6 +45,11 @@ export function lookOf(figure: RoleFigure) {
   return { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
 }
 
+/** Whether a mount hangs over its rider, like a balloon: it reaches far up. */
+export function isAboveItsRider(mount: number): boolean {
+  return configMount.getDataByKey(mount)?.type === 1
+}
+
 export function profileOf([kind, reply]: CardArgs): Profile | undefined {
   const record = kind === 1 ? reply.other_role_info[0] : reply.arena_role
   if (!record) return undefined

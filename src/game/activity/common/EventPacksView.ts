@@ -7,7 +7,8 @@ import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
-import { isOpen } from "./gate"
+import { openingDay } from "./dates"
+import { isOpen, isShown } from "./gate"
 import { markRound } from "./marks"
 
 /** The bundles of an activity's round; paid ones that are sold out lie below. */
@@ -36,6 +37,11 @@ export function timesLeft(bundle: Bundle): string {
   return format(GetLanguage(Texts.OfLeft), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
+/** Stands in the place of the buttons of an activity's packs while nobody can have them. */
+export function shutNote(type: ActivityType): string {
+  return isShown(type) ? "" : openingDay(type)
+}
+
 /** What an event's packs are, and how the list of them differs. */
 export interface EventPacks extends PackRules {
   /** The activity; what it is opened with when left out. */
@@ -60,7 +66,7 @@ export class EventPacksView extends BaseView {
   }
 
   override onInit(): void {
-    this.packs = new Packs(this, { note: timesLeft, ...this.rules })
+    this.packs = new Packs(this, { note: timesLeft, opensOn: () => shutNote(this.type), ...this.rules })
   }
 
   override registerUpdateHandler(): void {

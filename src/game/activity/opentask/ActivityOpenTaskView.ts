@@ -5,7 +5,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
-import { packsOf, timesLeft } from "../common/EventPacksView"
+import { packsOf, shutNote, timesLeft } from "../common/EventPacksView"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
@@ -22,7 +22,11 @@ export class ActivityOpenTaskView extends BaseView {
   override onInit(): void {
     this.#tabs = new TabRow(this, "tabs/tab", [TASKS, PACKS], tab => this.#turnTo(tab))
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), OpeningTask)
-    this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")
+    this.#packs = new Packs(
+      this,
+      { note: timesLeft, opensOn: () => shutNote(ActivityType.OpenTask) },
+      "pages/page1/scroll",
+    )
   }
 
   override registerUpdateHandler(): void {

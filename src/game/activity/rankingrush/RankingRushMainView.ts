@@ -2,8 +2,8 @@ import type { RankRow } from "../../../../build/generated/messages"
 import type { Node } from "../../../engine/Node"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
+import { openingDay } from "../common/dates"
 import { boughtLast, packsOf, timesLeft } from "../common/EventPacksView"
-import { isOpen } from "../common/gate"
 import { ActivityEventDefine } from "../framework/ActivityDefine"
 import { freePacks } from "../framework/freePacks"
 import { RaceTasks } from "./RaceTasks"
@@ -25,13 +25,17 @@ export class RankingRushMainView extends RaceView {
   override onInit(): void {
     super.onInit()
     this.#tasks = new RaceTasks(this, this.need("content/tasks"))
-    this.#packs = new Packs(this, { note: timesLeft, refuses: () => !isOpen(this.type) }, "content/packs/scroll")
+    this.#packs = new Packs(this, { note: timesLeft, opensOn: () => openingDay(this.type) }, "content/packs/scroll")
   }
 
   override registerUpdateHandler(): void {
     super.registerUpdateHandler()
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#showTasks())
-    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => type === this.type && this.#showTasks())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
+      if (type !== this.type) return
+      this.#showTasks()
+      this.#showPacks()
+    })
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#showPacks())
     this.addEvent(PayEventDefine.PAY_REWARD_UPDATE, () => this.#showPacks())
   }

@@ -11,7 +11,7 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
 import { runClock, timeOf } from "../common/clock"
-import { boughtLast, packsOf, timesLeft } from "../common/EventPacksView"
+import { boughtLast, packsOf, shutNote, timesLeft } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
@@ -46,7 +46,11 @@ export abstract class DaysView extends BaseView {
 
   override onInit(): void {
     this.#tasks = this.addUIList(this.need("pages/page0/scroll", ScrollView), DayTask)
-    this.#packs = new Packs(this, { note: timesLeft }, "pages/page1/scroll")
+    this.#packs = new Packs(
+      this,
+      { note: timesLeft, opensOn: () => (this.day ? shutNote(this.day) : "") },
+      "pages/page1/scroll",
+    )
     this.#prize = new ItemGrid(this, this.need("days/prize/itemGrid"), () => this.#claimPrize())
     for (const i of this.week.days.keys())
       this.onClick(`days/day${i + 1}`, () => {

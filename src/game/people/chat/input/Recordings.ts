@@ -1,6 +1,7 @@
-import { platform } from "../../../../engine/platform"
+import { Texts } from "../../../../../build/generated/texts"
 import { LoginEventDefine } from "../../../../net/login/LoginEventDefine"
 import { SdkEventDefine } from "../../../../net/sdk/SdkEventDefine"
+import { tip } from "../../../../ui/text/tip"
 import type { Channel } from "../ChatDefine"
 
 /** Speech that is on its way to the publisher's store, and to whom it goes once it is there. */
@@ -12,12 +13,8 @@ export interface Recording {
   isDropped?: boolean
 }
 
-interface Waiting extends Recording {
-  endedAt: number
-}
-
-/** Milliseconds after which no answer is expected any more. */
-const PATIENCE = 30_000
+/** Seconds after which no answer is expected any more. */
+const PATIENCE = 30
 
 /**
  * Recordings in the order in which they ended: each answer of the store, good or bad, belongs to the oldest. They are
@@ -26,9 +23,9 @@ const PATIENCE = 30_000
 export class Recordings {
   /** Is handed what may be sent. */
   onStored: ((recording: Recording, code: string, text: string) => void) | null = null
-  #waiting: Waiting[] = []
+  #waiting: Recording[] = []
   /** The recording that was spoken last, once it has ended. */
-  #newest: Waiting | undefined
+  #newest: Recording | undefined
   #hasFailed = false
 
   constructor() {
@@ -45,8 +42,10 @@ export class Recordings {
   /** The player has spoken. */
   add(recording: Recording): void {
     if (this.#hasFailed) return
-    this.#newest = { ...recording, endedAt: platform.now() }
-    this.#waiting.push(this.#newest)
+    const own = { ...recording }
+    this.#newest = own
+    this.#waiting.push(own)
+    normalTimer.start(PATIENCE, 1, () => this.#giveUp(own))
   }
 
   /** Whatever is under way is heard by nobody. */
@@ -60,9 +59,16 @@ export class Recordings {
     this.#waiting = this.#waiting.filter(recording => recording !== this.#newest)
   }
 
+  #giveUp(recording: Recording): void {
+    if (!this.#waiting.includes(recording)) return
+    this.#waiting = this.#waiting.filter(other => other !== recording)
+    if (!recording.isDropped) tip(Texts.VoiceNotSent)
+  }
+
   #onAnswer(code: string, text: string): void {
-    this.#waiting = this.#waiting.filter(({ endedAt }) => platform.now() - endedAt < PATIENCE)
     const recording = this.#waiting.shift()
-    if (recording && !recording.isDropped && code) this.onStored?.(recording, code, text)
+    if (!recording || recording.isDropped) return
+    if (code) this.onStored?.(recording, code, text)
+    else tip(Texts.VoiceNotSent)
   }
 }

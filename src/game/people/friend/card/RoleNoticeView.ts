@@ -15,7 +15,7 @@ import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
-import { type CardArgs, lookOf, type Profile, profileOf } from "../../../shared/profile"
+import { type CardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendDefine"
@@ -28,6 +28,8 @@ const QIXI = 21
 const OPEN = 2
 const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
+/** Balloons and the like fit in with their tops. */
+const TALL_SCALE = 1.9
 /** Room for what stands up from a head. */
 const HAT = 44
 /** The badge of a rider ends below the upper edge. */
@@ -167,7 +169,8 @@ export class RoleNoticeView extends BaseView {
     badge.active = !!figure?.current_title
     if (!figure) return
     const parent = this.need("stage/figure/nodeModel")
-    this.#model = this.addUnitModel({ ...lookOf(figure), parent }, undefined, MODEL_SCALE)
+    const scale = isAboveItsRider(figure.mount_figure) ? TALL_SCALE : MODEL_SCALE
+    this.#model = this.addUnitModel({ ...lookOf(figure), parent }, undefined, scale)
     if (!figure.current_title) return
     this.#title.SetRankTitle(figure.current_title)
     const head = this.getUnitModel(this.#model)?.modelHeight ?? 0

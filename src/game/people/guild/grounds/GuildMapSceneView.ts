@@ -9,6 +9,7 @@ import { GuildPinItem } from "../public/GuildPinItem"
 import { GuildMapScene } from "./GuildMapScene"
 import { GuildTreasurePanel } from "./GuildTreasurePanel"
 
+export const GROUNDS_MUSIC = "bgm_jiazu"
 const BADGE = "Infobg/btnInfo-001"
 
 /** The guild's grounds, with what lies over them. */
@@ -34,7 +35,7 @@ export class GuildMapSceneView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    audioMgr.playMusic("bgm_jiazu")
+    audioMgr.playMusic(GROUNDS_MUSIC)
     this.#talk.update()
     this.#showBadge()
     this.treasurePanel.open()

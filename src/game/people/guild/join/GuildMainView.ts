@@ -1,6 +1,7 @@
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { PlayerAttr, RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { GuildEventDefine } from "../GuildDefine"
+import { GROUNDS_MUSIC } from "../grounds/GuildMapSceneView"
 
 type Page = "GuildMapSceneView" | "GuildMainApplyView"
 
@@ -8,7 +9,6 @@ type Page = "GuildMapSceneView" | "GuildMainApplyView"
 export class GuildMainView extends BaseSubView {
   override fullScreen = true
   #page: Page | undefined
-  #playsMusic = false
 
   override onInit(): void {
     this.addSubView("GuildMapSceneView")
@@ -36,8 +36,7 @@ export class GuildMainView extends BaseSubView {
 
   /** The fight has its music back once this page is left. */
   tryReplyBattleMusic(): void {
-    if (this.#playsMusic) audioMgr.playMusic("battle")
-    this.#playsMusic = false
+    audioMgr.endMusic(GROUNDS_MUSIC)
   }
 
   #show(): void {
@@ -48,7 +47,6 @@ export class GuildMainView extends BaseSubView {
     this.#page = page
     this.need("load").active = !hasGuild
     this.need("load1").active = hasGuild
-    if (hasGuild) this.#playsMusic = true
     this.subViews.get(page)!.setActive(true)
   }
 }

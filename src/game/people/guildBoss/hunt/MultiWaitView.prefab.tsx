@@ -15,7 +15,7 @@ const member = (
 export default (
   <Page background="scenery/forest/page">
     <Joystick width={720} height={1280} left={0} right={0} top={0} bottom={0} />
-    <Node name="room" width={600} height={430} bottom={230} anchorX={0} anchorY={0}>
+    <Node name="room" width={500} height={430} bottom={230} anchorX={0} anchorY={0}>
       <Node name="fire" width={230} height={230} x={0} y={150}>
         <Skeleton skeleton="effect/screen/village_guildcamp" defaultAnimation="idle" y={-60} />
       </Node>

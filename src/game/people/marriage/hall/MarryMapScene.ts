@@ -126,7 +126,7 @@ export class MarryMapScene extends GroundsScene {
     this.#couple = []
     this.stage = undefined
     if (this.#node) this.#node.active = false
-    if (this.#music) audioMgr.playMusic("battle")
+    if (this.#music) audioMgr.endMusic(this.#music)
     this.#music = ""
   }
 

@@ -10,7 +10,7 @@ import { SelectedType, type UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { RankTitle } from "../../../../ui/widgets/RankTitle"
-import { lookOf } from "../../../shared/profile"
+import { isAboveItsRider, lookOf } from "../../../shared/profile"
 import { ownHead, showRankHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
@@ -19,8 +19,6 @@ const PODIUM = 3
 const UNRANKED = 200037
 const THIS_SERVER = 1
 const FIRST_JOB = 1001
-/** The type of mounts that hang over their riders, like balloons. */
-const ABOVE_ITS_RIDER = 1
 const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
 /** How far above its realm's line a name stands, and where it is without one. */
 const [ABOVE_REALM, ALONE] = [30, 18]
@@ -195,7 +193,7 @@ export abstract class RankBoardView extends BaseView {
 
   #addModel(figure: NonNullable<RankRow["figure"]>, parent: Node): number {
     const look = lookOf(figure)
-    const isTall = configMount.getDataByKey(look.mount)?.type === ABOVE_ITS_RIDER
+    const isTall = isAboveItsRider(look.mount)
     // A mount's head reaches further than its tail.
     const isLong = !!look.mount && !isTall
     parent.x = isLong ? -16 : 0
