@@ -1,4 +1,4 @@
-import { papers, shade, tint } from "../colours"
+import { papers, shade, tint, toNumber } from "../colours"
 import { type Kind, kindOf } from "./beastKinds"
 import { marksOf, type Place } from "./beastMarks"
 import { beastMotions } from "./beastMotions"
@@ -62,7 +62,7 @@ function figureOf(kind: Kind): DollSlot[] {
   const slot = (name: Place, bone: string = name): DollSlot[] =>
     at(name).length ? [{ name, bone, piece: at(name) }] : []
   const wing = at("wings")
-  return [
+  const slots = [
     ...(wing.length && !kind.marks.includes("flippers")
       ? [{ name: "farWing", piece: wing.map(cut => ({ ...cut, d: mirror(cut.d, 2) })) }]
       : []),
@@ -76,6 +76,26 @@ function figureOf(kind: Kind): DollSlot[] {
     { name: "mouth", piece: mouthOf(kind) },
     { name: "eyes", piece: eyesOf(kind) },
     ...slot("wings"),
+  ]
+  if (!isNightly(kind.colour)) return slots
+  return slots.map(slot => (onFace.includes(slot.name) ? slot : { ...slot, piece: edged(slot.piece!, kind.colour) }))
+}
+
+const onFace = ["front", "face", "mouth", "eyes"]
+
+/** Whether a colour is lost before a dark land: those are all of dim blues and violets. */
+function isNightly(colour: string): boolean {
+  const value = toNumber(colour)
+  const [red, green, blue] = [value >> 16, (value >> 8) & 255, value & 255]
+  return blue > red && 0.3 * red + 0.59 * green + 0.11 * blue < 110
+}
+
+/** Glued on pale paper that shows all round it. */
+function edged(piece: Piece, colour: string): Piece {
+  const pale = tint(colour, 0.72)
+  return [
+    ...piece.filter(({ lifted, line }) => lifted || line).map(({ d, thick = 0 }) => pen(d, pale, thick + 8)),
+    ...piece,
   ]
 }
 
