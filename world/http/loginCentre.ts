@@ -13,6 +13,19 @@ export const gameServers = [
   { id: "4", name: "Inkwell Heights", game_server: "game4", state: 1 },
 ]
 
+const inGerman: Readonly<Record<string, string>> = {
+  "Willow Road": "Weidenweg",
+  Rosewood: "Rosenholz",
+  "Paper Harbour": "Papierhafen",
+  "Inkwell Heights": "Tintenhöhe",
+}
+
+/** As readers of a language know them: "de", or what a browser says of itself ("de-DE,de;q=0.9"). */
+function serversIn(language = ""): typeof gameServers {
+  if (!language.startsWith("de")) return gameServers
+  return gameServers.map(server => ({ ...server, name: inGerman[server.name] ?? server.name }))
+}
+
 /** Signed requests about accounts, or null when the path is not the centre's. */
 export function answerCentre(
   world: World,
@@ -25,18 +38,18 @@ export function answerCentre(
   switch (path) {
     case "/client/server_list":
       if (!signed(field("plat"), field("time"), field("uid"))) return refused
-      return json({ code: 0, server_list: gameServers })
+      return json({ code: 0, server_list: serversIn(request.headers["accept-language"]) })
     case "/client/role_list":
       if (!signed(field("account_id"), field("plat"), field("time"))) return refused
       return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
     case "/exe/login_auth":
       if (!signed(field("name"), field("uid"))) return refused
       if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length) return nameless
-      return logIn(world, field("uid"), field("name"), false, request)
+      return logIn(world, field("uid"), field("name"), request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
       if (!ext.suid || field("suidSignStr") !== publisherSign(ext.suid, field("timestamp"))) return refused
-      return logIn(world, ext.suid, ext.username, true, request)
+      return logIn(world, ext.suid, ext.username, request, serversIn(field("lang")))
     }
   }
   return null
@@ -51,7 +64,14 @@ function publisherSign(account: string, timestamp: string): string {
 const nameless: Reply = json({ code: NO_NAME, msg: "This can't be a name." })
 const refused: Reply = json({ code: 3, msg: "The request's signature is wrong." })
 
-function logIn(world: World, uid: string, uname: string, withServers: boolean, request: IncomingMessage): Reply {
+/** `servers`: from which the account is told its own. */
+function logIn(
+  world: World,
+  uid: string,
+  uname: string,
+  request: IncomingMessage,
+  servers?: typeof gameServers,
+): Reply {
   const { centreCode, centreMsg } = world.levers
   const time = world.seconds()
   if (centreCode) {
@@ -73,8 +93,8 @@ function logIn(world: World, uid: string, uname: string, withServers: boolean, r
     role_id: latest?.role_id ?? 0,
     scene_id: 1,
     ip: request.socket.remoteAddress ?? "",
-    ...(withServers && {
-      server_list: [gameServers.find(server => server.id === String(latest?.server_id)) ?? gameServers[0]],
+    ...(servers && {
+      server_list: [servers.find(server => server.id === String(latest?.server_id)) ?? servers[0]],
     }),
   })
 }
