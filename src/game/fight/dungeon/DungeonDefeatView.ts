@@ -4,7 +4,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
-import { sceneryOf } from "./dungeonEntries"
+import { sceneryOf } from "../../shared/sceneryOf"
 
 const HINTS = [1, 2, 3, 4]
 const RECOMMENDED = 2

@@ -11,10 +11,11 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { priceColour } from "../../shared/prices"
+import { sceneryOf } from "../../shared/sceneryOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { drawsOf, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf, sceneryOf } from "./dungeonEntries"
+import { drawsOf, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf } from "./dungeonEntries"
 
 /** How much of what is shown comes out. */
 const [ALL, SOME] = [910000439, 910000440]

@@ -15,10 +15,11 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
+import { sceneryOf } from "../../shared/sceneryOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
-import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, sceneryOf, screenOf } from "./dungeonEntries"
+import { isOpen, keysOf, keysText, levelOf, listedModes, prizesOf, rowsOf, screenOf } from "./dungeonEntries"
 
 type Mode = Row<"Chapter_type">
 

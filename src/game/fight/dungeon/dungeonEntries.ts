@@ -55,11 +55,6 @@ export function levelOf(type: ChapterType): number {
   return Math.max(chapterDataCache.getDungeonInfoByID(type).cur_level, 1)
 }
 
-/** The land of a map, as screens show it. */
-export function sceneryOf(mapId: number): string {
-  return `scenery/${configMap.getDataByKey(mapId)?.path.split("/").at(-1)}/page`
-}
-
 /** The parts of a level in order, or the lives of a boss. */
 export function rowsOf(type: ChapterType, level: number): readonly LevelRow[] {
   return partsOfLevel(ISN("ConfigMgr").tables, type, level)

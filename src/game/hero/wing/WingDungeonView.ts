@@ -3,6 +3,7 @@ import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
+import { Sprite } from "../../../engine/components/Sprite"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -10,6 +11,7 @@ import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
 import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
+import { sceneryOf } from "../../shared/sceneryOf"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { showGuardian } from "./guardian"
@@ -87,7 +89,8 @@ export class WingDungeonView extends BaseView {
     this.#stage = info && stageOf(info.type, info.cur_level)
     this.need("panel").active = this.need("guardian").active = !!this.#stage
     if (!info || !this.#stage) return
-    const { difficulty, first_reward, daily_reward } = this.#stage
+    const { difficulty, first_reward, daily_reward, map } = this.#stage
+    this.need("imgBg", Sprite).picture = sceneryOf(map)
     showGuardian(this, this.#stage, 3)
     this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
     this.need("txtRecord", Label).text = format(
