@@ -420,7 +420,7 @@ export function WheelPage({
         <PrizeRing count={slots} look={look} grand={sure} y={130} />
       )}
       {pool && <Sprite size={400} y={130} picture="kit/rays-400/gold" opacity={0.7} />}
-      {pool && <Node name="stage" width={10} height={10} y={70} />}
+      {pool && <Node name="stage" width={10} height={10} y={52} />}
       {dancer && <Skeleton skeleton={dancer} defaultAnimation="win" scale={1.5} x={-48} y={50} />}
       {dancer ? <GoodsSlot name="best" size={100} x={78} y={92} /> : <GoodsSlot name="best" size={168} y={130} />}
       {children}
@@ -439,7 +439,7 @@ export function WheelPage({
         <Label name="txtSure" bold color="white" width={436} />
       </Sprite>
       {(pool || sure) && (
-        <Node name="grand" width={272} height={64} y={pool ? 258 : 22} press>
+        <Node name="grand" width={272} height={64} y={pool ? 284 : 22} press>
           <Sprite width={272} height={36} picture={plainOf("ink", 18)} opacity={0.78} />
           <Label name="txtGrand" size="small" bold color="white" left={10} width={220} />
           <Icon glyph="help" size={24} color="white" right={8} />

@@ -14,6 +14,8 @@ import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
 
+/** Where the buttons stand below the words on the next step; without those they have the sheet to themselves. */
+const BELOW_WORDS = -31
 const TRANSFER_DOT = "MainView/tab-1/tab-11/btnJob"
 
 /** The hero's calling, and the ways on from it. */
@@ -84,6 +86,7 @@ export class RoleJobView extends BaseSubView {
     const colour = this.#isJobLimit ? "#e76262" : "#5ACF97"
     const tip = this.need("foot/txtTip", RichText)
     tip.node.active = !isDone || (this.#isJobLimit && canAwake)
+    this.need("foot/buttons").y = tip.node.active ? BELOW_WORDS : 0
     tip.text = format(GetLanguage(isDone ? Texts.AwakenFromLevel : Texts.NextCallingAt), needed, colour, level, needed)
   }
 
