@@ -81,6 +81,7 @@ function figureOf(kind: Kind): DollSlot[] {
   return slots.map(slot => (onFace.includes(slot.name) ? slot : { ...slot, piece: edged(slot.piece!, kind.colour) }))
 }
 
+/** Slots that lie on others: an edge of their own would cut through the figure. */
 const onFace = ["front", "face", "mouth", "eyes"]
 
 /** Whether a colour is lost before a dark land: those are all of dim blues and violets. */

@@ -37,6 +37,8 @@ export interface Profile {
 }
 
 const SERVER = 6
+/** The type of mounts that hang over their riders, like balloons. */
+const ABOVE_ITS_RIDER = 1
 
 /** How they look. Places without a piece may be left out of their gear. */
 export function lookOf(figure: RoleFigure) {
@@ -47,7 +49,7 @@ export function lookOf(figure: RoleFigure) {
 
 /** Whether a mount hangs over its rider, like a balloon: it reaches far up. */
 export function isAboveItsRider(mount: number): boolean {
-  return configMount.getDataByKey(mount)?.type === 1
+  return configMount.getDataByKey(mount)?.type === ABOVE_ITS_RIDER
 }
 
 export function profileOf([kind, reply]: CardArgs): Profile | undefined {
