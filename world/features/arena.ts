@@ -93,6 +93,11 @@ export default feature({
     if (missing > 0) give(player, [[TICKET, missing]])
   },
 
+  /** Today's tickets can be bought again. */
+  onNewDay(player) {
+    if (player.session) player.send("arena.arena_buy_s2c", { chapter_type: ChapterType.Arena, buy_times: 0 })
+  },
+
   hours: {
     "00:00": world => rewardPlaces(world, DAILY, MailKind.ArenaDay, DAY_TEXT),
     "Mon 00:00": world => rewardPlaces(world, SEASON, MailKind.ArenaSeason, SEASON_TEXT),

@@ -11,7 +11,7 @@ import { guildOf, membersOf } from "../guilds/guilds"
 import { huntBoard } from "../guilds/huntRecords"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { Refusal, refuse, refuseWith } from "../refuse"
 import { passLevel, tellTrial } from "../trials"
 import type { World } from "../World"
 import { functionsOf } from "./role"
@@ -45,6 +45,7 @@ const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const SOLO = 1
 const [PLAIN, GOLDEN] = [1, 2]
 const SHOWN = 20
+const NO_GUILD = 200165
 /** Lives after which the next beast is about as strong. */
 const TAMED = 30
 /** One plain chest more for so many lives. */
@@ -115,7 +116,7 @@ export default feature({
     "guild.guild_rank_info_c2s"(player, { rank_type }) {
       const guild = guildOf(player)
       if (!guild) {
-        refuse(player, Refusal.Invalid)
+        refuseWith(player, NO_GUILD)
         return
       }
       const board = rank_type === SOLO ? { ...boardFor(player), ext: [] } : huntBoard(player, guild)

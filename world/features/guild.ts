@@ -4,7 +4,17 @@ import { give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { Career, type Guild, Permission } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
-import { apply, decide, found, isFreeName, isLedByCast, isOpenTo, isTakenName, strangersNear } from "../guilds/joining"
+import {
+  apply,
+  decide,
+  found,
+  isFreeName,
+  isLedByCast,
+  isOpenTo,
+  isTakenName,
+  strangersNear,
+  tellApplied,
+} from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
@@ -154,10 +164,7 @@ export default feature({
       else apply(player, guild)
     },
 
-    "guild.guild_apply_list_c2s"(player) {
-      const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
-      player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
-    },
+    "guild.guild_apply_list_c2s": tellApplied,
 
     "guild.guild_apply_c2s"(player) {
       const guild = guilds.guildOf(player)

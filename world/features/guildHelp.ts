@@ -48,6 +48,10 @@ export default feature({
   fresh: daily,
   daily,
 
+  onNewDay(player) {
+    if (player.session) player.send("guild.guild_help_s2c", { new_daily_count: 0 })
+  },
+
   habits: {
     /** Now and then one of the cast has something to ask, too. */
     [Habit.Accept](member) {

@@ -10,7 +10,7 @@ import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { Schedule, setRunning } from "../guilds/schedule"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { Refusal, refuse } from "../refuse"
+import { TOO_LATE as HUNT_IS_OVER, Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
 import { Channel, publish } from "./chat"
 import { MailKind, post } from "./mail"
@@ -98,8 +98,13 @@ export default feature({
 
     "guild_boss.guild_boss_enter_c2s"(player) {
       const hunt = huntOf(player)
-      if (hunt && player.data("hunt").isSignedUp) hunt.enter(player)
-      else refuse(player, Refusal.Invalid)
+      if (hunt && player.data("hunt").isSignedUp) {
+        hunt.enter(player)
+        return
+      }
+      refuseWith(player, HUNT_IS_OVER)
+      // The player may still be in the camp of a hunt that ended during a lost connection.
+      player.send("guild_boss.guild_boss_exit_s2c", {})
     },
 
     "guild_boss.guild_boss_exit_c2s"(player) {

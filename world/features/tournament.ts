@@ -116,8 +116,8 @@ export default feature({
     if (missing > 0) give(player, [[TOURNAMENT_TICKET, missing]])
   },
 
-  /** With the day comes another phase, or the call to the next fights. */
-  onNewDay: player => player.session && tellState(player),
+  /** A new day can begin a new phase, and opponents can be challenged again. */
+  onNewDay: player => player.session && tellPlaces(player),
 
   hours: { "Mon 00:00": finish, "Sun 21:00": world => world.here.forEach(tellState) },
   /** The higher grade goes first. */
@@ -353,14 +353,17 @@ function keep(player: Player, record: CompetitionRecord): void {
   history.splice(KEPT)
 }
 
-/** Points have moved the places of a grade. */
+/** Sends the changed places of the player's grade to everybody in it who is online. */
 function tellChange(player: Player): void {
   const places = placesOf(player)
-  for (const other of places)
-    if (player.world.here.includes(other)) {
-      const change_list = places.map(who => competitorOf(other, who, places))
-      other.send("cross_pvp.cross_pvp_rank_change_s2c", { change_list })
-    }
+  for (const other of places) if (player.world.here.includes(other)) tellPlaces(other, places)
+}
+
+/** Sends a player their own state and all places of their grade. */
+function tellPlaces(player: Player, places = placesOf(player)): void {
+  tellState(player)
+  const change_list = places.map(who => competitorOf(player, who, places))
+  player.send("cross_pvp.cross_pvp_rank_change_s2c", { change_list })
 }
 
 /** Pays and names everybody for their grade; the first of it rise, the last fall. */

@@ -80,10 +80,17 @@ export function apply(player: Player, guild: Guild): void {
   ;(kind ?? officers[0])?.ask(Habit.Accept, answer(true), answer(false))
 }
 
+/** Sends a player the guilds that they have applied to and that haven't answered yet. */
+export function tellApplied(player: Player): void {
+  const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
+  player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
+}
+
 export function decide(guild: Guild, applicant: Player, isWelcome: boolean): void {
   const { world } = applicant
   guild.applicants = guild.applicants.filter(id => id !== applicant.id)
   const before = guilds.guildOf(applicant)
+  if (!isWelcome) tellApplied(applicant)
   if (!isWelcome || before === guild) guilds.tellApplicants(world, guild)
   else {
     if (before) guilds.letGo(before, applicant)

@@ -151,12 +151,8 @@ export const guildHouses: Readonly<Record<string, House>> = {
   /** Beyond this arch lie the roads of the war. */
   guildgate: {
     parts: {
-      swirl: put(0, -70, [
-        mark(oval(0, 0, 50, 62), "#5B46B0"),
-        mark(oval(0, 4, 38, 48), papers.violet),
-        pen("M-20 18C-28 -20 10 -34 22 -8C28 12 0 26 -6 8C-8 -2 4 -8 8 0", papers.white, 5),
-      ]),
       gate: fixed(
+        mark(oval(0, -70, 50, 62), hollow),
         paper("M-80 0L-74 -74C-70 -150 70 -150 74 -74L80 0L50 0L46 -72C42 -116 -42 -116 -46 -72L-50 0Z", stone),
         mark("M-80 0L-74 -74C-71 -110 -40 -134 -8 -132C-40 -122 -60 -100 -62 -70L-66 0Z", marble),
         pen("M-78 -36L-48 -36M78 -36L48 -36M-70 -92L-46 -80M70 -92L46 -80M0 -132L0 -108", shade(stone, 0.8), 4),
@@ -164,6 +160,6 @@ export const guildHouses: Readonly<Record<string, House>> = {
         pen("M-20 -124L-28 -116M20 -124L28 -116", papers.gold, 8),
       ),
     },
-    motion: { swirl: { turn: "0 0, 6 -360 line", scale: "0 1, 1.5 1.05, 3 1, 4.5 1.05, 6 1" } },
+    motion: {},
   },
 }

@@ -61,7 +61,7 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
   return (
     <Sheet name={own ? "meRank" : "itemRank"} width={width} height={high} look={own ? "sky" : "white"}>
       <Medal left={16} top={high / 2 - 36} />
-      {own && <Label name="no_rank" size="name" width={78} left={4} top={high / 2 - 24} active={false} />}
+      {own && <Label name="no_rank" size="small" lines={2} width={78} left={4} top={high / 2 - 24} active={false} />}
       <RankHead size={68} guilds={guilds} left={88} top={high / 2 - 40} />
       <Label name="name" bold align="left" left={172} width={titled ? 196 : 260} top={high / 2 - 20} />
       {titled && <TitleBadge width={104} left={374} top={20} />}

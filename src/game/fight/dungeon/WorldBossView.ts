@@ -94,8 +94,10 @@ export class WorldBossView extends BaseView {
     else tip(Texts.EnoughForToday)
   }
 
+  /** Opens the ranks with their first page. Later pages only extend an open list. */
   #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
-    if (reply.rank_data_list[0]?.type === RANKING && !uiMgr.getOpenView("CommonRankView"))
+    const [ranks] = reply.rank_data_list
+    if (ranks?.type === RANKING && ranks.page === 1 && !uiMgr.getOpenView("CommonRankView"))
       uiMgr.openView("CommonRankView", reply, { title: GetLanguage(Texts.DamageRanking), desType: 1 })
   }
 }

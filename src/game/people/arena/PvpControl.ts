@@ -217,7 +217,7 @@ export class PvpControl implements Control {
   }
 
   on_cross_pvp_sign_up_s2c(): void {
-    normalEvent.emit(PvpEventDefine.CROSS_PVP_REFRESH_REQ)
+    this.reqCrossPvpInfo()
   }
 
   on_cross_pvp_rank_change_s2c({ change_list }: Messages["cross_pvp.cross_pvp_rank_change_s2c"]): void {
@@ -226,8 +226,11 @@ export class PvpControl implements Control {
 
   on_cross_pvp_rank_info_s2c(reply: Messages["cross_pvp.cross_pvp_rank_info_s2c"]): void {
     const { rank_list, page, max_page, total_num } = reply
+    const { cur_page } = this.#data
+    // The list was reset while this page was on its way.
+    if (page > cur_page + 1) return
     this.#data.updateRankList(rank_list)
-    Object.assign(this.#data, { cur_page: page, max_page, total_num })
+    Object.assign(this.#data, { cur_page: Math.max(page, cur_page), max_page, total_num })
     normalEvent.emit(PvpEventDefine.CROSS_PVP_RANK_UPDATE)
   }
 }

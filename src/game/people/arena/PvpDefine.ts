@@ -10,8 +10,6 @@ export const PvpEventDefine = {
   PVP_BUY_TIME: event("PVP_BUY_TIME"),
   CROSS_PVP_INFO_UPDATE: event("CORSS_PVP_INFO_UPDATE"),
   CROSS_PVP_HISTORY: event<[reply: Messages["cross_pvp.cross_pvp_history_s2c"]]>("CORSS_PVP_HISTORY"),
-  /** What is known of the competition is out of date. */
-  CROSS_PVP_REFRESH_REQ: event("CROSS_PVP_REFRESH_REQ"),
   CROSS_PVP_RANK_UPDATE: event("CROSS_PVP_RANK_UPDATE"),
 }
 

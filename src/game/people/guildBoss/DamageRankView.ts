@@ -24,6 +24,10 @@ export abstract class DamageRankView extends RankBoardView {
     return `${GetLanguage(DAMAGE)}${super.scoreText(score)}`
   }
 
+  protected override hasFigure({ figure }: RankRow): boolean {
+    return !!figure
+  }
+
   protected override onRanks(): void {}
 }
 

@@ -107,10 +107,11 @@ export class GuildWarControl implements Control {
   #onEnter({ is_force, member_list }: Messages["guild_boss.guild_boss_enter_s2c"]): void {
     const data = this.#data
     const isOwn = is_force === ENTERED
+    const wasInCamp = !!uiMgr.getOpenView("MultiWaitView")
     data.memberList = isOwn ? member_list : [...data.memberList, ...member_list]
-    if (isOwn && data.stage === Stage.Camp && !uiMgr.getOpenView("MultiWaitView")) uiMgr.openView("MultiWaitView")
+    if (isOwn && data.stage === Stage.Camp && !wasInCamp) uiMgr.openView("MultiWaitView")
     else normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_WAIT_UPDATE, member_list)
-    if (isOwn) uiMgr.closeAllView(camp)
+    if (isOwn && !wasInCamp) uiMgr.closeAllView(camp)
   }
 
   #onExit(): void {

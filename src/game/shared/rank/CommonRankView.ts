@@ -1,4 +1,4 @@
-import type { Messages, RankData } from "../../../../build/generated/messages"
+import type { Messages, RankData, RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
@@ -41,6 +41,7 @@ export class CommonRankView extends RankBoardView {
     super.onAfterOpen()
     const [{ rank_data_list }, options] = this.openArgs
     this.#block = rank_data_list[0]!
+    this.begunType = this.rankType
     this.#scoreText = Type2DescStr[options?.desType ?? 0] ?? 0
     this.need("content/title/imgTitle/txtTitle", Label).text = options?.title ?? GetLanguage(Texts.DamageRanking)
     this.showRows(this.#block.rank_info)
@@ -51,6 +52,10 @@ export class CommonRankView extends RankBoardView {
   override scoreText(score: number): string {
     const number = super.scoreText(score)
     return this.#scoreText ? format(GetLanguage(this.#scoreText), number) : number
+  }
+
+  protected override hasFigure({ figure }: RankRow): boolean {
+    return !!figure
   }
 
   protected override onRanks(): void {

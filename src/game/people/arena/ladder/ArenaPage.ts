@@ -68,7 +68,7 @@ export class ArenaPage {
   }
 
   #show(): void {
-    const { rank_list = [], my_rank = 0, my_score = 0 } = IS(PvpDataCache).rankList ?? {}
+    const { rank_list = [], my_rank = 0, my_score = 0, end_time = 0 } = IS(PvpDataCache).rankList ?? {}
     const role = ISN("RoleDataCache")
     this.#list.datas = rank_list
     showContender(this.view, need(this.node, "myInfo"), {
@@ -78,6 +78,8 @@ export class ArenaPage {
       score: my_score,
       head: ownHead(),
     })
+    // For an ended season #showTime requests the ranks again, which leads back here.
+    if (end_time > TimeUtil.serverTime) this.#showTime()
   }
 
   /** A season that is over is asked about until the next one is known. */

@@ -84,6 +84,12 @@ export class PlaceList {
 
   constructor(view: BaseView, scroll: ScrollView) {
     this.#list = view.addUIList(scroll, PlaceRow)
+  }
+
+  /** Empties the list and begins at its first page. */
+  reset(): void {
+    this.#list.clearData()
+    this.#list.toStart()
     this.#list.nextPage = () => {
       const { CrossPvpRankList, total_num, cur_page } = IS(PvpDataCache)
       const isLast = CrossPvpRankList.length >= total_num
@@ -92,7 +98,9 @@ export class PlaceList {
     }
   }
 
+  /** Shows the places received so far. After a lost connection the old rows stay until the first page arrives. */
   show(): void {
+    if (!IS(PvpDataCache).total_num && this.#list.datas?.length) return
     this.#list.datas = linesOf(IS(PvpDataCache).CrossPvpRankList)
   }
 }

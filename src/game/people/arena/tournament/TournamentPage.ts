@@ -94,7 +94,6 @@ export class TournamentPage {
   listen(): void {
     this.view.addEvent(PvpEventDefine.CROSS_PVP_INFO_UPDATE, () => this.show())
     this.view.addEvent(PvpEventDefine.CROSS_PVP_RANK_UPDATE, () => this.show())
-    this.view.addEvent(PvpEventDefine.CROSS_PVP_REFRESH_REQ, () => ISN("PvpControl").reqCrossPvpInfo())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_stack: number, gtid: number) => {
       if (gtid === TOURNAMENT_TICKET) this.show()
     })
@@ -106,6 +105,7 @@ export class TournamentPage {
       this.#prizes[i]!.show(prize)
     this.view.loadGoodsIcon(need(this.node, "state2/reward/bgRest/imgIcon", Sprite), TOURNAMENT_TICKET)
     this.view.addTimer(1, -1, () => this.#showTime())
+    this.#places.reset()
     this.show()
   }
 

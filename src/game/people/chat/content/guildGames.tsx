@@ -1,9 +1,13 @@
 import { type Element, Icon, Label, Node, Plain, Row, Sheet, Skeleton, Sprite } from "../../../../ui/kit"
 
 const option = (i: number) => (
-  <Plain width={204} height={42} radius={16} left={16 + ((i - 1) % 2) * 214} top={94 + Math.floor((i - 1) / 2) * 50}>
-    <Label name={`answer${i}`} width={190} />
-  </Plain>
+  <Label
+    name={`answer${i}`}
+    align="left"
+    width={190}
+    left={24 + ((i - 1) % 2) * 214}
+    top={100 + Math.floor((i - 1) / 2) * 50}
+  />
 )
 
 const rank = (i: number) => (

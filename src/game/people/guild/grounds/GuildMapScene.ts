@@ -115,7 +115,7 @@ export class GuildMapScene extends GroundsScene {
       const view = guildWarEntry()
       if (view) uiMgr.openView(view)
     })
-    this.#gate = new WarGate(button("btnGvG"))
+    this.#gate = new WarGate(this.view, button("btnGvG"))
     const dot = { x: 86, y: -79 }
     this.view.addRedPoint("GuildMainView/btnInfo", button("btnInfo"), { x: 90, y: -125 })
     for (const path of ["guild_single_boss", "guild_single_boss_box"])
@@ -125,6 +125,6 @@ export class GuildMapScene extends GroundsScene {
 
   #listen(): void {
     this.view.addEvent(GuildEventDefine.GUILD_BOX_SHOW, () => this.#treasure.show(this.nodes!.unit))
-    this.#gate!.listen(this.view)
+    this.#gate!.listen()
   }
 }

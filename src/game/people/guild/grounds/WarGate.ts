@@ -15,20 +15,32 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
   [GvGStep.Fighting]: 999000235,
   [GvGStep.Showing]: 999000232,
 }
+/** Glows in the gate while there is a war. */
+const PORTAL = "prefab/ui-effect/Qx_tx_chuansongmen_pack"
 /** The first war's week, by the device's calendar, whose months count from 0. */
 const special = [new Date(2023, 10, 13, 0, 0, 0), new Date(2023, 10, 19, 23, 59, 59)].map(date => date.getTime() / 1000)
 
 /** The gate to the guild war. It says what goes on beyond. */
 export class WarGate {
-  constructor(readonly node: Node) {}
+  /** The effect's number in the view; 0 for none. */
+  #portal = 0
 
-  listen(view: BaseView): void {
-    view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.show())
+  constructor(
+    readonly view: BaseView,
+    readonly node: Node,
+  ) {}
+
+  listen(): void {
+    this.view.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.show())
   }
 
   show(): void {
-    const state = states[ISN("GvGDataCache").step]
+    const { step } = ISN("GvGDataCache")
+    const state = states[step]
     need(this.node, "state/txtState", Label).text = state ? GetLanguage_UI(state) : ""
+    if (step === GvGStep.NoInfo) this.view.removeUIEffect(this.#portal)
+    else if (!this.view.getUIEffect(this.#portal))
+      this.#portal = this.view.addUIEffect(PORTAL, this.node, -1, { x: 0, y: -14 }, 0.85)
   }
 
   onUpdate(): void {

@@ -12,8 +12,8 @@ export class GuildMemberListView extends BaseView {
 
   override onInit(): void {
     this.#members = this.addUIList(this.need("scroll", ScrollView), OwnMemberItem)
-    this.onClick("sort/btnCareer", () => this.#show("career"))
-    this.onClick("sort/btnDonate", () => this.#show("gifts"))
+    this.onClick("sort/btnCareer", () => this.#sort("career"))
+    this.onClick("sort/btnDonate", () => this.#sort("gifts"))
   }
 
   override registerUpdateHandler(): void {
@@ -23,6 +23,11 @@ export class GuildMemberListView extends BaseView {
   override onAfterOpen(): void {
     ISN("GuildControl").send_29_1(ISN("RoleDataCache").GetGuildId())
     this.#show("presence")
+  }
+
+  #sort(order: MemberOrder): void {
+    this.#show(order)
+    this.#members.toStart()
   }
 
   #show(order: MemberOrder): void {

@@ -24,8 +24,7 @@ export class GuildApplyView extends BaseView {
     this.#list = this.addUIList(this.need("applicants/scroll", ScrollView), Applicant)
     this.onClick("limit/btnLimit", () => uiMgr.openView("GuildLimitTipsView", this.need("limit/btnLimit")))
     this.addComponentCallbackListener(this.#switch.node, NodeEvent.Toggle, () => {
-      const on = Number(this.#switch.isOn)
-      if (on !== this.#data.GetGuildInfo().is_auto_join) ISN("GuildControl").send_29_6(GuildSetting.AutoJoin, on)
+      ISN("GuildControl").send_29_6(GuildSetting.AutoJoin, Number(this.#switch.isOn))
     })
   }
 

@@ -36,6 +36,7 @@ export class GuildMainApplyView extends BaseSubView {
       this.need("scroll").active = found.length > 0
       this.need("noAlly/noList").active = !found.length
       this.#list.datas = found
+      this.#list.toStart()
     })
     this.addEvent(GuildEventDefine.GUILD_SELF_APPLY_UPDATE, () => this.#list.updateAll())
   }

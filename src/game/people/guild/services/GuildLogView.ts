@@ -43,6 +43,7 @@ export class GuildLogView extends BaseView {
   #turnTo(tab: number): void {
     this.#tabs.choose(tab)
     this.#show()
+    this.#list.toStart()
   }
 
   #show(): void {

@@ -29,6 +29,9 @@ const states: Readonly<Partial<Record<GvGStep, number>>> = {
 const [DEFEATED, HIDDEN, PLAN_IS_SET] = [200395, 200396, 201661]
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
+/** The animation of the effect for each road. */
+const OWN_BREAKS: Readonly<Record<number, string>> = { 1: "a2", 2: "a3", 3: "a1" }
+const ENEMY_BREAKS: Readonly<Record<number, string>> = { 1: "b2", 2: "b3", 3: "b1" }
 /** How far from the middle of a road the effect shows, towards the side that has lost it. */
 const BURSTS = 200
 
@@ -205,8 +208,11 @@ export class GvGMapView extends BaseView {
   /** For a second the road breaks; only then it shows what has become of it. */
   #breakRoad(road: number, status: number): void {
     this.#falling.add(road)
-    const x = status === OwnBroken ? -BURSTS : BURSTS
-    this.addUIEffect(BREAK, this.need(`map/roads/road${road}`), 1, { x, y: 0 })
+    const isOwn = status === OwnBroken
+    const place = { x: isOwn ? -BURSTS : BURSTS, y: 0 }
+    this.addUIEffect(BREAK, this.need(`map/roads/road${road}`), 1, place, 1, effect => {
+      effect.aniName = (isOwn ? OWN_BREAKS : ENEMY_BREAKS)[road] ?? ""
+    })
     this.addTimer(1, 1, () => {
       this.#falling.delete(road)
       this.#showRoad(road, true)

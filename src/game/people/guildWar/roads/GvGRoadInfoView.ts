@@ -5,7 +5,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
+import { TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { PermissionType } from "../../guild/GuildDefine"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGLine, GvGRed, GvGStep } from "../GvGDefine"
@@ -38,6 +38,10 @@ export class GvGRoadInfoView extends BaseView {
   /** New places of those who were moved and not saved yet, by role. */
   readonly #moved = new Map<number, number>()
   #needRemind = false
+  /** The question whether to save the moves is on screen. */
+  #isAsking = false
+  /** The server's step for which the line-up was requested last. */
+  #requestedStep = 0
   #list!: UIList<MemberRow>
 
   get canAdjust(): boolean {
@@ -68,9 +72,11 @@ export class GvGRoadInfoView extends BaseView {
       this.close()
       return
     }
+    this.#isAsking = true
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(SAVE_IT),
       func: answer => {
+        this.#isAsking = false
         if (answer === TYPE_YES) this.#save()
         if (answer === TYPE_YES || answer === TYPE_CANCEL) this.close()
       },
@@ -78,7 +84,12 @@ export class GvGRoadInfoView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => this.#show())
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
+      const { factStep, step } = this.#data
+      // When line-ups begin, members without a road have been assigned one.
+      if (factStep !== this.#requestedStep && step <= GvGStep.Waiting) this.#request()
+      this.#show()
+    })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_UPDATE, (road, isChanged, members = []) => {
       if (road !== this.#road) return
       if (isChanged) this.#take(members)
@@ -86,19 +97,20 @@ export class GvGRoadInfoView extends BaseView {
     })
     this.addEvent(GvGEventDefine.GVG_ROAD_INFO_BACK, (type, road, members) => {
       if (type !== GvGLine.Own || road !== this.#road) return
-      this.#take(members)
+      // A repeated request after a lost connection must not drop unsaved moves.
+      if (!this.#isKnown(members)) this.#take(members)
       this.#showList()
     })
   }
 
   override onAfterOpen(): void {
     this.need("root/imgTitle/txtTitle", Label).text = roadName(this.#road)
-    ISN("GvGControl").reqGvGRoadInfo(GvGLine.Own, this.#road)
+    this.#request()
     this.#show()
-    if (this.canAdjust) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.LineUps)
   }
 
   override onBeforeClose(): void {
+    if (this.#isAsking) ISN("MessageView").closeBoxTip(TYPE_CLOSE)
     this.#take([])
   }
 
@@ -115,6 +127,18 @@ export class GvGRoadInfoView extends BaseView {
     this.#moved.set(member.role_id, place + step)
     this.#moved.set(neighbour.role_id, place)
     this.#showList()
+  }
+
+  #request(): void {
+    this.#requestedStep = this.#data.factStep
+    ISN("GvGControl").reqGvGRoadInfo(GvGLine.Own, this.#road)
+    if (this.canAdjust) ISN("GvGControl").reqGvGCancelRedPoint(GvGRed.LineUps)
+  }
+
+  /** Whether the same members stand in the same places as in the list received last. */
+  #isKnown(members: readonly GvGRoadMember[]): boolean {
+    const places = new Map(this.#members.map(({ role_id, order }) => [role_id, order]))
+    return members.length === places.size && members.every(({ role_id, order }) => places.get(role_id) === order)
   }
 
   #take(members: readonly GvGRoadMember[]): void {

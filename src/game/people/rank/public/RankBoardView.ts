@@ -56,8 +56,8 @@ export abstract class RankBoardView extends BaseView {
   #rows: readonly RankRow[] = []
   /** Whose ranks the list shows: others begin at its top, with their first page. */
   #shownType = 0
-  /** Whose first page has come. Before it nobody knows which one is next. */
-  #begunType = 0
+  /** The rank type whose first page has arrived; 0 for none. Later pages are requested only after it. */
+  protected begunType = 0
   #list!: UIList<RankItem>
   readonly #models: number[] = []
 
@@ -75,13 +75,13 @@ export abstract class RankBoardView extends BaseView {
 
   override registerUpdateHandler(): void {
     this.addEvent(RankDefine.RankInfoBack, ({ rank_data_list }) => {
-      if (rank_data_list.some(({ type }) => type === this.rankType)) this.#begunType = this.rankType
+      if (rank_data_list.some(({ type }) => type === this.rankType)) this.begunType = this.rankType
       this.onRanks()
     })
   }
 
   override onAfterOpen(): void {
-    this.#begunType = 0
+    this.begunType = 0
     this.#begin()
   }
 
@@ -146,7 +146,7 @@ export abstract class RankBoardView extends BaseView {
   protected ask(page: number): void {
     const request = [{ type: this.rankType, server: this.server, page }]
     if (page === 1) {
-      this.#begunType = 0
+      this.begunType = 0
       this.#begin()
       screenQuestions.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
@@ -207,7 +207,7 @@ export abstract class RankBoardView extends BaseView {
   #begin(): void {
     this.#list.nextPage = () => {
       const { page = 0 } = ISN("RankModel").GetRankInfoByType(this.rankType) ?? {}
-      if (this.#begunType !== this.rankType || !page || page >= this.maxPage) return false
+      if (this.begunType !== this.rankType || !page || page >= this.maxPage) return false
       this.ask(page + 1)
       return true
     }
