@@ -110,6 +110,43 @@ it("shows another dress on the road at once, on the hero who goes on", async () 
   expect([figure().configModel?.id, figure().aniName, hero.isDestroy]).toEqual([groom, hero.animatorctr.aniName, false])
 })
 
+it("takes the skills of a new pet and of another artifact into the fight on the road", async () => {
+  play = await Play.start()
+  const { battleMain } = (await enterAs(play, "fay")).realm
+  await play.until("a fight", () => battleMain.mainCtr?.player?.skillctr.isLoadPassive)
+  const { player } = play
+  const { skillctr } = battleMain.mainCtr!.player!
+  const [artifactSkill, pounce] = [1210, 1302]
+  const running = () => skillctr.list.filter(({ isPassive }) => isPassive).map(({ useSkill }) => useSkill.config.id)
+  const pounceOf = () =>
+    battleMain.mainCtr!.units.find(({ data }) => data.petId)?.data.skillList?.find(({ config }) => config.id === pounce)
+  const change = async (...update_list: [skill_id: number, skill_lv: number][]) => {
+    const list = update_list.map(([skill_id, skill_lv]) => ({ skill_id, skill_lv }))
+    player.send("skill.skill_passive_update_s2c", { update_list: list, delete_list: [] })
+    await play.run(0.2)
+  }
+
+  player.send("pet.pet_update_s2c", { pet_list: [{ pet_id: 2101, level: 1, pos: 1 }] })
+  await change([artifactSkill, 1], [1301, 1])
+  expect(running()).toContain(artifactSkill)
+  const weak = pounceOf()!
+  expect(weak).toBeDefined()
+
+  // News of another skill must not empty the charge.
+  await change([artifactSkill, 2])
+  expect(running().filter(id => id === artifactSkill)).toHaveLength(1)
+  expect(pounceOf()).toBe(weak)
+
+  await change([1301, 2])
+  expect(pounceOf()!.skillDam).not.toEqual(weak.skillDam)
+  player.send("skill.skill_passive_update_s2c", {
+    update_list: [],
+    delete_list: [{ skill_id: artifactSkill, skill_lv: 0 }],
+  })
+  await play.run(0.2)
+  expect(running()).not.toContain(artifactSkill)
+})
+
 it("keeps a hero in sight who shoots from afar, also on a slow device", async () => {
   play = await Play.start()
   const archer = play.world.addHero("emil")

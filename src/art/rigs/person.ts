@@ -300,7 +300,9 @@ function faceOf({ skin = 0, angry, beard, hair = hairs[0]! }: Dress, female: boo
       bone: "head",
       piece: [
         ...(brow ? [pen(brow, papers.ink, 3.4)] : []),
-        ...(beard ? [paper("M-8 -106C0 -98 30 -98 38 -110C38 -88 24 -74 12 -74C-2 -76 -8 -90 -8 -106Z", hair)] : []),
+        ...(beard && !female
+          ? [paper("M-8 -106C0 -98 30 -98 38 -110C38 -88 24 -74 12 -74C-2 -76 -8 -90 -8 -106Z", hair)]
+          : []),
         pen(angry ? "M13 -99C16 -102 21 -102 24 -99" : "M13 -103C16 -98.5 21 -98.5 24 -103", papers.ink, 3),
       ],
     },

@@ -3,6 +3,7 @@ import type { V2 } from "../../base/V2"
 import { AttribDefine } from "../attr/AttribDefine"
 import { EffectTriggerType, TargetFilter, UnityType } from "../enums"
 import type { Unit } from "../unit/Unit"
+import type { UnitData } from "../unit/UnitData"
 import { Skill, SkillState } from "./Skill"
 import { SkillRunner } from "./SkillRunner"
 
@@ -125,6 +126,27 @@ export class SkillCtr {
     })
   }
 
+  /**
+   * Replaces the passive skills during the fight. Skills that keep their level go on. Those that give lasting buffs
+   * only change with the next fight, because the buffs can't be taken back.
+   */
+  changePassiveSkills({ passiveSkillList: next = [], petPassiveSkillList: nextForPets = [] }: UnitData): void {
+    const { data } = this._owner
+    const before = data.passiveSkillList ?? []
+    const gone = before.filter(skill => isRepeating(skill) && !next.some(other => isSame(skill, other)))
+    const added = next.filter(skill => isRepeating(skill) && !before.some(other => isSame(skill, other)))
+    for (const runner of this.list) if (gone.includes(runner.useSkill)) runner.stop()
+    data.passiveSkillList = [...before.filter(skill => !gone.includes(skill)), ...added]
+    if (this._isLoadPassive) for (const skill of added) this.#run(skill, false, true)
+
+    const forPets = data.petPassiveSkillList ?? []
+    const isUnchanged =
+      forPets.length === nextForPets.length && forPets.every((skill, i) => isSame(skill, nextForPets[i]!))
+    if (isUnchanged) return
+    this.unloadPetPassiveSkill()
+    data.petPassiveSkillList = nextForPets
+  }
+
   // ---- reactions
 
   /** Counts the event, and tells whether it is one of those that count. */
@@ -236,6 +258,15 @@ export class SkillCtr {
       for (const pet of pets) if (pet.config.type === UnityType.Partner) fn(skill, pet)
     }
   }
+}
+
+function isSame(a: Skill, b: Skill): boolean {
+  return a.config === b.config && a.level === b.level
+}
+
+/** Whether a passive skill acts again and again, and leaves nothing behind when it stops. */
+function isRepeating({ config }: Skill): boolean {
+  return config.releaseTime > 0 && !config.buffGroup.length
 }
 
 /** One kind waits for the first hits of normal attacks as well as for the second ones. */

@@ -29,8 +29,13 @@ export class ItemIcon {
 
   constructor(readonly sprite: Sprite) {}
 
-  /** Asking again for the same costs nothing, and `onShown` is told at once. Without a frame it shows nothing. */
-  show(type: IconAseetType, atlas: string, frame: string, onShown?: OnShown): void {
+  /**
+   * Asking again for the same costs nothing, and `onShown` is told at once. Without a frame it shows nothing.
+   * A picture of its own is used instead of a frame of the atlas if there is a file for it.
+   */
+  show(source: IconAseetType, atlas: string, frame: string, onShown?: OnShown): void {
+    const isSingle = source === IconAseetType.UI_ATLAS && resourceMgr.hasFile(`ui/icon/${atlas}/${frame}`)
+    const type = isSingle ? IconAseetType.ICON_SPRITE : source
     const url = addressOf(type, atlas, frame)
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null

@@ -61,7 +61,7 @@ enter([WorldBoss], { flow: BossFlow, panels: trial, framing: "crowd" })
 enter(duelRules.keys(), { flow: DuelFlow, panels: duel, framing: "duel" })
 enter([CrossWarPvp, CrossWarMonster], { flow: CrossWarFlow, panels: duel, framing: "duel" })
 enter([ShenQi], { flow: PreviewFlow, panels: ["BattleSkillPanel", "BattlePreviewPanel"], rules: ChapterWaves })
-enter([Team3], { flow: Team3Flow, panels: ["BattleChapterTeam3Panel", "BattleSkillPanel"], framing: "lanes" })
+enter([Team3], { flow: Team3Flow, panels: ["BattleChapterTeam3Panel", "BattleSkillPanel"], framing: "team" })
 enter([Team20], {
   flow: Team20Flow,
   panels: ["BattleTeam20Panel", "BattleSkillPanel"],

@@ -6,7 +6,7 @@ import type { UnitData } from "../../../battle/unit/UnitData"
 import { chapterPart, type Row } from "../../../config/Tables"
 import { platform } from "../../../engine/platform"
 import { NextFight } from "./NextFight"
-import { dressOwnHero, ownPets, ownSide, takeOwnAttributes, takeOwnSkills } from "./ownSide"
+import { dressOwnHero, ownPassives, ownPets, ownSide, takeOwnAttributes, takeOwnSkills } from "./ownSide"
 
 declare global {
   var chapterDataCache: ChapterDataCache
@@ -50,7 +50,7 @@ export class ChapterDataCache extends NextFight {
     data.chapterId = chapterId
     data.chapterMode = chapterMode
     data.seed = platform.date()
-    data.playerList.set(1, ownSide(type, this.getConfig(type)?.getDataByKey(chapterId)?.part_type ?? 0, bare))
+    data.playerList.set(1, ownSide(type, this.#partTypeOf(type, chapterId), bare))
     return data
   }
 
@@ -75,6 +75,15 @@ export class ChapterDataCache extends NextFight {
   /** The pets that are worn now, for the hero who fights. */
   createPets(owner: UnitData): UnitData[] {
     return ownPets(owner)
+  }
+
+  /** The hero's passive skills as they are now, on a unit without anything else. */
+  createPassives(chapterId: number): UnitData {
+    return ownPassives(this.chapterType, this.#partTypeOf(this.chapterType, chapterId))
+  }
+
+  #partTypeOf(type: ChapterType, chapterId: number): number {
+    return this.getConfig(type)?.getDataByKey(chapterId)?.part_type ?? 0
   }
 }
 

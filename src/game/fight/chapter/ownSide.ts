@@ -10,8 +10,10 @@ import { UnitData } from "../../../battle/unit/UnitData"
 import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 
 const OWN_SIDE = 1
-/** Weapon, head and face. Each has a plain look of the same number, for those who wear nothing there. */
+/** Weapon, head and face. */
 const BODY = [1, 2, 3]
+/** Without a weapon the hero carries the plain one of the table `Appearance`. */
+const [WEAPON, PLAIN_WEAPON] = [1, 1]
 /** What pets take from their owner as it is. */
 const owners: readonly number[] = [AttribDefine.att, AttribDefine.partner_dam_extra]
 
@@ -55,6 +57,14 @@ export function takeOwnSkills(data: UnitData): void {
   data.skillAttrInfo = new Map([...ISN("SkillModel").getSkillAttrs()].map(([id, values]) => [id, new Map(values)]))
 }
 
+/** The passive skills that the hero has in a mode and a kind of part, on a unit without anything else. */
+export function ownPassives(type: ChapterType, partType: number): UnitData {
+  const { tables } = ISN("ConfigMgr")
+  const data = new UnitData(tables)
+  new BattleDataFill(tables).setPlayerPassiveSkill(data, passivesFor(type, partType), type)
+  return data
+}
+
 /** Everything the player sees on the hero: the calling's body, dress, gear, artifact, fate card, wings and mount. */
 export function dressOwnHero(data: UnitData, type: ChapterType): void {
   const { tables } = data
@@ -65,7 +75,10 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
     job_figure: role.GetTypeUsedSkin(SkinType.Job) || role.GetJob(),
     hair_figure: role.GetTypeUsedSkin(SkinType.Hair) ?? 0,
     equip_list: [
-      ...BODY.map(part => ({ k: part, v: ISN("EquipModel").getShowEquipCfgIdByLocation(part) || part })),
+      ...BODY.map(part => {
+        const worn = ISN("EquipModel").getShowEquipCfgIdByLocation(part)
+        return { k: part, v: worn || (part === WEAPON ? PLAIN_WEAPON : 0) }
+      }),
       { k: 4, v: ISN("FateDataCache").GetShowFate()?.cfg.fate_id ?? 0 },
       { k: 5, v: ISN("WingDataCache")?.wing_id ?? 0 },
     ],

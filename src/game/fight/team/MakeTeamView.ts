@@ -133,10 +133,10 @@ export class MakeTeamView extends BaseView {
     this.need(LEFT).active = canChoose && this.#level > 1
     this.need(RIGHT).active = canChoose && this.#level < deepest
     if (!canChoose) return
-    const isLast = !partsOf(this.#level + 1).length
+    const next = partsOf(this.#level + 1)
     const label = this.need("root/nodeDesc/txtTip", Label)
-    label.node.active = !isLast && this.#level === max_diff
-    const days = unlockDayOf(this.#level + 1) - TimeUtil.getServerOpenDay()
+    label.node.active = next.length > 0 && this.#level === max_diff
+    const days = (next.at(-1)?.unlock_day ?? 0) - TimeUtil.getServerOpenDay()
     label.text = days > 0 ? format(GetLanguage(Texts.DaysUntilLevel), days) : GetLanguage(Texts.WinToGoDeeper)
   }
 

@@ -3,6 +3,7 @@ import type { Event } from "../../../base/event"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import { sayWhy } from "../../../ui/text/sayWhy"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { GoodsType } from "../bag/BagDefine"
@@ -17,6 +18,8 @@ declare global {
 
 /** Where artifacts are tried out. */
 const PREVIEW = 50001
+/** A row of `ErrorInfo`. */
+const NOT_NOW = 172
 
 /** Speaks with the server about artifacts, and lets players try them. */
 export class ArtifactControl implements Control {
@@ -94,7 +97,10 @@ export class ArtifactControl implements Control {
   /** Lends the artifact to the player for a fight against nobody in particular, owned or not. */
   previewBattle(id: number): void {
     // On a map of its own the runner is halted, and the screens would never come back.
-    if (battleMain.isHalted) return
+    if (battleMain.isHalted) {
+      sayWhy(NOT_NOW)
+      return
+    }
     this.#cache.prviewId = id
     const data = chapterDataCache.createBattleData(ChapterType.ShenQi, PREVIEW, 0, true)
     const hero = data.playerList.get(1)!.units[0]!

@@ -39,6 +39,7 @@ export function petKind(): LoadoutKind {
     },
     placeIn: (tab, place) => model.placeOf(tab, place),
     wornAt: id => model.getPetInfoByPetId(id)?.pos ?? 0,
+    emptyFor: id => model.getEmptyPos(id),
     currentTab: () => cache.curTab,
     tabName: tab => model.getTabName(tab),
     showSlot: showPetSlot,

@@ -53,8 +53,7 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
   override onAfterOpen(): void {
     const [plan] = this.openArgs
     this.curPlan = plan
-    this.skinIDSel = bestFirst(this.looks)[0]?.skin ?? 0
-    this.#refresh()
+    this.#show(bestFirst(this.looks)[0]?.skin ?? 0)
   }
 
   #use(skin: number): void {
@@ -62,9 +61,13 @@ export abstract class PlanLookChooser extends BaseView implements LookChooser {
   }
 
   #select(skin: number): void {
-    if (skin === this.skinIDSel) return
+    if (skin !== this.skinIDSel) this.#show(skin)
+  }
+
+  #show(skin: number): void {
     this.skinIDSel = skin
     this.#refresh()
+    this.need("content/nodeSkill/scroll", ScrollView).scrollToTop()
   }
 
   #onPlan(plan: number): void {

@@ -13,8 +13,8 @@ export class RelicControl {
     const cache = IS(RelicDataCache)
     netManager.addEventListener("relic.relic_info_s2c", ({ relic_list }) => cache.initRelicInfo(relic_list))
     netManager.addEventListener("relic.relic_equip_s2c", ({ change_list }) => cache.updateRelicInfo(change_list))
-    netManager.addEventListener("relic.relic_level_up_s2c", ({ relic }) => relic && cache.updateRelicInfo([relic]))
-    netManager.addEventListener("relic.relic_find_s2c", ({ relic }) => relic && cache.addRelic(relic))
+    netManager.addEventListener("relic.relic_level_up_s2c", ({ relic }) => relic?.id && cache.updateRelicInfo([relic]))
+    netManager.addEventListener("relic.relic_find_s2c", ({ relic }) => relic?.id && cache.addRelic(relic))
     netManager.addEventListener("relic.relic_tab_info_s2c", ({ tab, tab_list }) => cache.setTabs(tab, tab_list))
     netManager.addEventListener("relic.relic_tab_info_update_s2c", ({ tab, pos_info }) =>
       cache.setLayout(tab, pos_info),

@@ -84,7 +84,7 @@ export default (
         name="list"
         width={300}
         height={286}
-        x={-6}
+        x={18}
         y={128}
         components={[
           { type: "Sprite", picture: "kit/sheet-22/ink" },

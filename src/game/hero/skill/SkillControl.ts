@@ -1,5 +1,6 @@
 import type { KV } from "../../../../build/generated/messages"
 import { SkillDataCache } from "./SkillDataCache"
+import { SKILLEventDefine } from "./SkillDefine"
 
 declare global {
   interface Singletons {
@@ -12,8 +13,13 @@ export class SkillControl {
   constructor() {
     const cache = IS(SkillDataCache)
     netManager.addEventListener("skill.skill_list_s2c", ({ active_skills, passive_skills }) => {
+      const isReconnect = cache.activePosIdToInfo.size > 0
       cache.updateActiveSkillList(active_skills, true)
       cache.initPassiveSkillList(passive_skills)
+      if (!isReconnect) return
+      // Skills may have changed just as the connection broke.
+      normalEvent.emit(SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE)
+      cache.tellPassives()
     })
     netManager.addEventListener("skill.skill_active_update_s2c", ({ active_skills }) => {
       cache.updateActiveSkillList(active_skills, false)

@@ -39,6 +39,7 @@ function skillKind(): LoadoutKind {
     },
     placeIn: (tab, place) => model.placeOf(tab, place),
     wornAt: id => model.getSkillWearPos(id),
+    emptyFor: id => model.getEmptyPos(id),
     currentTab: () => cache.curTab,
     tabName: tab => model.getTabName(tab),
     showSlot: showSkillSlot,

@@ -119,7 +119,8 @@ export class StatueView extends BaseView {
     this.need("statue/exp", ProgressBar).progress = next === undefined ? 1 : (exp - begin) / (next - begin)
     this.need("statue/exp/txtExp", Label).text = next === undefined ? String(begin) : `${exp - begin}/${next - begin}`
     this.#curTab = tab
-    this.#tabs.choose(show_tab)
+    // A later update, as after a reconnect, keeps the side that the player has chosen.
+    if (!this.#suitId) this.#tabs.choose(show_tab)
     this.#showTabs()
     this.#showLines()
   }

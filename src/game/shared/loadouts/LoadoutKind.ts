@@ -35,6 +35,8 @@ export interface LoadoutKind {
   placeIn(tab: number, place: number): SkillPlace
   /** Where it is worn; 0: nowhere. */
   wornAt(id: number): number
+  /** The first free place that nothing else is on its way to. */
+  emptyFor(id: number): number | undefined
   currentTab(): number
   tabName(tab: number): string
   /** Fills a `SkillSlot` or a `PetSlot`. */

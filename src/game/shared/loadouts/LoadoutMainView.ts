@@ -157,9 +157,7 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   /** Wears something at the first free place, or asks what makes room. */
   wear(id: number): void {
-    const { kind } = this
-    const free = kind.places.filter(place => kind.worn(place) === "empty")
-    const place = kind.ahead.find(id, free)
+    const place = this.kind.emptyFor(id)
     if (place) this.wearAt(place, id)
     else this.#choose(id)
   }
@@ -239,6 +237,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.need("strip").active = on
     this.need("worn/btnTabs/imgArrow").angle = on ? 180 : 0
     if (!on) return
+    this.#tabs.updateAll()
     this.need("strip/panel/scroll", ScrollView).scrollToTop()
     this.need("strip/panel", Clip).play()
   }

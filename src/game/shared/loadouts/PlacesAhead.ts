@@ -1,6 +1,13 @@
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
+
 /** The places that were found for things which the server hasn't put there yet. */
 export class PlacesAhead {
   readonly #placeOf = new Map<number, number>()
+
+  constructor() {
+    // Requests may have been lost with the connection.
+    normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.clear, this)
+  }
 
   /** The first free place that nothing else is on its way to; whoever taps again means the same one. */
   find(thing: number, free: readonly number[]): number | undefined {

@@ -1,5 +1,6 @@
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
+import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showSkillSlot, skillText } from "../loadouts/skills"
 import type { Looks } from "./looks"
@@ -21,6 +22,7 @@ export abstract class MilestoneView extends BaseView {
     for (const side of ["now", "then"]) {
       showSkillSlot(this, this.need(`${side}/skill`), { id: skill })
       this.need(`${side}/txtName`, Label).text = configSkill.getDataByKey(skill)?.name ?? ""
+      this.need(`${side}/scroll`, ScrollView).scrollToTop()
     }
     this.need("now/scroll/view/content/txtDesc", RichText).text = skillText(skill, skillLevel)
     this.need("then/scroll/view/content/txtDesc", RichText).text = skillText(...then)

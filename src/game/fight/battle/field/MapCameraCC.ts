@@ -28,7 +28,9 @@ const whole = {
   /** Many against one. */
   crowd: { ground: 676, zoom: 1.1, middle: 335, spread: 2.05, shift: -166, isStill: true },
   /** Fighters who never leave their lanes. */
-  lanes: { ground: 645, zoom: 1.05, middle: 362, spread: 2.9, shift: -172 },
+  lanes: { ground: 645, zoom: 1.05, middle: 380, spread: 2.9, shift: -172 },
+  /** The same for a team, whose pets stand below the lowest lane. */
+  team: { ground: 645, zoom: 1.05, middle: 362, spread: 2.45, shift: -142 },
 } satisfies Record<string, Framing>
 export type FramingName = "road" | keyof typeof whole
 /** The height for which these are made, and the share of what a taller screen has that lies below the fight. */

@@ -51,6 +51,7 @@ export class MainFlow extends FightFlow {
     [[SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE, SKILLEventDefine.SKILL_ATTR_UPDATE], this.#takeSkills],
     [[EquipEventDefine.EQUIP_SKIN_UPDATE, ...looks], this.#takeLook],
     [pets, this.#takePets],
+    [[SKILLEventDefine.PASSIVE_SKILL_LIST_UPDATE], this.#takePassives],
   ]
 
   /** What shows the newcomer the first boss's treasure. */
@@ -140,6 +141,13 @@ export class MainFlow extends FightFlow {
     if (!data) return
     chapterDataCache.setPlayerSkill(data)
     normalEvent.emit(BattleHubEvent.SKILLS_CHANGED)
+  }
+
+  /** Passive skills come from artifacts, pets and others. */
+  #takePassives(): void {
+    const hero = this.#hero
+    if (hero && !hero.isDead)
+      hero.skillctr.changePassiveSkills(chapterDataCache.createPassives(this.battle.data.chapterId!))
   }
 
   #onRole(changed: Carried<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
