@@ -138,6 +138,10 @@ describe("a player", () => {
     play.world.levers.reconnectCode = 8
     lineOf("anna")!.cut()
     await play.until("the notice", () => isShown(client, question), 5)
+    // The server may close the connection as well. The client makes no other try.
+    for (const session of play.world.sessions) session.close(1000)
+    await play.run(10)
+    expect(play.world.sessions.size).toBe(0)
     tap(client, `${question}/dialog/buttons/btnEnsure`)
     await play.run(0.5)
     expect(client.hasExited).toBe(true)

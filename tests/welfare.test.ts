@@ -105,6 +105,11 @@ it("sells a card for a week, and pays for the days that have passed", async () =
   const boxes = player.saved.goods[1001] ?? 0
   await press(`${layer}/WeeklyCardView/buttons/btnGift`)
   await play.until("its boxes", () => player.saved.goods[1001] === boxes + 10)
+
+  // The event's second day begins while the window is open.
+  expect(isShown(client, `${days}/1/btnClaim`)).toBe(false)
+  await play.run(cache.activity!.start_time + 86_400 - play.world.seconds() + 2, 600)
+  expect(isShown(client, `${days}/1/btnClaim`)).toBe(true)
 })
 
 it("pays for a gift code once", async () => {

@@ -86,21 +86,21 @@ const shares: [number, number, string, string][] = [
   [3040, 1040, "Pet strength bonus", "Stärkebonus der Begleiter"],
 ]
 
-/** Under these players read where the shares above come from. */
-const sharesBySource: [number, string, string][] = [
-  [2001, "Attack bonus", "Angriffsbonus"],
-  [2003, "Health bonus", "Lebensbonus"],
-  [2005, "Defence bonus", "Abwehrbonus"],
-  [2007, "Attack speed bonus", "Tempobonus"],
+/** The shares above by their sources: id, the attribute's id, English, German. */
+const sharesBySource: [number, number, string, string][] = [
+  [2001, 1001, "Attack bonus", "Angriffsbonus"],
+  [2003, 1002, "Health bonus", "Lebensbonus"],
+  [2005, 1024, "Defence bonus", "Abwehrbonus"],
+  [2007, 1003, "Attack speed bonus", "Tempobonus"],
 ]
 
 /** Found on gems of the artifact only. */
-const gems: [number, string, string][] = [
-  [2008, "Shelter", "Zuflucht"],
-  [2010, "Far sight", "Weitblick"],
-  [2017, "Sharp answer", "Scharfe Antwort"],
-  [2018, "Soft landing", "Weiche Landung"],
-  [2022, "Whirl", "Wirbel"],
+const gems: [number, number, string, string][] = [
+  [2008, 0, "Shelter", "Zuflucht"],
+  [2010, 0, "Far sight", "Weitblick"],
+  [2017, 0, "Sharp answer", "Scharfe Antwort"],
+  [2018, 0, "Soft landing", "Weiche Landung"],
+  [2022, 0, "Whirl", "Wirbel"],
 ]
 
 /** What equipment may carry besides is told in a sentence; all else by its name. */
@@ -154,12 +154,13 @@ export default [
     num_type: 2,
     show_type: 2,
   })),
-  ...[...sharesBySource, ...gems].map(([id, en, de]) => ({
+  ...[...sharesBySource, ...gems].map(([id, group, en, de]) => ({
     id,
     ...named(en, de),
     key: `special_${id}`,
     type: 1,
     module: 2,
+    group,
     num_type: 2,
     show_type: 2,
   })),

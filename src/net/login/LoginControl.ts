@@ -52,7 +52,8 @@ export class LoginControl extends LoginCentre {
     netManager.addEventListener("login.role_login_s2c", this.#onRoleLogin, this)
     netManager.addEventListener("login.role_reconnect_s2c", this.#onRoleReconnect, this)
     netManager.addEventListener("login.pnode_url_s2c", this.#onNodeUrl, this)
-    normalEvent.on(LoginEventDefine.RECONNECT_START, () => normalTimer.stop(this.#patience))
+    for (const event of [LoginEventDefine.RECONNECT_START, LoginEventDefine.RECONNECT_NET_CLOSE])
+      normalEvent.on(event, () => normalTimer.stop(this.#patience))
   }
 
   /** Opens the line through the area's gateway, or one of its alternates after failures. */
@@ -269,6 +270,8 @@ export class LoginControl extends LoginCentre {
       controlMgr.reconnectGame()
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
     } else if (code === SEALED) {
+      // The server may close the connection now: that must not start another try.
+      mainGame.state = GameState.Disconnect
       const tip = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
       // On a lower layer it would lie below the notice of the reconnect.
       uiMgr.close("ReconnectView")

@@ -53,6 +53,10 @@ test.each<[string, Given, { length: number; shown: [number, number]; at?: number
   expect([list.firstFrom(at), list.endBefore(at + 500)]).toEqual([first, end])
 })
 
+test("an emptied list with own lengths begins where a full one does", () => {
+  expect(listOf({ count: 0, own: { 2: 200 }, ...pads }).posOf(0)).toMatchObject({ top: -5, bottom: -105 })
+})
+
 test("a grid has as many columns as fit", () => {
   expect(listOf({ count: 10, kind: "grid", spacingX: 10 }).perLine).toBe(4)
 })

@@ -110,8 +110,8 @@ export class ListGeometry {
   /** From where the list begins to where the row does. */
   startOf(id: number): number {
     if (!this.#starts) return this.#start + Math.floor(id / this.perLine) * (this.rowLength + this.spacing)
-    // The copies of an endless list are as long as the first.
-    const round = Math.floor(id / this.count)
+    // The copies of an endless list are as long as the first. An empty list has no copies: 0 / 0 is NaN.
+    const round = Math.floor(id / this.count) || 0
     return this.#start + this.#starts[id - round * this.count]! + round * this.period
   }
 

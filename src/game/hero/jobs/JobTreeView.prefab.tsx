@@ -37,7 +37,7 @@ const HIGH = 182
 const WIDE = 196
 /** From here on jobs have two pictures. */
 const PAIRS = 5
-const columns = [0, 1, 2, 3, 4, 5, 5.86].map(column => 110 + column * WIDE)
+const columns = [0, 1, 2, 3, 4, 5, 6.86].map(column => 110 + column * WIDE)
 const width = columns[6]! + 330
 const height = 7 * HIGH + 20
 /** The point of a tier and a line, from the tree's middle. */

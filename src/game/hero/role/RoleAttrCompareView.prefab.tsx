@@ -4,7 +4,7 @@ import { RowGroups } from "../../shared/attributes/RowGroups"
 
 /** One of the two players: who it is, how strong, and what it looks like. */
 const Side = () => (
-  <Well width={310} height={356}>
+  <Well width={310} height={424}>
     <Head size={84} left={12} top={10} />
     <Label name="txtName" bold align="left" left={106} right={10} top={18} />
     <Row name="power" left={106} right={10} top={52} height={36} gap={8}>
@@ -30,7 +30,7 @@ const Side = () => (
 
 export default (
   <Window mask="still" title="Side by side" height={1140}>
-    <Row width={632} height={356} gap={12}>
+    <Row width={632} height={424} gap={12}>
       <Side name="me" />
       <Side name="other" />
     </Row>

@@ -12,7 +12,7 @@ import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
-import { type CardArgs, lookOf, type Profile, profileOf } from "../../shared/profile"
+import { type CardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../shared/profile"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
 import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
@@ -27,6 +27,8 @@ const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 /** Lower ids belong to heroes that the game itself has made. */
 const FIRST_PLAYER = 100000
 const MODEL_SCALE = 0.8
+/** For heroes under a balloon. */
+const TALL_SCALE = 0.6
 
 /** The player beside somebody else: who they are, and every attribute of both. */
 export class RoleAttrCompareView extends BaseView {
@@ -115,7 +117,8 @@ export class RoleAttrCompareView extends BaseView {
   #showFigure(node: Node, look: Omit<UnitModelDesc, "parent">, title: number): void {
     const parent = need(node, "figure/nodeModel")
     this.removeUnitModel(this.#models.get(node) ?? 0)
-    const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, MODEL_SCALE)
+    const scale = isAboveItsRider(look.mount ?? 0) ? TALL_SCALE : MODEL_SCALE
+    const id = this.addUnitModel({ ...look, parent }, { x: 0, y: 0 }, scale)
     this.#models.set(node, id)
     const badge = need(node, "figure/imgTitle")
     badge.active = title > 0

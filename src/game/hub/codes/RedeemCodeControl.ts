@@ -19,6 +19,6 @@ export class RedeemCodeControl {
   }
 
   onGiftCodeResult({ code }: Messages["goods.goods_gift_code_s2c"]): void {
-    tip(code ? Texts.CodeUnknown : Texts.CodeRight)
+    tip(code ? Texts.CodeRefused : Texts.CodeRight)
   }
 }

@@ -8,6 +8,7 @@ export class RedeemCodeView extends BaseView {
   override poolTime = 3000
 
   override onInit(): void {
+    this.need("edit", EditBox).placeholder = GetLanguage_UI(Texts.TypeAGiftCode)
     this.onClick("btnEnsure", () => {
       const code = this.need("edit", EditBox).text
       if (code) ISN("RedeemCodeControl").reqGiftCode(code)

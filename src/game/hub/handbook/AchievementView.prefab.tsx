@@ -37,7 +37,7 @@ const entry = (
       opacity={0.5}
       active={false}
     />
-    <Button name="btnRaise" text="Collect" small width={160} right={16} top={76} badge />
+    <Button name="btnRaise" text="" small width={160} right={16} top={76} badge />
     <Sprite name="full" size={72} right={60} top={70} picture="kit/token-72/go/tick" active={false} />
   </Sheet>
 )

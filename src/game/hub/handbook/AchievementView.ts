@@ -29,18 +29,25 @@ const SLIDE_SECONDS = 0.15
 /** What can be raised first, what is locked last. */
 const order = [AchievementState.Reward, AchievementState.Normal, AchievementState.Lock]
 
-class ConditionCell extends ListItem<Condition> {
-  override onRender([kind, id, level]: Condition): void {
+interface ShownCondition {
+  readonly condition: Condition
+  readonly state: AchievementState
+}
+
+class ConditionCell extends ListItem<ShownCondition> {
+  override onRender({ condition: [kind, id, level], state }: ShownCondition): void {
     const [skill, pet] = [this.need("skill"), this.need("pet")]
     const owned = partLevel(kind, id)
+    const isMissing = owned !== undefined && owned < level
     skill.active = kind === SKILL
     pet.active = kind === PET
     if (kind === SKILL) showSkillSlot(this.view, skill, { id })
     else if (kind === PET) showPetSlot(this.view, pet, { id })
     const label = this.need("txtNeeded", Label)
     label.text = owned === undefined ? "" : `Lv.${owned}/${level}`
-    if (owned === undefined) return
-    label.color = owned < level ? MISSING : MET
+    label.color = isMissing ? MISSING : MET
+    // A locked entry is dimmed as a whole.
+    skill.opacity = pet.opacity = isMissing && state !== AchievementState.Lock ? 0.5 : 1
   }
 }
 
@@ -60,8 +67,9 @@ class EntryRow extends ListItem<Shown> {
     this.need("txtDesc", Label).text = StringUtil.formatStr(desc, ...desc_parm)
     this.need("txtNext", Label).text = isTop ? "" : inOwnNumbers(urgrade_desc)
     this.need("imgArrow").active = !isTop
-    this.#conditions.datas = condition
+    this.#conditions.datas = condition.map(condition => ({ condition, state }))
     this.need("btnRaise").active = !isTop
+    this.need("btnRaise/Label", Label).text = GetLanguage(level ? Texts.Raise : Texts.Collect)
     this.need("btnRaise", Button).grey = state !== AchievementState.Reward
     this.need("btnRaise/red").active = state === AchievementState.Reward
     this.need("full").active = isTop
@@ -128,12 +136,14 @@ export class AchievementView extends BaseSubView {
 
   RefreshScroll(): void {
     const kind = TABS[this.#tabs.current]!
-    const rows = (configIllustrated.getDatas() ?? []).filter(({ type, level }) => type === kind && !level)
-    this.#list.datas = rows
-      .map(({ id }) => ({
-        row: configIllustrated.getDataByKeys("id", id, "level", this.#cache.GetCollectionLevelByTypeAndId(kind, id))!,
-        state: this.#cache.GetCollectionStateByTypeAndId(kind, id),
-      }))
+    const entries = (configIllustrated.getDatas() ?? []).filter(({ type, level }) => type === kind && !level)
+    this.#list.datas = entries
+      .flatMap(({ id }) => {
+        const level = this.#cache.GetCollectionLevelByTypeAndId(kind, id)
+        // The server may know levels that the table lacks.
+        const row = configIllustrated.getDataByKeys("id", id, "level", level)
+        return row ? { row, state: this.#cache.GetCollectionStateByTypeAndId(kind, id) } : []
+      })
       .sort((a, b) => order.indexOf(a.state) - order.indexOf(b.state) || a.row.id - b.row.id)
   }
 }

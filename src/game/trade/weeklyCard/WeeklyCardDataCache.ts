@@ -57,7 +57,7 @@ export class WeeklyCardDataCache {
 
   get hasFreeGift(): boolean {
     const gift = ISN("PayDataCache").GetPayGiftInfo(FREE_GIFT)
-    return !!gift && gift.rewardState !== BundleReward.Claimed
+    return this.activity?.state === ActivityState.Open && !!gift && gift.rewardState !== BundleReward.Claimed
   }
 
   isClaimed(row: number): boolean {

@@ -9,6 +9,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { leftOf } from "../../activity/common/clock"
+import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
 import { buyCard } from "./buyCard"
@@ -43,6 +44,8 @@ class DayRow extends ListItem<Row<"Weekly_card">> {
 export class WeeklyCardView extends BaseView {
   readonly #cache = IS(WeeklyCardDataCache)
   #days!: UIList<DayRow>
+  /** The event's day that the rows show. */
+  #day = 0
 
   override onInit(): void {
     this.#days = this.addUIList(this.need("days", ScrollView), DayRow, true, 0, 0)
@@ -55,7 +58,11 @@ export class WeeklyCardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(WeeklyCardEventDefine.WEEKLYCARD_UPDATE_LIST, () => this.#show())
     this.addEvent(PayEventDefine.PAY_INFO_UPDATE, () => this.#show())
-    this.addTimer(1, -1, () => this.#showTime())
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, () => this.#show())
+    this.addTimer(1, -1, () => {
+      if (this.#day === this.#cache.day) this.#showTime()
+      else this.#show()
+    })
   }
 
   override onAfterOpen(): void {
@@ -64,7 +71,8 @@ export class WeeklyCardView extends BaseView {
   }
 
   #show(): void {
-    const { bundle, isCardBuyed, hasFreeGift, rows } = this.#cache
+    const { bundle, day, isCardBuyed, hasFreeGift, rows } = this.#cache
+    this.#day = day
     this.#showTime()
     this.#days.datas = rows
     this.need("buttons/btnBuy", Button).grey = isCardBuyed
