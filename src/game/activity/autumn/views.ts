@@ -12,6 +12,7 @@ import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
 import { isShut } from "../common/gate"
+import { markRound } from "../common/marks"
 import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityAutumnCardGiveTipView } from "./ActivityAutumnCardGiveTipView"
@@ -66,6 +67,14 @@ class ActivityAutumnPassView extends EventPassView {
   }
 }
 
+class ActivityAutumnPassSendView extends ItemUseView {
+  override onAfterOpen(): void {
+    // Servers can open it by its name alone.
+    if (!this.openArgs[0]) this.openArgs = [AutumnGoods.PassItem]
+    super.onAfterOpen()
+  }
+}
+
 class ActivityAutumnFindView extends FindListView {
   override readonly type = ActivityType.AutumnFind
 
@@ -86,9 +95,14 @@ class ActivityAutumnShotSwitchView extends BulletSwitchView {
 class ActivityAutumnGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.AutumnGift,
-    seen: GIFT_SEEN,
     refuses: () => isShut(ActivityType.AutumnGift),
     opensOn: () => openingDay(ActivityType.AutumnGift),
+  }
+
+  override onAfterOpen(): void {
+    super.onAfterOpen()
+    // Unlike the `seen` rule, this also counts while the gift is only announced.
+    markRound(GIFT_SEEN, ActivityType.AutumnGift)
   }
 }
 
@@ -106,7 +120,7 @@ export default enterViews("ui/module/autumn", {
   ActivityAutumnTaskView,
   ActivityAutumnTurnView,
   ActivityAutumnPassView,
-  ActivityAutumnPassSendView: ItemUseView,
+  ActivityAutumnPassSendView,
   ActivityAutumnFindView,
   ActivityAutumnRiddlesView,
   ActivityAutumnShotGuideView,

@@ -98,7 +98,9 @@ export abstract class EventHubView extends BaseView {
   }
 
   show(): void {
-    const { coins = [], entries } = this.rules
+    const { type, coins = [], entries } = this.rules
+    const help = this.node.find("btnHelp")
+    if (help) help.active = !!ISN("ActivityDataCache").rulesOf(type)
     for (const [i, gtid] of coins.entries()) showPurse(this, this.need(`coin${i}`), gtid)
     for (const [name, { isHidden }] of Object.entries(entries)) if (isHidden) this.need(name).active = !isHidden()
   }

@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { Opening } from "../../../ui/view/enterViews"
 import { goodsName } from "../../shared/goodsName"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
+import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dayText, type Zone } from "./dates"
 import { isOpen } from "./gate"
 
@@ -31,6 +31,12 @@ export abstract class EventPosterView extends BaseView {
       this.close()
     })
     this.slots = gifts.map((_, i) => new ItemGrid(this, this.need(`land/gift${i}/itemGrid`)))
+  }
+
+  override registerUpdateHandler(): void {
+    this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
+      if (type === this.rules.type && state !== ActivityState.Open) this.close()
+    })
   }
 
   override onAfterOpen(): void {

@@ -72,32 +72,34 @@ export class ActivityDataCache extends ActivityRecords {
     const { activityCfg, state, type, end_time } = activity
     if (state === ActivityState.Preview && activityCfg.pre_display === 1) return
     if (!activityCfg.main_icon || end_time <= TimeUtil.serverTime) return
-    for (const [group, list] of this.#candidates)
-      this.#candidates.set(
-        group,
-        list.filter(other => other.type !== type),
-      )
+    this.#removeCandidate(type)
     const others = this.#candidates.get(activityCfg.activity_group) ?? []
     const list = [...others, activity].sort((a, b) => opensAt(a) - opensAt(b) || a.id - b.id)
     this.#candidates.set(activityCfg.activity_group, list)
   }
 
+  /** Icons that stay are updated in place: the main screen keeps their nodes. */
   UpdateMainIcon(): void {
-    const before = this.#shown.map(({ activityCfg }) => activityCfg.main_icon)
-    for (const icon of before) ISN("MainViewModel").removeIcon(icon)
+    const before = this.#shown
     this.#shown = []
     for (const [first] of this.#candidates.values()) if (first) this.#show(first)
+    const icons = new Set(this.#shown.map(({ activityCfg }) => activityCfg.main_icon))
+    for (const { activityCfg } of before)
+      if (!icons.has(activityCfg.main_icon)) ISN("MainViewModel").removeIcon(activityCfg.main_icon)
   }
 
-  /** By its type: what ends may already bear the number of its next round. */
-  DelMainIcon({ type, activityCfg: { main_icon, activity_group } }: ActivityInfo): void {
-    ISN("MainViewModel").removeIcon(main_icon)
-    const left = (this.#candidates.get(activity_group) ?? []).filter(other => other.type !== type)
-    this.#candidates.set(activity_group, left)
-    this.#shown = this.#shown.filter(other => other.type !== type)
-    const [first] = left
-    // Others of the group may share the icon that has just gone.
-    if (first) this.#show(first)
+  /** Only the type counts: the update that ends an activity can already have the row of its next round. */
+  DelMainIcon({ type }: ActivityInfo): void {
+    this.#removeCandidate(type)
+    this.UpdateMainIcon()
+  }
+
+  #removeCandidate(type: number): void {
+    for (const [group, list] of this.#candidates)
+      this.#candidates.set(
+        group,
+        list.filter(other => other.type !== type),
+      )
   }
 
   #show(activity: ActivityInfo): void {
@@ -106,7 +108,7 @@ export class ActivityDataCache extends ActivityRecords {
     if (left <= 0) return
     const isPre = activity.state === ActivityState.Preview
     ISN("MainViewModel").addIcon(main_icon, { leftTime: countdown === 1 ? left : 0, isPre })
-    this.#shown = [...this.#shown.filter(({ type }) => type !== activity.type), activity]
+    this.#shown.push(activity)
   }
 
   // Dots

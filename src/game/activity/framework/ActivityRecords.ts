@@ -28,8 +28,13 @@ export class ActivityRecords {
 
   /** Shows the rules of an activity, where there are any. */
   ShowSysTips(type: number): void {
-    const text = ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
+    const text = this.rulesOf(type)
     if (text) showRules(text)
+  }
+
+  /** The id of the text with an activity's rules. */
+  rulesOf(type: number): number | undefined {
+    return ConfigGlobal.LIMITED_RANK_SYSTEM_DETAILS.findLast(([of]) => of === type)?.[1]
   }
 
   protected forgetAll(): void {

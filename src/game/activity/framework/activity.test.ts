@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest"
+import { beforeEach, expect, it, vi } from "vitest"
 import type { Activity } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { nodePlatform } from "../../../engine/node/nodePlatform"
@@ -23,6 +23,7 @@ beforeEach(() => {
       { id: 1, type: 101, ...shared },
       { id: 2, type: 102, ...shared },
       { id: 3, type: 103, ...shared, pre_display: 1 },
+      { id: 4, type: 101, main_icon: ICON + 1, activity_group: 8 },
     ],
     Activity_term: [101, 102, 103].map(type => ({ id: type, type, round_range: [1, 2], group_id: 1 })),
   })
@@ -80,6 +81,17 @@ it("hands the icon on when its activity ends, and doesn't bring it back", () => 
   expect(icons.get(ICON)).toEqual({ leftTime: 1000, isPre: true })
   // What ends may already bear the number of its next round.
   cache.UpdateActivityInfo(entry(2, NULL, 100, { round: 2 }))
+  expect(icons.size).toBe(0)
+})
+
+it("removes the icon of an event that ends with another row, and only then", () => {
+  const removeIcon = vi.spyOn(ISN("MainViewModel"), "removeIcon")
+  cache.UpdateActivityInfoList([entry(1, OPEN, 50)])
+  cache.UpdateActivityInfo(entry(2, OPEN, 60))
+  // The main screen would rebuild an icon that is removed and added again.
+  expect([[...icons.keys()], removeIcon.mock.calls]).toEqual([[ICON], []])
+  cache.UpdateActivityInfo(entry(2, NULL, 60))
+  cache.UpdateActivityInfo(entry(4, NULL, 50, { type: 101 }))
   expect(icons.size).toBe(0)
 })
 

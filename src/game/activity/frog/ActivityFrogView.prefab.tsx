@@ -4,7 +4,7 @@ import { dragonflies } from "./frogLayout"
 import { pond } from "./skin"
 
 export default (
-  <EventLand title="Frog Festival" {...pond}>
+  <EventLand title="Frog Festival" rules {...pond}>
     <Node width={10} height={10} x={0} y={-286}>
       <Skeleton skeleton="figure/beast/beast_frog" width={10} height={10} scale={1.7} />
       <Sprite size={90} x={16} y={132} picture="ui/atlas/festival/frog_crown" />

@@ -35,10 +35,15 @@ const COUNTED_ELSEWHERE = 45002
 
 const { Frog, FrogEgg, FrogFind, FrogPass, FrogTurn } = ActivityType
 
-/** What each draw brings besides its prize. */
-const draws = (text: number, go: () => void): LeadRow => ({
-  text: () => StringUtil.formatStr(GetLanguage(text), 1, goodsName(FrogGoods.PassItem)),
-  goods: [FrogGoods.PassItem, 1],
+/** Leads to a draw, and shows what each draw brings besides its prize. */
+const draws = (type: ActivityType, text: number, go: () => void): LeadRow => ({
+  text() {
+    const [gtid, count] = this.goods
+    return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
+  },
+  get goods() {
+    return ISN("HorseCarnivalDataCache").GetDrawReward(type) ?? [0, 0]
+  },
   go,
 })
 
@@ -50,8 +55,8 @@ class ActivityFrogTaskView extends EventTasksView {
   override readonly rules: EventTasks = {
     daily: true,
     lead: [
-      draws(Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
-      draws(400707, () => whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true)),
+      draws(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
+      draws(FrogEgg, 400707, () => whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true)),
     ],
   }
 }

@@ -16,8 +16,8 @@ const CLAIMABLE = 1
 export class ActivityMiningDataCache {
   /** By level. */
   readonly chapterDataList = new Map<number, MiningChapter>()
-  /** Where gift ore was collected in the round that was reported last: it doesn't come back there. */
-  reportedGifts: { readonly round: number; readonly places: ReadonlySet<number> } = { round: 0, places: new Set() }
+  /** By round that was lost: where gift ore was collected. It stays away until the round is won or its level restarts. */
+  readonly reportedGifts = new Map<number, ReadonlySet<number>>()
   /** The levels of the running event; 0 until the server has told. */
   mainGroupId = 0
 

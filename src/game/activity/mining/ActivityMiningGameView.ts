@@ -44,7 +44,7 @@ export class ActivityMiningGameView extends BaseView {
   #round = 0
   /** The level is played once more. */
   #isReplay = false
-  /** Gift ore that was collected since this round was first tried: it doesn't come back. */
+  /** Places where gift ore was collected since the first attempt at this round. It doesn't come back. */
   #collected = new Set<number>()
   /** The answer to a report brings the next round. */
   #waits = false
@@ -85,8 +85,9 @@ export class ActivityMiningGameView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => {
-      // The level begins anew, with all that lies in it.
-      this.#collected.clear()
+      // The level restarts, with all of its gift ore.
+      for (const round of this.#rounds) this.#data.reportedGifts.delete(round)
+      this.#round = 0
       this.#load(this.#next)
     })
     this.addEvent(ActivityMiningEventDefine.OnMiningRoundUpdate, this.#onReported)
@@ -95,9 +96,7 @@ export class ActivityMiningGameView extends BaseView {
   override onAfterOpen(): void {
     this.#board = this.#field = this.#run = undefined
     this.#touch = null
-    const { round, places } = this.#data.reportedGifts
-    this.#round = round
-    this.#collected = new Set(places)
+    this.#round = 0
     this.#waits = false
     this.#showPanel()
     if (this.#data.getChapterData().has(this.#level)) this.#enter()
@@ -164,7 +163,7 @@ export class ActivityMiningGameView extends BaseView {
     const chapter = this.#data.getChapterData().get(this.#level)
     const level = configMining_level.getDataByKey(this.#level)
     if (!chapter || !level) return
-    if (round !== this.#round) this.#collected.clear()
+    if (round !== this.#round) this.#collected = new Set(this.#data.reportedGifts.get(round))
     this.#round = round
     this.#run = undefined
     this.#board = new PickaxeBoard(level)
@@ -184,7 +183,8 @@ export class ActivityMiningGameView extends BaseView {
 
   #tell(finish: boolean, gift: number): void {
     const { coins: gold, shovel_list } = this.#board!
-    this.#data.reportedGifts = { round: this.#round, places: new Set(this.#collected) }
+    if (finish) this.#data.reportedGifts.delete(this.#round)
+    else this.#data.reportedGifts.set(this.#round, new Set(this.#collected))
     this.#control.send_24_127({
       id: this.#level,
       round: this.#round,

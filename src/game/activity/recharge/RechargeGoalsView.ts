@@ -47,8 +47,8 @@ export abstract class RechargeGoalsView extends BaseView {
   override onAfterOpen(): void {
     const { types } = this
     for (const type of types) ISN("ActivityControl").send_24_14(type)
-    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
     this.turnTo(types.find(type => ISN("ActivityDataCache").GetActivityInfo(type)?.state) ?? types[0]!)
+    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
   }
 
   turnTo(type: ActivityType): void {

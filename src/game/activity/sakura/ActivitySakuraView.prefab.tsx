@@ -9,8 +9,8 @@ export default (
       <Sprite name={`lamp${i}`} size={size} x={x} y={y} picture={`ui/atlas/festival/${picture}`} />
     ))}
     <Thing name="btnStore" text="Store" picture="teahouse" x={-248} y={8} size={212} />
+    <Thing name="btnPass" text="Pass" picture="bridge" x={214} y={-142} size={270} />
     <Thing name="btnTurn" text="Wishing wheel" picture="wishes" x={64} y={34} size={300} sign="pink" />
-    <Thing name="btnPass" text="Pass" picture="bridge" x={214} y={-138} size={270} />
     <Thing name="btnRank" text="Ranking" picture="raft" x={-222} y={-218} size={180} />
     <Node name="hero" width={10} height={10} x={-122} y={-100} />
     <Thing name="btnGame" text="Light puzzle" picture="puzzle" x={-230} y={-470} size={222}>

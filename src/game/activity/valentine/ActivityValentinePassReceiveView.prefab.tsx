@@ -1,4 +1,4 @@
-import { Label, Node, Sprite, Window } from "../../../ui/kit"
+import { Label, Node, RichText, Sprite, Window } from "../../../ui/kit"
 import { garden } from "./skin"
 
 export default (
@@ -8,6 +8,6 @@ export default (
       <Node name="model" width={10} height={10} bottom={20} />
     </Node>
     <Label name="txtName" size="name" color="warm" width={540} />
-    <Label name="txtDesc" lines={3} width={540} />
+    <RichText name="txtDesc" lines={3} width={540} />
   </Window>
 )

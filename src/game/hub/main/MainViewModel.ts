@@ -56,7 +56,8 @@ export class MainViewModel {
   /** A tap on an event's icon: its screen, or when it begins. */
   openEvent(iconId: number): void {
     const info = this.icons.get(iconId)
-    if (info?.isPre) tip(Texts.BeginsIn, timeTo(info.endsAt))
+    if (info?.isPre && info.endsAt) tip(Texts.BeginsIn, timeTo(info.endsAt))
+    else if (info?.isPre) tip(Texts.NotBegun)
     else this.openViewByIconId(iconId)
   }
 

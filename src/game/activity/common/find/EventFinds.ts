@@ -132,11 +132,18 @@ export class EventFinds {
     this.#showIcons()
   }
 
+  /** Whether no other window covers a screen. Pages of a panel also report that they open, but cover nothing. */
+  #isOnTop(screen: string): boolean {
+    const at = this.#screens.indexOf(screen)
+    // Only windows are known by `getView`.
+    return at >= 0 && !this.#screens.slice(at + 1).some(view => uiMgr.getView(view as ViewName))
+  }
+
   #showIcons(): void {
     const wanted = new Map<ViewName, number>()
     for (const [type, icon] of icons) {
       const target = isOpen(type) ? this.getCurFind(type) : undefined
-      if (target && !this.#isFighting && this.#screens.at(-1) === target.system_view) wanted.set(icon, target.id)
+      if (target && !this.#isFighting && this.#isOnTop(target.system_view)) wanted.set(icon, target.id)
     }
     for (const icon of new Set(icons.map(([, icon]) => icon))) {
       const target = wanted.get(icon)

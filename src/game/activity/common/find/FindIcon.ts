@@ -1,6 +1,7 @@
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { ActivityType } from "../../framework/ActivityDefine"
 
 const [MIDDLE, TOP_RIGHT, BOTTOM_RIGHT] = [0, 1, 2]
 
@@ -16,10 +17,10 @@ export class FindIcon extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { picture = "", coordinate = [MIDDLE, 0, 0] } = configMoonfestival_search.getDataByKey(this.openArgs[0]) ?? {}
-    const [anchor, a, b] = coordinate
+    const target = configMoonfestival_search.getDataByKey(this.openArgs[0])
+    const [anchor, a, b] = target?.coordinate ?? [MIDDLE, 0, 0]
     const thing = this.need("thing", Sprite)
-    this.loadIcon(thing, "autumn_find", picture)
+    this.loadIcon(thing, target?.type === ActivityType.AutumnFind ? "autumn_find" : "act_find", target?.picture ?? "")
     // At the screen's own edges, wherever they are.
     const edges = this.need("thing", Widget)
     edges.top = anchor === TOP_RIGHT ? a : null

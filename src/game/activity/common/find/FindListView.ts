@@ -7,6 +7,8 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
+import { need } from "../../../../ui/view/need"
+import type { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "../clock"
@@ -41,7 +43,6 @@ export abstract class FindListView extends BaseView {
     const { type } = this
     runClock(this, () => timeOf(type), WINDOW_CLOCK)
     ISN("EventFinds").send_24_52(type)
-    this.rewards.show(rewardOf(type))
     this.show()
   }
 
@@ -54,6 +55,7 @@ export abstract class FindListView extends BaseView {
     const finds = ISN("EventFinds")
     const placeOf = (target: Target) => order.indexOf(finds.stateOf(target))
     this.clues.datas = finds.targetsOf(type).sort((a, b) => placeOf(a) - placeOf(b) || a.rank_num - b.rank_num)
+    markReceived(this.rewards.show(rewardOf(type)), finds.isRewarded(type))
     this.need("all/btnGet").active = finds.canClaim(type)
     this.need("all/got").active = finds.isRewarded(type)
   }
@@ -62,6 +64,10 @@ export abstract class FindListView extends BaseView {
 function rewardOf(type: ActivityType): readonly (readonly number[])[] {
   if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] ?? []
+}
+
+function markReceived(slots: readonly ItemGrid[], isReceived: boolean): void {
+  for (const { node } of slots) need(node, "received").active = isReceived
 }
 
 class Clue extends ListItem<Target> {
@@ -83,7 +89,7 @@ class Clue extends ListItem<Target> {
         ? GetLanguage(ONE_BY_ONE)
         : format(GetLanguage(OPENS_ON), dateOf(target))
     this.need("waits").active = !isShown
-    this.#rewards.show(isShown ? target.clue_reward : [])
+    markReceived(this.#rewards.show(isShown ? target.clue_reward : []), state === FindState.Found)
     this.need("found").active = state === FindState.Found
   }
 }

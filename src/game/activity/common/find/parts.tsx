@@ -1,4 +1,17 @@
-import { Button, type Element, HelpButton, Label, List, Node, RewardRow, Sheet, Sprite, Well } from "../../../../ui/kit"
+import {
+  Button,
+  type Element,
+  GoodsSlot,
+  HelpButton,
+  Label,
+  List,
+  Node,
+  Plain,
+  RewardRow,
+  Sheet,
+  Sprite,
+  Well,
+} from "../../../../ui/kit"
 import { EventWindow, type Skin } from "../parts"
 
 /** Clues to hidden things, as `FindListView` fills it; `rules` tells whether they can be read. */
@@ -10,7 +23,9 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
       </Sprite>
       <Label name="txtClue" bold align="left" lines={2} left={96} right={96} top={14} />
       <Label name="txtWait" color="soft" align="left" lines={2} left={96} right={96} top={52} />
-      <RewardRow count={3} size={76} justify="start" width={300} left={96} bottom={14} />
+      <RewardRow count={3} size={76} justify="start" width={300} left={96} bottom={14}>
+        <Prize size={76} />
+      </RewardRow>
       <Sprite name="found" size={60} right={20} top={50} picture="kit/token-60/go/tick" active={false} />
       <Sprite name="waits" size={60} right={20} top={50} picture="kit/token-60/disabled/hourglass" />
     </Sheet>
@@ -23,12 +38,26 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
       <Node name="all" width={632} height={148}>
         <Sheet width={632} height={144} radius={28} />
         <Label text="For all of them" size="small" color="soft" align="left" left={24} top={10} width={400} />
-        <RewardRow count={4} size={84} justify="start" width={400} left={20} top={42} />
+        <RewardRow count={4} size={84} justify="start" width={400} left={20} top={42}>
+          <Prize size={84} />
+        </RewardRow>
         <Button name="btnGet" text="Claim" small width={160} right={20} active={false} />
         <Sprite name="got" size={64} right={60} picture="kit/token-64/go/tick" active={false} />
       </Node>
       {rules && <HelpButton left={4} top={-72} />}
     </EventWindow>
+  )
+}
+
+/** A slot that is dimmed and ticked once the player has received its goods. */
+function Prize({ size }: { size: number }): Element {
+  return (
+    <GoodsSlot size={size}>
+      <Node name="received" width={size} height={size} active={false}>
+        <Plain width={size} height={size} look="ink" radius={18} opacity={0.5} />
+        <Sprite size={44} picture="kit/token-44/go/tick" />
+      </Node>
+    </GoodsSlot>
   )
 }
 

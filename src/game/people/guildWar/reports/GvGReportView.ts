@@ -11,7 +11,8 @@ import { TabRow } from "../../../../ui/widgets/TabRow"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
 import { momentOf } from "../../../shared/fights/report"
 import { showHead } from "../../../shared/widgets/heads"
-import { GvGEventDefine, GvGRed, GvGRoads } from "../GvGDefine"
+import { GvGDataCache } from "../GvGDataCache"
+import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
 const [RUN, DUEL, FALLEN] = [1, 2, 3]
@@ -81,6 +82,9 @@ export class GvGReportView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(GvGEventDefine.GVG_INFO_UPDATE, () => {
+      if (IS(GvGDataCache).step < GvGStep.Ready) this.close()
+    })
     this.addEvent(GvGEventDefine.GVG_FIGHT_REPORT_BACK, (road, reports) => {
       if (road === this.road) this.#show(reports)
     })
