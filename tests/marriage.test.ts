@@ -176,7 +176,11 @@ it("celebrates a wedding in the hall, with guests, questions, a toast and rocket
   await play.run(0.3)
   tap(client, `${dialog}/main/times/view/content/1`)
   await play.run(0.3)
-  tap(client, `${dialog}/main/day`)
+  // What is chosen but not booked is kept while the connection is lost.
+  const chosen = textOf(client, `${dialog}/main/day/txtTime`)
+  player.session!.cut()
+  await play.run(8)
+  expect([cache().GetWeddingTimeID() > 0, textOf(client, `${dialog}/main/day/txtTime`)]).toEqual([true, chosen])
   await say(16)
   tap(client, yes)
   await play.until("the day", () => cache().weddingDate > 0)

@@ -98,6 +98,13 @@ export default feature({
 
   onEnter: tellGifts,
 
+  onNewDay(player) {
+    if (!player.session) return
+    const friend_gift_state = player.data("friend").friends.map(id => giftOf(player, id))
+    player.send("friend.friend_give_and_claim_gift_s2c", { friend_gift_state, reward_list: [] })
+    tellGifts(player)
+  },
+
   habits: {
     /** Gives gifts, and gets to know players who have few friends yet. */
     [Habit.Accept](member) {

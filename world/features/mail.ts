@@ -29,6 +29,7 @@ export enum MailKind {
   War = 33,
   /** Another week together. */
   Anniversary = 59,
+  Divorce = 60,
   HuntResult = 10115,
   GuildWar = 10120,
 }

@@ -43,7 +43,7 @@ enum Card {
   Divorce = 28,
 }
 
-/** What the cast says to that. */
+/** The chat lines that answer a card. */
 enum Answer {
   Yes = 880901,
   IDo = 880902,
@@ -84,7 +84,10 @@ export default feature({
     const now = player.world.seconds()
     if (record.partsAt && record.partsAt <= now && partner) {
       part(player, partner)
-      for (const one of [player, partner]) one.data("marry").freeAt = now + ConfigGlobal.marry_cd * HOUR
+      for (const one of [player, partner]) {
+        one.data("marry").freeAt = now + ConfigGlobal.marry_cd * HOUR
+        post(one, MailKind.Divorce)
+      }
       const kept = Math.min(favorOf(player, partner), ConfigGlobal.divorce_favorability_remain)
       addFavor(player, partner, kept - favorOf(player, partner))
     }
@@ -134,8 +137,10 @@ export default feature({
 
     "marry.marry_resp_c2s"(player, { target_id, resp }) {
       const other = player.world.people.find(target_id)
+      const card = player.data("marry").asked[target_id]
       const isAgreed = !!other && answer(player, other, resp === 1)
       player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
+      if (isAgreed && card) speakLine(player, card === Card.Date ? Answer.Yes : Answer.IDo, other)
     },
 
     "marry.marry_break_up_c2s"(player) {
@@ -156,7 +161,10 @@ export default feature({
       }
     },
 
-    "marry.marry_divorce_resp_c2s": (player, { choose }) => answerDivorce(player, choose),
+    "marry.marry_divorce_resp_c2s"(player, { choose }) {
+      const partner = partnerOf(player)
+      if (answerDivorce(player, choose) && partner) speakLine(player, Answer.Part, partner)
+    },
 
     "marry.marry_divorce_force_c2s"(player) {
       const isMarried = player.data("marry").bond === Bond.Married && !isWeddingOf(player)
@@ -328,16 +336,17 @@ function forgetLetters(one: Player, other: Player): void {
   delete other.data("marry").asked[one.id]
 }
 
-/** The partner wants to part; only who was asked can answer. */
-function answerDivorce(player: Player, choice: number): void {
+/** The partner wants a divorce; only the player who was asked can answer. Returns whether the divorce begins. */
+function answerDivorce(player: Player, choice: number): boolean {
   const partner = partnerOf(player)
   const { asked, bond } = player.data("marry")
   if (!partner || bond !== Bond.Married || asked[partner.id] !== Card.Divorce) {
     refuse(player, Refusal.Invalid)
-    return
+    return false
   }
   delete asked[partner.id]
   if (choice === 1) beginDivorce(player)
+  return choice === 1
 }
 
 function beginDivorce(player: Player): void {

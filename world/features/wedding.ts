@@ -120,7 +120,7 @@ export default feature({
             ? party?.light(player, num, is_buy === 1)
             : undefined
       const isDone = typeof left === "number"
-      if (!isDone) refuse(player, Refusal.NotEnough)
+      if (!isDone) refuse(player, party?.stage === Stage.Feast ? Refusal.NotEnough : NO_PARTY)
       player.send("marry.marry_party_action_s2c", { code: isDone ? ACCEPTED : REFUSED, action, num: isDone ? left : 0 })
     },
 

@@ -407,12 +407,14 @@ export class Party {
     }
   }
 
-  /** Each guest sees only the boxes that are still closed to them. */
+  /** Each guest sees only the boxes that they can still open. */
   #tellBoxes(player: Player): void {
+    const { opened = 0 } = this.#guests.get(player) ?? {}
+    const canOpen = opened < this.row.output_get_num
     player.send("marry.marry_scene_box_info_s2c", {
       round: this.#boxes.length ? this.#round : 0,
-      box_list: this.#boxes.filter(({ role_list }) => !role_list.includes(player.id)),
-      my_open: this.#guests.get(player)?.opened ?? 0,
+      box_list: this.#boxes.filter(({ role_list }) => canOpen && !role_list.includes(player.id)),
+      my_open: opened,
       countdown: this.#boxesUntil,
     })
   }

@@ -1,5 +1,5 @@
 import { countLetters } from "../../base/countLetters"
-import { format, written } from "../../base/format"
+import { format, formatNumbered } from "../../base/format"
 import { getRootDomain } from "../../base/getRootDomain"
 import { decimal } from "../../base/numbers"
 import { TimeUtil } from "./TimeUtil"
@@ -57,19 +57,19 @@ export const StringUtil = {
 
   /** Fills the numbered places "##1", "##2" … of a template, each once. */
   formatStr(template = "", ...values: unknown[]): string {
-    return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => written(value)), String(template))
+    return formatNumbered(String(template), values)
   },
 
   /** Fills a template of the caller's with what the server sent. */
   format_p_lang_info(template: string, info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
     const name = info.id === 0 && info.arg_list.find(argument => argument.k === ArgumentKind.Name)
-    return name ? (name.name ?? "") : fill(template, [...valuesOf(info, options), ...extra])
+    return name ? (name.name ?? "") : format(template, ...valuesOf(info, options), ...extra)
   },
 
   GetFullStringByP_lang_info(info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
     const whole = info.id === 0 && info.arg_list.find(({ k, v }) => k === ArgumentKind.Name || (k === 1 && Number(v)))
     if (whole) return whole.k === ArgumentKind.Name ? (whole.name ?? "") : GetLanguage(Number(whole.v))
-    return fill(GetLanguage(info.id).replaceAll("~s", "%s"), [...valuesOf(info, options), ...extra])
+    return format(GetLanguage(info.id).replaceAll("~s", "%s"), ...valuesOf(info, options), ...extra)
   },
 
   /** "[s12]", or nothing for no server. */
@@ -128,11 +128,6 @@ export const StringUtil = {
   formatTwoDigits(value: number): string {
     return `0${value}`.slice(-2)
   },
-}
-
-/** Fills a template with places of either kind. */
-export function fill(template: string, values: unknown[]): string {
-  return template.includes("##1") ? StringUtil.formatStr(template, ...values) : format(template, ...values)
 }
 
 function valuesOf({ arg_list }: LangInfo, options: LangOptions = {}): unknown[] {

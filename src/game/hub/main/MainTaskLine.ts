@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
+import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
-import { fill, StringUtil } from "../../../core/util/StringUtil"
+import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { CommonEventDefine } from "../../shared/CommonDefine"
@@ -52,7 +53,7 @@ export class MainTaskLine extends BaseSubView {
     if (!row) return
     const target = row.condition[2] ?? 1
     const isDone = task.state === TaskState.Complete
-    this.need("txtTask", Label).text = fill(row.desc_client, [...row.desc_parm])
+    this.need("txtTask", Label).text = format(row.desc_client, ...row.desc_parm)
     this.need("txtCount", Label).text = isDone
       ? GetLanguage(Texts.Claim)
       : `${StringUtil.GetNumString(Math.min(task.count, target))}/${StringUtil.GetNumString(target)}`

@@ -45,8 +45,8 @@ const heights = { [Height.Short]: 551, [Height.Tall]: 965 }
 const BOTTOM = 3
 /** Where the last of four tabs begins, as a share of the strip. */
 const LAST_SEEN = 3 / 4
-/** The publisher whose apps play no voices by themselves. */
-const SILENT_IN_APP = "qph5"
+/** The only platform whose apps offer to play voice messages automatically. */
+const AUTO_PLAY_PLATFORM = "riradidu2"
 /** Settings that let voices play by themselves follow this number, by channel. */
 const AUTO_PLAY = 10
 /** The state of a crop that is being stolen. */
@@ -115,7 +115,7 @@ export class ChatView extends BaseView {
     this.onClick("container/tab/autoPlay", () => uiMgr.openView("ChatSettingView"))
     this.onClick("container/facePanelMask", () => this.showFaceView(false))
     this.addRedPoint("red_bag", this.need("container/tab/redBagBtn"), { x: 23, y: 25 }, RedPointType.Dot)
-    this.need("container/tab/autoPlay").active = !GlobalDefine.IS_APP || GlobalDefine.PLAT_TAG !== SILENT_IN_APP
+    this.need("container/tab/autoPlay").active = !GlobalDefine.IS_APP || GlobalDefine.PLAT_TAG === AUTO_PLAY_PLATFORM
   }
 
   override registerUpdateHandler(): void {

@@ -8,6 +8,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
 import { quickTaps } from "../../../engine/quickTaps"
+import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { UIUnitModelObj } from "../../../ui/model/UIUnitModelObj"
@@ -17,11 +18,14 @@ import { need } from "../../../ui/view/need"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { TabRow } from "../../../ui/widgets/TabRow"
+import { isAboveItsRider } from "../../shared/profile"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
 const TAKE_OFF = 201449
 const [LOCKED, TIME_LEFT] = [201439, 201440]
 const MODEL_SCALE = 1.3
+/** For a mount that reaches far above its rider. */
+const TALL_SCALE = 0.78
 /** Words on what isn't owned. */
 const GREY = 0x969696
 
@@ -57,6 +61,7 @@ export abstract class ClosetView extends BaseView {
 
   override registerUpdateHandler(): void {
     for (const event of this.changes) this.addEvent(event, () => this.RefreshInfo())
+    this.addEvent(LoginEventDefine.RECONNECT_NET_LINK, () => this.section.ask?.())
   }
 
   override onAfterOpen(): void {
@@ -143,8 +148,9 @@ export abstract class ClosetView extends BaseView {
     this.#shown = key
     this.removeUnitModel(this.#model)
     const row = configUnitModel.getDataByKey(UIUnitModelObj.getModelId(look.job, look.dressId, look.gender))
+    const scale = isAboveItsRider(look.mount ?? 0) ? TALL_SCALE : row?.skin_scale || MODEL_SCALE
     const parent = this.need("stage/figure/nodeModel")
-    this.#model = this.addUnitModel({ ...look, parent }, undefined, row?.skin_scale || MODEL_SCALE)
+    this.#model = this.addUnitModel({ ...look, parent }, undefined, scale)
   }
 
   UpdateRed(): void {

@@ -1,7 +1,7 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import { Roster } from "../../shared/grounds/Roster"
-import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt } from "./MarryDefine"
+import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt, WeddingStage } from "./MarryDefine"
 
 declare global {
   interface Singletons {
@@ -36,6 +36,7 @@ export class MarryDataCache {
 
   SetMarryStateInfo(answer: Messages["marry.marry_party_info_s2c"]): void {
     this.#party = { ...ObjectUtil.clone(answer), ...readStateExt(answer.ext) }
+    if (!answer.stage) this.#endParty()
     normalEvent.emit(MarryEventDefine.MARRY_PARTY_INFO)
   }
 
@@ -142,6 +143,14 @@ export class MarryDataCache {
 
   GetPhotoInfo() {
     return this.#photo
+  }
+
+  /** The party may have ended while the connection was lost. The empty hall has no wedding id. */
+  #endParty(): void {
+    this.boxMap.clear()
+    this.boxInfo = undefined
+    normalEvent.emit(MarryEventDefine.MARRY_BOX_SHOW)
+    if (this.#stage?.wedding_id) this.UpdateMarryStageInfo({ stage: WeddingStage.Over, stage_time: 0 })
   }
 
   get #couple(): { women: number; men: number } {

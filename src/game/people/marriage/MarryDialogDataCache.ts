@@ -70,9 +70,11 @@ export class MarryDialogDataCache {
   UpdateMarryStatus({ state, lover_id, ext, his_party }: Messages["marry.marry_status_s2c"]): void {
     this.marryState = state
     this.lover_id = lover_id ?? 0
-    this.wedding_type = this.wedding_time_id = this.choose_wedding_time_id = 0
+    const chosen = this.wedding_time_id ? 0 : this.choose_wedding_time_id
+    this.wedding_type = this.wedding_time_id = 0
     for (const { k, v } of ext) if (statusFields[k]) this[statusFields[k]] = v
-    this.choose_wedding_time_id = this.wedding_time_id
+    // What is chosen stays chosen until a time is booked.
+    this.choose_wedding_time_id = this.wedding_time_id || (this.wedding_type && chosen)
     this.history_wedding = his_party
     this.talk_stage = this.#stage ?? this.talk_stage
     this.#showOptions()

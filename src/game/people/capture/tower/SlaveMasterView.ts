@@ -29,6 +29,8 @@ export class SlaveMasterView extends TowerView {
   override registerUpdateHandler(): void {
     this.addEvent(SlaveEventDefine.SLAVE_INFO_BACK, (roleId, reply) => {
       if (roleId === this.shownRole) this.#info = reply
+      // Another hero's record has changed, and with it perhaps whom the shown hero holds.
+      else if (this.shownRole) ISN("SlaveControl").reqCaptureSlaveInfo(this.shownRole)
       this.#show()
     })
   }

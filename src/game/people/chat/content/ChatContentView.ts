@@ -113,11 +113,11 @@ export class ChatContentView extends BaseSubView {
 
   override onBeforeClose(): void {
     this.auto_play_list = []
-    this.chatList = []
     if (this.targetId) ISN("ChatControl").reqChatHistoryRead(this.targetId)
     ISN("ChatDataCache").SetChatTarget(0)
     this.heightCalcTxtDict.clear()
     this.#forgetTranslations()
+    this.chatList = []
   }
 
   override onDestroy(): void {

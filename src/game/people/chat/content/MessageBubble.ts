@@ -3,7 +3,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
-import type { ChatMessage } from "../ChatDefine"
+import { ChatContentType, type ChatMessage } from "../ChatDefine"
 import { setAlign, sideOf, widgeAlign } from "./align"
 
 export interface Size {
@@ -16,6 +16,8 @@ const inks = { own: 0x2d551f, others: 0x544231 }
 const paperMargins = { standard: 87, own: 100, others: 95 }
 const textMargins = { standard: 104, special: 122 }
 const LEAST_SPECIAL = 89
+/** How much less high an earned bubble is at its top and bottom. */
+const INSET = 5
 
 /** The paper behind what is said, plain or one that the sender has earned, and the marks beside it. */
 export class MessageBubble {
@@ -42,8 +44,11 @@ export class MessageBubble {
     const side = sideOf(message)
     const earned = bubble > 1 ? configChat_bubble.getDataByKey(bubble) : undefined
     const wide = width + 20
-    if (earned) this.node.setSize(Math.max(wide, LEAST_SPECIAL), Math.max(height - 10, 0))
+    // The recognised text of a voice message needs the whole height.
+    const inset = message.type === ChatContentType.Voice ? 0 : INSET
+    if (earned) this.node.setSize(Math.max(wide, LEAST_SPECIAL), Math.max(height - 2 * inset, 0))
     else this.node.setSize(width, height)
+    this.#special.node.y = -inset
     this.#showPaper(earned ? this.#special : this.#normal, earned?.icon ?? `lt_ui_wenzidi0${is_my ? 2 : 1}`)
     this.#special.node.flipX = !is_my
     setAlign(this.node, side, paperMargins[earned ? (is_my ? "own" : "others") : "standard"])

@@ -36,8 +36,10 @@ export class ChatInputSubView extends BaseSubView {
   is_record_voice = false
   record_sec = 1
   #share: ChatShareCache | undefined
-  /** The text that has gone out and isn't among the messages yet. */
+  /** The text that was sent last, until the server has confirmed it. */
   #said = ""
+  /** The text that a lost connection put back into the input line. It may still have arrived. */
+  #restored = ""
   #box!: UIEditBox
   #timer = 0
   #isOutside = false
@@ -67,18 +69,24 @@ export class ChatInputSubView extends BaseSubView {
   override registerUpdateHandler(): void {
     this.addEvent(ChatEventDefine.SendFace, this.sendMessage)
     this.addEvent(GuildEventDefine.GUIDE_UPDATE_QUESTION, this.#showQuizHint)
-    this.addEvent(ChatEventDefine.InsertNewMsg, ({ is_my }) => {
-      if (is_my) this.#said = ""
+    this.addEvent(ChatEventDefine.InsertNewMsg, ({ is_my, content }) => {
+      if (!is_my) return
+      this.#said = ""
+      if (content !== this.#restored) return
+      if (this.#box.text === content) this.#box.text = ""
+      this.#restored = ""
     })
-    // The line is broken: nobody knows whether the text has arrived.
+    // The connection is lost: the text may not have arrived.
     this.addEvent(LoginEventDefine.RECONNECT_START, () => {
-      this.#box.text ||= this.#said
+      // Messages to the customer service are shown at once. They have arrived when the server has answered.
+      const hasArrived = this.#isToAgent && !ISN("ChatDataCache").vipSendTime
+      if (this.#said && !this.#box.text && !hasArrived) this.#box.text = this.#restored = this.#said
       this.#said = ""
     })
   }
 
   override onAfterOpen(): void {
-    this.#said = ""
+    this.#said = this.#restored = ""
     this.#setVoiceMode(false)
     this.need("input/recordPanel").active = false
     this.is_record_voice = false
@@ -93,8 +101,13 @@ export class ChatInputSubView extends BaseSubView {
 
   /** To whom the line speaks. Nobody writes into the news. */
   setViewType(channel: Channel, target_id = 0): void {
+    // What was written to the customer service must not appear in another talk.
+    if (this.#isToAgent && target_id !== this.target_id) this.#said = ""
     this.channel = channel
     this.target_id = target_id
+    // The customer service takes no voice messages.
+    this.need("input/changeBtn").active = !this.#isToAgent
+    if (this.#isToAgent) this.#setVoiceMode(false)
     const isNews = channel === Channel.News
     const isOpen = ISN("ChatDataCache").IsOpenInput()
     this.need("input").active = !isNews
@@ -131,8 +144,8 @@ export class ChatInputSubView extends BaseSubView {
       this.#box.text = ""
     } else if (!text.trim() && type !== ChatContentType.Voice) tip(Texts.WriteFirst)
     else if (ISN("ChatControl").reqChatMessage(channel, type, text, partner, undefined, args)) {
-      // Without a line it waits for the next one.
-      if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing && !this.#isToAgent) this.#said = text
+      // Without a connection the message waits for the next one.
+      if (type === ChatContentType.Conetnt && mainGame.state === GameState.Runing) this.#said = text
       this.#box.text = ""
     }
   }

@@ -36,7 +36,7 @@ class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     showHead(this.view, this.need("head"), partner.head)
     this.need("head").active = !isService
     this.need("gmIcon").active = isService
-    this.need("name", Label).text = partner.name
+    this.need("name", Label).text = isService ? data.GetGmName() : partner.name
     this.need("noRead", Label).text = unread > 0 ? `[${unread}]` : ""
     this.need("lineState", Sprite).grey = !isHere
     if (partner.chat_info) this.#showLast(partner.chat_info)
@@ -67,6 +67,8 @@ export class ChatPrivateChatView extends BaseSubView {
     const { UpdateChatFriendInfo, UpdateBlackMsg, UpdateGmList, UpdateGmOpenInfo } = ChatEventDefine
     for (const event of [UpdateChatFriendInfo, UpdateBlackMsg, UpdateGmList, UpdateGmOpenInfo])
       this.addEvent(event, () => this.UpdateScroll())
+    // A message is counted after it was added.
+    this.addEvent(ChatEventDefine.UpdateChatRed, () => this.#list.updateAll())
   }
 
   override onAfterOpen(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -165,11 +166,11 @@ export class MarryMapSceneView extends BaseView {
     label.color = count >= most ? FULL : this.#ink
   }
 
-  /** A wedding begins while the player walks through the empty hall. */
+  /** Invites the player if a wedding begins while the hall is empty. */
   #offer(): void {
-    if (!this.#isAlone || !this.#cache.GetMarryStateInfo()?.stage) return
-    this.#isAlone = false
-    uiMgr.openView("MarryWeddingInfoView")
+    const isParty = !!this.#cache.GetMarryStateInfo()?.stage
+    if (this.#isAlone && isParty) uiMgr.openView("MarryWeddingInfoView")
+    this.#isAlone = !isParty
   }
 
   #hideNames(areHidden: boolean): void {
@@ -214,9 +215,12 @@ export class MarryMapSceneView extends BaseView {
     const { stage = 0 } = this.#cache.GetMarryStageInfo() ?? {}
     const { stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
+    const isOver = stage === WeddingStage.Over
     const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
-    this.need("party/time").active = left > 0 && stage <= WeddingStage.End
-    this.need("party/time/txtTime", Label).text = `${title} ${TimeUtil.formatTimeForSecond(left)}`
+    this.need("party/time").active = left > 0 || isOver
+    this.need("party/time/txtTime", Label).text = isOver
+      ? GetLanguage(Texts.PartyOver)
+      : `${title} ${TimeUtil.formatTimeForSecond(left)}`
     this.#showToast()
     const boxes = Math.max(0, (this.#cache.boxInfo?.countdown ?? 0) - TimeUtil.serverTime)
     this.need("nodeTreasure/txtTime", Label).text = TimeUtil.formatTimeForSecond(boxes)

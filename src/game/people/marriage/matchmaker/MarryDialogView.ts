@@ -76,7 +76,7 @@ export class MarryDialogView extends BaseView {
     const options = this.cache.GetTalkOptions()
     this.#options.datas = [...options]
     this.#showTimes(false)
-    this.need("main/day/txtTime", Label).text = this.cache.GetWeddingTime()
+    this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
     this.updateType()
   }
 
@@ -90,6 +90,13 @@ export class MarryDialogView extends BaseView {
     const nextOf = ({ week, time }: Slot) => TimeUtil.getNextTime(week, time)
     this.#times.datas = slots.sort((a, b) => nextOf(a) - nextOf(b))
     this.need("main/day/txtTime", Label).text = this.cache.GetChooseWeddingTime()
+  }
+
+  /** The player chooses a time: the list makes room for the options. */
+  chooseTime(id: number): void {
+    this.cache.changeChooseWeddingId(id)
+    this.updateMarryTimeList()
+    this.#showTimes(false)
   }
 
   RefreshRed(): void {
@@ -173,10 +180,7 @@ class OptionRow extends ListItem<number, MarryDialogView> {
 /** A time that is taken can be chosen too: the server answers. */
 class TimeRow extends ListItem<Slot, MarryDialogView> {
   override onInit(): void {
-    this.onClick(this.node, () => {
-      this.view.cache.changeChooseWeddingId(this.data.id)
-      this.view.updateMarryTimeList()
-    })
+    this.onClick(this.node, () => this.view.chooseTime(this.data.id))
   }
 
   override onRender({ id, week, time }: Slot): void {
