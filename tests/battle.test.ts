@@ -139,12 +139,16 @@ it("takes the skills of a new pet and of another artifact into the fight on the 
 
   await change([1301, 2])
   expect(pounceOf()!.skillDam).not.toEqual(weak.skillDam)
-  player.send("skill.skill_passive_update_s2c", {
-    update_list: [],
-    delete_list: [{ skill_id: artifactSkill, skill_lv: 0 }],
+
+  // After a reconnect the server sends everything again.
+  player.send("skill.skill_list_s2c", {
+    active_skills: [{ pos_id: 1, skill_id: 1109, skill_lv: 1, delay_time: 0 }],
+    passive_skills: [],
   })
   await play.run(0.2)
   expect(running()).not.toContain(artifactSkill)
+  expect(pounceOf()).toBeUndefined()
+  expect(battleMain.mainCtr!.player!.data.getSkill(1109)).toBeDefined()
 })
 
 it("keeps a hero in sight who shoots from afar, also on a slow device", async () => {

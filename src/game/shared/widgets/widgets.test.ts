@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest"
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest"
 import "../../../art"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { EditBox } from "../../../engine/components/EditBox"
@@ -122,6 +122,19 @@ test("a sprite holds one reference, whatever it is asked to show", async () => {
   expect([references("ui/atlas/common"), references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([0, 1])
   view.loadIcon(picture, "common", "")
   expect([picture.frame, references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([null, 0])
+})
+
+test("a picture with a file of its own is shown instead of the atlas frame", async () => {
+  const hasFile = vi.spyOn(resourceMgr, "hasFile").mockImplementation(path => path === "ui/icon/icon_fate/spell-book")
+  for (const [name, path] of [
+    ["spell-book", "ui/icon/icon_fate/spell-book/spriteFrame"],
+    ["other", "ui/atlas/icon_fate"],
+  ] as const) {
+    view.loadIcon(picture, "icon_fate", name)
+    await frames(3)
+    expect(references(path)).toBe(1)
+  }
+  hasFile.mockRestore()
 })
 
 test("closing gives up what is on its way, destroying gives back what is shown", async () => {
