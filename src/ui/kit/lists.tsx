@@ -67,18 +67,24 @@ interface TabProps {
   text?: string
   width?: number
   look?: Look
+  /** Has room for a picture above the text, in both states. */
+  pictured?: boolean
   children?: Children
 }
 
-/** One of several pages: `{normal,selected}/txtName`. The chosen one is of the window's own paper. */
-export function Tab({ text, width = 176, look = "quiet", children }: TabProps): Element {
+/** One of several pages: `{normal,selected}/{imgIcon,txtName}`. The chosen one is of the window's own paper. */
+export function Tab({ text, width = 176, look = "quiet", pictured, children }: TabProps): Element {
+  const picture = pictured && <Sprite name="imgIcon" size={38} y={13} />
+  const title = { name: "txtName", text, width: width - 16, size: pictured ? "small" : "text" } as const
   return (
     <Node name="btnTab" width={width} height={84} press={0}>
       <Sprite name="normal" width={width} height={68} top={16} picture={`kit/tab-20/${look}`}>
-        <Label name="txtName" text={text} on={look} width={width - 16} y={4} />
+        {picture}
+        <Label {...title} y={pictured ? -18 : 4} on={look} />
       </Sprite>
       <Sprite name="selected" width={width} height={78} top={6} picture={sheetOf("paper", 20)} active={false}>
-        <Label name="txtName" text={text} bold width={width - 16} />
+        {picture}
+        <Label {...title} y={pictured ? -18 : 0} bold />
       </Sprite>
       {children}
     </Node>
@@ -101,17 +107,26 @@ interface TabsProps extends Size {
   /** The width of one tab. */
   tab?: number
   look?: Look
+  /** The tabs have room for a picture. */
+  pictured?: boolean
 }
 
 /**
  * The strip of a tabbed view, `tab/scrollTab/view/content/<button>/{normal,selected}/txtName`. Its lower edge lies behind
  * the window that follows it.
  */
-export function Tabs({ tab = 176, look = "quiet", ...own }: TabsProps): Box {
+export function Tabs({ tab = 176, look = "quiet", pictured, ...own }: TabsProps): Box {
   const size = sizeOf(own, { height: 84 })
   const strip = (
     <Node name="tab" {...size}>
-      <List name="scrollTab" {...size} row={<Tab width={tab} look={look} />} gap={8} pad={[0, 8]} horizontal />
+      <List
+        name="scrollTab"
+        {...size}
+        row={<Tab width={tab} look={look} pictured={pictured} />}
+        gap={8}
+        pad={[0, 8]}
+        horizontal
+      />
     </Node>
   )
   return { ...size, nodes: placeFreely([strip], size) }

@@ -147,8 +147,11 @@ export function Popup(props: WindowProps): Element {
   return <Window width={560} close={false} mask="shade" {...props} />
 }
 
-/** A tabbed page of the main screen. It lies between that one's top and its tabs, which stay visible. */
-export function TabPage({ tab }: { tab: number }): Element {
+/**
+ * A tabbed page of the main screen. It lies between that one's top and its tabs, which stay visible. Its own tabs may be
+ * `pictured`.
+ */
+export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }): Element {
   const sides = { type: "Widget", left: 0, right: 0 } as const
   return (
     <Node width={720} height={1280} components={[{ ...sides, top: 0, bottom: 0 }]}>
@@ -160,7 +163,13 @@ export function TabPage({ tab }: { tab: number }): Element {
         picture="kit/plain-8/paper"
         components={[{ ...sides, top: 118, bottom: 92, belowNotch: true }, { type: "BlockInput" }]}
       />
-      <Tabs width={688} tab={tab} top={132} components={[{ type: "Widget", top: 132, belowNotch: true }]} />
+      <Tabs
+        width={688}
+        tab={tab}
+        pictured={pictured}
+        top={132}
+        components={[{ type: "Widget", top: 132, belowNotch: true }]}
+      />
     </Node>
   )
 }

@@ -1,3 +1,3 @@
 import { TabPage } from "../../../ui/kit"
 
-export default <TabPage tab={128} />
+export default <TabPage tab={128} pictured />

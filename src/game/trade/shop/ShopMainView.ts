@@ -1,7 +1,9 @@
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { countRed } from "../../../ui/red/countRed"
 import { ItemTabBtn } from "../../../ui/view/ItemTabBtn"
+import { need } from "../../../ui/view/need"
 import type { PanelTab } from "../../../ui/view/PanelTabData"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { TabPageView } from "../../shared/TabPageView"
@@ -18,8 +20,14 @@ const freeTabs = [
 for (const [type, ...tabs] of [...freeTabs, [Shop_Cash, 4]] as const)
   countRed(`ShopMainView/tab-${type}`, () => redOf(tabs))
 
-/** The shop's titles stand among the texts of the screens. */
+/** A tab with a picture. Its title is a text of the screens. */
 class ShopTabBtn extends ItemTabBtn {
+  override setData(type: PanelTabType, index: number): void {
+    super.setData(type, index)
+    for (const look of ["normal", "selected"])
+      this.view.loadIcon(need(this.node, `${look}/imgIcon`, Sprite), "main", this.data.imgNormal ?? "")
+  }
+
   override setText({ name }: PanelTab): void {
     for (const look of ["normal", "selected"])
       this.node.find(`${look}/txtName`)!.get(Label)!.text = GetLanguage_UI(name)
