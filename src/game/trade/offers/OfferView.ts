@@ -2,8 +2,11 @@ import { Texts } from "../../../../build/generated/texts"
 import { percent } from "../../../base/numbers"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
+import { Sprite } from "../../../engine/components/Sprite"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { fitInto } from "../../shared/pictures/fitInto"
 import { showFree } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
@@ -11,6 +14,10 @@ import type { Bundle } from "../payment/PayDefine"
 import { nameWithCount } from "../payment/public/PackRow"
 
 const TURN_SECONDS = 24
+const fitPicture = fitInto(240, 240)
+
+/** A picture of an atlas, or a single one from a folder. */
+type Picture = readonly [atlas: string, frame: string, type: IconAseetType.UI_ATLAS | IconAseetType.ICON_SPRITE]
 
 /** A window for one bundle. What it shows is what its button buys. */
 export abstract class OfferView extends BaseView {
@@ -22,6 +29,11 @@ export abstract class OfferView extends BaseView {
   /** How much more it is worth than it costs; "" where that isn't told. */
   protected worthOf({ ratio }: Bundle): string {
     return ratio ? percent(Math.round(ratio * 100)) : ""
+  }
+
+  /** An operator's picture of the bundle. If its file exists, it replaces the best piece. */
+  protected pictureOf(_bundle: Bundle): Picture | undefined {
+    return undefined
   }
 
   /** How long it can still be had; "" for ever. */
@@ -54,7 +66,7 @@ export abstract class OfferView extends BaseView {
     this.need("show/slip").active = !!worth
     this.need("show/slip/txtSlip", Label).text = worth
     this.need("txtDesc", Label).text = desc
-    this.#best.SetItemId(...(goods[0] ?? [0, 0]))
+    this.#showBest(goods[0], this.pictureOf(bundle))
     this.#rewards.show(goods)
     this.need("btnPay", Button).grey = isSoldOut
     this.need("btnPay/red").active = !price && !isSoldOut
@@ -67,6 +79,16 @@ export abstract class OfferView extends BaseView {
     const text = this.timeText()
     this.need("show/time").active = !!text
     this.need("show/time/txtTime", Label).text = text
+  }
+
+  #showBest(best: readonly [gtid: number, count: number] | undefined, picture: Picture | undefined): void {
+    const [atlas = "", frame = "", type] = picture ?? []
+    const folder = type === IconAseetType.ICON_SPRITE ? "icon" : "atlas"
+    const hasFile = !!frame && resourceMgr.hasFile(`ui/${folder}/${atlas}/${frame}`)
+    this.need("show/picture").active = hasFile
+    this.need("show/best").active = !!best && !hasFile
+    if (hasFile) this.loadIcon(this.need("show/picture", Sprite), atlas, frame, fitPicture, type)
+    else if (best) this.#best.SetItemId(...best)
   }
 
   #buy(): void {

@@ -1,4 +1,5 @@
-import { PayEventDefine } from "../payment/PayDefine"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
+import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
 const [HOT, NEW] = [1, 2]
@@ -18,6 +19,10 @@ export class PayPopView extends OfferView {
     this.need("show/hot").active = bundle.icon_name === HOT
     this.need("show/new").active = bundle.icon_name === NEW
     this.showBundle(bundle)
+  }
+
+  protected override pictureOf({ pic_back }: Bundle) {
+    return ["pay2", pic_back, IconAseetType.ICON_SPRITE] as const
   }
 
   protected override timeText(): string {

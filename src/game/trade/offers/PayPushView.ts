@@ -17,7 +17,9 @@ export class PayPushView extends OfferView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, changed => changed[this.#offer?.id ?? 0] && this.#onChange())
+    this.addEvent(PayEventDefine.PAY_INFO_UPDATE, changed => {
+      if (this.#offers.some(({ id }) => changed[id])) this.#onChange()
+    })
   }
 
   override onAfterOpen(): void {
@@ -64,8 +66,14 @@ export class PayPushView extends OfferView {
   }
 
   #onChange(): void {
-    if (this.#offer && isAlive(this.#offer)) this.showBundle(this.#offer.payCfg)
-    else this.close()
+    const shown = this.#offer
+    if (!shown || !isAlive(shown)) {
+      this.close()
+      return
+    }
+    this.#offers = this.#offers.filter(isAlive)
+    this.#makeDots()
+    this.#turnTo(this.#offers.indexOf(shown))
   }
 }
 

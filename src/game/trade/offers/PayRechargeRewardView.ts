@@ -1,10 +1,17 @@
 import { percent } from "../../../base/numbers"
 import { TimeUtil } from "../../../core/util/TimeUtil"
+import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { type Bundle, BundleReward, PayEventDefine } from "../payment/PayDefine"
 import { OfferView } from "./OfferView"
 
 /** In `show`: this one tells what it is worth in diamonds, the others in per cent. */
 const IN_DIAMONDS = 2
+/** Pictures in the atlas "gift", by bundle. */
+const pictures: Readonly<Record<number, string>> = {
+  10101: "sc_IMG_maijiaxiu01",
+  10102: "sc_IMG_maijiaxiu02",
+  10103: "sc_IMG_maijiaxiu03",
+}
 
 /** The gifts that thank for a first purchase, one after the other. */
 export class PayRechargeRewardView extends OfferView {
@@ -22,6 +29,11 @@ export class PayRechargeRewardView extends OfferView {
   protected override worthOf({ show, gem_value, ratio }: Bundle): string {
     if (show === IN_DIAMONDS) return String(gem_value)
     return ratio ? percent(Math.round(ratio * 1000)) : ""
+  }
+
+  protected override pictureOf({ id, show }: Bundle) {
+    const picture = show === IN_DIAMONDS ? undefined : pictures[id]
+    return picture ? (["gift", picture, IconAseetType.UI_ATLAS] as const) : undefined
   }
 
   protected override timeText(): string {

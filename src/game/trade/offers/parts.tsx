@@ -12,13 +12,14 @@ import {
   Window,
 } from "../../../ui/kit"
 
-/** One bundle in full light: its best piece before rays, all that is in it, and the price. `OfferView` fills it. */
+/** One bundle in full light: its best piece or its own picture before rays, all that is in it, and the price. `OfferView` fills it. */
 export function OfferWindow({ marks, children }: { marks?: Children; children?: Children }): Element {
   return (
     <Window LanguageNo={0} width={640} gap={16}>
       <Node name="show" width={600} height={280}>
         <Sprite name="rays" size={330} picture="kit/rays-330/gold" opacity={0.8} />
         <GoodsSlot name="best" size={180} />
+        <Sprite name="picture" size={240} active={false} />
         <Sprite name="slip" width={140} height={60} right={56} top={16} picture={sheetOf("danger", 24)} angle={-8}>
           <Label name="txtSlip" size="title" on="danger" width={124} y={4} />
         </Sprite>

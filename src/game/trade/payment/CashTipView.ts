@@ -14,7 +14,7 @@ export class CashTipView extends BasePopupView {
   #rewards!: ItemSlots
 
   override onInit(): void {
-    this.#rewards = new ItemSlots(this, this.need("rewards"))
+    this.#rewards = new ItemSlots(this, this.need("goods/rewards"))
     this.closesOn("btnCancel")
     this.onClick("btnEnsure", () => {
       ISN("PayControl").send_19_5(this.openArgs[0])
@@ -27,7 +27,8 @@ export class CashTipView extends BasePopupView {
     const row = configPay_mall.getDataByKey(this.openArgs[0])!
     this.need("imgTitle/txtTitle", Label).text = row.name
     this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), row.price)
-    this.#rewards.show(contentsOf(row))
+    const slots = this.#rewards.show(contentsOf(row))
+    this.need("goods/nothing").active = !slots.length
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
   }
 }
