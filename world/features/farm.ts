@@ -127,13 +127,7 @@ export default feature({
   onDue(player) {
     const now = player.world.seconds()
     tend(player)
-    const { buildings } = player.data("farm")
-    for (const [id, building] of Object.entries(buildings)) {
-      if (!building.end || building.end - building.acc > now) continue
-      buildings[+id] = { level: building.level + 1, start: 0, end: 0, acc: 0 }
-      note(player, Action.BarnBuilt + +id - 1, undefined, [building.level + 1])
-      tellBuilding(player, +id)
-    }
+    finishBuildings(player)
     for (const theft of player.data("farm").thefts.filter(({ end }) => end <= now)) {
       const owner = player.world.people.find(theft.farm)
       if (owner) tend(owner)
@@ -341,6 +335,7 @@ function clearedFields(player: Player): number[] {
 
 function tellFarm(player: Player, owner: Player): void {
   tend(owner)
+  finishBuildings(owner)
   lookAt(player, owner)
   const { exp, lands } = owner.data("farm")
   player.send("home.home_farm_info_s2c", {
@@ -353,6 +348,18 @@ function tellFarm(player: Player, owner: Player): void {
     name: owner.saved.name,
     can_help_battle: Number(owner !== player && player.data("friend").friends.includes(owner.id)),
   })
+}
+
+/** Raises the level of each building whose time is up, also for an owner who is offline. */
+function finishBuildings(owner: Player): void {
+  const now = owner.world.seconds()
+  const { buildings } = owner.data("farm")
+  for (const [id, { level, end, acc }] of Object.entries(buildings)) {
+    if (!end || end - acc > now) continue
+    buildings[+id] = { level: level + 1, start: 0, end: 0, acc: 0 }
+    note(owner, Action.BarnBuilt + +id - 1, undefined, [level + 1])
+    tellBuilding(owner, +id)
+  }
 }
 
 function buildingOf(player: Player, cfg_id: number): FarmBuilding {

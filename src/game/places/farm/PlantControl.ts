@@ -107,7 +107,7 @@ export class PlantControl {
     sayWhy(code)
     if (new_land) {
       const before = this.#data.landIdToInfo.get(new_land.id)
-      if (before && !before.crop && new_land.crop)
+      if (before && !before.crop?.state && new_land.crop?.state)
         normalEvent.emit(PlantEventDefine.FARM_SEED_PLANT_ACTION, new_land.id)
     }
     this.#keep(new_land)
@@ -123,10 +123,10 @@ export class PlantControl {
 
   #onHarvest({ code, new_land, level, exp, reward_list }: Messages["home.home_farm_harvest_s2c"]): void {
     sayWhy(code)
-    if (!new_land) return
     const isLevelUp = level > this.#data.farmLevel
-    this.#data.farmLevel = level
-    this.#data.farmExp = exp
+    // 0: the reply doesn't tell how the farm stands.
+    if (level) Object.assign(this.#data, { farmLevel: level, farmExp: exp })
+    if (!new_land) return
     this.#keep(new_land)
     normalEvent.emit(PlantEventDefine.FARM_LAND_HARVEST_FINISH, new_land.id, reward_list, isLevelUp)
   }

@@ -132,17 +132,17 @@ interface DoorProps {
 export default (
   <Page background="scenery/farm/page">
     <Node name="farm" width={720} height={1000}>
-      {housePlaces.map(place => (
-        <House place={place} />
-      ))}
       <Skeleton
         name="scarecrow"
         skeleton="effect/screen/village_scarecrow"
         defaultAnimation="idle"
         x={-304}
-        y={-48}
+        y={-8}
         scale={0.9}
       />
+      {housePlaces.map(place => (
+        <House place={place} />
+      ))}
       {farthestFirst.map(index => (
         <Field index={index} />
       ))}

@@ -211,7 +211,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const shown = this.#visited?.role_id ?? ISN("RoleDataCache").GetRoleId()
     if (!land || roleId !== shown) return
     if (this.#visited) this.#visited.landIdToInfo.set(land.id, land)
-    else if (!land.crop) this.#clearedAt = platform.now()
+    else if (!land.crop?.state) this.#clearedAt = platform.now()
     this.#fieldOf(land.id)?.draw()
     this.#showDog()
   }

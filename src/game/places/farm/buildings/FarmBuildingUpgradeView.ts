@@ -74,9 +74,8 @@ export class FarmBuildingUpgradeView extends BaseView {
   override registerUpdateHandler(): void {
     const [id] = this.openArgs
     this.#speedUp.listen()
-    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, building => {
-      if (building === id && !this.#isOther) this.#show()
-    })
+    // Its next level may depend on any of the others.
+    this.addEvent(PlantEventDefine.FARM_BUILDING_UPDATE, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.HOME_FARM_INFO_INIT, () => !this.#isOther && this.#show())
     this.addEvent(PlantEventDefine.FARM_BUILDING_UPGRADE_FINISH, building => {
       if (building === id && !this.#isOther) this.addUIEffect(`${WORK}chenggong`, this.need("picture"), 1.1)

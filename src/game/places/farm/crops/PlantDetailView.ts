@@ -27,7 +27,10 @@ export class PlantDetailView extends BaseView {
   #isUnknown = false
 
   override onInit(): void {
-    this.#slot = new ItemGrid(this, this.need("root/about/item"))
+    const item = this.need("root/about/item")
+    this.#slot = new ItemGrid(this, item, () => {
+      if (!this.#isUnknown) ISN("BagModel").OpenItemTips(this.#slot.itemId, item)
+    })
     this.closesOn("root/btnClose")
     for (const button of ["btnFertilize", "btnHelp"]) this.onClick(`root/deeds/${button}`, () => this.#help())
     this.onClick("root/deeds/btnSteal", () => this.#steal())
@@ -66,7 +69,8 @@ export class PlantDetailView extends BaseView {
   }
 
   get #crop(): FarmCrop | undefined {
-    return (this.#isOther ? this.#land.crop : this.#model.getLandCropInfo(this.openArgs[0])) ?? undefined
+    const crop = this.#isOther ? this.#land.crop : this.#model.getLandCropInfo(this.openArgs[0])
+    return crop?.state ? crop : undefined
   }
 
   #show(): void {
@@ -98,12 +102,13 @@ export class PlantDetailView extends BaseView {
     const known = (text: string | number) => (this.#isUnknown ? HIDDEN : String(text))
     const time = (seconds = 0) => TimeUtil.formatTimeForSecond(seconds)
     this.need("root/imgTitle/txtTitle", Label).text = known(goodsName(cfg_id))
-    this.need("root/about/txtDesc", Label).text = known(row?.desc ?? "")
+    this.need("root/about/txtDesc", Label).text = row?.desc ?? ""
     this.#slot.SetItemId(cfg_id)
     this.need("root/about/item/imgIcon").active = !this.#isUnknown
     const base = row?.reward[1] ?? 0
     const more = real_fruit_count > base ? ` +${real_fruit_count - base}` : ""
     const isOwnHarvest = state === COLLECTING && !this.#isOther
+    this.need("root/about/item/collecting").active = isOwnHarvest
     this.#showFacts({
       get: isGrowing ? known(`${base}${more}`) : isOwnHarvest ? String(real_fruit_count) : "",
       collect: isGrowing && !this.#isOther ? known(time(row?.harvest_time)) : state === COLLECTING ? " " : "",
@@ -159,6 +164,7 @@ export class PlantDetailView extends BaseView {
   }
 }
 
-function leftOf({ end_time, acc_time }: FarmCrop): number {
-  return end_time - acc_time - TimeUtil.serverTime
+/** Seconds until the crop's state ends. Fertilizer shortens only its growth. */
+function leftOf({ state, end_time, acc_time }: FarmCrop): number {
+  return end_time - (state === GROWING ? acc_time : 0) - TimeUtil.serverTime
 }

@@ -5,6 +5,6 @@ import { ShelfList } from "../../../trade/mall/public/parts"
 export default (
   <Panel still title="Seeds and more" height={812}>
     <ResourceStrip width={600} />
-    <ShelfList height={588} />
+    <ShelfList columns={2} height={588} />
   </Panel>
 )

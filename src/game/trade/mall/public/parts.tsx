@@ -1,15 +1,16 @@
 import { Button, type Element, GoodsSlot, Label, List, Node, plainOf, Row, Sheet, Sprite } from "../../../../ui/kit"
 
-const CARD = { width: 200, height: 272 }
+const HEIGHT = 272
+const [ROW, GAP] = [616, 8] as const
 
 /** Something for sale, as `ShopCard` fills it. */
-export function Card(): Element {
+function Card({ width }: { width: number }): Element {
   return (
-    <Sheet name="card" {...CARD} pad={[8, 8, 12, 8]} gap={4}>
-      <Label name="txtName" size="small" bold lines={2} height={48} width={172} />
+    <Sheet name="card" width={width} height={HEIGHT} pad={[8, 8, 12, 8]} gap={4}>
+      <Label name="txtName" size="small" bold lines={2} height={48} width={width - 28} />
       <GoodsSlot name="item" size={96} />
-      <Label name="txtNote" size="small" color="soft" width={176} height={24} />
-      <Button name="btnBuy" small look="gold" price badge width={172} />
+      <Label name="txtNote" size="small" color="soft" width={width - 24} height={24} />
+      <Button name="btnBuy" small look="gold" price badge width={Math.min(width - 28, 220)} />
       <Sprite name="slip" width={84} height={34} right={0} top={60} picture={plainOf("coral", 12)} active={false}>
         <Label name="txtSlip" size="small" on="coral" width={76} />
       </Sprite>
@@ -17,13 +18,23 @@ export function Card(): Element {
   )
 }
 
-/** Offers three by three, with a title over each group: `Shelves` and `MallStore` fill it. */
-export function ShelfList({ width = 632, height }: { width?: number; height?: number }): Element {
+interface ShelfListProps {
+  width?: number
+  height?: number
+  /** How many offers stand side by side. */
+  columns?: number
+}
+
+/** Offers in rows, with a title over each group: `Shelves` and `MallStore` fill it. */
+export function ShelfList({ width = 632, height, columns = 3 }: ShelfListProps): Element {
+  const cardWidth = (ROW - GAP * (columns - 1)) / columns
   const shelf = (
-    <Node name="shelf" width={width - 16} height={CARD.height}>
+    <Node name="shelf" width={width - 16} height={HEIGHT}>
       <Label name="txtTitle" size="name" width={width - 40} />
-      <Row name="cards" width={616} height={CARD.height} justify="start" gap={8}>
-        {[Card(), Card(), Card()]}
+      <Row name="cards" width={ROW} height={HEIGHT} justify="start" gap={GAP}>
+        {Array.from({ length: columns }, () => (
+          <Card width={cardWidth} />
+        ))}
       </Row>
     </Node>
   )
