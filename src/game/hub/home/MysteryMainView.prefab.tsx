@@ -1,4 +1,4 @@
-import { Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../ui/kit"
+import { Column, Label, Node, Page, Sheet, Skeleton, Sprite } from "../../../ui/kit"
 import { homeEntries } from "./homeEntries"
 
 export default (
@@ -21,7 +21,10 @@ export default (
           <Label name="txtWhen" size="small" color="soft" width={170} lines={2} bottom={7} />
           <Sprite size={36} right={-14} top={-12} picture="kit/token-36/disabled/padlock" />
         </Sprite>
-        <Sprite name="mark" size={50} x={70} y={40} active={false} />
+        <Column name="marks" live width={50} height={104} x={70} y={13} gap={4}>
+          <Sprite name="mark" size={50} active={false} />
+          <Sprite name="busy" size={50} picture="kit/token-50/gold/hourglass" active={false} />
+        </Column>
       </Node>
     ))}
     <Node name="ground" width={10} height={10} />

@@ -50,12 +50,13 @@ export class MysteryMainView extends BaseSubView {
 
   #show(): void {
     this.#entries.update()
-    for (const { node, marks: told = [], function: id = 0 } of homeEntries) {
+    for (const { node, marks: told = [], isBusy, function: id = 0 } of homeEntries) {
       const isPlanned = this.need(`${node}/lock`).active
       this.need(`${node}/sign`).active = !isPlanned
       const mark = isPlanned ? undefined : told.find(([, isTrue]) => isTrue())?.[0]
-      this.need(`${node}/mark`).active = !!mark
-      if (mark) this.need(`${node}/mark`, Sprite).picture = `kit/token-50/${marks[mark]}`
+      this.need(`${node}/marks/mark`).active = !!mark
+      if (mark) this.need(`${node}/marks/mark`, Sprite).picture = `kit/token-50/${marks[mark]}`
+      this.need(`${node}/marks/busy`).active = !isPlanned && !!isBusy?.()
       this.need(`${node}/house`, SpineSkeleton).skeleton = `effect/screen/village_${node}${isPlanned ? "_plan" : ""}`
       const isOpen = !id || ISN("RoleDataCache").CheckFuncOpen(id)
       const condition = isOpen ? "" : configNewFuncOpen.getDataByKey(id)?.openCondition

@@ -7,7 +7,6 @@ export const marks = {
   thief: "danger/robber",
   ripe: "go/wheat",
   free: "teal/plant-seed",
-  busy: "gold/hourglass",
 } as const
 type Mark = keyof typeof marks
 
@@ -16,6 +15,8 @@ interface HomeEntry extends Entry {
   /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
   readonly at: readonly [x: number, y: number, size: number]
   readonly marks?: readonly (readonly [Mark, isTrue: () => boolean])[]
+  /** Whether something grows or is built there, which has a mark of its own. */
+  readonly isBusy?: () => boolean
 }
 
 /** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
@@ -27,7 +28,7 @@ export const homeEntries: readonly HomeEntry[] = [
     view: "ScienceView",
     function: OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY,
     red: "MainView/tab-4/science",
-    marks: [["busy", () => ISN("ScienceModel").checkIsUpgrading()]],
+    isBusy: () => ISN("ScienceModel").checkIsUpgrading(),
   },
   {
     node: "mine",
@@ -48,8 +49,8 @@ export const homeEntries: readonly HomeEntry[] = [
       ["thief", () => ISN("PlantModel").checkBeStealing()],
       ["ripe", () => ISN("PlantDataCache").checkLandHasTargetStatus(CropState.MATURE)],
       ["free", () => ISN("PlantModel").checkRemindCanPlant()],
-      ["busy", () => ISN("PlantDataCache").checkShowGrowing()],
     ],
+    isBusy: () => ISN("PlantDataCache").checkShowGrowing(),
   },
   {
     node: "statue",
