@@ -4,6 +4,7 @@ import { NodeEvent } from "../../../../engine/Node"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type BoxResult, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { SmallGame } from "../../center/GameCenterDefine"
+import { isLineBroken } from "../isLineBroken"
 import { type Rect, rectOf, touches } from "../rects"
 
 enum Level {
@@ -114,6 +115,7 @@ export class JumpingView extends BaseView {
   }
 
   #tick(): void {
+    if (isLineBroken()) return
     let step = JUMP_X
     if (this.#state === JumpState.JumpDown) {
       this.#y -= this.#speedY

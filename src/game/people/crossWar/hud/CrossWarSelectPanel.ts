@@ -21,6 +21,7 @@ export class CrossWarSelectPanel {
   constructor(readonly view: CrosswarMapSceneView) {
     this.#map = new CrossWarSelectMapScene(view, () => {
       view.need("load").active = false
+      view.need("top/sendTip").active = true
     })
     this.#cooldown = new Cooldown(view.need("sendPanel/btnSend/imgCd"), () => warSetting(TRANSFER))
     view.need("sendPanel").active = false

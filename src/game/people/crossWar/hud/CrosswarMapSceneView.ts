@@ -107,7 +107,7 @@ export class CrosswarMapSceneView extends BaseView {
     this.need("load").active = true
     this.#current?.close()
     this.#current = this.#panels[kind === SceneKind.Battle ? 1 : 0]
-    this.need("top/sendTip").active = kind !== SceneKind.Battle
+    this.need("top/sendTip").active = false
     this.#current.open()
   }
 

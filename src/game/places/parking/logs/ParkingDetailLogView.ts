@@ -45,8 +45,8 @@ export class ParkingDetailLogView extends BaseSubView {
 class LogRow extends ListItem<ParkLogEntry> {
   override onInit(): void {
     this.onClick("head", () => {
-      const { type, master_id } = this.data
-      if (type === ParkKind.Private) ISN("FriendControl").reqOtherRoleNotice(master_id, 1)
+      const { type, master_id, info_list } = this.data
+      if (type === ParkKind.Private) ISN("FriendControl").reqOtherRoleNotice(personOf(info_list).id || master_id, 1)
     })
     this.onClick("btnPark", () => {
       const { type, master_id, pos } = this.data
