@@ -51,6 +51,36 @@ it("shows a piece once the window that came while its box opened is closed", asy
   await play.until("the choice", () => isOpen("EquipEditView"))
 })
 
+it("shows goods from the same box, too, when the player taps the box before the delayed piece comes", async () => {
+  await say("level 4", `add ${box} 1`)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the piece", () => model().getEmptyEquipIdList(true, 0).length)
+  model().waitShwoReward = [{ type: 1, gtid: gold, num: 1 }]
+  client.realm.uiMgr.openView("DungeonDefeatView")
+  await play.run(4)
+  client.realm.uiMgr.close("DungeonDefeatView")
+  await play.run(0.1)
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("both", () => isOpen("EquipEditView") && isOpen("GoodsGetView"))
+})
+
+it("explains a new hat once both windows with new pieces are closed", async () => {
+  await say("level 20", "piece 20031", "piece 20041")
+  player.send("equip.equip_book_update_s2c", { add_list: [20041] })
+  await play.run(1)
+  const { realm } = client
+  tap(client, `${boxRoot}/btnBox`)
+  await play.until("the list", () => isOpen("EquipTempBagView"))
+  tap(client, `${view("EquipTempBagView")}/scroll/view/content/0`)
+  await play.until("the piece", () => isOpen("EquipEditView"))
+  realm.uiMgr.close("EquipEditView")
+  await play.run(0.3)
+  expect(realm.uiMgr.isOpenGuide).toBe(false)
+  realm.uiMgr.close("EquipTempBagView")
+  await play.run(0.3)
+  expect([realm.uiMgr.isOpenGuide, realm.ISN("GuideView").guideId]).toEqual([true, 50002])
+})
+
 /** Sets the lowest quality that is kept and four boxes at a time, and lets them open. */
 async function startAuto(quality: number): Promise<void> {
   const dialog = view("EquipAutoOpenView")
@@ -97,6 +127,16 @@ it("opens boxes by itself and sells what the rules don't keep, down to the last 
   const left = model().getEmptyEquipIdList(false, 0).length
   expect([owned(box), left > 0 && left <= 4]).toEqual([0, true])
   expect(owned(gold)).toBeGreaterThan(0)
+})
+
+it("resumes automatic opening only once after a reconnect, however many lists of pieces come", async () => {
+  await say("level 20", "box 12")
+  const resume = vi.spyOn(model(), "tryReStartAutoOpen")
+  const list = vi.spyOn(client.realm.ISN("EquipDataCache"), "initEquipList")
+  model().setAutoOpen(true)
+  player.session!.cut()
+  await play.until("both lists", () => list.mock.calls.length === 2)
+  expect(resume).toHaveBeenCalledTimes(1)
 })
 
 it("opens many at once, and sells those up to the quality that was chosen unless they are better", async () => {

@@ -158,6 +158,15 @@ it("has a dot on an event's icon, also when the event comes again", async () => 
   expect([dotOf(OPENING), dotOf(BLOSSOMS)]).toEqual([true, true])
 })
 
+it("hides a button when its time is over, without an update from the server", async () => {
+  const isThere = () => isShown(client, `${main}/btnRoot/btnTreasure`)
+  const countdown = Math.floor(play.time.now / 1000) + 5
+  player.send("guild.guild_treasure_info_s2c", { cfg_id: 1, round: 1, countdown, my_open: 0, box_list: [] })
+  await play.until("the hunt", isThere)
+  await play.run(6)
+  expect(isThere()).toBe(false)
+})
+
 it("digs from hollow to hollow, and ever deeper", async () => {
   const control = client.realm.ISN("MysteryControl")
   client.realm.uiMgr.openView("MineView")

@@ -11,6 +11,7 @@ const previews: [number, string, string, readonly [gtid: number, num: number]][]
   [13, "checklist", "btnRoot/btnTask", [Goods.Diamond, 20]],
   [17, "house", tab(4), [Goods.Diamond, 30]],
   [3, "two-coins", tab(3), [Goods.Diamond, 40]],
+  [15, "trophy", "btnRoot/btnPvp", [Goods.Diamond, 40]],
   [4, "cut-diamond", tab(3), [Goods.Diamond, 50]],
   [7, "materials-science", tab(4), [Goods.Diamond, 60]],
   [34, "horseshoe", growth("left/mount"), [Goods.Oats, 20]],

@@ -22,8 +22,9 @@ declare module "../Feature" {
 
 const BOSS = 1
 const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
-/** One kill in so many brings a treasure box. */
-const KILLS_A_BOX = 2
+/** Kills per treasure box, and the same while the player has more than `MANY_BOXES` unopened ones. */
+const [KILLS_A_BOX, KILLS_A_SPARE_BOX] = [2, 6]
+const MANY_BOXES = 150
 /** What a boss leaves behind besides gold for so many minutes on the road. */
 const BOSS_LOOT: readonly GoodsPair[] = [
   [BOXES, 5],
@@ -110,7 +111,8 @@ export default feature({
       }
       record.kills++
       const loot: GoodsPair[] = [[GOLD, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
-      if (record.kills % KILLS_A_BOX === 0) loot.push([BOXES, 1])
+      const hasMany = (player.saved.goods[BOXES] ?? 0) > MANY_BOXES
+      if (record.kills % (hasMany ? KILLS_A_SPARE_BOX : KILLS_A_BOX) === 0) loot.push([BOXES, 1])
       give(player, loot)
       player.send("main_chapter.main_chapter_kill_reward_s2c", { reward_list: rewardsOf(loot) })
     },

@@ -2,7 +2,8 @@ import type { Node } from "../../engine/Node"
 import { BasePopupView } from "./BasePopupView"
 import { placeBubble } from "./placeBubble"
 
-const FROM_EDGE = 24
+/** The leftmost position of a bubble's edge: 12 units inside the screen. */
+const LEFT_EDGE = -348
 
 /** A bubble with a tail at what was tapped: above it in the lower half of the screen, else below. */
 export abstract class BubbleView extends BasePopupView {
@@ -12,8 +13,7 @@ export abstract class BubbleView extends BasePopupView {
     if (height !== undefined) bubble.height = height
     const { x, y, turnX, turnY } = placeBubble(this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })), anchor, bubble)
     this.need("view").setPosition(x, y)
-    // All bubbles lie a little to the left, which mustn't take one at the left edge off the screen.
-    bubble.x = turnY ? FROM_EDGE : 0
+    bubble.x = Math.max(0, LEFT_EDGE + bubble.width / 2 - x)
     const arrow = this.need("view/imgBg/imgArr")
     arrow.setSize(bubble.width, bubble.height)
     arrow.flipX = turnY

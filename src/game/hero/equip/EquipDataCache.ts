@@ -14,6 +14,7 @@ import {
   HEAD,
   LOCATIONS,
   locationToCanFigure,
+  OWN_LOOK,
 } from "./EquipDefine"
 
 declare global {
@@ -55,6 +56,8 @@ export class EquipDataCache {
   /** The first record after a login is no change of the box. */
   #knowsBox = false
   #isBoxExplained = false
+  /** Automatic opening waits for the list of pieces after a reconnect. */
+  #resumesWithList = false
 
   constructor() {
     normalEvent.on(RoleEventDefine.ROLE_RES_UPDATE, this.#onCurrency, this)
@@ -71,6 +74,9 @@ export class EquipDataCache {
   initEquipList(list: readonly EquipInfo[]): void {
     this.equipList = list.filter(isKnown)
     normalEvent.emit(EquipEventDefine.EQUIP_LIST_INIT)
+    // The server may send the list unasked as well. Only the first one resumes automatic opening.
+    if (!this.#resumesWithList) return
+    this.#resumesWithList = false
     ISN("EquipModel").tryReStartAutoOpen()
   }
 
@@ -163,7 +169,11 @@ export class EquipDataCache {
   }
 
   initEquipFigure(pairs: readonly KV[]): void {
-    for (const { k, v } of pairs) this.locationToFigure.set(k, v)
+    for (const { k, v } of pairs) {
+      const before = this.locationToFigure.get(k) ?? OWN_LOOK
+      this.locationToFigure.set(k, v)
+      if (v !== before) normalEvent.emit(EquipEventDefine.EQUIP_FIGURE_UPDATE, k)
+    }
   }
 
   updateFigure(pair: KV | null | undefined): void {
@@ -219,9 +229,11 @@ export class EquipDataCache {
     if (id === PlayerAttr.ROLE_ATTR_GOLD) this.#explainBox()
   }
 
-  /** Nobody knows what was still sold or opened on the old line: automatic opening goes on from the new list. */
+  /** Sales and openings may have been lost with the connection, so automatic opening resumes with a new list. */
   #onReconnect(): void {
-    if (ISN("EquipModel").isAutoOpen) ISN("EquipControl").reqEquipInfo()
+    if (!ISN("EquipModel").isAutoOpen) return
+    this.#resumesWithList = true
+    ISN("EquipControl").reqEquipInfo()
   }
 }
 

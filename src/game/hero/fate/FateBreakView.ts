@@ -31,7 +31,7 @@ class BreakCell extends ListItem<FateItem, FateBreakView> {
 /** What the filter of this page says: 0 lists whatever can be torn. */
 export function filterName(quality: number): string {
   const name = ConfigGlobal.fate_quality[quality - 1]?.[1]
-  return name ? format(GetLanguage(Texts.SellUpTo), GetLanguage(name)) : GetLanguage(Texts.All)
+  return name ? format(GetLanguage(Texts.UpToQuality), GetLanguage(name)) : GetLanguage(Texts.All)
 }
 
 /** Tears cards that nobody wears into dust. */

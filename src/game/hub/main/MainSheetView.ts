@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { openEntry, redCountOf } from "../../shared/widgets/Entries"
-import { byEnd, showEvent } from "./EventIcons"
+import { byEnd, showEvent, showTime } from "./EventIcons"
 import type { MainEntry } from "./mainEntries"
 import type { Side, SideColumn } from "./SideColumn"
 
@@ -111,7 +111,7 @@ export class MainSheetView extends BaseView {
     if (item.glyph) icon.picture = `kit/token-96/${item.look}/${item.glyph}`
     else icon.frame = this.#column.pictureOf(item)
     need(node, "txtName", Label).text = this.#column.nameOf(item)
-    need(node, "time").active = false
+    showTime(node, this.#column.timeOf(item))
     need(node, "dot").active = redCountOf(item) > 0
   }
 

@@ -15,7 +15,7 @@ import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { EquipEventDefine } from "../../hero/equip/EquipDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { CommonEventDefine } from "../../shared/CommonDefine"
+import { ALWAYS_OPEN, CommonEventDefine, FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { Entries } from "../../shared/widgets/Entries"
 import { EventIcons } from "./EventIcons"
@@ -123,7 +123,7 @@ export class MainView extends BaseTabView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     this.addEvent(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
-    this.addEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
+    this.addMoment(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
     this.addMoment(CommonEventDefine.KEY_DOWN, this.#onKey)
     this.addMoment(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
@@ -277,8 +277,9 @@ export class MainView extends BaseTabView {
 
   #flyBoxes(from: Point): void {
     const onLanded = () => normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
-    // Not over a panel that the player reads.
-    if (!this.checkGuideShow()) onLanded()
+    // The rewards window that they come from still counts as open. Nothing flies over any other window or panel.
+    const window = uiMgr.GetTopOpenView([...ALWAYS_OPEN, ...FLOATING, "GoodsGetView"])
+    if (window || this.hasActivePanel()) onLanded()
     else flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
   }
 
@@ -327,7 +328,7 @@ export class MainView extends BaseTabView {
       ISN("GuideModel").openGuide(IDLE_GUIDE)
   }
 
-  /** The hint points at the box: it is of no use once a window lies over that. */
+  /** Closes the hint at the main task once a window covers the task. */
   #endHint(): void {
     if (uiMgr.isOpenGuide && ISN("GuideView").guideId === IDLE_GUIDE) ISN("GuideView").close()
   }

@@ -125,7 +125,7 @@ export class MainView_BoxInfo extends BaseSubView {
   /** A tap ends automatic opening, or its pause. What waits is shown; with nothing left the box is free. */
   #isFree(): boolean {
     if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
-    return !this.#isBusy && !this.#showWaiting()
+    return !this.#isBusy && !this.#offer()
   }
 
   get #isBusy(): boolean {
@@ -201,12 +201,14 @@ export class MainView_BoxInfo extends BaseSubView {
     return !this.#isHeld && uiMgr.isMainScreenFree()
   }
 
-  #offer(): void {
-    this.#showWaiting()
+  /** Shows the pieces that wait, and goods from the same box. Returns false if no piece waits. */
+  #offer(): boolean {
+    const isWaiting = this.#showWaiting()
     const model = ISN("EquipModel")
     const { waitShwoReward } = model
     if (waitShwoReward?.length) uiMgr.openView("GoodsGetView", waitShwoReward)
     model.waitShwoReward = null
+    return isWaiting
   }
 
   /** A piece that lies over the first boss's treasure comes again afterwards. The tutorial needs it where it is. */

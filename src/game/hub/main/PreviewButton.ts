@@ -23,7 +23,6 @@ export class PreviewButton {
     if (!next || role.GetRolePreviewState(next.id) === RolePreviewState.Finish) return
     this.view.loadIcon(need(this.node, "imgIcon", Sprite), next.icon_atlas, next.icon)
     need(this.node, "txtName", Label).text = next.desc
-    const isOpen = role.GetRolePreviewState(next.id) === RolePreviewState.Reward
-    showTime(this.node, isOpen ? "" : next.main_desc)
+    showTime(this.node, next.main_desc)
   }
 }

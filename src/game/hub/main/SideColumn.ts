@@ -47,6 +47,8 @@ export class SideColumn {
   #pinned = ""
   /** For which the places were reckoned. */
   #height = 0
+  /** The names of the buttons that could be shown at the last update. */
+  #shown = ""
   /** What lies in the sheet now. */
   folded: { readonly entries: readonly MainEntry[]; readonly events: readonly number[] } = { entries: [], events: [] }
 
@@ -81,6 +83,12 @@ export class SideColumn {
     return need(this.#root, `${node}/txtName`, Label).text
   }
 
+  /** The text of a button's time pill, or "" if it has none. */
+  timeOf({ node }: MainEntry): string {
+    const label = this.#root.find(`${node}/time/txtTime`)
+    return label ? need(label, "", Label).text : ""
+  }
+
   /** The picture that the game has chosen for a button. */
   pictureOf({ node }: MainEntry): Sprite["frame"] {
     return need(this.#root, `${node}/imgIcon`, Sprite).frame
@@ -91,6 +99,7 @@ export class SideColumn {
     const { inSheet, function: fold } = sides[this.side]
     const canFold = ISN("RoleDataCache").CheckFuncOpen(fold)
     const shown = this.entries.shown
+    this.#shown = namesOf(shown)
     // Calls that pass share the first place: the most urgent has it.
     const [call, ...calls] = shown.filter(({ passes }) => passes)
     const pinned = shown.find(({ node }) => node === this.#pinned)
@@ -119,9 +128,9 @@ export class SideColumn {
     this.#fold.active = this.folded.entries.length + this.folded.events.length > 0
   }
 
-  /** Once a second: a window may have changed its height. */
+  /** Runs once a second, because the screen's height may have changed, or the time of a button may be over. */
   refresh(): void {
-    if (this.#root.height !== this.#height) this.update()
+    if (this.#root.height !== this.#height || namesOf(this.entries.shown) !== this.#shown) this.update()
   }
 
   /** How many of the buttons in the sheet have a dot. */
@@ -133,6 +142,10 @@ export class SideColumn {
       events.filter(id => red.getTotal(redOfIcon(id)) > 0).length
     )
   }
+}
+
+function namesOf(entries: readonly MainEntry[]): string {
+  return entries.map(({ node }) => node).join()
 }
 
 function foldsAway(id: number): boolean {

@@ -1,3 +1,4 @@
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import type { Look } from "../../../ui/kit"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -116,7 +117,10 @@ export const leftEntries: readonly MainEntry[] = [
     look: "gold",
     view: "GuildMainView",
     events: [GuildEventDefine.GUILD_BOX_SHOW],
-    shown: () => !!ISN("GuildDataCache").boxInfo?.round,
+    shown() {
+      const { round = 0, countdown = 0 } = ISN("GuildDataCache").boxInfo ?? {}
+      return round > 0 && countdown > TimeUtil.serverTime
+    },
     open: () => ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild),
   },
   {

@@ -101,8 +101,8 @@ const Power = () => (
 export default (
   <Node live {...screen} components={[whole]}>
     <Question />
-    <Power />
     <News />
+    <Power />
     <FlyTipLayer />
   </Node>
 )

@@ -20,7 +20,7 @@ export default (
       <Label text="…and has both extras of one of these lines" bold />
       <Extras set={0} />
       <Extras set={1} />
-      <Label text="Everything else is sold at once." size="small" color="soft" />
+      <Label text="Everything else is sold at once, even if it is better than yours." size="small" color="soft" />
     </Column>
     <Column name="band3" width={632} gap={12}>
       <Row gap={16}>

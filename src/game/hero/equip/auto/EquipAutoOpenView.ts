@@ -9,6 +9,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
+import { BagEventDefine } from "../../bag/BagDefine"
 import { ClientData, PlayerAttr } from "../../role/RoleDefine"
 import { BandGuide } from "../BandGuide"
 import { type ConditionChange, EquipEventDefine } from "../EquipDefine"
@@ -56,6 +57,7 @@ export class EquipAutoOpenView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
+    this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#updateStart)
     this.addEvent(EquipEventDefine.AUTO_OPEN_CONDITION_CHANGE, this.#onPick)
     this.addEvent(EquipEventDefine.CONDITION_LIST_VIEW_CLOSE, this.#turnArrowsBack)
   }
@@ -66,7 +68,7 @@ export class EquipAutoOpenView extends BaseView {
     this.#showChoices()
     for (const set of SETS) this.need(`band2/set${set}/toggle`, Toggle).isOn = model.getAttrConditionUseFlag(set)
     this.need("band3/ticket", Toggle).isOn = model.checkAutoStopByGetTicket()
-    this.need("band3/btnStart", Button).grey = !this.#hasBoxes()
+    this.#updateStart()
     this.#explain()
   }
 
@@ -112,6 +114,10 @@ export class EquipAutoOpenView extends BaseView {
 
   #hasBoxes(): boolean {
     return owned(ConfigGlobal.box_goods_id) > 0
+  }
+
+  #updateStart(): void {
+    this.need("band3/btnStart", Button).grey = !this.#hasBoxes()
   }
 
   #tryStart(): void {

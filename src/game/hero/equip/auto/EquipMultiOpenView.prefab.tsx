@@ -1,4 +1,4 @@
-import { Button, Node, Sprite, Stepper, Window } from "../../../../ui/kit"
+import { Button, Column, Label, Node, Sprite, Stepper, Window } from "../../../../ui/kit"
 import { Choice } from "./Choice"
 
 export default (
@@ -8,7 +8,10 @@ export default (
       <Sprite size={120} picture="kit/glyph-120/gold/locked-chest" />
     </Node>
     <Stepper tens width={150} />
-    <Choice name="btnQuality" width={340} />
+    <Column gap={4}>
+      <Label text="Sell" size="small" color="soft" />
+      <Choice name="btnQuality" width={340} />
+    </Column>
     <Button name="btnStart" text="Open" width={280} />
   </Window>
 )

@@ -61,7 +61,7 @@ export class EquipMultiOpenView extends BaseView {
   #showQuality(): void {
     const { nameStr, nameColor } = IS(EquipModel).getEquipQualityNameAndColor(IS(EquipModel).batchQuality, true)
     const label = this.need("btnQuality/txtName", Label)
-    label.text = format(GetLanguage(Texts.SellUpTo), nameStr)
+    label.text = format(GetLanguage(Texts.UpToQuality), nameStr)
     label.color = nameColor
   }
 

@@ -11,9 +11,10 @@ import { confirm } from "../../../shared/message/confirm"
 import { ClientData } from "../../role/RoleDefine"
 import { EquipChangeType, EquipEventDefine, EquipQuality } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
+import { explainHats } from "./explainHats"
 
-/** The tutorials on comparing pieces and on what hats are good for. */
-const [COMPARE_GUIDE, HEAD_GUIDE] = [1010, 50002]
+/** The tutorial on comparing pieces. */
+const COMPARE_GUIDE = 1010
 /** Seconds between two taps that count, and those in which the server's answer may come. */
 const [TAP_PAUSE, ANSWER_TIME] = [0.2, 1]
 /** Seconds until what was taken off may be put on again: the same button does it, and the finger may still be tapping. */
@@ -87,7 +88,7 @@ export class EquipEditView extends BaseView {
     this.#curIcon = ""
     this.#waitingBack = false
     this.#shine = 0
-    this.#tellOfHats()
+    explainHats("EquipTempBagView")
   }
 
   #layOut(): void {
@@ -206,14 +207,5 @@ export class EquipEditView extends BaseView {
     if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "replaceable_num")) return
     ISN("RoleControl").send_3_29(ClientData.Equip, 1, "replaceable_num", "1")
     ISN("GuideModel").openGuide(COMPARE_GUIDE)
-  }
-
-  #tellOfHats(): void {
-    const guides = ISN("GuideModel")
-    if (!guides.newHeadGuide) return
-    guides.newHeadGuide = 0
-    if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "new_head")) return
-    ISN("RoleControl").send_3_29(ClientData.Equip, 1, "new_head", "1")
-    ISN("GuideModel").openGuide(HEAD_GUIDE)
   }
 }

@@ -7,6 +7,7 @@ import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
 import { EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
+import { explainHats } from "./explainHats"
 
 class WaitingPiece extends ListItem<number> {
   override onRender(equipId: number): void {
@@ -40,6 +41,10 @@ export class EquipTempBagView extends BaseView {
 
   override onAfterOpen(): void {
     this.#show()
+  }
+
+  override onBeforeClose(): void {
+    explainHats("EquipEditView")
   }
 
   #show(): void {

@@ -1,0 +1,17 @@
+import { ClientData } from "../../role/RoleDefine"
+
+/** The tutorial on the looks of head pieces. */
+const HEAD_GUIDE = 50002
+
+/**
+ * Starts the tutorial on looks after the first new head piece, once per role. Both windows that show new pieces call it as
+ * they close; while `otherWindow` is still open, the tutorial waits for that one.
+ */
+export function explainHats(otherWindow: "EquipEditView" | "EquipTempBagView"): void {
+  const guides = ISN("GuideModel")
+  if (!guides.newHeadGuide || uiMgr.getOpenView(otherWindow)) return
+  guides.newHeadGuide = 0
+  if (ISN("RoleDataCache").getClientDataByNum(ClientData.Equip, "new_head")) return
+  ISN("RoleControl").send_3_29(ClientData.Equip, 1, "new_head", "1")
+  guides.openGuide(HEAD_GUIDE)
+}
