@@ -23,7 +23,10 @@ it("finds a game in the menu, solves the snake's gardens and is paid once", asyn
   await play.until("the excuse", () => nodeAt(client, "UIRoot/TopView/MessageView/flyTips/parent")!.children.length)
   expect(isShown(client, view("GameCenterView"))).toBe(true)
   play.world.levers.missing = []
+  // The game chosen last opens, alone.
+  tapGame(client, 1)
   await choose(client, 4, "SnakeView")
+  expect(realm.uiMgr.getOpenView("JumpingView")).toBeUndefined()
   expect(isShown(client, view("MenuView"))).toBe(false)
 
   const owned = player.saved.goods[DIAMONDS] ?? 0

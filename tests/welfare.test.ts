@@ -1,4 +1,5 @@
 import { expect, it } from "vitest"
+import { md5 } from "../src/base/md5"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
@@ -126,4 +127,17 @@ it("pays for a gift code once", async () => {
     client.realm.uiMgr.close("GoodsGetView")
   }
   expect(goods[2]! - before).toBe(500)
+})
+
+it("pays for an account that is tied, the one typed at the login", async () => {
+  const { realm } = client
+  const { saved } = player
+  const before = saved.goods[2] ?? 0
+  realm.uiMgr.openView("WelfareBindView")
+  const window = `${layer}/WelfareBindView`
+  await press(`${window}/btnBind`)
+  await press(`${window}/btnReward`)
+  await play.until("the reward", () => saved.goods[2] === before + 1000)
+  const body = JSON.stringify({ uid: "nobody", sign: md5("nobody,publisher") })
+  expect((await fetch(`${play.world.address}/accounts`, { method: "POST", body })).ok).toBe(false)
 })

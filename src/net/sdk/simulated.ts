@@ -3,6 +3,7 @@ import { md5 } from "../../base/md5"
 import { HttpClient, HttpCode } from "../../engine/HttpClient"
 import { platform } from "../../engine/platform"
 import { shell } from "../../engine/shell"
+import { LoginDataCache } from "../login/LoginDataCache"
 import type { PublisherSdk } from "./publisher"
 
 /**
@@ -96,7 +97,8 @@ function deliver(): void {
 
 /** The guest's account gets an owner at once. The game's server has to know before the game asks it. */
 function tieAccount(): void {
-  const uid = account()
+  // With a typed login the hero doesn't belong to the device's own account.
+  const uid = IS(LoginDataCache).uid || account()
   const body = JSON.stringify({ uid, sign: md5([uid, "publisher"].join()) })
   HttpClient.post(`${deployment.orderService}/accounts`, body, code =>
     answer("BindAccountBack", () => ({ code: Number(code === HttpCode.Ok), msg: "" })),

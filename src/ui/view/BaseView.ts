@@ -318,7 +318,7 @@ export abstract class BaseView extends ViewResources {
       return
     }
     this.#giveBack()
-    this.onDestroy()
+    this.#runClosingHook(this.onDestroy)
     for (const view of this.subViews.values()) view.destroy()
     this.subViews.clear()
     if (this.node?.isValid) this.node.destroy()
@@ -333,7 +333,16 @@ export abstract class BaseView extends ViewResources {
     screenQuestions.forget(this)
     this.releaseAtClose()
     for (const view of this.activeSubViews()) view.#closeWithHost()
-    this.onBeforeClose()
+    this.#runClosingHook(this.onBeforeClose)
+  }
+
+  /** An error in a hook is logged, and the view closes all the same. */
+  #runClosingHook(hook: () => void): void {
+    try {
+      hook.call(this)
+    } catch (error) {
+      printLogException(error, `[CloseView] view:${this.name}`)
+    }
   }
 
   /** Places the node among its siblings. */

@@ -58,6 +58,8 @@ export class UIMgr {
   checkView = ""
   UIFont: FontAsset | null = null
   readonly #popQueue: PopEntry[] = []
+  /** Views whose script is being downloaded, with their latest arguments. */
+  readonly #downloading = new Map<string, readonly unknown[]>()
   readonly #renders = new Set<Render>()
   #hideViewList: BaseView[] = []
   #closeProcessing = false
@@ -97,7 +99,9 @@ export class UIMgr {
 
   #show(name: string, args: readonly unknown[]): BaseView | undefined {
     if (isLate(name)) {
-      void this.#showLate(name, args)
+      const isRequested = this.#downloading.has(name)
+      this.#downloading.set(name, args)
+      if (!isRequested) void this.#showLate(name)
       return undefined
     }
     let view = this.allViews.get(name)
@@ -110,10 +114,30 @@ export class UIMgr {
     return view
   }
 
-  /** The tutorial has let it through, and may have gone on since. */
-  async #showLate(name: string, args: readonly unknown[]): Promise<void> {
-    if (await bringView(name)) this.#show(name, args)
-    else await this.excuse()
+  /**
+   * Opens a view once its script has been downloaded, unless it was closed in the meantime. The tutorial isn't asked
+   * again: it has let the view through, and may have gone on since.
+   */
+  async #showLate(name: string): Promise<void> {
+    const isThere = await bringView(name)
+    const args = this.#downloading.get(name)
+    if (!args) return
+    this.#downloading.delete(name)
+    if (isThere) this.#show(name, args)
+    else {
+      this.#forgetPopView(name)
+      await this.excuse()
+    }
+  }
+
+  /** Closes a view whose script is still being downloaded. */
+  #abandonDownload(name: string): void {
+    if (this.#downloading.delete(name)) this.#forgetPopView(name)
+  }
+
+  /** A pop-up that never opened emits no event when it ends. */
+  #forgetPopView(name: string): void {
+    if (this.curPopView?.[0] === name) this.curPopView = null
   }
 
   /** For a screen that didn't come. Another try may help, or only the release that has taken the place of this one. */
@@ -147,12 +171,16 @@ export class UIMgr {
 
   close(name: ViewName): void {
     if (this.#closeProcessing) printLogErr("正在处理关闭操作，不能调用！", name)
-    else this.allViews.get(name)?.close()
+    else {
+      this.#abandonDownload(name)
+      this.allViews.get(name)?.close()
+    }
   }
 
   closeAllView(except: readonly string[] = []): void {
-    for (const view of [...this.allViews.values()])
-      if (!["ReconnectView", "MainView", ...except].includes(view.name)) view.close()
+    const kept = ["ReconnectView", "MainView", ...except]
+    for (const name of [...this.#downloading.keys()]) if (!kept.includes(name)) this.#abandonDownload(name)
+    for (const view of [...this.allViews.values()]) if (!kept.includes(view.name)) view.close()
   }
 
   getView<K extends ViewName>(name: K): ViewOf<K> | undefined {
@@ -226,7 +254,9 @@ export class UIMgr {
     const entry = this.curPopView
     this.curPopView = null
     this.#popQueue.unshift(...first, ...(entry ? [entry] : []))
-    if (entry) this.allViews.get(entry[0])?.close()
+    if (!entry) return
+    this.#abandonDownload(entry[0])
+    this.allViews.get(entry[0])?.close()
   }
 
   ViewIsAddPop(name: ViewName): boolean {
@@ -365,8 +395,7 @@ export class UIMgr {
       case UIViewState.Destroy:
         drop(this.openList, view)
         this.allViews.delete(view.name)
-        // Nobody will hear of a pop-up that never stood.
-        if (this.curPopView?.[0] === view.name) this.curPopView = null
+        this.#forgetPopView(view.name)
     }
   }
 
@@ -405,7 +434,7 @@ export class UIMgr {
   }
 
   #onViewClose(name: string): void {
-    if (this.curPopView?.[0] === name) this.curPopView = null
+    this.#forgetPopView(name)
     this.checkPopView()
   }
 

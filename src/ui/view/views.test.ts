@@ -6,6 +6,7 @@ import { PrefabAsset } from "../../engine/assets/Asset"
 import { buildScene } from "../../engine/buildScene"
 import { frame } from "../../engine/frame"
 import { input, tap } from "../../engine/input"
+import { laterScripts } from "../../engine/laterScripts"
 import { NodeEvent } from "../../engine/Node"
 import { nodePlatform } from "../../engine/node/nodePlatform"
 import type { PrefabNode } from "../../engine/Prefab"
@@ -17,6 +18,7 @@ import { ResourceMgr } from "../res/ResourceMgr"
 import { BasePopupView } from "./BasePopupView"
 import { BaseTabView } from "./BaseTabView"
 import { BaseView } from "./BaseView"
+import { enterLate } from "./lateViews"
 import { PanelTabType } from "./PanelTabType"
 import { UIMgr } from "./UIMgr"
 import { UIViewState, ViewEventType } from "./ViewDefine"
@@ -29,6 +31,7 @@ declare global {
     B: unknown[]
     C: unknown[]
     Gone: unknown[]
+    Late: unknown[]
     Popup: unknown[]
     Tabs: unknown[]
   }
@@ -62,10 +65,12 @@ class Loud extends BaseView {
   }
   override onBeforeClose(): void {
     said.push(`${this.name} close`)
+    if (faults.has(`${this.name} close`)) throw new Error("closing went wrong")
     if (opensAtClose[this.name]) uiMgr.openView(opensAtClose[this.name]!)
   }
   override onDestroy(): void {
     said.push(`${this.name} destroy`)
+    if (faults.has(`${this.name} destroy`)) throw new Error("destroying went wrong")
   }
 }
 
@@ -438,6 +443,41 @@ test("a view that goes wrong stops neither the others nor those that follow", ()
   uiMgr.openView("A")
   step(2)
   expect(shown()).toContain("A")
+})
+
+test("errors while a view closes and is destroyed are logged, and both are completed", () => {
+  faults.add("A close").add("A destroy")
+  uiMgr.openView("A")
+  step()
+  uiMgr.close("A")
+  step()
+  expect(shown()).toEqual([])
+  const { node } = uiMgr.getView("A")!
+  step(302)
+  expect([said.at(-1), node.isValid, uiMgr.getView("A")]).toEqual(["A destroy", false, undefined])
+})
+
+test("a view that is closed while its script is downloading opens only if it is opened again", async () => {
+  enterLate("Late", "late")
+  let finish = (_isThere: boolean) => {}
+  laterScripts.load = () => new Promise(done => (finish = done))
+  const download = async () => {
+    ModuleInclude.Late = class extends Loud {}
+    finish(true)
+    await new Promise(setImmediate)
+    step()
+    delete ModuleInclude.Late
+  }
+  uiMgr.openView("Late", 1)
+  uiMgr.close("Late")
+  await download()
+  expect(said).toEqual([])
+  uiMgr.openView("Late", 2)
+  uiMgr.closeAllView()
+  uiMgr.openView("Late", 3)
+  uiMgr.openView("Late", 4)
+  await download()
+  expect(said).toEqual(["Late init", "Late open [4]"])
 })
 
 test("a view that another one opens as it closes stays, though it was about to close", () => {

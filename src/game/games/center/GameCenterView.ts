@@ -39,6 +39,8 @@ class GameRow extends ListItem<Row<"Gamecentre">, GameCenterView> {
   override onInit(): void {
     this.onClick(this.node, () => {
       const { id } = this.data
+      // The game chosen before may still be downloading.
+      for (const other of smallGames) if (other.id !== id) uiMgr.close(other.opening[0])
       const game = smallGames.find(game => game.id === id)
       if (game) uiMgr.openAs(game.opening)
       else uiMgr.openView("GameCenterVideoView", id)
