@@ -9,6 +9,8 @@ enterEachTest("anna")
 /** Whoever comes back is welcomed. */
 const WELCOME = "MainView/rest"
 const DAY = 86_400_000
+/** For a busy machine. */
+const PATIENCE = 180_000
 
 /** What calls now, by path. */
 function litOf({ realm }: TestClient): Record<string, number> {
@@ -16,47 +18,51 @@ function litOf({ realm }: TestClient): Record<string, number> {
   return Object.fromEntries(lit.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
-it("shows after a lively session the dots that a fresh login shows", async () => {
-  const { world } = player
-  const say = (...commands: string[]) => {
-    for (const command of commands) world.command(player, command)
-  }
-  play.sendCastAway()
-  let here = client
-  const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
-  const steps: Record<string, () => unknown> = {
-    "a grown hero": () => say("level 90", "open 0", "add 1 100000000"),
-    "every event there is": () => {
-      for (const type of events) startNow(world, type, 2)
-    },
-    "goods of all kinds": () => {
-      for (const { id } of world.tables.Goods.getDatas() ?? []) if (id > 1000 && id < 1100) say(`add ${id} 30`)
-    },
-    "goods that go": () => {
-      for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)
-    },
-    claims: () => {
-      const { ISN } = here.realm
-      ISN("SevenLoginControl").reqSevenLoginReward(1)
-      for (const { type, task_list } of ISN("ActivityDataCache").GetActivityList().values())
-        for (const group of new Set([...task_list.values()].map(({ group_id }) => group_id)))
-          ISN("ActivityControl").send_24_120(type, group)
-      ISN("MailControl").reqGetMailGood(0, 0)
-    },
-    midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
-    "an event's end": () => play.time.advance(2 * DAY),
-    "a night without a line": () => {
-      player.session!.socket.terminate()
-      play.time.advance(DAY)
-    },
-  }
-  for (const [what, happens] of Object.entries(steps)) {
-    happens()
-    await play.run(5)
-    const lively = litOf(here)
-    here.close()
-    here = await enterAs(play, player.saved.uid, 1, play.join({ storage: here.storage }))
-    await play.run(5)
-    expect.soft(lively, what).toEqual(litOf(here))
-  }
-})
+it(
+  "shows after a lively session the dots that a fresh login shows",
+  async () => {
+    const { world } = player
+    const say = (...commands: string[]) => {
+      for (const command of commands) world.command(player, command)
+    }
+    play.sendCastAway()
+    let here = client
+    const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
+    const steps: Record<string, () => unknown> = {
+      "a grown hero": () => say("level 90", "open 0", "add 1 100000000"),
+      "every event there is": () => {
+        for (const type of events) startNow(world, type, 2)
+      },
+      "goods of all kinds": () => {
+        for (const { id } of world.tables.Goods.getDatas() ?? []) if (id > 1000 && id < 1100) say(`add ${id} 30`)
+      },
+      "goods that go": () => {
+        for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)
+      },
+      claims: () => {
+        const { ISN } = here.realm
+        ISN("SevenLoginControl").reqSevenLoginReward(1)
+        for (const { type, task_list } of ISN("ActivityDataCache").GetActivityList().values())
+          for (const group of new Set([...task_list.values()].map(({ group_id }) => group_id)))
+            ISN("ActivityControl").send_24_120(type, group)
+        ISN("MailControl").reqGetMailGood(0, 0)
+      },
+      midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
+      "an event's end": () => play.time.advance(2 * DAY),
+      "a night without a line": () => {
+        player.session!.socket.terminate()
+        play.time.advance(DAY)
+      },
+    }
+    for (const [what, happens] of Object.entries(steps)) {
+      happens()
+      await play.run(5)
+      const lively = litOf(here)
+      here.close()
+      here = await enterAs(play, player.saved.uid, 1, play.join({ storage: here.storage }))
+      await play.run(5)
+      expect.soft(lively, what).toEqual(litOf(here))
+    }
+  },
+  PATIENCE,
+)

@@ -10,6 +10,7 @@ import type { Toggle } from "./components/Toggle"
 import type { VideoPlayer } from "./components/VideoPlayer"
 import { reportUncaught } from "./errors"
 import type { Touch } from "./input"
+import { platform } from "./platform"
 
 /** Told to whoever listens on the node itself. */
 export const NodeEvent = {
@@ -64,6 +65,9 @@ export class Node {
   readonly components: Component[] = []
   #parent: Node | null = null
   #active = true
+  /** Whether it was active at the end of the last frame in which it changed. */
+  #wasActive = true
+  #activatedAt = Number.NEGATIVE_INFINITY
   #inScene = false
   #x = 0
   #y = 0
@@ -109,6 +113,14 @@ export class Node {
     markChanged(this, Change.Place)
     this.#parent?.tellChildren()
     this.#refreshScene()
+  }
+
+  /**
+   * When it last became active, in `platform.now()`; infinity if no frame has shown it since. A node that is switched off
+   * and on within a frame, and one that was added active, has not become active.
+   */
+  get activatedAt(): number {
+    return this.#active && !this.#wasActive ? Number.POSITIVE_INFINITY : this.#activatedAt
   }
 
   /** Active, all above it active, and part of the scene. */
@@ -436,6 +448,13 @@ export class Node {
   }
 
   // What follows is called by the engine itself.
+
+  /** Runs at the end of each frame in which it changed. */
+  noteActive(): void {
+    if (this.#active === this.#wasActive) return
+    this.#wasActive = this.#active
+    if (this.#active) this.#activatedAt = platform.now()
+  }
 
   /** Gives the node a component made elsewhere, not yet woken. */
   attach(component: Component): void {

@@ -24,6 +24,7 @@ export function takeChanges(draw?: (node: Node, changes: number) => void): void 
     const node = changed[i]!
     const { changes } = node
     node.changes = 0
+    node.noteActive()
     draw?.(node, changes)
   }
   changed.length = 0

@@ -15,6 +15,7 @@ setPlatform(nodePlatform())
 let screen: Node
 
 beforeEach(() => {
+  quickTaps.forget()
   buildScene()
   screen = findInScene("UIRoot/NormalView")!
 })
@@ -150,22 +151,57 @@ test("a picture without an answer leaves its taps to its row, and keeps them fro
   expect([clicks, behind]).toEqual([["click"], []])
 })
 
-test("a second tap doesn't hit what lay below the thing that the first has taken away", () => {
+test("quick taps don't hit what lay below a clicked node that is gone", () => {
+  let time = 0
+  setPlatform({ ...nodePlatform(), now: () => time })
   const below = log(show(button("below", 0)), ["click"])
   const lid = show(button("lid", 0))
   lid.on(NodeEvent.Click, () => {
     lid.active = false
-    quickTaps.dropNext()
   })
-  const touch = (x: number) => {
-    input.touchStart(0, x, 0)
-    input.touchEnd(0, x, 0)
-  }
-  touch(0)
-  touch(2)
-  expect(below).toEqual([])
-  touch(40)
+  const taps = [0, 200, 400, 600, 800].map(at => {
+    time = at
+    frame.step(0.2)
+    input.touchStart(0, 0, 0)
+    input.touchEnd(0, 0, 0)
+    return below.length
+  })
+  expect(taps).toEqual([0, 0, 0, 0, 0])
+  input.touchStart(0, 40, 0)
+  input.touchEnd(0, 40, 0)
   expect(below).toEqual(["click"])
+})
+
+test("quick taps don't hit a node that they have activated, but one that was only filled anew", () => {
+  let time = 0
+  setPlatform({ ...nodePlatform(), now: () => time })
+  const cover = show(button("cover", 0, { active: false }))
+  const row = show(button("row", 0))
+  cover.siblingIndex = -1
+  const clicks = log(cover, ["click"])
+  const filled = log(row, ["click"])
+  const tapFive = (answer: () => void) => {
+    quickTaps.forget()
+    time += 2000
+    for (let i = 0; i < 5; i++) {
+      time += 200
+      frame.step(0.2)
+      input.touchStart(0, 0, 0)
+      input.touchEnd(0, 0, 0)
+      answer()
+    }
+  }
+  tapFive(() => {
+    row.active = false
+    row.active = true
+  })
+  expect(filled).toHaveLength(5)
+  tapFive(() => {
+    cover.active = true
+  })
+  expect(clicks).toEqual([])
+  tapFive(() => {})
+  expect(clicks).toHaveLength(5)
 })
 
 test("released outside, a touch is cancelled and clicks nothing", () => {

@@ -11,7 +11,8 @@ const NOTICED = 1000
 class QuickTaps {
   /** The last tap, and when the first of the quick ones in its place was made. */
   #last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, since: 0, isRepeated: false }
-  #clicked: { node: Node; frame: number } | null = null
+  /** The last click of the quick taps. */
+  #clicked: { node: Node; frame: number; at: number } | null = null
   #goneUntil = 0
   /** What nodes are about, and since when. */
   readonly #subjects = new WeakMap<Node, { what: unknown; since: number }>()
@@ -35,14 +36,18 @@ class QuickTaps {
     else if (subject.what !== what) this.opened(node, what)
   }
 
-  /** Whether the last tap is meant for a node, and not for what was in its place when the quick taps there began. */
+  /**
+   * Whether the last tap is meant for a node, and not for what was in its place when the quick taps there began: the node
+   * has become active since then, shows something else, or lay below a clicked node that is gone.
+   */
   areMeantFor(node: Node): boolean {
     const { isRepeated, since, at } = this.#last
     if (!isRepeated) return true
-    for (let above: Node | null = node; above; above = above.parent) {
-      const opened = this.#subjects.get(above)?.since
-      if (opened !== undefined && since <= opened && at - opened < NOTICED) return false
-    }
+    const clicked = this.#clicked
+    if (clicked && !clicked.node.activeInHierarchy && at - clicked.at < NOTICED) return false
+    const isNew = (opened: number) => since <= opened && at - opened < NOTICED
+    for (let above: Node | null = node; above; above = above.parent)
+      if (isNew(above.activatedAt) || isNew(this.#subjects.get(above)?.since ?? Number.NEGATIVE_INFINITY)) return false
     return true
   }
 
@@ -59,7 +64,7 @@ class QuickTaps {
   repeatsClick(node: Node): boolean {
     const { count } = frame
     if (this.#clicked?.node === node && this.#clicked.frame === count) return true
-    this.#clicked = { node, frame: count }
+    this.#clicked = { node, frame: count, at: this.#last.at }
     return false
   }
 

@@ -1,7 +1,6 @@
 import { cameraMgr } from "../../core/cameraMgr"
 import { frame } from "../../engine/frame"
 import { cloneNode } from "../../engine/Prefab"
-import { quickTaps } from "../../engine/quickTaps"
 import { BaseView } from "./BaseView"
 
 /** Frames after opening in which taps outside do nothing: the tap that opened it must not close it. */
@@ -19,10 +18,7 @@ export abstract class BasePopupView extends BaseView {
     block.active = true
     this.onClick(block, () => {
       if (uiMgr.isOpenGuide) this.close()
-      else if (frame.count - this.#openedAt >= DEAF_FRAMES) {
-        quickTaps.dropNext()
-        this.isClick = true
-      }
+      else if (frame.count - this.#openedAt >= DEAF_FRAMES) this.isClick = true
     })
   }
 

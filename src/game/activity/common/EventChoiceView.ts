@@ -35,9 +35,8 @@ export abstract class EventChoiceView extends BaseView {
 
   override onInit(): void {
     this.items = Array.from({ length: PLACES }, (_, i) => {
-      const choose = () => this.choose(i + 1)
-      this.onClick(`options/option${i + 1}`, choose)
-      return new ItemGrid(this, this.need(`options/option${i + 1}/itemGrid`), choose)
+      this.onClick(`options/option${i + 1}`, () => this.choose(i + 1))
+      return new ItemGrid(this, this.need(`options/option${i + 1}/itemGrid`))
     })
   }
 

@@ -9,7 +9,6 @@ import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
-import { quickTaps } from "../../../engine/quickTaps"
 import type { UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
@@ -344,7 +343,6 @@ export abstract class EventWheelView extends BaseView {
       return
     }
     this.need("skip").active = true
-    quickTaps.opened(this.need("skip"))
     this.ring.run(
       answer.drop_id_list.map(id => this.slotOf(id)),
       () => this.land(),

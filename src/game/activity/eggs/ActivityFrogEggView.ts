@@ -4,7 +4,6 @@ import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
-import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -138,7 +137,6 @@ export class ActivityFrogEggView extends BaseView {
     const { pos, is_big, pos_rewards } = answer
     this.#answer = answer
     this.need("skip").active = true
-    quickTaps.opened(this.need("skip"))
     const places = pos_rewards.map(egg => egg.pos).sort((a, b) => a - b)
     if (!pos) {
       this.#crackInTurn(is_big ? places.slice(0, places.indexOf(is_big) + 1) : places, answer.total - answer.cost_num)

@@ -7,7 +7,6 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
-import { quickTaps } from "../../../engine/quickTaps"
 import { tip } from "../../../ui/text/tip"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
@@ -136,7 +135,6 @@ export class ActivityRebateView extends BaseView {
     }
     audioMgr.playSound("common_zhuanpan")
     this.need("skip").active = true
-    quickTaps.opened(this.need("skip"))
     const arrow = this.need("wheel/arrow")
     this.#spin = this.addTween(0, this.#restsAt, SPIN_SECONDS, (_, angle) => {
       arrow.angle = angle

@@ -2,7 +2,6 @@ import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
-import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { modelSize } from "../../../ui/model/modelSize"
@@ -108,7 +107,6 @@ export class ActivityReverseDungeonView extends BaseView {
 
   #showInfo(on: boolean): void {
     this.need("info").active = on
-    quickTaps.shows(this.need("info"), on)
     this.need("scrollList").active = !on
   }
 

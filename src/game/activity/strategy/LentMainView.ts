@@ -6,6 +6,7 @@ import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
@@ -145,6 +146,8 @@ export abstract class LentMainView extends BaseView {
     this.need("top/btnWearMask").active = id > 0
     this.need("top/txtChoose").active = id > 0
     this.need("top/txtEffect").active = !id
+    // A tap on a place fills it, and only later opens what it holds.
+    for (const place of this.kind.places) quickTaps.shows(this.need(`top/worn/slot${place}/slot`), id > 0)
   }
 
   #wearBest(): void {

@@ -38,7 +38,7 @@ const ContentPane = (
     <Label name="privateTitle" size="name" width={420} height={56} top={8}>
       <Token name="goToChatBtn" glyph="left" look="quiet" size={64} left={-120} />
     </Label>
-    <Node name="arrowBtn" width={96} height={64} top={-40} press>
+    <Node name="arrowBtn" width={96} height={48} top={-32} press>
       <Plain width={72} height={30} radius={15} look="edge" />
       <Icon glyph="up" size={24} color="white" />
     </Node>

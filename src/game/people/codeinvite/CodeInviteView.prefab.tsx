@@ -7,7 +7,7 @@ const row = (
     <Sprite name="bg2" width={112} height={170} picture="kit/sheet-20/gold" />
     <Sprite name="imgCanGet" width={118} height={176} picture="kit/ring-22/go" />
     <Label name="txtTitle" size="name" width={96} top={10} />
-    <GoodsSlot name="itemGrid" size={76} y={-2} />
+    <GoodsSlot name="itemGrid" size={76} y={-2} still />
     <Label name="txtDesc" size="small" bold width={100} bottom={18} />
     <Node name="nodeMask" width={112} height={170}>
       <Icon glyph="check-mark" size={72} color="go" />

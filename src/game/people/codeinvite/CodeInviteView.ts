@@ -22,9 +22,8 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
 
   override onInit(): void {
-    const claim = () => this.#claim()
-    this.#item = new ItemGrid(this.view, this.need("itemGrid"), claim)
-    this.onClick(this.node, claim)
+    this.#item = new ItemGrid(this.view, this.need("itemGrid"))
+    this.onClick(this.node, () => this.#claim())
   }
 
   override onRender([id, goods]: Milestone): void {

@@ -12,6 +12,10 @@ export const compareRow = (info = false): Element => (
     <Sprite name="up" size={28} x={110} picture="kit/glyph-28/go/upgrade" active={false} />
     <Sprite name="down" size={28} x={110} angle={180} picture="kit/glyph-28/danger/upgrade" active={false} />
     <Label name="txtOther" {...value} x={188} />
-    {info && <Sprite name="btnInfo" size={40} right={4} picture="kit/token-40/sky/info" press={5} />}
+    {info && (
+      <Node name="btnInfo" width={64} height={52} right={-8} press={5}>
+        <Sprite size={40} picture="kit/token-40/sky/info" />
+      </Node>
+    )}
   </Node>
 )

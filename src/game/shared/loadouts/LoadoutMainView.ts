@@ -7,6 +7,7 @@ import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { Sprite } from "../../../engine/components/Sprite"
 import type { Node } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
 import { ListItem } from "../../../ui/list/ListItem"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { RedPointType } from "../../../ui/red/RedPointType"
@@ -203,6 +204,8 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.#chosen = id
     this.need("wearMask").active = id > 0
     this.need("txtChoose").active = id > 0
+    // A tap on a place fills it, and only later opens what it holds.
+    for (const place of this.kind.places) quickTaps.shows(this.need(`worn/slot${place}/slot`), id > 0)
     this.#showWorn()
   }
 

@@ -1,5 +1,6 @@
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Button } from "../../../engine/components/Button"
 import { Sprite } from "../../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../../engine/Node"
 import { UILabel } from "../../../ui/text/UILabel"
@@ -30,11 +31,13 @@ export class ItemGrid {
     this.#icon = need(node, "imgIcon", Sprite)
     this.#num = need(node, "num", UILabel)
     this.#name = node.find("txtName")?.get(UILabel) ?? null
-    view.addComponentCallbackListener(
-      node,
-      NodeEvent.Click,
-      onClick ?? (() => ISN("BagModel").OpenItemTips(this.itemId, node)),
-    )
+    // A slot without a button leaves taps to the row or button around it.
+    if (onClick || node.get(Button))
+      view.addComponentCallbackListener(
+        node,
+        NodeEvent.Click,
+        onClick ?? (() => ISN("BagModel").OpenItemTips(this.itemId, node)),
+      )
   }
 
   SetItemId(goodsId: number, count = 0): void {

@@ -1,5 +1,4 @@
 import type { Node } from "../../../engine/Node"
-import { quickTaps } from "../../../engine/quickTaps"
 
 /**
  * Of two buttons in one place, one puts something to use and one takes it back: shows the one that fits, or neither of what
@@ -8,5 +7,4 @@ import { quickTaps } from "../../../engine/quickTaps"
 export function showUse(use: Node, back: Node, isOwned: boolean, isUsed: boolean): void {
   use.active = isOwned && !isUsed
   back.active = isOwned && isUsed
-  for (const button of [use, back]) quickTaps.shows(button, isUsed)
 }

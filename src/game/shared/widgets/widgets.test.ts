@@ -36,6 +36,8 @@ const sprite = (name: string, children: PrefabNode[] = []): PrefabNode => ({
   children,
 })
 const label = (name: string): PrefabNode => ({ name, components: [{ type: "UILabel" }] })
+const slot = (name: string): PrefabNode =>
+  sprite(name, [sprite("imgFrame"), sprite("imgIcon"), label("num"), label("txtName")])
 const table = (rows: Record<number, object>) => ({ getDataByKey: (id: number) => rows[id] })
 
 let view: Shelf
@@ -46,7 +48,16 @@ beforeAll(() => {
     name: "shelf",
     children: [
       sprite("picture"),
-      { ...sprite("slot", [sprite("imgFrame"), sprite("imgIcon"), label("num"), label("txtName")]), x: 200 },
+      { ...slot("slot"), x: 200, components: [{ type: "Button" }] },
+      {
+        name: "choice",
+        x: 200,
+        y: 200,
+        width: 90,
+        height: 90,
+        components: [{ type: "Button" }],
+        children: [slot("item")],
+      },
       { name: "title", children: [sprite("icon", [label("Label")]), label("Label")] },
       { name: "flag", children: [sprite("flagBg"), sprite("icon")] },
       { ...sprite("translate"), x: -200 },
@@ -198,6 +209,14 @@ test("a slot shows goods, their quality and how many there are", async () => {
   expect(pathOf(view.need("slot/imgFrame", Sprite))).toBe("ui/atlas/fate/mg_ui_fendi")
   tap(slot.node)
   expect(tips).toEqual([8])
+  // Without a button of its own it leaves taps to what it lies on.
+  const chosen: string[] = []
+  view.onClick("choice", () => chosen.push("choice"))
+  new ItemGrid(view, view.need("choice/item"))
+  const { x, y } = view.need("choice").toWorld({ x: 0, y: 0 })
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+  expect([chosen, tips]).toEqual([["choice"], [8]])
   slot.SetItemId(0)
   expect(text("slot/txtName")).toBe("The Last Page")
   slot.SetItemId(999, 5)

@@ -12,9 +12,11 @@ export const Banner = ({ name, isAtWar }: { name: string; isAtWar?: boolean }) =
     {isAtWar && (
       <Node name="war" width={150} height={70} bottom={0}>
         <Label name="txtScore" bold color="warm" width={140} top={0} />
-        <Row name="holy" live width={136} height={32} bottom={6} gap={4}>
+        <Row name="holy" live width={148} height={44} bottom={0} gap={0}>
           {[1, 2, 3, 4].map(i => (
-            <Sprite name={`b${i}`} size={30} picture="kit/token-30/gold/crystal-shrine" press />
+            <Node name={`b${i}`} width={37} height={44} press>
+              <Sprite size={30} picture="kit/token-30/gold/crystal-shrine" />
+            </Node>
           ))}
         </Row>
       </Node>

@@ -23,8 +23,7 @@ class Option extends ListItem<Goods, ChoicePicker> {
 
   override onInit(): void {
     const { node, view } = this
-    // A tap on the goods chooses them, like one beside them.
-    this.#item = new ItemGrid(view, this.need("item"), () => {})
+    this.#item = new ItemGrid(view, this.need("item"))
     const on = (event: Event, handler: () => void) => view.addComponentCallbackListener(node, event, handler)
     on(NodeEvent.TouchStart, () => {
       this.#isHeld = false
