@@ -112,7 +112,12 @@ it("is let go, and sees it at once", async () => {
   await openTower()
   const who = () => textOf(client, `${tower}/master/txtMaster`)
   await play.until("the master's name", () => who()?.includes(master!.saved.name))
+  await press(`${tower}/master`)
+  const held = `${card}/board/scroll/view/content/0`
+  await play.until("the player among the master's captives", () => isShown(client, held))
   play.world.answer(master!, "capture_slave.capture_slave_free_c2s", { role_id: player.id })
+  await play.until("no captive", () => isShown(client, `${card}/board/empty`))
+  client.realm.uiMgr.close("SlaveMasterView")
   await play.until("freedom", () => who() === "Free as a bird")
 })
 

@@ -311,6 +311,17 @@ it("lets the customer service write, and answers it", async () => {
   expect(data.GetVipGmRed()).toBe(0)
   await say(anna, "My hat is stuck")
   expect(said(anna)).toEqual(["Hello?", "How can I help?", "My hat is stuck"])
+  expect(isShown(anna, `${line}/changeBtn`)).toBe(false)
+  // Only a message without an answer comes back when the connection is lost.
+  player.session!.cut()
+  await play.run(8)
+  expect(textOf(anna, `${line}/inputField`)).toBe("")
+  play.world.levers.silent = true
+  await say(anna, "Still there?")
+  play.world.levers.silent = false
+  player.session!.cut()
+  await play.run(8)
+  expect(textOf(anna, `${line}/inputField`)).toBe("Still there?")
   play.world.command(players.anna, "service end")
   await play.until("the end of it", () => !data.GetChatInfo(PRIVATE, 1).length)
 })
@@ -352,4 +363,7 @@ it("sends on the next line what was said without one, and gives back a text that
   await play.until("the next line", () => isRunning(anna))
   await play.run(1)
   expect(said(anna)).toContain("waits")
+  // The server had the text: it must not be sent twice.
+  anna.realm.ISN("ChatControl").reqChatMessage(WORLD, TEXT, "lost?")
+  await play.until("an empty line", () => !box())
 })

@@ -76,6 +76,10 @@ it("makes two players friends who give each other gifts and talk, until one has 
   await play.until("nothing more to take", () => ben.realm.ISN("FriendModel").GetFriendGiftNum() === 0)
   expect(players.ben.saved.goods[GOLD]! - before).toBe(2000)
   ben.realm.uiMgr.close("GoodsGetView")
+  // The next day brings new gifts, also where the window stays open.
+  players.anna.data("friend").given = []
+  play.world.feature("friend").onNewDay!(players.anna, false)
+  await play.until("a gift to give", () => !isGrey())
 
   const favor = `${friend}/favor/txtFavor`
   await play.until("the list of friends", () => textOf(ben, favor) === "0")

@@ -135,6 +135,9 @@ it("takes answers only to what was asked", async () => {
   await press(`${view("MarryAcceptView")}/btnEnsure`)
   await play.until("a date", () => cache().marryState === DATING)
   expect(cache().GetLoverId()).toBe(friend.id)
+  const PRIVATE = 2
+  const talk = client.realm.ISN("ChatDataCache").GetChatInfo(PRIVATE, friend.id)
+  expect(talk.at(-1)).toMatchObject({ is_my: true, content: "Yes! I was hoping you would ask." })
   // Both had asked, and the other's yes was faster.
   const codes: number[] = []
   client.realm.netManager.addEventListener("marry.marry_resp_s2c", ({ code }) => codes.push(code))

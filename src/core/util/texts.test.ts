@@ -95,6 +95,7 @@ describe("numbers and templates", () => {
     [StringUtil.formatMoney(12345678), "12M"],
     [StringUtil.formatMoney(1e40), "10000U"],
     [StringUtil.formatStr(), ""],
+    [format("##2 by ##1, 10%schneller", "a", "b"), "b by a, 10%schneller"],
     [StringUtil.formatStr("##1 and ##1", "a"), "a and ##1"],
     [StringUtil.formatStr("Hello ##1", "$&$1"), "Hello $&$1"],
     [StringUtil.formatStr("##1", [1, 2]), "1,2"],

@@ -16,8 +16,6 @@ const inks = { own: 0x2d551f, others: 0x544231 }
 const paperMargins = { standard: 87, own: 100, others: 95 }
 const textMargins = { standard: 104, special: 122 }
 const LEAST_SPECIAL = 89
-/** How much less high an earned bubble is at its top and bottom. */
-const INSET = 5
 
 /** The paper behind what is said, plain or one that the sender has earned, and the marks beside it. */
 export class MessageBubble {
@@ -44,11 +42,11 @@ export class MessageBubble {
     const side = sideOf(message)
     const earned = bubble > 1 ? configChat_bubble.getDataByKey(bubble) : undefined
     const wide = width + 20
-    // The recognised text of a voice message needs the whole height.
-    const inset = message.type === ChatContentType.Voice ? 0 : INSET
-    if (earned) this.node.setSize(Math.max(wide, LEAST_SPECIAL), Math.max(height - 2 * inset, 0))
+    // The recognised text of a voice message ends close to the lower border.
+    const [top, bottom] = message.type === ChatContentType.Voice ? [0, -4] : [5, 5]
+    if (earned) this.node.setSize(Math.max(wide, LEAST_SPECIAL), Math.max(height - top - bottom, 0))
     else this.node.setSize(width, height)
-    this.#special.node.y = -inset
+    this.#special.node.y = -top
     this.#showPaper(earned ? this.#special : this.#normal, earned?.icon ?? `lt_ui_wenzidi0${is_my ? 2 : 1}`)
     this.#special.node.flipX = !is_my
     setAlign(this.node, side, paperMargins[earned ? (is_my ? "own" : "others") : "standard"])

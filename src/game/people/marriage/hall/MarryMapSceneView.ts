@@ -194,7 +194,8 @@ export class MarryMapSceneView extends BaseView {
     hot.text = `${fire_val}/${fire_max}`
     hot.color = fire_val >= fire_max ? FULL : this.#ink
     const couple = coupleOf(this.#cache.GetMarryStateInfo()?.bride_list ?? [])
-    this.need("party/time/txtCouple", Label).text = couple.map(({ name }) => name).join(" & ")
+    // After the party the server names no couple: the last one stays.
+    if (couple.length) this.need("party/time/txtCouple", Label).text = couple.map(({ name }) => name).join(" & ")
     for (const [i, { head }] of couple.entries())
       showHead(this, this.need(`party/time/${i ? "right" : "left"}/head`), head)
     if (record.stage === WeddingStage.SubMain && fireNum > 0) this.#pointOut(record.wedding_id)

@@ -56,8 +56,8 @@ export default (
       <Sheet name="offer" width={wide} height={400} top={412} active={false}>
         <Sprite width={380} height={52} top={-26} picture="kit/plain-26/coral" />
         {name}
-        <Label name="txtTalk" size="name" lines={2} width={wide - 130} x={-30} top={34} />
-        <Sprite name="imgCost" size={56} right={24} top={40} />
+        <Label name="txtTalk" size="name" lines={2} width={wide - 130} top={34} />
+        <Sprite name="imgCost" size={36} />
         <Row name="goods" width={500} height={112} top={112} gap={24} live>
           <GoodsSlot name="goods1" size={96} />
           <GoodsSlot name="goods2" size={96} />
@@ -83,6 +83,7 @@ export default (
       <List name="options" row={option} gap={4} width={wide + 16} height={448} top={824} />
       <List name="times" row={time} gap={8} width={wide + 16} height={420} top={824} active={false} />
     </Node>
-    <CloseButton right={16} top={16} />
+    {/* Below the purse of the main screen: a second tap must not open the shop. */}
+    <CloseButton right={16} top={120} />
   </Page>
 )

@@ -4,6 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
+import type { Node } from "../../../../engine/Node"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -131,8 +132,11 @@ export class MarryDialogView extends BaseView {
     const wedding = configMarry.getDataByKey(type)
     if (!wedding) return
     const { gtid, amount } = priceOf(wedding)
-    this.need("main/offer/txtTalk", Label).text = StringUtil.formatStr(talk, this.cache.wordingOf(differnece), amount)
-    this.loadGoodsIcon(this.need("main/offer/imgCost", Sprite), gtid)
+    const label = this.need("main/offer/txtTalk", Label)
+    label.text = StringUtil.formatStr(talk, this.cache.wordingOf(differnece), amount)
+    const icon = this.need("main/offer/imgCost", Sprite)
+    this.loadGoodsIcon(icon, gtid)
+    placeBehind(label, icon.node)
     this.need("main/offer/rules").active = type > 1
     const guests = type + (this.cache.isSameGender ? GUESTS_OF_TWO : GUESTS) - 2
     this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
@@ -161,6 +165,13 @@ export class MarryDialogView extends BaseView {
     this.need("main/day/closed").active = !isOpen
     this.need("main/options").active = !isOpen && this.cache.GetTalkOptions().length > 0
   }
+}
+
+/** Puts an icon behind the last line of a centred text, which ends with the price. */
+function placeBehind({ node, block }: Label, icon: Node): void {
+  const { lines, height, lineHeight } = block
+  icon.x = node.x + ((lines.at(-1)?.width ?? 0) + icon.width) / 2 + 8
+  icon.y = node.y - (height - lineHeight) / 2
 }
 
 class OptionRow extends ListItem<number, MarryDialogView> {
