@@ -1,10 +1,11 @@
 import { expect, it } from "vitest"
+import type { ScrollView } from "../src/engine/components/ScrollView"
 import { MailKind } from "../world/features/mail"
 import { passLevel } from "../world/trials"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, textOf, yes } from "./harness/screen"
+import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
 
 enterEachTest()
 
@@ -153,6 +154,18 @@ it("fights the boss of all heroes twice a day, for a share of what they reach to
     await play.until("the road", isAtHome)
     expect(2 - player.data("worldBoss").times).toBe(left)
   }
+  client.realm.uiMgr.openView("WorldBossView")
+  await play.run(0.5)
+  tap(client, `${boss}/btnRank`)
+  await play.until("the ranks", () => isOpen("CommonRankView"))
+  const ranks = () => ISN("RankModel").GetRankInfoByType(1020)!
+  for (let page = 1; page < ranks().max_page; page++) {
+    await play.run(0.5)
+    part<ScrollView>(client, `${view("CommonRankView")}/content/rankList`, "inertia")!.scrollToBottom()
+  }
+  await play.run(0.5)
+  expect([ranks().max_page > 1, ranks().rank_list.length]).toEqual([true, ranks().total_num])
+  client.realm.uiMgr.closeAllView(["BattleHubView"])
   const { damage, goals } = player.data("worldBoss")
   expect([damage > 10_000, goals > 0]).toEqual([true, true])
   ISN("DungeonControl").reqDungeonBattleStart(13, 1)

@@ -150,6 +150,9 @@ it("asks for a hand and lends one", async () => {
   expect(isAsked()).toBe(true)
   Object.assign(player.data("science"), { doing: 0, etime: 0 })
   await play.until("no more need", () => !isAsked())
+
+  play.time.advance((play.world.midnight(1) - play.world.seconds() - 2) * 1000)
+  await play.until("a new day's count", () => dataOf(anna).dailyHelpCount === 0)
 })
 
 it("meets others on the grounds", async () => {

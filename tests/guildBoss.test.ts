@@ -130,3 +130,26 @@ it("sends home who is no longer of the guild, from the camp and from the fight",
   }
   noErrors()
 })
+
+it("keeps the windows over the camp after a lost connection, and leaves the camp of a hunt that is over", async () => {
+  const { ISN, uiMgr } = client.realm
+  const isOpen = (name: "MultiWaitView" | "ChatView") => !!uiMgr.findOpenView(name)
+  player.data("hunt").isSignedUp = true
+  play.world.command(player, "hunt 14 3")
+  ISN("GuildWarControl").reqGuildBossEnter()
+  await play.until("the camp", () => isOpen("MultiWaitView"))
+  uiMgr.openView("ChatView")
+  await play.run(1)
+  player.session!.cut()
+  await play.run(5)
+  expect([isOpen("MultiWaitView"), isOpen("ChatView")]).toEqual([true, true])
+
+  uiMgr.close("ChatView")
+  play.world.levers.refuseSockets = true
+  player.session!.cut()
+  await play.run(17, 0.25)
+  expect(isOpen("MultiWaitView")).toBe(true)
+  play.world.levers.refuseSockets = false
+  await play.until("the way out", () => !isOpen("MultiWaitView"), 5)
+  noErrors()
+})

@@ -233,3 +233,27 @@ it("leaves line-ups to officers, and hides the enemy's until all have chosen", a
   expect(match.roads[other].lines[side]).not.toContain(player.id)
   expect(match.members[side]).not.toContain(player.id)
 })
+
+it("keeps unsaved moves in a line-up after a lost connection, and drops them with their question at the battle", async () => {
+  const { ISN, uiMgr } = client.realm
+  play.world.command(player, "gvg 4 3600")
+  ISN("GvGControl").reqGvGInfo()
+  await play.run(0.5)
+  uiMgr.openView("GvGRoadInfoView", 1)
+  const rows = `${line}/scroll/view/content`
+  await play.until("the order", () => isShown(client, `${rows}/1/txtName`))
+  await play.run(0.5)
+  const second = textOf(client, `${rows}/1/txtName`)
+  tap(client, `${rows}/1/btnUp`)
+  player.session!.cut()
+  await play.run(8)
+  expect(textOf(client, `${rows}/0/txtName`)).toBe(second)
+
+  tap(client, `${line}/btnClose`)
+  await play.run(0.5)
+  expect(ISN("MessageView").isBoxOpen).toBe(true)
+  play.world.command(player, "gvg 5 3600")
+  await play.run(1)
+  expect([ISN("MessageView").isBoxOpen, !!uiMgr.findOpenView("GvGRoadInfoView")]).toEqual([false, false])
+  noErrors()
+})

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from "vitest"
+import type { ScrollView } from "../src/engine/components/ScrollView"
+import { extOf } from "../src/game/people/arena/PvpDataCache"
+import { CompetitorKey } from "../src/game/people/arena/PvpDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
 import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
 const TICKET = 1037
 const page = `${view("PvpMainView")}/content/Node2`
@@ -93,4 +96,43 @@ it("calls for its fights until they end, and for signing up as soon as the week 
   expect(calls()).toBe(0)
   await play.run(3 * 3600, 15)
   expect(calls()).toBe(1)
+})
+
+it("loads all places after a lost connection or a closed window, and unlocks opponents at midnight", async () => {
+  const { uiMgr, ISN } = client.realm
+  const { levers } = play.world
+  const data = ISN("PvpDataCache")
+  const list = () => part<ScrollView>(client, `${battle}/scrollRank`, "inertia")!
+  player.data("tournament").takesPart = true
+  await turnTo(2)
+  const reopen = () => {
+    uiMgr.close("PvpMainView")
+    uiMgr.openView("PvpMainView", 2)
+  }
+  for (const interrupt of [() => player.session!.cut(), reopen]) {
+    reopen()
+    await play.run(1)
+    expect([data.CrossPvpRankList.length, data.total_num > 25]).toEqual([25, true])
+    levers.answerDelay = 1000
+    list().scrollToBottom()
+    await play.run(0.3)
+    interrupt()
+    await play.run(8)
+    levers.answerDelay = 0
+    list().scrollToBottom()
+    await play.run(1)
+    expect(data.CrossPvpRankList.map(row => extOf(row, CompetitorKey.Rank))).toEqual(
+      Array.from({ length: data.total_num }, (_, i) => i + 1),
+    )
+  }
+
+  const [rival] = data.CrossPvpRankList
+  const isClosed = () => extOf(data.CrossPvpRankList[0]!, CompetitorKey.Closed)
+  player.data("tournament").met = [rival!.role_id]
+  reopen()
+  await play.run(1)
+  expect(isClosed()).toBe(1)
+  play.time.advance((play.world.midnight(1) - play.world.seconds() - 5) * 1000)
+  await play.run(10)
+  expect([isClosed(), isShown(client, battle)]).toEqual([0, true])
 })

@@ -4,8 +4,8 @@ const option = (i: number) => (
   <Label
     name={`answer${i}`}
     align="left"
-    width={190}
-    left={24 + ((i - 1) % 2) * 214}
+    width={180}
+    left={74 + ((i - 1) % 2) * 188}
     top={100 + Math.floor((i - 1) / 2) * 50}
   />
 )
