@@ -109,3 +109,31 @@ it("keeps what is taken along until the next shaft opens", async () => {
   expect(mine()[2]).toMatchObject({ round: 0, gift: 1, shovel_list: axes })
   expect(mine()[2]!.gold).toBeGreaterThan(70)
 })
+
+it("keeps collected gift ore away in every lost round until its level restarts", async () => {
+  play = await Play.start()
+  const client = await enterAs(play, "anna")
+  play.world.command(play.player, "event 70 7")
+  const { realm } = client
+  realm.ISN("ActivityMiningDataCache").setOpenGuide()
+  const levels = play.player.edition("mining", 70).levels
+  /** Opens a shaft and counts its ore. */
+  const count = async (level: number) => {
+    realm.uiMgr.openView("ActivityMiningGameView", level)
+    await play.until("the board", () => isShown(client, `${shaft}/buttons`))
+    await play.run(0.5)
+    const rows = nodeAt(client, shaft)!.children.filter(({ name }) => /^ore\d/.test(name))
+    const ore = rows.flatMap(row => row.children.filter(cell => cell.active)).length
+    realm.uiMgr.close("ActivityMiningGameView")
+    await play.run(0.5)
+    return ore
+  }
+  const all = await count(1)
+  levels[2] = { ...levels[1]!, id: 2 }
+  const { reportedGifts } = realm.ISN("ActivityMiningDataCache")
+  reportedGifts.set(1, new Set([0, 1]))
+  const counts = [await count(1), (await count(2)) > 0, await count(1)]
+  realm.ISN("ActivityMiningControl").send_24_129(1)
+  await play.run(0.5)
+  expect([...counts, await count(1)]).toEqual([all - 2, true, all - 2, all])
+})

@@ -39,10 +39,12 @@ export class ActivityMiningDataCache {
   }
 
   UpdateInherit(message: Messages["act.act_mining_inherit_s2c"]): void {
+    this.#restart(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningInheritUpdate)
   }
 
   UpdateSettle(message: Messages["act.act_mining_settle_s2c"]): void {
+    this.#restart(message.chapter)
     this.#update(message, ActivityMiningEventDefine.OnMiningSettleUpdate)
   }
 
@@ -57,6 +59,11 @@ export class ActivityMiningDataCache {
 
   setOpenGuide(): void {
     StorageUtil.set(GUIDE_KEY, 1)
+  }
+
+  /** A level that restarts has all of its gift ore again. */
+  #restart({ id }: MiningChapter): void {
+    for (const round of configMining_level.getDataByKey(id)?.round ?? []) this.reportedGifts.delete(round)
   }
 
   #update(

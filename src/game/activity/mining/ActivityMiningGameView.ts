@@ -85,8 +85,6 @@ export class ActivityMiningGameView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityMiningEventDefine.OnMiningInfoUpdate, () => !this.#board && this.#enter())
     this.addEvent(ActivityMiningEventDefine.OnMiningSettleUpdate, () => {
-      // The level restarts, with all of its gift ore.
-      for (const round of this.#rounds) this.#data.reportedGifts.delete(round)
       this.#round = 0
       this.#load(this.#next)
     })

@@ -31,5 +31,6 @@ export const samples = {
 export function prepare(player: Player): void {
   if (!openEdition(player.world, 5001)) startNow(player.world, 5001, 11)
   player.world.command(player, "lamps 4")
+  player.edition("finds", 5003).found = [500301]
   Object.assign(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })
 }
