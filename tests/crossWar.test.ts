@@ -78,11 +78,13 @@ it("goes to war, lands, walks, fights, and comes home", async () => {
   tap(client, `${hud}/sendPanel/btnSend`)
   await play.run(0.5)
   expect([sceneOf(client).currenSceneType, isShown(client, view("MainView"))]).toEqual([1, false])
+  expect(isShown(client, `${hud}/top/sendTip`)).toBe(true)
   const monster = nodeAt(client, "SceneRoot/CrossWarSelectMapScene/unit")!.children.find(
     ({ name, x, y }) => name === "Monster" && Math.abs(x) < 400 && Math.abs(y) < 400,
   )!
   await land(monster.x, monster.y)
   await play.run(1)
+  expect(isShown(client, `${hud}/top/sendTip`)).toBe(false)
   const start = { ...heroOf(client)!.pos }
   touch(client, 0, -300)
   await play.run(3)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
+import type { FarmCrop } from "../build/generated/messages"
 import { give } from "../world/economy"
 import { sow } from "../world/farm/crops"
 import { fightThief } from "../world/farm/fights"
@@ -7,7 +8,7 @@ import { beginTheft } from "../world/farm/thefts"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { growTo } from "./harness/grow"
-import { isShown, tap, textOf, view } from "./harness/screen"
+import { isShown, tap, tapOn, textOf, view } from "./harness/screen"
 
 const [OIL, TIMBER, SEED, FERTILIZER, WATER, HOURGLASS] = [9, 10, 101, 112, 113, 1002]
 /** The function that opens it. */
@@ -205,6 +206,52 @@ it("builds a better barn, which keeps more seeds", async () => {
   await play.until("more work", () => isShown(client, `${house}/ways/running`))
   tap(client, `${house}/ways/running/speedUp/ways/btnFilm`)
   await play.until("half an hour for a film", () => player.data("farm").buildings[1]!.acc === 1800)
+})
+
+it("shows a crop's detail in each state, and none for an empty field", async () => {
+  const { uiMgr } = client.realm
+  const now = play.world.seconds()
+  const growing = { ...sow(player, SEED, now), robber: undefined }
+  const show = async (changes: Partial<FarmCrop>) => {
+    const new_land = { id: 1, crop: { ...growing, ...changes } }
+    player.send("home.home_farm_pick_s2c", { code: 0, role_id: player.id, new_land })
+    await play.run(0.3)
+    uiMgr.openView("PlantDetailView", 1, 0, new_land)
+    await play.run(0.5)
+  }
+  const name = () => textOf(client, `${detail}/root/imgTitle/txtTitle`)
+  await show({})
+  expect(name()).toBe("???")
+  // A tap on the hidden picture doesn't tell what grows.
+  tapOn(client, `${detail}/root/about/item`)
+  await play.run(0.5)
+  expect(uiMgr.openList.at(-1)!.name).toBe("PlantDetailView")
+
+  await show({ state: 3, end_time: now + 100, acc_time: 50 })
+  expect(textOf(client, `${detail}/root/facts/collect/txtValue`)).toMatch(/^01:3/)
+  expect(isShown(client, `${detail}/root/about/item/collecting`)).toBe(true)
+  await show({ state: 0 })
+  expect(isShown(client, detail!)).toBe(false)
+})
+
+it("finishes buildings while their owner is away, and unlocks what depends on them", async () => {
+  const [barn, mill] = [1, 2]
+  const now = play.world.seconds()
+  const done = { level: 3, start: now - 500, end: now - 50, acc: 0 }
+  const [owner] = play.world.people.near(player, 1)
+  owner!.data("farm").buildings[barn] = { ...done }
+  play.world.answer(player, "home.home_farm_info_c2s", { role_id: owner!.id })
+  expect(owner!.data("farm").buildings[barn]).toMatchObject({ level: 4, end: 0 })
+
+  player.data("farm").buildings = {
+    [barn]: { level: 0, start: now, end: now + 3, acc: 0 },
+    [mill]: { level: 1, start: 0, end: 0, acc: 0 },
+  }
+  play.world.answer(player, "home.home_farm_info_c2s", { role_id: 0 })
+  client.realm.uiMgr.openView("FarmBuildingUpgradeView", mill)
+  const idle = `${view("FarmBuildingUpgradeView")}/ways/idle`
+  await play.until("the lock", () => isShown(client, `${idle}/lock`))
+  await play.until("the barn", () => isShown(client, `${idle}/btnUpgrade`))
 })
 
 it("waters a friend's field, and drives a thief off the next one when the friend asks", async () => {

@@ -86,6 +86,13 @@ it("is fooled by none of the three tricks", async () => {
   const hero = nodeAt(client, `${jumping}/container`)!
   await play.until("the water", () => boxText(client)?.includes("fooled"))
   await answer(client)
+  await play.run(1.5)
+  realm.uiMgr.openView("ReconnectView")
+  await play.until("the reconnect screen", () => realm.uiMgr.getOpenView("ReconnectView"))
+  const { x } = hero
+  await play.run(0.5)
+  expect(hero.x).toBe(x)
+  realm.uiMgr.close("ReconnectView")
   await play.until("the edge", () => hero.x > -110)
   jump()
   await play.until("the last flag", () => boxText(client)?.includes("No trick"))

@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, enterAgain, enterEachTest, play, player, press } from "./harness/game"
+import { client, close, enterAgain, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const [DIAMOND, VOUCHER] = [2, 999]
 const CUP = 102
+/** The kind of the offers that run for some hours. */
+const PUSHED = 5
 /** It has 320 diamonds, and as many again the first time. */
 const IN_CUP = 640
 
@@ -94,6 +96,40 @@ it("asks first when vouchers suffice, and takes them", async () => {
   await play.until("the record", () => recordOf(CUP)?.bought_times === 1)
   // No money has come in.
   expect(client.realm.ISN("PayDataCache").GetRechargeInfo().total_money).toBe(0)
+})
+
+it("says when a bundle brings no goods", async () => {
+  for (const [bundle, isEmpty] of [
+    [20101, true],
+    [10202, false],
+  ] as const) {
+    client.realm.uiMgr.openView("CashTipView", bundle)
+    expect(isShown(client, `${await opened("CashTipView")}/goods/nothing`)).toBe(isEmpty)
+    await close("CashTipView")
+  }
+})
+
+it("removes the page of an offer that ends while another page is shown", async () => {
+  const end_time = play.world.seconds() + 900
+  const pay_mall_list = [10501, 10502, 10503].map(bundle_id => {
+    return { bundle_id, type: PUSHED, bought_times: 0, end_time, is_reward: 0 }
+  })
+  player.send("pay_mall.pay_mall_info_s2c", { type: PUSHED, pay_mall_list })
+  await play.run(0.5)
+  client.realm.uiMgr.openView("PayPushView")
+  const window = await opened("PayPushView")
+  tap(client, `${window}/btnRight`)
+  await play.run(0.5)
+  const title = textOf(client, `${window}/imgTitle/txtTitle`)
+  expect(isShown(client, `${window}/btnLeft`)).toBe(true)
+
+  player.send("pay_mall.pay_mall_info_s2c", {
+    type: PUSHED,
+    pay_mall_list: pay_mall_list.map((state, i) => (i ? state : { ...state, bought_times: 1 })),
+  })
+  await play.run(0.5)
+  expect(textOf(client, `${window}/imgTitle/txtTitle`)).toBe(title)
+  expect(["btnLeft", "btnRight"].map(button => isShown(client, `${window}/${button}`))).toEqual([false, true])
 })
 
 it("leads through the first gifts one after the other, and claims what is free once a day", async () => {
