@@ -3,7 +3,7 @@ import { md5 } from "../src/base/md5"
 import type { EditBox } from "../src/engine/components/EditBox"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
-import { isShown, part, tap, textOf } from "./harness/screen"
+import { isShown, nodeAt, part, tap, textOf } from "./harness/screen"
 
 enterEachTest()
 
@@ -41,9 +41,15 @@ it("collects what belongs together, once it is known well enough", async () => {
   for (const [, skill] of condition) play.world.command(player, `skill ${skill} 1`)
   await play.until("the red dot", () => cache.GetRedByType(type) === 1)
   realm.uiMgr.openView("AchievementView")
-  await press(`${layer}/AchievementView/scroll/view/content/0/btnRaise`)
+  const entry = `${layer}/AchievementView/scroll/view/content/0`
+  await play.until("the entry to collect", () => textOf(client, `${entry}/btnRaise/Label`) === "Collect")
+  await press(`${entry}/btnRaise`)
   await play.until("the entry", () => cache.GetCollectionLevelByTypeAndId(type, id) === 1)
   expect(cache.GetRedByType(type)).toBe(0)
+  await play.run(0.5)
+  // The next level needs better skills.
+  expect(textOf(client, `${entry}/btnRaise/Label`)).toBe("Raise")
+  expect(nodeAt(client, `${entry}/conditions/view/content/0/skill`)!.opacity).toBe(0.5)
 })
 
 it("asks what players think, and thanks them", async () => {
