@@ -1,6 +1,7 @@
 import { expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
 import mainTasks from "../content/tasks/Main_task"
+import { chapterPart } from "../src/config/Tables"
 import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine"
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
@@ -145,6 +146,19 @@ it("gives what the road brought while the player was away, once", async () => {
   client.realm.ISN("IdleControl").reqClaim(0)
   await play.run(1)
   expect(gold() - after).toBeLessThan((after - before) / 10)
+})
+
+it("drops fewer treasure boxes while many are unopened", () => {
+  const BOX = 1001
+  const [unit] = play.world.tables.MainUnit.part(chapterPart(1)).getDatas()!
+  const boxesOf = (kills: number, held: number) => {
+    player.saved.goods[BOX] = held
+    player.data("mainChapter").kills = 0
+    for (let i = 0; i < kills; i++)
+      play.world.answer(player, "main_chapter.main_chapter_kill_reward_c2s", { part_id: 1, unit_id: unit!.id })
+    return player.saved.goods[BOX] - held
+  }
+  expect([boxesOf(12, 0), boxesOf(12, 200)]).toEqual([6, 2])
 })
 
 it("has a dot on an event's icon, also when the event comes again", async () => {
