@@ -7,7 +7,7 @@ import { buildPrefabs } from "./build/prefabs"
 import { doubledNames, writeViewTypes } from "./build/registries"
 import { buildScripts } from "./build/scripts"
 import { writeSite } from "./build/site"
-import { missingTexts } from "./build/textIds"
+import { numberedTexts } from "./build/textIds"
 import { writeTextKeys } from "./build/textKeys"
 import { writeWarLands } from "./build/warLands"
 import { buildContent, forgetScreenTexts } from "./content"
@@ -65,7 +65,7 @@ export async function buildClient({
     onFault((error as Error).message)
   }
   writeViewTypes()
-  const faults = [...doubledNames(), ...missingTexts()]
+  const faults = [...doubledNames(), ...numberedTexts()]
   if (faults.length) onFault(faults.join("\n"))
   writeGlyphs()
   writeWarLands(workDir)

@@ -11,9 +11,8 @@ import { BattleDataFill } from "../src/battle/runner/BattleDataFill"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { type Tables, tableNames } from "../src/config/Tables"
 import { loadTables } from "../world/content"
-import { isOwnText } from "./build/contentTexts"
+import { numberedTexts } from "./build/textIds"
 import { buildContent } from "./content"
-import { filesIn } from "./files"
 
 const folder = mkdtempSync(join(tmpdir(), "content-"))
 
@@ -82,15 +81,8 @@ describe("the sample game", () => {
     for (const name of tableNames) expect(tables[name].getDatas(), name).toBeDefined()
   })
 
-  it("has every text that the program asks for by number", () => {
-    const missing = filesIn("src", /\.tsx?$/).flatMap(file => {
-      const calls = readFileSync(file, "utf8").matchAll(/\b(?:GetLanguage|tip)\(([^()]*)\)/g)
-      const ids = [...calls].flatMap(([, values]) => values!.match(/\b\d{5,}\b(?! \+)/g) ?? [])
-      return ids
-        .filter(id => !isOwnText(Number(id)) && !tables.Language_en.getDataByKey(Number(id)))
-        .map(id => `${file}: ${id}`)
-    })
-    expect(missing).toEqual([])
+  it("is asked for texts by name only", () => {
+    expect(numberedTexts()).toEqual([])
   })
 
   it("tells after the guild quiz in every language what it takes for an answer", () => {

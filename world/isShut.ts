@@ -1,14 +1,14 @@
+import { Texts } from "../build/generated/texts"
 import { DAY, HOUR, MINUTE } from "../src/base/seconds"
 import { ActivityState, editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
 import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
 
-const [OVER, BEGINS_IN] = [200026, 201410]
 /** "d", "h" and "m", with their seconds. */
 const units = [
-  [DAY, 999000592],
-  [HOUR, 999000593],
-  [MINUTE, 999000594],
+  [DAY, Texts.DayLetter],
+  [HOUR, Texts.HourLetter],
+  [MINUTE, Texts.MinuteLetter],
 ] as const
 
 /** Whether an event doesn't run now; then the player learns why, and how long to wait. */
@@ -18,8 +18,8 @@ export function isShut(player: Player, type: number): boolean {
   const state = edition && stateOf(edition, world.seconds())
   if (state === ActivityState.Open) return false
   if (!edition) refuse(player, Refusal.NotOpen)
-  else if (state !== ActivityState.Preview) refuseWith(player, OVER)
-  else refuseWith(player, BEGINS_IN, timeFor(player, edition.open - world.seconds()))
+  else if (state !== ActivityState.Preview) refuseWith(player, Texts.TimeIsUp)
+  else refuseWith(player, Texts.BeginsIn, timeFor(player, edition.open - world.seconds()))
   return true
 }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../build/generated/texts"
 import { format } from "../src/base/format"
 import type { Player } from "./Player"
 
@@ -15,7 +16,7 @@ export enum Refusal {
 export class Nonsense extends Error {}
 
 /** Texts that say why, for `refuseWith`. */
-export const [SOLD_OUT, TOO_LATE] = [200039, 300112]
+export const [SOLD_OUT, TOO_LATE] = [Texts.SoldOut, Texts.TooLate]
 
 /** The only answer to a request that the rules forbid. */
 export function refuse(player: Player, reason: Refusal | number, msg = ""): void {

@@ -1,38 +1,25 @@
 import { readFileSync } from "node:fs"
 import { filesIn } from "../files"
 
-/** `tip(200114)`, `GetLanguage(isNew ? TAKEN : FREE)`, `LanguageNo={200048}`: where from, and by which ids. */
-const uses = /\b(tip|GetLanguage|GetLanguage_UI|LanguageNo=)[({]([^(){}]*)[)}]/g
-/** `const TAKEN = 200343`, `const [TAKEN, FREE] = [200343, 200344]`. */
-const constants = /\bconst (?:(\w+) = (\d+)$|\[([\w\s,]+)\] = \[([\d\s,]+)\])/gm
+/** Samples run as text in the client, where `Texts` is unknown; `ConfigGlobal` holds settings of operators. */
+const sources = /^(?!config\/ConfigGlobal\.ts|.*\/samples\.ts|.*\.test\.tsx?$).*\.tsx?$/
+/** Comments and strings, which are skipped, or a number of six or more digits. */
+const tokens = /\/\/.*|\/\*[\s\S]*?\*\/|"(?:[^"\\\n]|\\.)*"|(?<![\w.#$])(\d[\d_]{5,})\b(?!\w|\.)/g
 
-/** Texts that sources ask for by a written id and that nobody has written, with file and line. */
-export function missingTexts(): string[] {
-  const texts = idsIn("content/text")
-  const screenTexts = idsIn("content/screenText")
-  return filesIn("src", /(?<!\.test)\.tsx?$/).flatMap(file => {
+/** Ids of texts that are written as numbers in the sources, with file and line. Sources name texts by `Texts`. */
+export function numberedTexts(): string[] {
+  const known = new Set(
+    filesIn("content", /^(text|screenText)\/\w+\.json$/).flatMap(file =>
+      Object.keys(JSON.parse(readFileSync(file, "utf8"))),
+    ),
+  )
+  return filesIn("src", sources).flatMap(file => {
     const source = readFileSync(file, "utf8")
-    const named = new Map(
-      [...source.matchAll(constants)].flatMap(([, name = "", id = "", names = name, ids = id]) => {
-        const values = listIn(ids)
-        return listIn(names).map((name, i) => [name, values[i]] as const)
-      }),
-    )
-    return [...source.matchAll(uses)].flatMap(({ index, 1: from, 2: asked = "" }) => {
-      const known = from === "tip" || from === "GetLanguage" ? texts : screenTexts
-      return asked
-        .split(/ [?:] |, /)
-        .map(word => named.get(word) ?? word)
-        .filter(id => /^\d{4,}$/.test(id) && !known.has(id))
-        .map(id => `${file}:${source.slice(0, index).split("\n").length}: there is no text ${id}`)
-    })
+    return [...source.matchAll(tokens)]
+      .filter(([, number]) => number && known.has(number.replaceAll("_", "")))
+      .map(
+        ({ index, 1: number }) =>
+          `${file}:${source.slice(0, index).split("\n").length}: ${number} is a text: use Texts`,
+      )
   })
-}
-
-function idsIn(folder: string): Set<string> {
-  return new Set(filesIn(folder, /\.json$/).flatMap(file => Object.keys(JSON.parse(readFileSync(file, "utf8")))))
-}
-
-function listIn(words: string): string[] {
-  return words.split(",").flatMap(word => word.trim() || [])
 }

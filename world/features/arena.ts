@@ -1,4 +1,5 @@
 import type { ArenaRecord, Messages, Opponent } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -44,8 +45,6 @@ const LISTED = 100
 /** How often a day others come to challenge a player, away or not. */
 const VISITS = 3
 const [DAILY, SEASON] = [1, 2]
-/** What the letters say, with the place in it. */
-const [DAY_TEXT, SEASON_TEXT] = [880701, 880702]
 
 const contest: Contest = {
   type: ChapterType.Arena,
@@ -99,8 +98,8 @@ export default feature({
   },
 
   hours: {
-    "00:00": world => rewardPlaces(world, DAILY, MailKind.ArenaDay, DAY_TEXT),
-    "Mon 00:00": world => rewardPlaces(world, SEASON, MailKind.ArenaSeason, SEASON_TEXT),
+    "00:00": world => rewardPlaces(world, DAILY, MailKind.ArenaDay, Texts.ArenaDayMail),
+    "Mon 00:00": world => rewardPlaces(world, SEASON, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
   },
 
   deeds: [TaskKind.ArenaFights],

@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo, CaptureVideoInfo } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -48,7 +49,7 @@ enum Extra {
 const MARK = 1022
 const [PROTECTED, TOWER_FULL, NOT_HELD, YOURS] = [791, 792, 793, 794]
 /** The link of a call for help, and how it reads. */
-const [CALL, CALL_TEXT] = [22, 201_787]
+const CALL = 22
 const SHARE = 3
 const [LONGEST_MARK, RANKED] = [8, 50]
 /** How strong those are whom a search finds, seen from the player. */
@@ -366,6 +367,6 @@ function callForHelp(captive: Player): void {
   publish(captive, Channel.World, {
     type: SHARE,
     links: [{ pos: 1, type: CALL, args_list, string_list: [] }],
-    lang_args: { id: CALL_TEXT, arg_list: [] },
+    lang_args: { id: Texts.CaptiveCallsForHelp, arg_list: [] },
   })
 }

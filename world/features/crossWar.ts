@@ -1,4 +1,5 @@
 import type { IdleFight, Pos } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
@@ -67,7 +68,6 @@ const WAITS = 90
 /** Seconds that a quicker step lasts, and what a defeat costs of the idle rewards. */
 const [HURRIES, LOST] = [12, 180]
 const KEPT_FIGHTS = 20
-const NOTHING_YET = 200060
 const WANTED = 10
 /** What is ranked, and what its places earn, by `type` of `Cross_war_rank_reward`: in the order in which the letter tells. */
 const prizes = [
@@ -77,7 +77,7 @@ const prizes = [
   { rank: 1032, type: 4 },
 ] as const
 /** The letter, and what fills it. */
-const [OVER, NAME, NUMBER] = [202907, 3, 4]
+const [NAME, NUMBER] = [3, 4]
 /** Seconds until somebody may begin the next fight, by kind of opponent. */
 const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
 
@@ -264,7 +264,7 @@ export default feature({
       const earned = Math.min(world.seconds() - idleFrom(player), most)
       const steps = Math.floor(earned / step)
       if (!steps) {
-        refuseWith(player, NOTHING_YET)
+        refuseWith(player, Texts.NothingLeftToTake)
         return
       }
       const row = world.tables.Cross_war_idle_reward.getDatas()?.find(({ power: [least = 0, highest = 0] }) => {
@@ -453,7 +453,7 @@ function payPlaces(world: World): void {
       return rows.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward ?? []
     })
     const arg_list = places.map(place => (place ? { k: NUMBER, v: place, name: "" } : { k: NAME, v: 0, name: "–" }))
-    post(player, MailKind.War, { goods: summed(goods), content: { id: OVER, arg_list } })
+    post(player, MailKind.War, { goods: summed(goods), content: { id: Texts.RealmWarMail, arg_list } })
   }
 }
 

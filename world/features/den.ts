@@ -1,4 +1,5 @@
 import type { KV, SoloBoxInfo, SoloBoxRecord } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
@@ -45,7 +46,6 @@ const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const SOLO = 1
 const [PLAIN, GOLDEN] = [1, 2]
 const SHOWN = 20
-const NO_GUILD = 200165
 /** Lives after which the next beast is about as strong. */
 const TAMED = 30
 /** One plain chest more for so many lives. */
@@ -116,7 +116,7 @@ export default feature({
     "guild.guild_rank_info_c2s"(player, { rank_type }) {
       const guild = guildOf(player)
       if (!guild) {
-        refuseWith(player, NO_GUILD)
+        refuseWith(player, Texts.NoGuildYet)
         return
       }
       const board = rank_type === SOLO ? { ...boardFor(player), ext: [] } : huntBoard(player, guild)

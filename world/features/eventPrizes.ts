@@ -1,3 +1,4 @@
+import { Texts } from "../../build/generated/texts"
 import type { Row } from "../../src/config/Tables"
 import { termOf } from "../activities"
 import { feature } from "../Feature"
@@ -12,8 +13,6 @@ declare module "../Feature" {
     eventPrizes: object
   }
 }
-
-const PLACE_TEXT = 880790
 
 /** When an event with ranks ends, whoever is among the first finds their prize in the mail. */
 export default feature({
@@ -39,5 +38,5 @@ export default feature({
 function pay(player: Player, place: number, { rank_reward, rank_reward_spec }: Row<"Activity_rank_reward">): void {
   const isLeader = guildOf(player)?.members[player.id]?.career === Career.Leader
   const goods = isLeader && rank_reward_spec.length ? rank_reward_spec : rank_reward
-  post(player, MailKind.EventRank, { goods, content: placeText(PLACE_TEXT, place) })
+  post(player, MailKind.EventRank, { goods, content: placeText(Texts.EventPlaceMail, place) })
 }

@@ -1,4 +1,5 @@
 import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
@@ -74,7 +75,6 @@ const [FARM, NO_FARM] = [41, 6]
 const FRIENDS_OPEN = 18
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
-const [DONE_FOR_TODAY, NO_MORE_TODAY] = [200297, 200116]
 /** The extra of a profile that names the server. */
 const SERVER = 6
 
@@ -166,13 +166,13 @@ export default feature({
 
     "friend.friend_give_gift_c2s"(player, { id }) {
       if (giveGift(player, id)) player.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(player, id) })
-      else refuseWith(player, DONE_FOR_TODAY)
+      else refuseWith(player, Texts.GiftsDoneForToday)
     },
 
     "friend.friend_claim_gift_c2s"(player, { id }) {
       const reward_list = takeGifts(player, [id])
       if (!reward_list.length) {
-        refuseWith(player, NO_MORE_TODAY)
+        refuseWith(player, Texts.NoMoreToday)
         return
       }
       player.send("friend.friend_claim_gift_s2c", { friend_gift_state: giftOf(player, id), reward_list })
@@ -183,7 +183,7 @@ export default feature({
       const { friends, gifts } = player.data("friend")
       const reward_list = takeGifts(player, [...gifts])
       const given = friends.filter(id => giveGift(player, id))
-      if (!given.length && !reward_list.length) refuseWith(player, DONE_FOR_TODAY)
+      if (!given.length && !reward_list.length) refuseWith(player, Texts.GiftsDoneForToday)
       player.send("friend.friend_give_and_claim_gift_s2c", {
         friend_gift_state: friends.map(id => giftOf(player, id)),
         reward_list,

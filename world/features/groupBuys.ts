@@ -1,4 +1,5 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition } from "../activities"
 import { shuffled } from "../chance"
@@ -33,8 +34,6 @@ type Offer = Row<"Halloween_group_buy">
 const events = [51, 123]
 const [OPEN, JOIN] = [1, 2]
 const [SHARE, CARD] = [3, 18]
-/** What lines that show only words say of it. */
-const CARD_TEXT = 999000629
 /** How many groups of the cast wait for each offer. */
 const WAITING = 3
 const [SOON, LATER] = [4, 15]
@@ -112,7 +111,11 @@ export default feature({
         return
       }
       const card = { pos: 1, type: CARD, args_list: [group.id, group.offer], string_list: [] }
-      publish(player, Channel.World, { type: SHARE, links: [card], lang_args: { id: CARD_TEXT, arg_list: [] } })
+      publish(player, Channel.World, {
+        type: SHARE,
+        links: [card],
+        lang_args: { id: Texts.GroupPurchaseCard, arg_list: [] },
+      })
       group.next = player.world.seconds() + SOON
       player.send("act.act_halloween_group_buy_share_s2c", {})
     },

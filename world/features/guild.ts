@@ -1,3 +1,4 @@
+import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { shuffled } from "../chance"
 import { give, pay, rewardsOf } from "../economy"
@@ -39,7 +40,6 @@ const PAGE = 10
 const [BY_TEXT, RECOMMENDED] = [1, 2]
 const ACCEPT = 1
 const [GUILD_FULL, SENT_AWAY] = [152, 153]
-const GIVEN_ENOUGH = 200376
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
 const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === EXPERIENCE)?.[1] ?? 0
@@ -266,7 +266,7 @@ export default feature({
       const guild = guilds.guildOf(player)
       const cost = ConfigGlobal.guild_donate_cost[player.data("guild").donations]
       if (!guild) refuse(player, Refusal.Invalid)
-      else if (!cost) refuseWith(player, GIVEN_ENOUGH)
+      else if (!cost) refuseWith(player, Texts.YouHaveGivenEnoughForToday)
       else if (!pay(player, [cost])) refuse(player, Refusal.NotEnough)
       else {
         const record = donate(guild, player)

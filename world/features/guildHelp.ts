@@ -1,4 +1,5 @@
 import type { GuildHelpInfo } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { between } from "../chance"
@@ -36,8 +37,6 @@ const SHARE = 10_000
 /** What each hand takes off: a part of what is left, but so many seconds at least. */
 const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
 const [SHARE_CARD, HELP] = [3, 9]
-/** What lines that show only words say of it. */
-const HELP_TEXT = 999000628
 /** The cast has boxes and sciences, too; theirs end after an hour. */
 const KINDS = 2
 const daily = () => ({ helped: 0 })
@@ -170,7 +169,7 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
   publish(player, Channel.Guild, {
     type: SHARE_CARD,
     links: [{ pos: 1, type: HELP, args_list: [request.id, type], string_list: [] }],
-    lang_args: { id: HELP_TEXT, arg_list: [] },
+    lang_args: { id: Texts.GuildHelpCard, arg_list: [] },
   })
   for (const member of membersOf(world, guild))
     if (member !== player && member instanceof Member && member.isHere)

@@ -1,3 +1,4 @@
+import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -178,7 +179,8 @@ function open(world: World, camp: number, fight: number): void {
 function call(world: World, guild: Guild): void {
   const [leader] = membersOf(world, guild).sort((a, b) => guild.members[a.id]!.career - guild.members[b.id]!.career)
   const links = [{ pos: 1, type: CALL, args_list: [], string_list: [] }]
-  if (leader) publish(leader, Channel.Guild, { type: CARD, links, lang_args: { id: 200161, arg_list: [] } })
+  if (leader)
+    publish(leader, Channel.Guild, { type: CARD, links, lang_args: { id: Texts.HuntInvitation, arg_list: [] } })
 }
 
 function willHunt(member: Member): boolean {

@@ -1,4 +1,5 @@
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
@@ -36,7 +37,6 @@ export enum MailKind {
 
 const NOTHING: LangInfo = { id: 0, arg_list: [] }
 const NAME = 3
-const PATIENCE = 202256
 /** How texts of letters name an argument that is a number. */
 const NUMBER = 4
 
@@ -113,7 +113,7 @@ export default feature({
       post(player, MailKind.Welcome)
       post(player, MailKind.HuntResult)
       post(player, MailKind.News, {
-        content: { id: PATIENCE, arg_list },
+        content: { id: Texts.MaintenanceMail, arg_list },
         goods: [
           [1, 500],
           [2, 20],

@@ -1,3 +1,4 @@
+import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Bond, bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
@@ -41,16 +42,6 @@ enum Card {
   Date = 25,
   Proposal = 26,
   Divorce = 28,
-}
-
-/** The chat lines that answer a card. */
-enum Answer {
-  Yes = 880901,
-  IDo = 880902,
-  No = 880903,
-  TooEarly = 880904,
-  Taken = 880905,
-  Part = 880906,
 }
 
 const DIAMONDS = 2
@@ -109,12 +100,17 @@ export default feature({
     to.ask(
       Habit.Accept,
       () => {
-        say(to, from, obstacle ?? (isDivorce ? Answer.Part : type === Card.Date ? Answer.Yes : Answer.IDo))
+        say(
+          to,
+          from,
+          obstacle ??
+            (isDivorce ? Texts.AgreesToDivorce : type === Card.Date ? Texts.AcceptsDate : Texts.AcceptsProposal),
+        )
         if (isDivorce) answerDivorce(to, 1)
         else answer(to, from, !obstacle)
       },
       () => {
-        say(to, from, isDivorce ? Answer.Part : (obstacle ?? Answer.No))
+        say(to, from, isDivorce ? Texts.AgreesToDivorce : (obstacle ?? Texts.DeclinesProposal))
         if (isDivorce) answerDivorce(to, 1)
         else answer(to, from, false)
       },
@@ -140,7 +136,7 @@ export default feature({
       const card = player.data("marry").asked[target_id]
       const isAgreed = !!other && answer(player, other, resp === 1)
       player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
-      if (isAgreed && card) speakLine(player, card === Card.Date ? Answer.Yes : Answer.IDo, other)
+      if (isAgreed && card) speakLine(player, card === Card.Date ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
     },
 
     "marry.marry_break_up_c2s"(player) {
@@ -163,7 +159,7 @@ export default feature({
 
     "marry.marry_divorce_resp_c2s"(player, { choose }) {
       const partner = partnerOf(player)
-      if (answerDivorce(player, choose) && partner) speakLine(player, Answer.Part, partner)
+      if (answerDivorce(player, choose) && partner) speakLine(player, Texts.AgreesToDivorce, partner)
     },
 
     "marry.marry_divorce_force_c2s"(player) {
@@ -266,16 +262,16 @@ function tellStatus(player: Player): void {
 }
 
 /** What speaks against a yes, in the words of the cast. */
-function obstacleTo(player: Player, asker: Player, card: Card): Answer | undefined {
+function obstacleTo(player: Player, asker: Player, card: Card): Texts | undefined {
   const [own, theirs] = [player.data("marry"), asker.data("marry")]
   const level = favorLevel(player, asker)
   if (card === Card.Date) {
-    if (own.partner || theirs.partner) return Answer.Taken
+    if (own.partner || theirs.partner) return Texts.IsTaken
     const areFriends = player.data("friend").friends.includes(asker.id)
-    return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Answer.TooEarly
+    return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Texts.WantsToWait
   }
-  if (bondOf(player, asker) !== Bond.Dating) return Answer.Taken
-  return areFree(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Answer.TooEarly
+  if (bondOf(player, asker) !== Bond.Dating) return Texts.IsTaken
+  return areFree(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
 }
 
 /** Whether neither of the two has parted from somebody only a few days ago. */
@@ -302,7 +298,7 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   if (!isYes || !obstacle) delete asked[asker.id]
   if (!isYes) return false
   if (obstacle) {
-    if (obstacle !== Answer.TooEarly) refuse(player, Refusal.Invalid)
+    if (obstacle !== Texts.WantsToWait) refuse(player, Refusal.Invalid)
     else refuse(player, card === Card.Date || areFree(player, asker) ? TOO_EARLY : JUST_PARTED)
     return false
   }
@@ -357,6 +353,6 @@ function beginDivorce(player: Player): void {
 }
 
 /** The cast answers in words too. */
-function say(from: Player, to: Player, line: Answer): void {
+function say(from: Player, to: Player, line: Texts): void {
   if (from instanceof Member) speakLine(from, line, to)
 }

@@ -1,4 +1,5 @@
 import type { CardMessage } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition } from "../activities"
@@ -52,8 +53,6 @@ enum Gives {
 const ACTIVITY = 41
 const cards = [1045, 1046, 1047, 1048, 1049]
 const [SHARE, CARD] = [3, 16]
-/** What lines that show only words say of it. */
-const CARD_TEXT = 999000630
 const [OFFERED, WANTED] = [1, 0]
 const [RECEIVED, SENT] = [0, 1]
 const KEPT = 200
@@ -195,7 +194,7 @@ function cardFor({ id, card, isAsk, end }: Deal): Words {
   return {
     type: SHARE,
     links: [{ pos: 1, type: CARD, args_list: [id, card, isAsk ? WANTED : OFFERED, end], string_list: [] }],
-    lang_args: { id: CARD_TEXT, arg_list: [] },
+    lang_args: { id: Texts.MoonCardWanted, arg_list: [] },
   }
 }
 

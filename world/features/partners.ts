@@ -1,4 +1,5 @@
 import type { TanabataFlower, TanabataPerson, TanabataRole } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
@@ -57,7 +58,6 @@ const [RECEIVED, GIVEN] = [3025, 3026]
 const OWN = "fairybattlepass"
 const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
 const RED_SYSTEM = 10600
-const IN_COMPANY = 200024
 const PAGE = 10
 const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
@@ -142,7 +142,7 @@ export default feature({
       const other = player.world.people.find(role_id)
       const { invited, partner } = recordOf(player)
       if (!other || other === player || partner || recordOf(other).partner) {
-        refuseWith(player, IN_COMPANY)
+        refuseWith(player, Texts.AlreadyInCompany)
         return
       }
       if (!invited.includes(role_id)) {

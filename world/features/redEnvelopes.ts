@@ -1,4 +1,5 @@
 import type { RedBagInfo, RedBagRole } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
@@ -43,13 +44,9 @@ enum State {
 
 const OWN = 1
 const CARD = 11
-/** What lines that show only words say of it. */
-const CARD_TEXT = 999000627
 const LUCKIEST = 12
 const SHARE = 3
 const [DONE, TOO_LATE, GONE] = [0, 1, 2]
-/** What the luckiest of an envelope got. */
-const LUCK = 880600
 const MOST_KEPT = 40
 /** The cast sends one an hour at most: there are diamonds in them. */
 const PAUSE = HOUR
@@ -139,7 +136,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   all.push(sent)
   all.splice(0, all.length - MOST_KEPT)
   const card = { pos: 1, type: CARD, args_list: [id, kind], string_list: [] }
-  publish(owner, channel, { type: SHARE, links: [card], lang_args: { id: CARD_TEXT, arg_list: [] } })
+  publish(owner, channel, { type: SHARE, links: [card], lang_args: { id: Texts.RedEnvelopeCard, arg_list: [] } })
   for (const { player } of world.sessions)
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
@@ -180,7 +177,7 @@ function praise({ owner, channel, roles }: Sent, world: World): void {
     { k: 3, v: 0, name: luckiest.name },
     { k: 0, v: luckiest.num, name: "" },
   ]
-  if (sender) publish(sender, channel, { type: SHARE, links, lang_args: { id: LUCK, arg_list } })
+  if (sender) publish(sender, channel, { type: SHARE, links, lang_args: { id: Texts.LuckiestOfEnvelope, arg_list } })
 }
 
 /** Any shares that together are all, and none empty. */

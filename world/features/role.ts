@@ -1,4 +1,5 @@
 import type { Messages, PlayerInfoList } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { pickOne } from "../chance"
@@ -52,7 +53,6 @@ const growing = [1001, 1002, 1024]
 const FIRST_VALUE = 1001
 const TO_SHOW = 1
 const LONGEST_NAME = 14
-const WRONG_LENGTH = 200070
 /** How many of the cast have a picture of their own. */
 const WITH_PICTURE = 0.8
 const [FIRST_GENDER, LAST_GENDER] = [1, 2]
@@ -145,7 +145,7 @@ export default feature({
       const name = wanted.trim()
       const isTaken = player.world.people.all.some(other => other !== player && other.saved.name === name)
       if (!name || name.length > LONGEST_NAME) {
-        refuseWith(player, WRONG_LENGTH)
+        refuseWith(player, Texts.NameLength)
         return
       }
       if (isTaken) {

@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { printLogWarn } from "../../src/base/log"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
@@ -32,8 +33,6 @@ const SEARCH = 3
 const [ROPE, KNOT] = [1009, 1010]
 const [FOR_ROPE, FOR_HELP] = [1, 2]
 const DEFENCE = 1
-/** What those say who can't come. */
-const SORRY = 880721
 const [GONE, NO_ROOM] = [301, 302]
 /** [what is left of the gate, more of the reward in per cent] */
 const bonuses = [
@@ -84,7 +83,7 @@ export default feature({
     }
     const declines = () => {
       if (!to.isHere) return
-      speakLine(to, SORRY, from)
+      speakLine(to, Texts.CantJoinTeam, from)
       // They may be asked again.
       team.called.delete(to.id)
       tellCalled(from)

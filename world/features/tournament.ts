@@ -1,4 +1,5 @@
 import type { CompetitionRecord, Competitor, Messages } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -65,7 +66,6 @@ enum Key {
 }
 /** What is told of the competition. */
 const [PROMOTED, KEPT_UNTIL, LOCKED] = [1, 2, 3]
-const RESULT_TEXT = 880710
 const NUMBER = 4
 
 const contest: Contest = {
@@ -376,7 +376,7 @@ function finish(world: World): void {
   for (const { player, place, last } of results) {
     const record = player.data("tournament")
     const row = gradeOf(player, record.grade)!
-    const content = { id: RESULT_TEXT, arg_list: [{ k: NUMBER, v: place, name: "" }] }
+    const content = { id: Texts.TournamentMail, arg_list: [{ k: NUMBER, v: place, name: "" }] }
     post(player, MailKind.Tournament, { goods: row.reward, content })
     grant(player, Cosmetic.Title, row.title, WEEK)
     if (place <= row.promote_num) record.grade = row.next_rank

@@ -1,4 +1,5 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { Bond, coupleOf, paidFor, partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
@@ -32,7 +33,6 @@ interface Photo {
 
 const INVITATION = 27
 const [FULL, NO_PARTY] = [591, 592]
-const [COMES, SORRY] = [880907, 880908]
 const FIREWORKS = 2
 const ACCEPTED = 0
 const REFUSED = 1
@@ -224,7 +224,7 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   if (at < 0 || !guests) return false
   invitedBy.splice(at, 1)
   guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
-  if (player instanceof Member) speakLine(player, isYes ? COMES : SORRY, host)
+  if (player instanceof Member) speakLine(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
   for (const one of coupleOf(host)) tellGuests(one)
   tellParty(player)
   return true

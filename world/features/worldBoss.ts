@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
@@ -33,7 +34,6 @@ const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
 /** The row of `Ranktype`. */
 const RANKS = 1020
-const PLACE_TEXT = 880791
 /** Others bring the day's damage so far by midnight. The last goal needs the player. */
 const OTHERS = 0.85
 
@@ -68,7 +68,7 @@ export default feature({
         const player = world.player(saved)
         const place = player.data("worldBoss").damage ? placeIn(player, RANKS) : 0
         const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
-        if (goods) post(player, MailKind.WorldBossRank, { goods, content: placeText(PLACE_TEXT, place) })
+        if (goods) post(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
       }
     },
   },

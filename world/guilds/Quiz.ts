@@ -1,4 +1,5 @@
 import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
+import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Row } from "../../src/config/Tables"
 import { between, pickOne, shuffled } from "../chance"
@@ -17,7 +18,6 @@ const MOST = ConfigGlobal.quiz_player_limit
 const [CHOICE, OPEN] = [1, 2]
 const [TEXT, CARD] = [1, 3]
 const [ANNOUNCEMENT, RESULT, ANSWER] = [6, 7, 8]
-const WAS = 880_601
 /** The mark of a right answer. */
 const RIGHT: ChatExt[] = [{ field: 2, num: 1, string: "" }]
 /** What open questions ask for, by their number: everybody reads it in their own language. */
@@ -114,7 +114,7 @@ export class Quiz {
         this.#say(guild, {
           type: CARD,
           links: [card(ANSWER)],
-          lang_args: { id: WAS, arg_list: [answerOf(row)] },
+          lang_args: { id: Texts.QuizAnswerWas, arg_list: [answerOf(row)] },
         })
     })
     world.after(TURN, () => this.#next())

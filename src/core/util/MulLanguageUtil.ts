@@ -1,11 +1,12 @@
+import type { Texts } from "../../../build/generated/texts"
 import { printLogErr } from "../../base/log"
 import { writeNumbersIn } from "../../base/numbers"
 
 declare global {
   /** A text of the current language. */
-  var GetLanguage: (id: number) => string
+  var GetLanguage: (id: Texts) => string
   /** A text of the screens themselves: buttons, titles. */
-  var GetLanguage_UI: (id: number) => string
+  var GetLanguage_UI: (id: Texts) => string
   /** What the text columns of every table read as. */
   var GetStrFromConfig: (id: number) => string
 }

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest"
+import type { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { percent } from "../../base/numbers"
 import "../globals"
@@ -6,6 +7,9 @@ import { setPlatform } from "../../engine/platform"
 import { MulLanguageUtil, ownTexts, publishTexts } from "./MulLanguageUtil"
 import { StorageUtil } from "./StorageUtil"
 import { StringUtil } from "./StringUtil"
+
+/** A text that only the tables of these tests have. */
+const id = (number: number): Texts => number
 
 const tableOf = (rows: Record<string, string>) => ({
   getDataByKey: (id: number | string) => (id in rows ? { text: rows[id], name: rows[id] } : undefined),
@@ -30,7 +34,7 @@ describe("languages", () => {
   it("reads each language's own table, and English for a code without one", () => {
     const texts = ["zh", "de", "ja"].map(code => {
       MulLanguageUtil.SetCurLanguage(code)
-      return [GetLanguage(7), MulLanguageUtil.GetCurLanuageDesc()]
+      return [GetLanguage(id(7)), MulLanguageUtil.GetCurLanuageDesc()]
     })
     expect(texts).toEqual([
       ["七", "English"],
@@ -42,7 +46,7 @@ describe("languages", () => {
   })
 
   it("shows where a text is missing", () => {
-    expect([GetLanguage(1), GetLanguage_UI(7), GetLanguage_UI(1)]).toEqual(["Empty 1", "EmptyUI 7", "Yes"])
+    expect([GetLanguage(id(1)), GetLanguage_UI(id(7)), GetLanguage_UI(id(1))]).toEqual(["Empty 1", "EmptyUI 7", "Yes"])
     expect([-1, 0, 1, 7].map(GetStrFromConfig)).toEqual(["", "Empty:0", "Empty:1", "seven"])
   })
 
@@ -52,7 +56,7 @@ describe("languages", () => {
       ownTexts_de: tableOf({ 5: "Daneben" }),
     })
     MulLanguageUtil.SetCurLanguage("de")
-    expect([GetLanguage_UI(1), GetLanguage_UI(5), GetLanguage(5), GetLanguage(6)]).toEqual([
+    expect([GetLanguage_UI(id(1)), GetLanguage_UI(id(5)), GetLanguage(id(5)), GetLanguage(id(6))]).toEqual([
       "Yes",
       "Daneben",
       "Daneben",
@@ -77,7 +81,7 @@ describe("languages", () => {
   it("gives nothing before the tables are there", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {})
     Reflect.deleteProperty(globalThis, "configLanguage")
-    expect(GetLanguage(7) + GetStrFromConfig(7)).toBe("")
+    expect(GetLanguage(id(7)) + GetStrFromConfig(7)).toBe("")
     expect(log).toHaveBeenCalledTimes(2)
   })
 })

@@ -1,3 +1,4 @@
+import type { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { tip } from "../../ui/text/tip"
 import { goodsName } from "./goodsName"
@@ -14,8 +15,8 @@ export function missingOf(gtid: number, count: number) {
 
 /** `question` names the money, the goods and how many of each; `tooFew` says that there isn't enough money. */
 interface Words {
-  question: number
-  tooFew: number
+  question: Texts
+  tooFew: Texts
   todayTog: string
 }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { StringUtil } from "../../core/util/StringUtil"
 import { Label } from "../../engine/components/Label"
 import { Sprite } from "../../engine/components/Sprite"
@@ -6,8 +7,6 @@ import { quickTaps } from "../../engine/quickTaps"
 import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { BAD, GOOD } from "./resultColours"
-
-const FREE = 200045
 
 /** The first of a price's goods, and how many. */
 export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {
@@ -39,7 +38,7 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
 
 /** Names what a button costs or does, or that it is free: whoever taps on quickly when it no longer is has not read it. */
 export function showFree(button: Node, isFree: boolean, text: string): void {
-  need(button, "Label", Label).text = isFree ? GetLanguage(FREE) : text
+  need(button, "Label", Label).text = isFree ? GetLanguage(Texts.Free) : text
   quickTaps.shows(button, isFree)
 }
 

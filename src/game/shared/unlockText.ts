@@ -1,13 +1,11 @@
 import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 
-const AT_LEVEL = 200496
-
 /** What has to grow before something can be had: "Barn at level 2 » Unlock". */
 export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
   // The text so far is an argument of the next condition, so that languages can order the parts.
   const text = unmet.reduce(
-    (before, [name, level], i) => format(GetLanguage(AT_LEVEL), i ? `${before},` : before, name, level),
+    (before, [name, level], i) => format(GetLanguage(Texts.GoodsAtLevel), i ? `${before},` : before, name, level),
     "",
   )
   return `<b><color=#544231>${text.trim()} » ${GetLanguage(Texts.Unlock)}</color></b>`

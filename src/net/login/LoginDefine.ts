@@ -1,3 +1,4 @@
+import { Texts } from "../../../build/generated/texts"
 import { deployment } from "../../base/deployment"
 
 /** The two login areas, the Americas and Europe. */
@@ -79,31 +80,31 @@ export enum LoginState {
 
 /** Texts by the game server's refusal. Other codes are named to the player. */
 export const loginStateTexts: Partial<Record<LoginState, number>> = {
-  [LoginState.Maintenance]: 200421,
-  [LoginState.VERSION_NOT_RIGHT]: 200424,
-  [LoginState.NO_ROLE_INFO]: 200423,
-  [LoginState.GO_TO_NEW_SERVER]: 200426,
-  [LoginState.RROR_CREATE_ROLE_LIMIT]: 200425,
-  [LoginState.ERROR_IP_CREATE_ROLE_BANNED]: 200427,
+  [LoginState.Maintenance]: Texts.RealmIsInMaintenance,
+  [LoginState.VERSION_NOT_RIGHT]: Texts.VersionIsTooOld,
+  [LoginState.NO_ROLE_INFO]: Texts.ThisHeroCantBeFound,
+  [LoginState.GO_TO_NEW_SERVER]: Texts.RealmIsFull,
+  [LoginState.RROR_CREATE_ROLE_LIMIT]: Texts.RealmTakesNoNewHeroes,
+  [LoginState.ERROR_IP_CREATE_ROLE_BANNED]: Texts.NoMoreHeroesFromHere,
 }
 
 /** Texts by the login centre's refusal. For other codes it sends its own. */
 export const centreTexts: Partial<Record<number, number>> = {
-  1: 201397,
-  2: 201398,
-  3: 201399,
-  4: 201400,
-  6: 201402,
-  7: 201403,
-  8: 201403,
-  9: 201403,
-  10: 201404,
-  11: 999100507,
-  164: 200196,
-  1950: 999100508,
-  1951: 999100509,
-  1952: 999100510,
-  1953: 999100511,
-  1954: 999100512,
-  1955: 999100513,
+  1: Texts.TheRequestWasIncomplete,
+  2: Texts.ThisAccountDoesntExist,
+  3: Texts.LoginHasExpired,
+  4: Texts.ThisRealmDoesntExist,
+  6: Texts.ThisAccountIsLocked,
+  7: Texts.LoginNotChecked,
+  8: Texts.LoginNotChecked,
+  9: Texts.LoginNotChecked,
+  10: Texts.TooManyLogins,
+  11: Texts.ThisDeviceCantLogIn,
+  164: Texts.NewVersion,
+  1950: Texts.AccountLoginHasEnded,
+  1951: Texts.TheAccountCantBeFound,
+  1952: Texts.TheAccountIsLocked,
+  1953: Texts.TheAccountIsBeingDeleted,
+  1954: Texts.TheAccountCantBeUsedHere,
+  1955: Texts.AccountLoginNotChecked,
 }

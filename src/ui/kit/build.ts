@@ -1,3 +1,4 @@
+import type { Texts } from "../../../build/generated/texts"
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import type { Children, Element } from "./jsx-runtime"
 import { greyOf } from "./paper"
@@ -138,7 +139,7 @@ interface TextComponent {
   type: string
   text?: string
   placeholder?: string
-  LanguageNo?: number
+  LanguageNo?: Texts
 }
 
 function nameTexts(node: PrefabNode, textId: (english: string) => number): void {

@@ -1,3 +1,4 @@
+import type { Texts } from "../../../build/generated/texts"
 import { heightOfLine, roomBefore, shrinkText } from "../../engine/text/TextBlock"
 import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
 import type { Children } from "./jsx-runtime"
@@ -15,7 +16,7 @@ interface TextProps extends Size {
   /** English; the build gives it its number. Texts that code sets are left out. */
   text?: string
   /** The text's id where one is given. */
-  LanguageNo?: number
+  LanguageNo?: Texts
   /** `text` when not given. Titles and names are bold. */
   size?: TextRole
   /** In place of a role, for counters and results that are more picture than text. */

@@ -1,16 +1,18 @@
+import { Texts } from "../../../build/generated/texts"
+
 const numerals = ["", "Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ", "Ⅶ", "Ⅷ", "Ⅸ", "Ⅹ"]
 
 /** First tier, text, and whether its tiers are counted. */
-const stages: readonly [first: number, text: number, counted: boolean][] = [
-  [41, 999000443, true],
-  [31, 999000446, true],
-  [21, 999000447, true],
-  [11, 999000449, true],
-  [7, 999000445, true],
-  [4, 999000442, true],
-  [3, 999000448, false],
-  [2, 999000444, false],
-  [1, 999000441, false],
+const stages: readonly [first: number, text: Texts, counted: boolean][] = [
+  [41, Texts.EdgeOfThePage, true],
+  [31, Texts.InkSea, true],
+  [21, Texts.HangingGardens, true],
+  [11, Texts.MoonlessWood, true],
+  [7, Texts.EmberReach, true],
+  [4, Texts.GlassPass, true],
+  [3, Texts.QuietShore, false],
+  [2, Texts.LanternHills, false],
+  [1, Texts.WillowRoad, false],
 ]
 
 /** What a tier of the main chapter, 1 to 50, is called; "" for any other. */

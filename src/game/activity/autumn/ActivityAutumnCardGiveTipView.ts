@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -5,8 +6,6 @@ import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { CardGift } from "./ActivityAutumnControl"
-
-const [SPARE, QUESTION] = [200780, 200826]
 
 /** Somebody has asked for a card in the chat: shall they have it? */
 export class ActivityAutumnCardGiveTipView extends BaseView {
@@ -26,7 +25,7 @@ export class ActivityAutumnCardGiveTipView extends BaseView {
   override onAfterOpen(): void {
     const [card, , , name] = this.openArgs
     this.#card.SetItemId(card)
-    this.need("txtSpare", Label).text = format(GetLanguage(SPARE), owned(card) - 1)
-    this.need("txtQuestion", Label).text = format(GetLanguage(QUESTION), name, goodsName(card))
+    this.need("txtSpare", Label).text = format(GetLanguage(Texts.YouHaveToSpare), owned(card) - 1)
+    this.need("txtQuestion", Label).text = format(GetLanguage(Texts.WouldLikeThis), name, goodsName(card))
   }
 }

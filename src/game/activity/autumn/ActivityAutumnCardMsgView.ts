@@ -1,4 +1,5 @@
 import type { CardMessage } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -11,9 +12,6 @@ import { goodsName } from "../../shared/goodsName"
 import { showHead } from "../../shared/widgets/heads"
 import { momentText } from "../common/dates"
 import { ActivityAutumnEventDefine, CardTab } from "./AutumnDefine"
-
-const [FROM, TO, TO_ALL] = [200782, 200783, 200784]
-const [LAPSED, NOT_TAKEN, WAITS] = [200781, 200786, 200785]
 
 /** Cards that others have given to the player, and those that the player has given away. */
 export class ActivityAutumnCardMsgView extends BaseView {
@@ -71,16 +69,16 @@ class MessageRow extends ListItem<CardMessage, ActivityAutumnCardMsgView> {
     const card = goodsName(card_id)
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
-    const way = GetLanguage(isReceived ? FROM : role_id ? TO : TO_ALL)
+    const way = GetLanguage(isReceived ? Texts.From : role_id ? Texts.To : Texts.ToEverybody)
     this.need("txtName", Label).text = role_id ? `${way} ${name}` : way
     this.need("txtCard", Label).text = card
     this.need("txtSent", Label).text = momentText("device", start_time)
     this.need("state/btnTake").active = isReceived && isOpen
     this.need("state/imgReceived").active = status === 1
     this.need("txtTime", Label).text = isOpen
-      ? format(GetLanguage(WAITS), TimeUtil.formatTimeStringForSecond(left))
+      ? format(GetLanguage(Texts.StillWanted), TimeUtil.formatTimeStringForSecond(left))
       : status === 1
         ? ""
-        : GetLanguage(isReceived ? LAPSED : NOT_TAKEN)
+        : GetLanguage(isReceived ? Texts.NotTakenInTime : Texts.NobodyTookItItCameBack)
   }
 }

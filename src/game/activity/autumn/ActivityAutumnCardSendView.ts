@@ -28,10 +28,19 @@ enum Tab {
   Guild = 2,
 }
 
-const [HERE, AWAY] = [200057, 200171]
 const words = {
-  [CardDeal.Give]: { title: 200778, button: 200795, none: 200749, sure: 200756 },
-  [CardDeal.Ask]: { title: 200779, button: 200796, none: 200750, sure: 200757 },
+  [CardDeal.Give]: {
+    title: Texts.WhoGetsIt,
+    button: Texts.Give,
+    none: Texts.GivenEnoughToday,
+    sure: Texts.MoonCardSent,
+  },
+  [CardDeal.Ask]: {
+    title: Texts.WhomDoYouAsk,
+    button: Texts.Ask,
+    none: Texts.EnoughRequestsForToday,
+    sure: Texts.AskFriendForCard,
+  },
 }
 
 /** Chooses to whom a card goes, or who is asked for it. */
@@ -141,8 +150,8 @@ class PersonRow extends ListItem<Somebody, ActivityAutumnCardSendView> {
     this.need("head/level").active = false
     this.need("txtName", Label).text = name
     this.need("txtTime", Label).text = is_online
-      ? GetLanguage(HERE)
-      : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(AWAY)}`
+      ? GetLanguage(Texts.HereNow)
+      : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.FriendIsOnline)}`
     this.need("btnSend/Label", Label).text = GetLanguage(words[this.view.openArgs[1]].button)
   }
 }

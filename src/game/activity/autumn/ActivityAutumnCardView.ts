@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -19,8 +20,6 @@ import {
 } from "../framework/ActivityDefine"
 import { ActivityAutumnEventDefine, CardItemList } from "./AutumnDefine"
 
-const [COLLECTED, RULES] = [200777, 200747]
-
 /** The five cards of the moon festival, and the next of the tasks that bring them. The market takes them too. */
 export class ActivityAutumnCardView extends BaseView {
   #cards: readonly ItemGrid[] = []
@@ -32,7 +31,7 @@ export class ActivityAutumnCardView extends BaseView {
         new ItemGrid(this, need(card, "itemGrid"), () => uiMgr.openView("ActivityAutumnOperateView", CardItemList[i]!)),
     )
     this.#task = this.addUIList(this.need("scroll", ScrollView), CardTask)
-    this.onClick("btnHelp", () => showRules(RULES))
+    this.onClick("btnHelp", () => showRules(Texts.MoonCardRules))
     this.onClick("buttons/btnMessages", () => uiMgr.openView("ActivityAutumnCardMsgView"))
     this.onClick("buttons/btnMarket", () => uiMgr.openView("ActivityAutumnStoreView"))
   }
@@ -58,7 +57,7 @@ export class ActivityAutumnCardView extends BaseView {
     }
     const kinds = CardItemList.filter(card => owned(card)).length
     const all = CardItemList.length
-    this.need("txtKinds", Label).text = format(GetLanguage(COLLECTED), `${kinds}/${all}`)
+    this.need("txtKinds", Label).text = format(GetLanguage(Texts.DifferentCards), `${kinds}/${all}`)
     this.need("txtKinds", Label).color = priceColour(kinds === all)
     this.need("buttons/btnMessages/red").active = ISN("ActivityAutumnDataCache").GetNewCardMsgRed() > 0
     this.#task.datas = nextTask()

@@ -1,4 +1,5 @@
 import type { CardMessage, KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed, countReds } from "../../../ui/red/countRed"
@@ -15,8 +16,6 @@ declare global {
     ActivityAutumnDataCache: ActivityAutumnDataCache
   }
 }
-
-const [GIVEN, ASKED] = [200752, 200775]
 
 /** What the server said of the moon festival's own features, and how much there is to do in each. */
 export class ActivityAutumnDataCache {
@@ -52,7 +51,10 @@ export class ActivityAutumnDataCache {
 
   /** The count went down because the server has accepted a card: the player is told. */
   UpdateCardTimes(deal: CardDeal, times: number): void {
-    const [field, text] = deal === CardDeal.Give ? (["send_times", GIVEN] as const) : (["ask_times", ASKED] as const)
+    const [field, text] =
+      deal === CardDeal.Give
+        ? (["send_times", Texts.TheCardIsOnItsWay] as const)
+        : (["ask_times", Texts.YouHaveAsked] as const)
     if (this[field] > times) tip(text)
     this[field] = times
     normalEvent.emit(ActivityAutumnEventDefine.UpdateActCardInfo)

@@ -15,11 +15,22 @@ import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
 /** What the tabs are for. */
 const deals = [CardDeal.Give, CardDeal.Ask]
-const [HELD, SPARE] = [200792, 200791]
 /** By what is done: the buttons, how often it can be done, that it can't any more, and the question before all hear of it. */
 const words = {
-  [CardDeal.Give]: { one: 200787, all: 200788, left: 200819, none: 200749, sure: 200751 },
-  [CardDeal.Ask]: { one: 200789, all: 200790, left: 200793, none: 200750, sure: 200771 },
+  [CardDeal.Give]: {
+    one: Texts.GiveToOne,
+    all: Texts.OfferToAll,
+    left: Texts.GiftsLeftToday,
+    none: Texts.GivenEnoughToday,
+    sure: Texts.OfferToEverybodyInTheChat,
+  },
+  [CardDeal.Ask]: {
+    one: Texts.AskOne,
+    all: Texts.AskAll,
+    left: Texts.RequestsLeftToday,
+    none: Texts.EnoughRequestsForToday,
+    sure: Texts.AskChatForCard,
+  },
 }
 
 /** Gives a card of the moon festival away, or asks for one: somebody, or everybody in the chat. */
@@ -69,8 +80,8 @@ export class ActivityAutumnOperateView extends BaseView {
   #show(): void {
     const { one, all, left } = words[this.#deal]
     const held = owned(this.openArgs[0])
-    const spare = held > 1 ? coloured(format(GetLanguage(SPARE), held - 1), true) : ""
-    this.need("txtHeld", RichText).text = format(GetLanguage(HELD), `${coloured(held, held > 0)}/1${spare}`)
+    const spare = held > 1 ? coloured(format(GetLanguage(Texts.SparesLeft), held - 1), true) : ""
+    this.need("txtHeld", RichText).text = format(GetLanguage(Texts.YouHave), `${coloured(held, held > 0)}/1${spare}`)
     this.need("txtLeft", Label).text = format(GetLanguage(left), Math.max(0, this.#left))
     this.need("buttons/btnOne/Label", Label).text = GetLanguage(one)
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { DAY } from "../../../base/seconds"
 import type { Row } from "../../../config/Tables"
@@ -17,7 +18,6 @@ import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
 
-const [CHOOSE_FIRST, SURE, RIGHT_IS, OPENS_IN, RULES] = [200723, 200724, 200725, 200726, 200743]
 const ANSWERS = 4
 
 type RiddleRow = Row<"Moonfestival_riddle">
@@ -52,7 +52,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.#thanks = new ItemSlots(this, this.need("prizes/any/rewards"))
     for (let i = 0; i < ANSWERS; i++) this.onClick(`answers/answer${i}`, () => this.#pick(i))
     this.onClick("btnAnswer", () => this.#confirm())
-    this.onClick("btnHelp", () => showRules(RULES))
+    this.onClick("btnHelp", () => showRules(Texts.RiddleRules))
   }
 
   override registerUpdateHandler(): void {
@@ -78,7 +78,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
       .GetActivityInfo(ActivityType.AutumnRiddles)
       ?.state_time.get(ActivityState.Open)?.start_time
     const left = (opens ?? 0) + row.open_time * DAY - TimeUtil.serverTime
-    tip(OPENS_IN, Math.max(Math.ceil(left / DAY) - 1, 1))
+    tip(Texts.DaysUntilThisOpens, Math.max(Math.ceil(left / DAY) - 1, 1))
   }
 
   #show(): void {
@@ -105,7 +105,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
     this.need("prizes/right/got").active = isAnswered && isRight
     this.need("prizes/any/got").active = isAnswered
     const right = riddle.answer.find(([id]) => id === riddle.right_answer)?.[1] ?? ""
-    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(RIGHT_IS), wordsOf(right)) : ""
+    this.need("txtRight", Label).text = isAnswered ? format(GetLanguage(Texts.TheAnswerIs), wordsOf(right)) : ""
     this.need("btnAnswer").active = !isAnswered
   }
 
@@ -117,9 +117,9 @@ export class ActivityAutumnRiddlesView extends BaseView {
 
   #confirm(): void {
     const [riddle, answer] = [this.riddle?.id ?? 0, this.#answer]
-    if (!answer) tip(CHOOSE_FIRST)
+    if (!answer) tip(Texts.ChooseAnAnswerFirst)
     else if (IS(AutumnRiddles).get(riddle)?.state === RiddleState.Open)
-      confirm(GetLanguage(SURE), () => IS(AutumnRiddles).send_24_51(riddle, answer))
+      confirm(GetLanguage(Texts.OnlyOneTry), () => IS(AutumnRiddles).send_24_51(riddle, answer))
   }
 }
 

@@ -27,8 +27,6 @@ import { ActivityAutumnView } from "./ActivityAutumnView"
 import { ActivityAutumnVitalityFetchView } from "./ActivityAutumnVitalityFetchView"
 import { AutumnGoods, AutumnShotEvent, GIFT_SEEN } from "./AutumnDefine"
 
-const FIND_RULES = 200744
-
 class ActivityAutumnPopView extends EventPosterView {
   override readonly rules: EventPoster = { type: ActivityType.Autumn, hub: ["ActivityAutumnView"] }
 }
@@ -79,7 +77,7 @@ class ActivityAutumnFindView extends FindListView {
   override readonly type = ActivityType.AutumnFind
 
   override tellRules(): void {
-    showRules(FIND_RULES)
+    showRules(Texts.HideAndSeekRules)
   }
 }
 
@@ -87,8 +85,8 @@ class ActivityAutumnShotSwitchView extends BulletSwitchView {
   override readonly rules: BulletSwitch = {
     bullets: () => configMoonfestival_bullet.getDatas() ?? [],
     told: AutumnShotEvent.OnAutumnShotSwitch,
-    refusals: { 1: 200981, 2: 200981, 3: 200802 },
-    stock: { bullet: 3, text: 200800 },
+    refusals: { 1: Texts.YouHaveTooFewPebbles, 2: Texts.YouHaveTooFewPebbles, 3: Texts.YouHaveNoCrackers },
+    stock: { bullet: 3, text: Texts.TriesLeft },
   }
 }
 

@@ -25,11 +25,6 @@ import type { ActivityType } from "../framework/ActivityDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
 
-const [FREE, PAID] = [899000015, 201065]
-/** What passes call their experience, unless they have a name of their own for it. */
-const POINTS = 910000602
-const CLAIM = 200732
-
 export interface EventPass {
   /** The activity whose round names the pass, and how long it lasts. */
   type: ActivityType
@@ -131,7 +126,7 @@ export abstract class EventPassView extends BaseView {
     const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
     // Two tracks are told apart by what they are sold as.
     const sold = this.rules.hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
-    return sold ? sold.name : GetLanguage(track ? PAID : FREE)
+    return sold ? sold.name : GetLanguage(track ? Texts.EventPass : Texts.ForAll)
   }
 
   claim(level: number, track: number): void {
@@ -156,7 +151,7 @@ export abstract class EventPassView extends BaseView {
   }
 
   show(): void {
-    const { roundOf, showsPoints, points = POINTS } = this.rules
+    const { roundOf, showsPoints, points = Texts.PointsOfPass } = this.rules
     const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
     // Levels and prices are there before the server has told how far the player is.
     const info = known ?? unknownPass(this.pass)
@@ -251,7 +246,7 @@ export abstract class EventPassView extends BaseView {
       need(cell, "txtPoint", Label).text = isClaimed
         ? GetLanguage(Texts.Claimed)
         : isReady
-          ? GetLanguage(CLAIM)
+          ? GetLanguage(Texts.ClaimOfPass)
           : `${total}/${points}`
     }
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -7,8 +8,6 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dayText, type Zone } from "./dates"
 import { isOpen } from "./gate"
-
-const FROM_TO = 200102
 
 export interface EventPoster {
   type: ActivityType
@@ -57,6 +56,6 @@ export abstract class EventPosterView extends BaseView {
     }
     // It ends with its last day.
     const days = `${dayText(zone, times.start_time)} – ${dayText(zone, times.end_time - 1)}`
-    this.need("txtDate", Label).text = format(GetLanguage(FROM_TO), days)
+    this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { percent } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
@@ -12,8 +13,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { goodsOf, type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
 
 /** Single prizes are marked by their quality, or as limited. */
-const marks: Readonly<Record<number, number>> = { 1: 201180, 4: 201181 }
-const LIMITED = 300160
+const marks: Readonly<Record<number, Texts>> = { 1: Texts.GreatPrize, 4: Texts.FinePrize }
 /** The quality of the prize that players may choose. */
 const CHOSEN = 5
 
@@ -25,9 +25,9 @@ export interface EventRates {
 
 /** What the grand prize is called once players have chosen it, what before, and what tells that they may. */
 interface Choice {
-  chosen: number
-  open: number
-  about: number
+  chosen: Texts
+  open: Texts
+  about: Texts
 }
 
 /** A heading, a prize, or what is said of one. */
@@ -65,7 +65,7 @@ export abstract class EventRatesView extends BaseView {
     const share = (rows: readonly Prize[]) => percent((shareOf(weigh(rows), all) * 100).toFixed(2))
     const markOf = ({ id, num, quality }: Prize) => {
       if (choice) return marks[quality] ? GetLanguage(marks[quality]) : ""
-      return num ? `${GetLanguage(LIMITED)} ${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
+      return num ? `${GetLanguage(Texts.Limited)} ${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
     }
     const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
       if (!rows.length) return []

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -6,8 +7,6 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-
-const READY_IN = 200113
 
 export interface EventSupply {
   contents(): readonly (readonly number[])[]
@@ -21,7 +20,7 @@ export interface EventSupply {
   /** Asks the server for it at each opening. */
   ask?(): void
   /** The text that its help button shows. */
-  help?: number
+  help?: Texts
 }
 
 /** Goods that can be claimed again every few hours. Its prefab is a `SupplyWindow`. */
@@ -63,6 +62,6 @@ export abstract class EventSupplyView extends BaseView {
     const left = this.rules.readyAt() - TimeUtil.serverTime
     this.need("btnReward", Button).grey = !this.isReady
     this.need("txtTime", Label).text =
-      left > 0 ? format(GetLanguage(READY_IN), TimeUtil.formatTimeStringForSecond(left)) : ""
+      left > 0 ? format(GetLanguage(Texts.ReadyIn), TimeUtil.formatTimeStringForSecond(left)) : ""
   }
 }

@@ -40,9 +40,6 @@ import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
-const [WINNER, SURE_IN, LEFT] = [200050, 899000013, 400014]
-/** In how many draws a prize is sure: what the server counts, the grand prize, and all the draws that it takes. */
-const [YOURS_IN, GRAND_IN, SURE_BY] = [400202, 400205, 400187]
 /** The quality of the grand prize, which is sure after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
@@ -227,12 +224,15 @@ export abstract class EventWheelView extends BaseView {
       slot.SetItemId(gtid, count)
       const limit = this.need(`turn/itemRoll/itemGrid${i}/limit`, Label)
       limit.node.active = prize.num > 0 && !isUncounted?.()
-      limit.text = format(GetLanguage(LEFT), prize.num - (info.get_drop.get(prize.id) ?? 0))
+      limit.text = format(GetLanguage(Texts.TriesLeftOfWheel), prize.num - (info.get_drop.get(prize.id) ?? 0))
       const mark = slot.node.find("grandMark")
       if (mark) mark.active = prize.quality === GRAND && !isReplaced(prize, info)
     }
     this.need("sure").active = !isUncounted?.()
-    this.need("sure/txtSure", Label).text = StringUtil.formatStr(GetLanguage_UI(SURE_IN), info.remain_draw)
+    this.need("sure/txtSure", Label).text = StringUtil.formatStr(
+      GetLanguage_UI(Texts.OneOfTheBestWithinDraws),
+      info.remain_draw,
+    )
     this.counts.datas = countRewardsOf(this.type).map(({ id, type, cumulative_times, reward }) => ({
       goods: reward,
       state: info.gotReward.has(id)
@@ -253,7 +253,7 @@ export abstract class EventWheelView extends BaseView {
   showWinner(): void {
     const { k = 0, s = "" } = this.info.lucky_list[this.told % Math.max(this.info.lucky_list.length, 1)] ?? {}
     this.need("winner").active = !!s
-    this.need("winner/txtWinner", Label).text = format(GetLanguage(WINNER), s, goodsName(k))
+    this.need("winner/txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
   }
 
   /** The best prizes take turns in the middle of the ring. */
@@ -273,11 +273,14 @@ export abstract class EventWheelView extends BaseView {
     const isGrand = !!this.wheel.sure && prize?.quality === GRAND
     const draws = prize ? this.drawsUntil(prize) : 0
     caption.active = draws > 0
-    need(caption, "txtGrand", Label).text = StringUtil.formatStr(GetLanguage(isGrand ? GRAND_IN : YOURS_IN), draws)
+    need(caption, "txtGrand", Label).text = StringUtil.formatStr(
+      GetLanguage(isGrand ? Texts.YoursWithinDrawsOfWheel : Texts.YoursWithinDraws),
+      draws,
+    )
     const total = this.node.find("total")
     if (!total) return
     total.active = !isGrand && !!prize?.guaranteed
-    need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(SURE_BY), prize?.guaranteed)
+    need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(Texts.SureByDraw), prize?.guaranteed)
   }
 
   /** 0 when nobody promises it. */

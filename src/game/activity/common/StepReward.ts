@@ -4,13 +4,11 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { RungState } from "../../shared/ladder/RungState"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const CLAIM = 200732
-
 /** What it brings to have done something so many times. */
 export interface Step {
   goods: readonly number[]
   state: RungState
-  done: number
+  done: Texts
   goal: number
   claim(): void
 }
@@ -34,7 +32,7 @@ export class StepReward extends ListItem<Step> {
       state === RungState.Claimed
         ? GetLanguage(Texts.Claimed)
         : state === RungState.Claimable
-          ? GetLanguage(CLAIM)
+          ? GetLanguage(Texts.ClaimOfPass)
           : `${done}/${goal}`
   }
 }

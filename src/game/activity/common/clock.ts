@@ -6,9 +6,9 @@ import { type ActivityInfo, ActivityState } from "../framework/ActivityDefine"
 
 /** "Begins in", "Ends in" and "Closes in", by state. */
 const captions: Readonly<Partial<Record<ActivityState, number>>> = {
-  [ActivityState.Preview]: 200763,
-  [ActivityState.Open]: 200764,
-  [ActivityState.EndShow]: 200765,
+  [ActivityState.Preview]: Texts.ItBeginsIn,
+  [ActivityState.Open]: Texts.ItEndsIn,
+  [ActivityState.EndShow]: Texts.ItClosesIn,
 }
 
 /** How many seconds the state of an activity still lasts. */

@@ -2,9 +2,6 @@ import { Texts } from "../../../../build/generated/texts"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-/** How a day and month are written, how with the time, and how on what isn't on sale yet. */
-const [DAY, MOMENT, OPENS_ON] = [910000601, 300056, 201234]
-
 /** Events keep the calendar of the device or of the server. */
 export type Zone = "device" | "server"
 
@@ -14,12 +11,12 @@ export function dateIn(zone: Zone, seconds: number): CalendarTime {
 
 /** A day as players write it. */
 export function dayText(zone: Zone, seconds: number): string {
-  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(DAY))
+  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MonthAndDay))
 }
 
 /** A day and time as players write them. */
 export function momentText(zone: Zone, seconds: number): string {
-  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(MOMENT))
+  return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MMDdHhMm))
 }
 
 /** Why something isn't on sale: the day on which its activity opens, or that time is up. Nothing while it is open. */
@@ -28,5 +25,5 @@ export function openingDay(type: ActivityType): string {
   if (state === ActivityState.Open) return ""
   if (state !== ActivityState.Preview) return GetLanguage(Texts.TimeIsUp)
   const opens = state_time?.get(ActivityState.Open)?.start_time ?? 0
-  return TimeUtil.formatDate(dateIn("device", opens), GetLanguage(OPENS_ON))
+  return TimeUtil.formatDate(dateIn("device", opens), GetLanguage(Texts.MonthAndDayOfAnnouncement))
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventChoice, EventChoiceView } from "../common/EventChoiceView"
@@ -12,7 +13,6 @@ import { HorseCarnivalGiftView } from "./HorseCarnivalGiftView"
 import { HorseCarnivalTaskView } from "./HorseCarnivalTaskView"
 
 const { Artifact, Artifact1, Fate, HorseCarnival } = ActivityType
-const LEFT = 200051
 
 const ways: Pick<EventWheel, "store" | "packs" | "rates"> = {
   store: type => uiMgr.openView("HorseCarnivalStoreView", type),
@@ -66,7 +66,7 @@ class HorseCarnivalStoreView extends EventStoreView {
     coins: [1, 2],
     isStill: true,
     isMarked: false,
-    limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
+    limitText: ({ limit }, left) => format(GetLanguage(Texts.DrawsLeft), left, limit),
   }
 }
 
@@ -82,7 +82,7 @@ class HorseCarnivalTipsView extends EventRatesView {
 class SlumberPartyTipsView extends EventRatesView {
   override readonly rules: EventRates = {
     tiers: [[1, 4, 6], [2]],
-    choice: { chosen: 201378, open: 201379, about: 201377 },
+    choice: { chosen: Texts.YourChoice, open: Texts.TheGrandPrizeOfDraw, about: Texts.GrandPrizeMayBeChosen },
   }
 }
 

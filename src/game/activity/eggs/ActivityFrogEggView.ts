@@ -20,7 +20,6 @@ import { EggEvent, type EggsBroken } from "./EggDefine"
 import { columnsOf, EGGS_AT_MOST, MILESTONES } from "./eggLayout"
 
 const EGGS = ActivityType.FrogEgg
-const [WISH_FIRST, FLOOR_IS_OVER, FROM_FLOOR] = [202016, 400185, 202101]
 const STORE_RED = "frog_store"
 /** From the blow until the shell breaks, and how its content rises. */
 const [BLOW, RISE, REST] = [0.5, 0.5, 0.2]
@@ -110,7 +109,7 @@ export class ActivityFrogEggView extends BaseView {
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()
-      tip(WISH_FIRST)
+      tip(Texts.MakeAWishFirst)
     } else if (owned(gtid) < count) {
       tip(Texts.TooLittle)
       uiMgr.openView("ActivityFrogGiftView", EGGS)
@@ -120,8 +119,8 @@ export class ActivityFrogEggView extends BaseView {
 
   #strikeAll(): void {
     const from = ConfigGlobal.one_click_break_gold_egg
-    if (this.#isFloorOver) tip(FLOOR_IS_OVER)
-    else if ((this.#info?.ceng ?? 0) < from) tip(FROM_FLOOR, from)
+    if (this.#isFloorOver) tip(Texts.ThisFloorIsDoneOnToTheNext)
+    else if ((this.#info?.ceng ?? 0) < from) tip(Texts.FromFloorOn, from)
     else if (this.#isReady()) ISN("EggDataCache").send_egg_open(EGGS, 0)
   }
 

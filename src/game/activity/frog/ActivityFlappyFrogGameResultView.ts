@@ -1,11 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
-
-const BEST = 201716
 
 /** What a flight of the frog was worth. */
 export class ActivityFlappyFrogGameResultView extends BaseView {
@@ -24,7 +23,7 @@ export class ActivityFlappyFrogGameResultView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityFrogEvent.OnFlappyFrogGameResult, (score, best, isNewBest) => {
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = format(GetLanguage(BEST), best)
+      this.need("card/txtBest", Label).text = format(GetLanguage(Texts.YourBest), best)
       this.need("card/imgNew").active = !!isNewBest
     })
   }

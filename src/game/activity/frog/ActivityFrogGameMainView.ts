@@ -14,7 +14,6 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
 
 const GUIDE = 1
-const [ABOUT_CHALLENGE, NOT_YET] = [201748, 201214]
 const MUSIC = "dadishu"
 const GAME = ActivityType.FrogGame
 
@@ -64,7 +63,7 @@ export class ActivityFrogGameMainView extends BaseView {
     if (this.data.moleLevels.has(level)) {
       this.data.curMoleLevelId = level
       normalEvent.emit(ActivityFrogEvent.OnTangMoleLevelUpdate)
-    } else if (level <= this.data.act_day) tip(NOT_YET)
+    } else if (level <= this.data.act_day) tip(Texts.WinTheOneBeforeItFirst)
     else tip(Texts.OpensOnDay, level)
   }
 
@@ -78,7 +77,7 @@ export class ActivityFrogGameMainView extends BaseView {
     this.need("best/txtBest", Label).text = String(moleLevels.get(curMoleLevelId) ?? 0)
     this.need("btnChallenge/imgSelect").active = isChallenge
     this.need("about").active = isChallenge
-    this.need("about/txtAbout", Label).text = GetLanguage(ABOUT_CHALLENGE)
+    this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
   }
 
   #showTasks(): void {

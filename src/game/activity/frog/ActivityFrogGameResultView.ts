@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { Button } from "../../../engine/components/Button"
@@ -11,7 +12,6 @@ import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent, READ_SECONDS } from "./FrogDefine"
 import { showHearts } from "./showHearts"
 
-const [BEST, KILLED] = [201716, 201717]
 const KINDS = 5
 
 /** How a run of the hammer game went. The realm says what it is worth. */
@@ -42,7 +42,7 @@ export class ActivityFrogGameResultView extends BaseView {
     this.addEvent(ActivityFrogEvent.OnTangMoleGameResult, (score, best, isNewBest) => {
       this.#score = score
       this.need("card/txtScore", Label).text = String(score)
-      this.need("card/txtBest", Label).text = format(GetLanguage(BEST), best)
+      this.need("card/txtBest", Label).text = format(GetLanguage(Texts.YourBest), best)
       this.need("card/imgNew").active = !!isNewBest
       this.need("card/btnShare", Button).grey = false
     })
@@ -71,7 +71,11 @@ export class ActivityFrogGameResultView extends BaseView {
       this.need(`card/kills/kill${i}`).active = !!kills[i]
       if (!enemy || !kills[i]) continue
       this.loadIcon(this.need(`card/kills/kill${i}/imgIcon`, Sprite), "act_frog_game", enemy.icon)
-      this.need(`card/kills/kill${i}/txtKills`, Label).text = format(GetLanguage(KILLED), enemy.name, kills[i])
+      this.need(`card/kills/kill${i}/txtKills`, Label).text = format(
+        GetLanguage(Texts.NameAndCount),
+        enemy.name,
+        kills[i],
+      )
     }
     if (run) this.#control.send_24_129(run)
   }

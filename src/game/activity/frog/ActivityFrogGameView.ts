@@ -21,8 +21,12 @@ enum Warning {
   Skill = 2,
 }
 /** What is called out at the start, and at each kind of end. */
-const calls = { start: 201744, time: 201745, hearts: 201746, challenge: 201747 }
-const [ABOUT_CHALLENGE, TOO_WEAK] = [201748, 201795]
+const calls = {
+  start: Texts.HereTheyCome,
+  time: Texts.ThePondIsSafe,
+  hearts: Texts.TheyGotThrough,
+  challenge: Texts.WhatAStand,
+}
 const CALL_SECONDS = 3
 /** Play goes on as they close. */
 const dialogs = ["ActivityFrogGameGuideView", "ActivityFrogGameConfirmView"]
@@ -81,7 +85,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
       : format(GetLanguage(Texts.RoundNumber), curMoleLevelId)
     this.need("top/time").active = !isChallenge
     this.need("about").active = isChallenge
-    this.need("about/txtAbout", Label).text = GetLanguage(ABOUT_CHALLENGE)
+    this.need("about/txtAbout", Label).text = GetLanguage(Texts.FrogGameNeverEnds)
     this.#show()
     this.#call(calls.start, () => {
       // Whoever still reads or thinks about leaving begins afterwards.
@@ -149,7 +153,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
 
   #useSkill(): void {
     const { energy, energyNeeded, isPaused, isOver } = this.#run
-    if (energy < energyNeeded) tip(TOO_WEAK)
+    if (energy < energyNeeded) tip(Texts.HitSomeMoreFirst)
     else if (!this.#isUsingSkill && !isPaused && !isOver) {
       this.#isUsingSkill = true
       this.#rest(() => uiMgr.openView("ActivityFrogGameMaskView", Warning.Skill))
@@ -178,7 +182,7 @@ export class ActivityFrogGameView extends BaseView implements DefenceWatcher {
     )
   }
 
-  #call(text: number, then: () => void): void {
+  #call(text: Texts, then: () => void): void {
     this.need("call").active = true
     this.need("call/txtCall", Label).text = GetLanguage(text)
     this.addTimer(CALL_SECONDS, 1, () => {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
 type Scored = [score: number, best: number, isNewBest: number]
@@ -37,4 +38,4 @@ export const READ_SECONDS = 0.8
 export const STORE_SEEN = "ActivityFrogStoreRed"
 
 /** What the experience of its pass is called. */
-export const FROG_POINTS = 400591
+export const FROG_POINTS = Texts.FrogPoints

@@ -36,7 +36,7 @@ const COUNTED_ELSEWHERE = 45002
 const { Frog, FrogEgg, FrogFind, FrogPass, FrogTurn } = ActivityType
 
 /** Leads to a draw, and shows what each draw brings besides its prize. */
-const draws = (type: ActivityType, text: number, go: () => void): LeadRow => ({
+const draws = (type: ActivityType, text: Texts, go: () => void): LeadRow => ({
   text() {
     const [gtid, count] = this.goods
     return StringUtil.formatStr(GetLanguage(text), count, goodsName(gtid))
@@ -56,7 +56,9 @@ class ActivityFrogTaskView extends EventTasksView {
     daily: true,
     lead: [
       draws(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
-      draws(FrogEgg, 400707, () => whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true)),
+      draws(FrogEgg, Texts.EachGoldenEggBrings, () =>
+        whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true),
+      ),
     ],
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -13,7 +14,6 @@ import { monsters, placeOf } from "./beadLayout"
 import { targetOf } from "./beads"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
 
-const [MOVES_LEFT, WAIT, LEAVE] = [201209, 201210, 201211]
 const SHOT = "prefab/ui-effect/Qx_tx_xiaoxiaole_zidan"
 const FLIGHT_SECONDS = 0.3
 
@@ -37,8 +37,8 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
 
   override leave(): void {
     if (this.#isReported) this.close()
-    else if (this.#board.isBusy) tip(WAIT)
-    else confirm(GetLanguage(LEAVE), () => this.close())
+    else if (this.#board.isBusy) tip(Texts.WaitForBeads)
+    else confirm(GetLanguage(Texts.LeaveBeadGame), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -122,6 +122,6 @@ export class ActivityHalloweenGamePlayView extends BaseView implements BeadWatch
 
   #showMoves(): void {
     const left = Math.max(0, (this.#chapter?.limit ?? 0) - this.#moves)
-    this.need("top/txtMoves", Label).text = format(GetLanguage(MOVES_LEFT), left)
+    this.need("top/txtMoves", Label).text = format(GetLanguage(Texts.MovesLeft), left)
   }
 }

@@ -1,8 +1,7 @@
+import { Texts } from "../../../../build/generated/texts"
 import type { ChapterGame } from "../common/chapters/ChapterBoardView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityHalloweenEventDefine } from "./HalloweenDefine"
-
-const RULES = 910000520
 
 /** The bead game of the night of pumpkins. */
 export const beadGame: ChapterGame = {
@@ -11,6 +10,6 @@ export const beadGame: ChapterGame = {
   unlocked: () => ISN("ActivityHalloweenDataCache").corvanChaperIdList,
   ask: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
   told: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
-  rules: RULES,
+  rules: Texts.BeadGameRules,
   play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
 }

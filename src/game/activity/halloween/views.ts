@@ -36,7 +36,7 @@ const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(t
 const den: Den = {
   type: HalloweenPvp,
   film: 24,
-  says: [201236, 201235],
+  says: [Texts.WellAllRightTakeOne, Texts.LastCandyGiven],
   back: [["ActivityHalloweenView"], ["ActivityHalloweenPvpView"]],
   showTricks: () => uiMgr.openView("ActivityHalloweenPvpAttrView"),
   offerTricks: () => uiMgr.openView("ActivityHalloweenPvpTipsView"),
@@ -143,7 +143,11 @@ class ActivityHalloweenTurnView extends EventWheelView {
 class ActivityHalloweenTurnPreView extends EventRatesView {
   override readonly rules: EventRates = {
     tiers: [[1, 4], [2], [3]],
-    choice: { chosen: 201178, open: 201179, about: 201177 },
+    choice: {
+      chosen: Texts.YourGrandPrize,
+      open: Texts.TheGrandPrizeOfHalloween,
+      about: Texts.HalloweenPrizeMayBeChosen,
+    },
   }
 }
 

@@ -19,7 +19,6 @@ import { MineShaft } from "./MineShaft"
 import { BOARD_ROWS, COLUMNS, GIFT, PickaxeBoard, type Place } from "./PickaxeBoard"
 import { cellAt } from "./shaft"
 
-const [NEEDED, ABOUT_TAKING_ALONG] = [300667, 910000701]
 const ROUNDS = 5
 const MELT = "prefab/ui-effect/Qx_tx_qiaoqiaole_hecheng"
 /** A finger that moved less has only tapped, also across the edge of a cell. */
@@ -60,7 +59,7 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("map/shaft/buttons/miningBtn", () => this.#start())
     this.onClick("map/shaft/buttons/buyAxeBtn", () => this.#buy())
     this.onClick("map/shaft/buttons/recycle", () => tip(Texts.DragToSell))
-    this.onClick("top/box", () => tip(NEEDED, this.#needed))
+    this.onClick("top/box", () => tip(Texts.ChestsNeeded, this.#needed))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityMiningGuideView"))
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
@@ -355,7 +354,7 @@ export class ActivityMiningGameView extends BaseView {
     this.need("top/gift/count", Label).text = String(gifts + (this.#run?.gifts ?? 0))
     this.need("top/txtTitle", Label).text = format(GetLanguage(Texts.ShaftAndRound), this.#level, this.#place + 1)
     this.need("top/box/count", Label).text = `x${this.#needed}`
-    this.need("top/box/txtNeeded", Label).text = format(GetLanguage(NEEDED), this.#needed)
+    this.need("top/box/txtNeeded", Label).text = format(GetLanguage(Texts.ChestsNeeded), this.#needed)
   }
 
   #showPanel(shown?: (typeof panels)[number], won = { chests: 0, gifts: 0, coins: 0 }): void {
@@ -364,9 +363,9 @@ export class ActivityMiningGameView extends BaseView {
     for (const [name, count] of Object.entries(won)) this.need(`${shown}/${name}/count`, Label).text = `x${count}`
     this.need(`${shown}/txtHint`, Label).text =
       shown === "fail"
-        ? format(GetLanguage(NEEDED), this.#needed)
+        ? format(GetLanguage(Texts.ChestsNeeded), this.#needed)
         : shown === "isInherit"
-          ? GetLanguage(ABOUT_TAKING_ALONG)
+          ? GetLanguage(Texts.MiningToolsWait)
           : ""
   }
 }

@@ -23,8 +23,6 @@ import { CELLS, CellKind, COIN, DIE, Gain, MonopolyEventDefine, MonopolyEventTyp
 
 type Roll = Messages["act.act_monopoly_dice_s2c"]
 
-const NEXT_DIE = 799000014
-const [RULES, MORE_RULES] = [700000006, 700000007]
 const MUSIC = "bgm_dafuweng"
 const STEP_SECONDS = 0.5
 /** The rest at the start, while cells change. */
@@ -66,7 +64,9 @@ export class ActivityMonopolyView extends BaseView {
   override onInit(): void {
     this.#coins = new ResItems(this)
     this.#coins.init([COIN])
-    this.onClick("btnHelp", () => uiMgr.openView("GvGRuleTips", [RULES, MORE_RULES].map(GetLanguage)))
+    this.onClick("btnHelp", () =>
+      uiMgr.openView("GvGRuleTips", [Texts.MonopolyThrowRules, Texts.MonopolyPrisonRules].map(GetLanguage)),
+    )
     this.onClick("ways/btnDouble", () =>
       whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
     )
@@ -270,6 +270,6 @@ export class ActivityMonopolyView extends BaseView {
     this.need("map/txtDiceTime").active = isComing
     if (!isComing) return
     const time = TimeUtil.formatTimeForSecond(Math.max(0, left))
-    this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(NEXT_DIE), time, 1)
+    this.need("map/txtDiceTime", Label).text = StringUtil.formatStr(GetLanguage(Texts.GainInTime), time, 1)
   }
 }

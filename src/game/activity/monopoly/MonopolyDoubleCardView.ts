@@ -1,11 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MonopolyControl } from "./MonopolyControl"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { COIN, DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
-
-const OFFER = 700000013
 
 /** Offers the card that doubles what the streets pay. */
 export class MonopolyDoubleCardView extends BaseView {
@@ -19,7 +18,11 @@ export class MonopolyDoubleCardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, ({ reward_list, grid_level }) => {
       const coins = reward_list.find(({ gtid }) => gtid === COIN)?.num ?? 0
-      this.need("txtContent", Label).text = StringUtil.formatStr(GetLanguage(OFFER), coins, grid_level)
+      this.need("txtContent", Label).text = StringUtil.formatStr(
+        GetLanguage(Texts.MonopolyDoubleRules),
+        coins,
+        grid_level,
+      )
     })
   }
 

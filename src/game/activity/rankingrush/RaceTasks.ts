@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -10,9 +11,6 @@ import { TYPE_CANCEL, TYPE_YES } from "../../shared/message/BoxTipDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { type ActivityInfo, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
-
-const PAGE_OF = 200082
-const [STAGE_DONE, CLAIM_ALL] = [899000022, 899000023]
 
 /** The tasks of a race, a stage on each page; it turns to the first on which there is something left to do. */
 export class RaceTasks {
@@ -61,7 +59,7 @@ export class RaceTasks {
       return
     }
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage_UI(CLAIM_ALL),
+      tip: GetLanguage_UI(Texts.ClaimAllOfStage),
       func: answer => {
         if (answer === TYPE_YES) ISN("ActivityControl").send_24_120(this.#type, stage)
         else if (answer === TYPE_CANCEL) one()
@@ -97,9 +95,9 @@ export class RaceTasks {
     on("btnGet").active = isReady
     on("imgReceived").active = state === ActivityTaskState.HadGet
     on("imgUndone").active = state === ActivityTaskState.Normal
-    need(this.node, "stage/txtPage", Label).text = format(GetLanguage(PAGE_OF), page + 1, this.#stages.length)
+    need(this.node, "stage/txtPage", Label).text = format(GetLanguage(Texts.StageOf), page + 1, this.#stages.length)
     need(this.node, "stage/txtNote", Label).text = isReady
-      ? StringUtil.formatStr(GetLanguage_UI(STAGE_DONE), page + 1)
+      ? StringUtil.formatStr(GetLanguage_UI(Texts.AllOfStageIsDone), page + 1)
       : ""
     this.#prize.show(configActivity_task_group.getDataByKey(stage)?.reward ?? [])
     this.#list.datas = this.#tasksOf(stage)

@@ -1,4 +1,5 @@
 import type { RankRow } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
@@ -7,7 +8,6 @@ import type { Prize } from "../../people/rank/public/Prizes"
 import { prizesOf } from "../common/RankTabsView"
 import { RaceView } from "./RaceView"
 
-const NO_GUILD = 200083
 const always = ["land", "mainRank", "meRank"]
 const LEADERS = 0
 
@@ -41,7 +41,7 @@ export class RankingRushMainView_2 extends RaceView {
     super.showOwn(row)
     const own = this.need("content/meRank")
     const guild = ISN("RoleDataCache").HasGuild() ? ISN("GuildDataCache").GetGuildInfo() : undefined
-    need(own, "name", Label).text = guild?.name ?? GetLanguage(NO_GUILD)
+    need(own, "name", Label).text = guild?.name ?? GetLanguage(Texts.NoGuild)
     need(own, "imgFrame").active = !!guild
     if (guild) this.showPicture(need(own, "imgFrame"), guild)
   }

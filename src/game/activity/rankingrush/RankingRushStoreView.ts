@@ -1,10 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore } from "../../trade/mall/public/MallStore"
 
 const MEDAL = 11
-const LEFT = 200051
 
 /** Takes the medals of all races. */
 export class RankingRushStoreView extends BaseView {
@@ -14,7 +14,7 @@ export class RankingRushStoreView extends BaseView {
     this.#store = new MallStore(this, {
       types: [MallType.RankingRush],
       coins: [MEDAL],
-      limitText: ({ limit }, left) => format(GetLanguage(LEFT), left, limit),
+      limitText: ({ limit }, left) => format(GetLanguage(Texts.DrawsLeft), left, limit),
     })
   }
 

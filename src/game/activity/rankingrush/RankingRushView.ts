@@ -20,8 +20,6 @@ import {
 import { freePacks } from "../framework/freePacks"
 import { races } from "./races"
 
-const [ENDS_IN, NO_RACE, FIRST_IN] = [200085, 201664, 300200]
-
 /** The races that are on now. */
 export class RankingRushView extends BaseView {
   #list!: UIList<RaceRow>
@@ -58,7 +56,9 @@ export class RankingRushView extends BaseView {
     const opening = ISN("ActivityDataCache").GetActivityInfo(ActivityType.Seven2)?.state_time.get(ActivityState.Open)
     const left = opening ? mondayAfter(opening.start_time) - TimeUtil.serverTime : 0
     this.need("none/txtNone", Label).text =
-      left > 0 ? `${GetLanguage(FIRST_IN)}\n${TimeUtil.formatTimeStringForSecond(left)}` : GetLanguage(NO_RACE)
+      left > 0
+        ? `${GetLanguage(Texts.TheFirstRacesBeginIn)}\n${TimeUtil.formatTimeStringForSecond(left)}`
+        : GetLanguage(Texts.NoRaceIsOnNow)
   }
 }
 
@@ -89,7 +89,7 @@ class RaceRow extends ListItem<ActivityInfo> {
       `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
     const left = leftOf(race)
     this.need("time/txtTime", Label).text = left
-      ? GetLanguage(ENDS_IN) + TimeUtil.formatTimeStringForSecondSimply(left)
+      ? GetLanguage(Texts.RacesEndIn) + TimeUtil.formatTimeStringForSecondSimply(left)
       : GetLanguage(Texts.TimeIsUp)
     this.#showRed()
   }

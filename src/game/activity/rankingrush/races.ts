@@ -1,9 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ActivityType } from "../framework/ActivityDefine"
 
 /** How a race looks. */
 interface RaceLook {
   /** The text that names it. */
-  title: number
+  title: Texts
   land: string
   /** A glyph of `main`. */
   sign: string
@@ -11,13 +12,13 @@ interface RaceLook {
 
 /** By activity. */
 export const races: Readonly<Record<number, RaceLook>> = {
-  [ActivityType.RankRush_1]: { title: 999000008, land: "forest", sign: "wolf-howl" },
-  [ActivityType.RankRush_2]: { title: 999000010, land: "ruins", sign: "open-treasure-chest" },
-  [ActivityType.RankRush_3]: { title: 999000005, land: "sakura", sign: "scroll-unfurled" },
-  [ActivityType.RankRush_4]: { title: 999000013, land: "meadow", sign: "horse-head" },
-  [ActivityType.RankRush_5]: { title: 999000007, land: "town", sign: "vertical-banner" },
-  [ActivityType.RankRush_6]: { title: 999000009, land: "village", sign: "broom" },
-  [ActivityType.RankRush_7]: { title: 999000006, land: "cave", sign: "war-pick" },
-  [ActivityType.RankRush_8]: { title: 999000012, land: "desert", sign: "mountain-road" },
-  [ActivityType.RankRush_9]: { title: 999000011, land: "lava", sign: "crossed-swords" },
+  [ActivityType.RankRush_1]: { title: Texts.TheGreatChase, land: "forest", sign: "wolf-howl" },
+  [ActivityType.RankRush_2]: { title: Texts.LidAfterLid, land: "ruins", sign: "open-treasure-chest" },
+  [ActivityType.RankRush_3]: { title: Texts.ARushOfScrolls, land: "sakura", sign: "scroll-unfurled" },
+  [ActivityType.RankRush_4]: { title: Texts.FullMangers, land: "meadow", sign: "horse-head" },
+  [ActivityType.RankRush_5]: { title: Texts.ManyHands, land: "town", sign: "vertical-banner" },
+  [ActivityType.RankRush_6]: { title: Texts.SpringClean, land: "village", sign: "broom" },
+  [ActivityType.RankRush_7]: { title: Texts.DeeperAndDeeper, land: "cave", sign: "war-pick" },
+  [ActivityType.RankRush_8]: { title: Texts.TrialUponTrial, land: "desert", sign: "mountain-road" },
+  [ActivityType.RankRush_9]: { title: Texts.WeekOfBlades, land: "lava", sign: "crossed-swords" },
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { FixMath } from "../../../base/FixMath"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
@@ -11,8 +12,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import { FREE_BOX, PAY_REBATE, RechargeEventDefine } from "./RechargeDefine"
-
-const [UNTIL_NEXT, REACHED, ALL_OPENED] = [400001, 400002, 400005]
 
 /** A ladder of boxes for those who buy, opened one after the other, and one for everybody. */
 export class ActivityPayRebateView extends BaseView {
@@ -57,12 +56,12 @@ export class ActivityPayRebateView extends BaseView {
     this.#rewards.show(current?.reward ?? [])
     this.need("next/btnGet").active = canOpen
     this.need("next/btnWait").active = !canOpen
-    this.need("txtReached", Label).text = format(GetLanguage(REACHED), reached)
+    this.need("txtReached", Label).text = format(GetLanguage(Texts.BoxesReached), reached)
     this.need("txtNeed", Label).text = gap
-      ? format(GetLanguage(UNTIL_NEXT), decimal(FixMath.round(gap / 100)))
+      ? format(GetLanguage(Texts.USMoreToTheNextBox), decimal(FixMath.round(gap / 100)))
       : current
         ? ""
-        : GetLanguage(ALL_OPENED)
+        : GetLanguage(Texts.AllBoxesAreOpenThankYou)
     this.#ladder.datas = ladder
   }
 }

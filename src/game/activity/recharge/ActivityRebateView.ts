@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
 import type { Row } from "../../../config/Tables"
@@ -19,8 +20,6 @@ import { goShopping } from "../common/goShopping"
 import { LUCKY_CAT, RechargeEventDefine } from "./RechargeDefine"
 import { showShare } from "./showShare"
 
-const [TURNS_LEFT, NEXT_TURN, STILL_TO_COME, ALL_EARNED, NO_TURN] = [300058, 300059, 300159, 300161, 14810084]
-const REPORT = 300057
 const SKIP_KEY = "SkipAcRebateAnim"
 const PLACES = 8
 /** How many degrees off a place's middle the arrow may rest, and still clearly point at it. */
@@ -86,13 +85,13 @@ export class ActivityRebateView extends BaseView {
     const { cat } = ISN("ActivityRechargeDataCache")
     const { last_count, use_count, need_process } = this.#info
     const most = cat?.get_lucky_cat_count ?? 0
-    this.need("txtTurns", Label).text = format(GetLanguage(TURNS_LEFT), last_count)
+    this.need("txtTurns", Label).text = format(GetLanguage(Texts.TurnsLeft), last_count)
     const steps = cat?.get_lucky_cat_cost ?? []
     const [, cost = 0] = steps.find(([turn]) => turn === use_count + 1) ?? steps.at(-1) ?? []
     this.need("cost/txtCost", Label).text = decimal(cost / HUNDREDTHS)
     this.need("txtNext", Label).text = need_process
-      ? `${format(GetLanguage(NEXT_TURN), decimal(need_process / HUNDREDTHS))}\n${format(GetLanguage(STILL_TO_COME), most - use_count - last_count)}`
-      : GetLanguage(ALL_EARNED)
+      ? `${format(GetLanguage(Texts.SpendUSMoreForAnotherTurn), decimal(need_process / HUNDREDTHS))}\n${format(GetLanguage(Texts.CanStillBeEarned), most - use_count - last_count)}`
+      : GetLanguage(Texts.EveryTurnIsEarned)
     this.need("wheel/btnTurn/red").active = last_count > 0
     // The arrow still points at what the last turn has brought.
     if (!this.#answer) this.#showPlaces(ISN("ActivityRechargeDataCache").places)
@@ -115,14 +114,14 @@ export class ActivityRebateView extends BaseView {
     const { report_list } = this.#info
     const report = report_list.at(-1 - (this.#reported % Math.max(report_list.length, 1)))
     this.need("txtReport", Label).text = report
-      ? `${momentText("server", report.time)} ${format(GetLanguage(REPORT), report.target_name, decimal(report.value / WHOLE))}`
+      ? `${momentText("server", report.time)} ${format(GetLanguage(Texts.GotTimesThePriceBack), report.target_name, decimal(report.value / WHOLE))}`
       : ""
   }
 
   #turn(): void {
     if (this.#answer) return
     if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(LUCKY_CAT)
-    else tip(NO_TURN)
+    else tip(Texts.ThereIsNoTurnLeft)
   }
 
   #play(answer: Answer): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -19,7 +20,6 @@ import {
   type ActivityType,
 } from "../framework/ActivityDefine"
 
-const [RULES, PLEASE_NOTE, ABOUT] = [201067, 201066, 201087]
 /** A kind of goal that is told in hundredths. */
 const RECHARGE = 25
 
@@ -33,8 +33,8 @@ export abstract class RechargeGoalsView extends BaseView {
   override onInit(): void {
     const { types } = this
     this.list = this.addUIList(this.need("scroll", ScrollView), GoalRow)
-    this.need("txtAbout", Label).text = GetLanguage(ABOUT)
-    this.onClick("btnHelp", () => showRules(RULES, PLEASE_NOTE))
+    this.need("txtAbout", Label).text = GetLanguage(Texts.PurchasesBringYouCloser)
+    this.onClick("btnHelp", () => showRules(Texts.PurchaseGoalRules, Texts.PleaseNote))
     if (types.length > 1) this.tabs = new TabRow(this, "tabs/tab", types.keys(), tab => this.turnTo(types[tab]!))
   }
 

@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
 import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -9,8 +10,6 @@ declare global {
     ActivityReverseControl: ActivityReverseControl
   }
 }
-
-const JOINED = 202027
 
 /** Speaks with the server about the war in which the player leads the beasts. */
 export class ActivityReverseControl {
@@ -24,7 +23,7 @@ export class ActivityReverseControl {
     })
     netManager.addEventListener("act.act_reverse_war_monster_unlock_s2c", ({ update_info }) => {
       cache.updateMonster(update_info)
-      tip(JOINED)
+      tip(Texts.OneMoreForYourPack)
     })
     netManager.addEventListener("act.act_reverse_war_monster_equip_s2c", ({ equip_list }) =>
       cache.updateEquip(equip_list),

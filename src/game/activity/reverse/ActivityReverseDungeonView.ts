@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
@@ -14,7 +15,6 @@ import { ActivityReverseEvent } from "./ReverseDefine"
 
 type Chapter = Row<"Reversion_war_chapter">
 
-const [RULES, AFTER] = [202014, 200091]
 const SPOILS = 2108
 const LANES = [1, 2, 3]
 
@@ -39,7 +39,7 @@ class ChapterItem extends ListItem<Chapter | null, ActivityReverseDungeonView> {
     const isLocked = !!before && !chapter_list.get(before.id)
     this.need("chapter/lock").active = isLocked
     this.need("chapter/btnGo").active = !isLocked
-    this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(AFTER), before?.desc ?? "")
+    this.need("chapter/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before?.desc ?? "")
     this.need("chapter/btnGo/red").active = tasks.some(({ state }) => state === ActivityTaskState.CanGet)
     this.view.showMonster(modelOf(chapter.bossList[0]), this.need("chapter/model"), 1.7)
   }
@@ -56,7 +56,7 @@ export class ActivityReverseDungeonView extends BaseView {
     this.#list = this.addUIList(this.need("scrollList", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, ActivityType.Reverse, this.need("info"))
     new ItemGrid(this, this.need("itemGrid")).SetItemId(SPOILS)
-    this.onClick("btnHelp", () => showRules(RULES))
+    this.onClick("btnHelp", () => showRules(Texts.ReverseRules))
     for (const lane of LANES)
       this.onClick(
         `info/boss${lane}`,

@@ -7,8 +7,6 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { type BeastPage, BeastPages } from "./BeastPages"
 import { ActivityReverseEvent, type Beast, BONE } from "./ReverseDefine"
 
-const NOT_YET = 202018
-
 /** From where it was opened: only the line-up lets beasts in and out. */
 export enum BeastUse {
   Gallery = 1,
@@ -71,7 +69,7 @@ export class ActivityReverseMonsterInfoView extends BeastPages<Beast> {
 
   #unlock({ id, unlock_day, spend }: Beast): void {
     const [gtid, count] = firstOf(spend)
-    if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(NOT_YET)
+    if (unlock_day > ISN("ActivityReverseDataCache").getOpenDay()) tip(Texts.ItHasntComeOutOfItsDenYet)
     else if (owned(gtid) < count) tip(Texts.TooLittle)
     else ISN("ActivityReverseControl").send_24_112(id)
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -11,8 +12,6 @@ import { type Step, Steps } from "../common/steps/Steps"
 import { isFree } from "../common/steps/ways"
 import { ActivityReverseEvent } from "./ReverseDefine"
 
-const DAY = 200319
-
 class DayTab extends ListItem<number, ActivityReverseRewardView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data))
@@ -24,7 +23,8 @@ class DayTab extends ListItem<number, ActivityReverseRewardView> {
     this.need("normal").active = !isChosen
     this.need("normal", Sprite).grey = day > war.getOpenDay()
     this.need("selected").active = isChosen
-    for (const look of ["normal", "selected"]) this.need(`${look}/txtName`, Label).text = format(GetLanguage(DAY), day)
+    for (const look of ["normal", "selected"])
+      this.need(`${look}/txtName`, Label).text = format(GetLanguage(Texts.Day), day)
     this.need("red").active = !!war.getRewardRed(day)
   }
 }

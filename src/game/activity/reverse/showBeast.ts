@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -6,8 +7,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { firstOf, showPrice } from "../../shared/prices"
 import type { Beast } from "./ReverseDefine"
-
-const IN_DAYS = 202019
 
 /** Shows a beast itself, on the paper of its quality. */
 export function showPortrait(view: BaseView, node: Node, { icon, quality }: Beast): void {
@@ -26,7 +25,7 @@ export function showBeast(view: BaseView, node: Node, beast: Beast): void {
   for (const part of ["imgFrame", "imgIcon"]) need(node, part).opacity = isOwned ? 1 : 0.5
   need(node, "imgLock").active = !isOwned
   need(node, "txtDay").active = !isOwned && daysLeft > 0
-  need(node, "txtDay", Label).text = format(GetLanguage(IN_DAYS), daysLeft)
+  need(node, "txtDay", Label).text = format(GetLanguage(Texts.DaysToGo), daysLeft)
   need(node, "price").active = !isOwned && daysLeft <= 0 && count > 0
   if (count) showPrice(view, need(node, "price/cost"), gtid, count)
 }

@@ -1,3 +1,5 @@
+import { Texts } from "../../../../build/generated/texts"
+
 /** Goods of the robbery with a meaning of their own. */
 export enum RobCaseGoods {
   /** Comes with each turn of the light, and brings the pass experience. */
@@ -10,4 +12,4 @@ export enum RobCaseGoods {
 export const STORE_SEEN = "RobCaseStoreRed"
 
 /** What the experience of its pass is called. */
-export const LOOT_POINTS = 104405
+export const LOOT_POINTS = Texts.LootPoints

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ItemUseView } from "../../shared/dialogs/ItemUseView"
@@ -23,14 +24,13 @@ import { packsRed } from "../framework/freePacks"
 import { LOOT_POINTS, RobCaseGoods, STORE_SEEN } from "./RobCaseDefine"
 
 const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityType
-const BRINGS = 910000437
 
 /** Five thieves stand between the player and the stolen sweets, a new band each day. */
 const den: Den = {
   type: RobCasePvp,
   film: 28,
   count: 5,
-  says: [204856, 204857],
+  says: [Texts.HeyThoseAreMine, Texts.ThatWasTheLastOneReally],
   back: [["RobCaseView"], ["RobCasePvpView"]],
   showTricks: () => uiMgr.openView("RobCasePvpAttrView"),
   offerTricks: () => uiMgr.openView("RobCasePvpTipsView"),
@@ -96,7 +96,7 @@ class RobCaseTaskView extends EventTasksView {
     daily: true,
     lead: [
       {
-        text: () => StringUtil.formatStr(GetLanguage(BRINGS), goodsName(RobCaseGoods.PassItem)),
+        text: () => StringUtil.formatStr(GetLanguage(Texts.SearchlightTurnBrings), goodsName(RobCaseGoods.PassItem)),
         goods: [RobCaseGoods.PassItem, 1],
         go: () => uiMgr.openView("RobcaseTurnView"),
       },

@@ -1,9 +1,10 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
 const QUIT = 1
-const texts = { quit: 400171, restart: 400170 }
+const texts = { quit: Texts.LeavePuzzle, restart: Texts.StartThisPuzzleOver }
 
 /** Asks before a puzzle is left or begun anew. */
 export class ActivitySakuraGameConfirmView extends BasePopupView {

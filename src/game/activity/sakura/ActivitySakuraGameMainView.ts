@@ -19,7 +19,6 @@ import { ActivitySakuraControl } from "./ActivitySakuraControl"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
 
-const NOT_YET = 201214
 const GAME = ActivityType.SakuraGame
 /** How many levels are in view before the list moves. */
 const SEEN = 4
@@ -78,7 +77,7 @@ export class ActivitySakuraGameMainView extends BaseView {
     if (this.isOpen(level)) {
       this.data.curLevelId = level
       this.#show()
-    } else if (level <= this.data.act_day) tip(NOT_YET)
+    } else if (level <= this.data.act_day) tip(Texts.WinTheOneBeforeItFirst)
     else tip(Texts.OpensOnDay, level)
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
 /** On `normalEvent`. */
@@ -20,7 +21,7 @@ export enum SakuraGoods {
 }
 
 /** What the experience of its pass is called. */
-export const BLOSSOM_POINTS = 999300132
+export const BLOSSOM_POINTS = Texts.PointsOfBlossoms
 
 /** Where the device remembers the store that the player has looked at. */
 export const STORE_SEEN = "ActivitySakuraStoreRed"

@@ -16,7 +16,6 @@ import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
-const [UNRANKED, YOUR_PLACE] = [200037, 200227]
 const MANY = 99
 
 /** The beast that waits at the trial, and how the player has done against it so far. */
@@ -64,7 +63,9 @@ export class ActivitySevenBossView extends BaseView {
 
   #showRank(): void {
     const { rank = 0, score = 0 } = ISN("RankModel").GetRankInfoByType(this.#ranks)?.my_info ?? {}
-    this.need("own/txtRank", Label).text = rank ? format(GetLanguage(YOUR_PLACE), rank) : GetLanguage(UNRANKED)
+    this.need("own/txtRank", Label).text = rank
+      ? format(GetLanguage(Texts.YourPlace), rank)
+      : GetLanguage(Texts.Unranked)
     const { prefix = "" } = configRanktype.getDataByKey(this.#ranks) ?? {}
     this.need("own/txtScore", Label).text = `${prefix}${StringUtil.GetNumString(score)}`
   }

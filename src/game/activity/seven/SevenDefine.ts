@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -20,7 +21,7 @@ export interface Week {
   readonly days: readonly ActivityType[]
   readonly prize: readonly number[]
   /** Says that all of a day's tasks are asked for. */
-  readonly allText: number
+  readonly allText: Texts
 }
 
 const daysFrom = (first: ActivityType): ActivityType[] => Array.from({ length: 7 }, (_, i) => first + i)
@@ -30,7 +31,7 @@ export const firstWeek: Week = {
   id: 1,
   days: daysFrom(ActivityType.Seven),
   prize: ConfigGlobal.sevendaytask_final_reward[0]!,
-  allText: 300055,
+  allText: Texts.FinishAllTasksOfThisDay,
 }
 
 /** The trial, which also has a boss and a game. */
@@ -38,7 +39,7 @@ export const trialWeek: Week = {
   id: 2,
   days: daysFrom(ActivityType.Seven2),
   prize: ConfigGlobal.seven_trial_reward,
-  allText: 201665,
+  allText: Texts.PassAllOfDay,
 }
 
 /** Opens a fight against the trial's boss. */

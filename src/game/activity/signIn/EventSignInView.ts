@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -6,7 +7,6 @@ import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { OnLoginSignUpdate } from "./SignInDataCache"
 
-const DAY = 200319
 const DAYS = 10
 
 /** Something for each day on which the player comes. Its prefab has the places `day0` and on. */
@@ -40,7 +40,7 @@ export abstract class EventSignInView extends BaseView {
       if (!day) continue
       const [gtid = 0, count = 0] = day.reward[0] ?? []
       item.SetItemId(gtid, count)
-      this.need(`${path}/txtDay`, Label).text = format(GetLanguage(DAY), day.day)
+      this.need(`${path}/txtDay`, Label).text = format(GetLanguage(Texts.Day), day.day)
       this.need(`${path}/ready`).active = signs.canClaim(day)
       this.need(`${path}/itemGrid/received`).active = signs.isClaimed(day)
     }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -20,7 +21,6 @@ import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
 import { PillowScore, SlumberPartyEvent } from "./SlumberPartyDefine"
 
 const FIGHT = ActivityType.SlumberFight
-const TOO_FEW = 200088
 const LOOK_EVERY = 5
 const SCALE = 2.6
 /** Where the paths of all models begin. */
@@ -98,7 +98,7 @@ export class SlumberPartyFightView extends BaseView {
   #throw(times: 1 | 10): void {
     const [gtid, count] = this.#price
     if (!gtid || owned(gtid) < count * times) {
-      tip(TOO_FEW)
+      tip(Texts.NotEnoughPillows)
       return
     }
     ISN("SlumberPartyControl").send_24_20(FIGHT, times)

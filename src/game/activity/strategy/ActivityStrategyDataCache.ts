@@ -6,6 +6,7 @@ import type {
   StrategyPet,
   StrategySkill,
 } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -27,7 +28,6 @@ declare global {
 type Attributes = Map<number, number>
 
 const EVENT = ActivityType.Strategy
-const REBUILT = 200090
 /** The kinds of things that have attributes of their own; 0 as the id of a pet means all pets. */
 const [PET, SKILL] = [1, 2]
 const ALL_PETS = 0
@@ -203,7 +203,7 @@ export class ActivityStrategyDataCache {
     const changed = this.equipList.flatMap(old => list.find(({ location }) => location === old.location) ?? [])
     this.equipList = this.equipList.map(old => changed.find(({ location }) => location === old.location) ?? old)
     for (const { location } of changed) normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipUpdate, location)
-    if (changed.length) tip(REBUILT)
+    if (changed.length) tip(Texts.ThePieceHasBeenRebuilt)
     normalEvent.emit(ActivityStrategyEvent.OnStrategyEquipListUpdate)
   }
 

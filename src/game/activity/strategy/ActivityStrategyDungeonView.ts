@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { Label } from "../../../engine/components/Label"
@@ -10,8 +11,6 @@ import { eventDay } from "../common/eventDay"
 import { whileOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { nextPlan, type Plan, planOrder } from "./plans"
-
-const [AFTER, MORE_TOMORROW] = [200091, 200092]
 
 class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
   #rewards!: ItemSlots
@@ -28,7 +27,7 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
   override onRender(plan: Plan | null): void {
     const next = nextPlan()
     this.need("more").active = !plan
-    this.need("more/txtMore", Label).text = GetLanguage(MORE_TOMORROW)
+    this.need("more/txtMore", Label).text = GetLanguage(Texts.MorePlansComeTomorrow)
     this.need("plan").active = !!plan
     if (!plan) return
     const before = configStrategy_activity_chapter.getDataByKey(plan.id - 1)?.name ?? ""
@@ -38,7 +37,7 @@ class PlanItem extends ListItem<Plan | null, ActivityStrategyDungeonView> {
     this.need("plan/btnGo").active = plan.id === next
     this.need("plan/btnGo/red").active = plan.id === next && ISN("ActivityStrategyDataCache").GetDungeonRed() > 0
     this.need("plan/lock").active = plan.id > next
-    this.need("plan/lock/txtLock", Label).text = format(GetLanguage(AFTER), before)
+    this.need("plan/lock/txtLock", Label).text = format(GetLanguage(Texts.WinFirst), before)
   }
 }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { tip } from "../../../ui/text/tip"
@@ -6,7 +7,6 @@ import { owned, showPrice } from "../../shared/prices"
 import { type Extra, extrasFor, isSame } from "./rebuild"
 import { IDEA } from "./StrategyDefine"
 
-const [NOTHING_NEW, TOO_FEW, QUESTION] = [201501, 200093, 999000609]
 const SLOTS = [0, 1]
 
 /** Chooses what a piece of the event's hero shall carry besides its own. */
@@ -91,11 +91,11 @@ export class ActivityStrategyEquipAttrView extends BaseView {
         piece.rand_attr.map(({ k }) => k),
       )
     )
-      tip(NOTHING_NEW)
-    else if (owned(IDEA) < num) tip(TOO_FEW)
+      tip(Texts.ThatIsWhatItHasAlready)
+    else if (owned(IDEA) < num) tip(Texts.MoreIdeasNeeded)
     else
       uiMgr.openView("ActivityStrategyConfirmView", {
-        desc1: GetLanguage(QUESTION),
+        desc1: GetLanguage(Texts.RebuildPieceFor),
         goodsId: IDEA,
         num,
         cb: answer => {

@@ -11,7 +11,6 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { LAURELS } from "./Milestones"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-const [LEFT, LAURELS_MISSING, PLAN_MISSING] = [200043, 200096, 200097]
 /** The last ones stay to be seen when they are claimed. */
 const KEPT = 3
 
@@ -60,7 +59,9 @@ export class ActivityStrategyMilestoneView extends BaseView {
 
 function timeLeft(): string {
   const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
-  return left ? format(GetLanguage(LEFT), TimeUtil.formatTimeStringForSecond(left)) : GetLanguage(Texts.TimeIsUp)
+  return left
+    ? format(GetLanguage(Texts.MilestonesLeft), TimeUtil.formatTimeStringForSecond(left))
+    : GetLanguage(Texts.TimeIsUp)
 }
 
 function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_milestone">): Step {
@@ -71,6 +72,6 @@ function stepOf({ id, condition, get_way, reward }: Row<"Strategy_activity_miles
 }
 
 function targetOf([kind, needed]: readonly [number, number]): string {
-  if (kind === LAURELS) return format(GetLanguage(LAURELS_MISSING), needed)
-  return format(GetLanguage(PLAN_MISSING), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
+  if (kind === LAURELS) return format(GetLanguage(Texts.NeedsLaurelLeaves), needed)
+  return format(GetLanguage(Texts.Win), configStrategy_activity_chapter.getDataByKey(needed)?.name ?? "")
 }

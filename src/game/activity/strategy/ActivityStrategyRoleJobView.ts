@@ -13,7 +13,6 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
 const JOB_DOT = "ActivityStrategy/changeJob"
-const BEGIN_ANEW = 999000608
 
 /** The calling of the event's hero, and the ways on from it. */
 export class ActivityStrategyRoleJobView extends BaseView {
@@ -65,7 +64,7 @@ export class ActivityStrategyRoleJobView extends BaseView {
     const [goodsId, num] = firstOf(ConfigGlobal.strategy_activity_reset_job_cost)
     const canPay = owned(goodsId) >= num
     uiMgr.openView("ActivityStrategyConfirmView", {
-      desc1: GetLanguage(BEGIN_ANEW),
+      desc1: GetLanguage(Texts.RestartCallingFor),
       goodsId,
       num,
       cb: answer => {

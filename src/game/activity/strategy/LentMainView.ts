@@ -41,7 +41,7 @@ export interface LentKind {
   put(changes: KV[]): void
   /** The finest clear the places that they leave over. */
   readonly clearsRest: boolean
-  readonly nothingToUse: number
+  readonly nothingToUse: Texts
   /** Opens the thing's own page. */
   open(id: number): void
   readonly changed: Event

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { enterViews } from "../../../ui/view/enterViews"
 import { ADS_TYPE } from "../../trade/films/AdDefine"
@@ -50,7 +51,7 @@ class ActivityStrategyTimeRewardView extends EventSupplyView {
     red: "ActivityStrategy/timeReward",
     told: [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyHoureRewardUpdate],
     ask: () => ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s(),
-    help: 104367,
+    help: Texts.ParcelRules,
   }
 }
 

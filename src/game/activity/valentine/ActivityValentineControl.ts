@@ -11,7 +11,6 @@ declare global {
   }
 }
 
-const [REFUSED, TOO_LATE] = [200023, 200024]
 const ACCEPT = 1
 
 /** Speaks with the server about the festival for two. */
@@ -40,11 +39,11 @@ export class ActivityValentineControl {
       normalEvent.emit(ActivityValentineEvent.OnActivityQixiAskList, answer)
     })
     on("act.act_tanabata_deal_ask_s2c", answer => {
-      if (answer.code) tip(TOO_LATE)
+      if (answer.code) tip(Texts.AlreadyInCompany)
       else if (answer.type === ACCEPT) {
         uiMgr.close("ActivityValentineSelectView")
         return
-      } else tip(REFUSED)
+      } else tip(Texts.PolitelyDeclined)
       normalEvent.emit(ActivityValentineEvent.OnActivityQixiAsk, answer)
     })
     on("act.act_tanabata_flower_search_s2c", ({ code, role }) => {

@@ -1,4 +1,5 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
@@ -7,7 +8,6 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { askFirst, showSuitor } from "./suitors"
 import { ActivityValentineEvent } from "./ValentineDefine"
 
-const SURE = 200052
 const [FREE, INVITED, TAKEN] = [0, 2, 3]
 const STRONGEST = 3
 
@@ -73,7 +73,7 @@ function byHope(a: TanabataPerson, b: TanabataPerson): number {
 class SuitorRow extends ListItem<TanabataPerson> {
   override onInit(): void {
     this.onClick("answers/btnInvite", () =>
-      askFirst(SURE, () => ISN("ActivityValentineControl").send_24_26(this.data.role_id)),
+      askFirst(Texts.InviteToGarden, () => ISN("ActivityValentineControl").send_24_26(this.data.role_id)),
     )
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -6,8 +7,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { drawPerson } from "./suitors"
 import { nameOfTier } from "./tiers"
 import { type Couple, Tier } from "./ValentineDefine"
-
-const ABOUT = 204331
 
 const highlight = (text: string) =>
   `<outline color=#42294b width=2><color=#ffe44d>${StringUtil.asRichText(text)}</color></outline>`
@@ -24,6 +23,10 @@ export class ActivityValentinePassReceiveView extends BaseView {
     ISN("ActivityValentineControl").send_24_24()
     if (ta_figure) drawPerson(this, ta_figure, this.need("stage/model"), 2.5)
     this.need("txtName", Label).text = ta_name
-    this.need("txtDesc", RichText).text = format(GetLanguage(ABOUT), highlight(ta_name), highlight(nameOfTier(tier)))
+    this.need("txtDesc", RichText).text = format(
+      GetLanguage(Texts.PartnerUnlocked),
+      highlight(ta_name),
+      highlight(nameOfTier(tier)),
+    )
   }
 }

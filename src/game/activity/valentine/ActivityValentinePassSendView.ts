@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -5,7 +6,6 @@ import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { giftBundle, missingTiers, nameOfTier } from "./tiers"
 import { type Couple, Tier } from "./ValentineDefine"
 
-const ABOUT = 204330
 const nodes = { [Tier.Middle]: "tiers/middle", [Tier.High]: "tiers/high" }
 const tiers = [Tier.Middle, Tier.High] as const
 
@@ -40,7 +40,11 @@ export class ActivityValentinePassSendView extends BaseView {
   #choose(chosen: Tier): void {
     this.#chosen = chosen
     for (const tier of tiers) this.need(`${nodes[tier]}/selected`).active = tier === chosen
-    this.need("txtDesc", Label).text = format(GetLanguage(ABOUT), this.openArgs[0].ta_name, nameOfTier(chosen))
+    this.need("txtDesc", Label).text = format(
+      GetLanguage(Texts.UnlockForPartner),
+      this.openArgs[0].ta_name,
+      nameOfTier(chosen),
+    )
     this.need("btnBuy/Label", Label).text = priceOf(chosen)
   }
 }

@@ -18,10 +18,6 @@ import { askFirst, drawPerson } from "./suitors"
 import { missingTiers, nameOfTier, ownBundle } from "./tiers"
 import { ActivityValentineEvent, COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
 
-const FREE = 899000015
-const [NOT_YET, NO_PARTNER, ALONE] = [200061, 200062, 204382]
-const [REWARD, FOR_BOTH, RULES] = [200151, 204335, 204532]
-const FULL_PRICE = 204531
 const [goal, prize] = ConfigGlobal.tanabata_battlepass_limited_reward as readonly [number, readonly number[][]]
 
 /** By the places of the tracks: the free one, the high tier, the middle one. */
@@ -50,7 +46,7 @@ export class ActivityValentinePassView extends EventPassView {
     this.onClick("couple/btnFlower", () => uiMgr.openView("ActivityValentineSendView"))
     this.onClick("couple/btnGive", () => this.#give())
     this.onClick("couple/btnSelect", () => uiMgr.openView("ActivityValentineSelectView"))
-    this.onClick("btnHelp", () => showRules(RULES))
+    this.onClick("btnHelp", () => showRules(Texts.GardenPassRules))
   }
 
   override registerUpdateHandler(): void {
@@ -88,7 +84,7 @@ export class ActivityValentinePassView extends EventPassView {
 
   override trackName(track: number): string {
     const tier = tierOf[track]
-    return tier ? nameOfTier(tier) : GetLanguage(FREE)
+    return tier ? nameOfTier(tier) : GetLanguage(Texts.ForAll)
   }
 
   override buy(track: number): void {
@@ -96,7 +92,7 @@ export class ActivityValentinePassView extends EventPassView {
     const bundle = tier && ownBundle(tier, this.#hasPartner)
     if (!bundle) return
     const pay = () => ISN("PayDataCache").Pay(bundle.id)
-    if (tier === Tier.High && !this.#hasPartner) askFirst(FULL_PRICE, pay)
+    if (tier === Tier.High && !this.#hasPartner) askFirst(Texts.PayFullPriceForPavilion, pay)
     else pay()
   }
 
@@ -141,14 +137,14 @@ export class ActivityValentinePassView extends EventPassView {
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0
     this.need("couple/prize/itemGrid/received").active = reward_status > 0
-    this.need("couple/prize/txtCaption", Label).text = GetLanguage(FOR_BOTH)
+    this.need("couple/prize/txtCaption", Label).text = GetLanguage(Texts.ForBoth)
   }
 
   #showHalf(name: string, person: string, value: number, isNobody = false): void {
     this.need(`couple/${name}/txtName`, Label).text = person
     this.need(`couple/${name}/ProgressBar`, ProgressBar).progress = Math.min(shareOf(value, goal), 1)
     this.need(`couple/${name}/ProgressBar/txtValue`, Label).text = isNobody
-      ? GetLanguage(ALONE)
+      ? GetLanguage(Texts.NoPartnerYet)
       : `${GetLanguage(Texts.AffectionIs)}${value}`
   }
 
@@ -159,13 +155,13 @@ export class ActivityValentinePassView extends EventPassView {
       return
     }
     if (cache.getPassInfo()?.reward_status) tip(Texts.NothingLeftToTake)
-    else ISN("MessageView").showFlyTip(format(GetLanguage(NOT_YET), goal))
-    uiMgr.openView("RewardPreview", { title: GetLanguage(REWARD), rewardList: prize })
+    else ISN("MessageView").showFlyTip(format(GetLanguage(Texts.WaitsForBothPartners), goal))
+    uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardOfGardenPass), rewardList: prize })
   }
 
   #give(): void {
     const couple = ISN("ActivityValentineDataCache").getPassInfo()
-    if (!this.#hasPartner || !couple) tip(NO_PARTNER)
+    if (!this.#hasPartner || !couple) tip(Texts.FindSomebodyFirst)
     else if (missingTiers(couple).length) uiMgr.openView("ActivityValentinePassSendView", couple)
   }
 

@@ -1,13 +1,13 @@
+import { Texts } from "../../../../build/generated/texts"
 import { showRules } from "../../shared/message/showRules"
 import { EventRankView } from "../common/EventRankView"
 import { isOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 
-const RULES = 999300000
 /** What the tabs say, for who gets most flowers and for who gives most. */
 const tabTexts: Readonly<Record<number, readonly number[]>> = {
-  [ActivityType.QiXiFlowerRank]: [204268, 204269],
-  [ActivityType.QiXiSendFlowerRank]: [204266, 204267],
+  [ActivityType.QiXiFlowerRank]: [Texts.Adored, Texts.TheirPrizes],
+  [ActivityType.QiXiSendFlowerRank]: [Texts.Givers, Texts.PrizesOfPair],
 }
 
 /** Who gets and who gives most flowers, as long as they count. */
@@ -25,6 +25,6 @@ export class ActivityValentineRankView extends EventRankView {
   }
 
   override explain(): void {
-    showRules(RULES)
+    showRules(Texts.FlowerRankRules)
   }
 }

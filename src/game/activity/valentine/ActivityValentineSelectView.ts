@@ -1,4 +1,5 @@
 import type { TanabataPerson } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -8,7 +9,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { askFirst, showSuitor } from "./suitors"
 import { ActivityValentineEvent, ASKS_SEEN } from "./ValentineDefine"
 
-const SURE = 200067
 const [ACCEPT, REFUSE] = [1, 2] as const
 
 /** Who would like to be the player's partner. */
@@ -45,7 +45,7 @@ export class ActivityValentineSelectView extends BaseView {
 class AskRow extends ListItem<TanabataPerson> {
   override onInit(): void {
     const answer = (type: 1 | 2) => ISN("ActivityValentineControl").send_24_28(this.data.role_id, type)
-    this.onClick("btnAccept", () => askFirst(SURE, () => answer(ACCEPT)))
+    this.onClick("btnAccept", () => askFirst(Texts.ShareGarden, () => answer(ACCEPT)))
     this.onClick("btnRefuse", () => answer(REFUSE))
   }
 

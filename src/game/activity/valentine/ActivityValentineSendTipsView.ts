@@ -8,8 +8,6 @@ import { goodsName } from "../../shared/goodsName"
 import { owned } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-const EFFECT = 204299
-
 /** Which flowers somebody gets, and how many. */
 export class ActivityValentineSendTipsView extends BaseView {
   declare openArgs: [player: number]
@@ -45,7 +43,11 @@ export class ActivityValentineSendTipsView extends BaseView {
 
   #showEffect(count: number): void {
     const { giftflower_number = 0, flower_number = 0 } = this.#kinds[this.#chosen] ?? {}
-    this.need("txtDesc", Label).text = format(GetLanguage(EFFECT), giftflower_number * count, flower_number * count)
+    this.need("txtDesc", Label).text = format(
+      GetLanguage(Texts.GenerosityAndTheirCharm),
+      giftflower_number * count,
+      flower_number * count,
+    )
   }
 
   #send(): void {

@@ -22,8 +22,6 @@ import { ActivityType } from "../framework/ActivityDefine"
 import { drawPerson } from "./suitors"
 import { ActivityValentineEvent, Book, FLOWERS } from "./ValentineDefine"
 
-const YOURSELF = 200071
-const [SENT, RECEIVED, SEND_MORE, SEND_BACK] = [200072, 200073, 400423, 400424]
 const LEAST_LETTERS = 5
 const SEND = 1
 const [GREEN, RED] = ["#138c13", "#d81f61"]
@@ -132,7 +130,7 @@ export class ActivityValentineSendView extends BaseView {
 }
 
 function sendTo(player: number): void {
-  if (player === ISN("RoleDataCache").GetRoleId()) tip(YOURSELF)
+  if (player === ISN("RoleDataCache").GetRoleId()) tip(Texts.TreatYourselfToOthers)
   else uiMgr.openView("ActivityValentineSendTipsView", player)
 }
 
@@ -164,9 +162,9 @@ class FlowerRow extends ListItem<TanabataFlower, ActivityValentineSendView> {
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = name
-    const text = GetLanguage(isSent ? SENT : RECEIVED)
+    const text = GetLanguage(isSent ? Texts.GotFlowers : Texts.GaveYou)
     this.need("txtDesc", RichText).text = format(text, cfg_id === FLOWERS[0] ? GREEN : RED, flower, num)
     this.need("txtTime", Label).text = momentText("device", time)
-    this.need("btnSend/Label", Label).text = GetLanguage(isSent ? SEND_MORE : SEND_BACK)
+    this.need("btnSend/Label", Label).text = GetLanguage(isSent ? Texts.GiveMore : Texts.GiveBack)
   }
 }

@@ -9,16 +9,14 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
 import { showHead } from "../../shared/widgets/heads"
 
-const [HERE, POWER] = [200057, 200295]
-
 /** Fills a `PersonRow` with somebody who may become the partner. */
 export function showSuitor(row: ListItem<TanabataPerson>): void {
   const { name, power, offline_time, head } = row.data
   showHead(row.view, row.need("head"), head)
   row.need("head/level").active = false
   row.need("txtName", Label).text = name
-  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${StringUtil.GetNumString(power)}`
-  row.need("txtTime", Label).text = offline_time === 1 ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+  row.need("txtPower", Label).text = `${GetLanguage(Texts.Power)} ${StringUtil.GetNumString(power)}`
+  row.need("txtTime", Label).text = offline_time === 1 ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
 }
 
 /** Draws somebody as large as said, and smaller with a mount, which would reach beyond the place. */
@@ -28,6 +26,6 @@ export function drawPerson(view: BaseView, figure: RoleFigure, place: Node, scal
 }
 
 /** Asks before two become a couple. */
-export function askFirst(text: number, then: () => void): void {
+export function askFirst(text: Texts, then: () => void): void {
   confirm(GetLanguage(text), then, { ensure: GetLanguage(Texts.Yes) })
 }

@@ -1,6 +1,7 @@
+import { Texts } from "../../../../build/generated/texts"
 import { COUPLE_PASS, type Couple, Tier } from "./ValentineDefine"
 
-const names = { [Tier.High]: 204332, [Tier.Middle]: 204333 }
+const names = { [Tier.High]: Texts.Pavilion, [Tier.Middle]: Texts.Path }
 
 export const nameOfTier = (tier: Tier) => GetLanguage(names[tier])
 

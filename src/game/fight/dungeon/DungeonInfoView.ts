@@ -17,9 +17,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { drawsOf, isOpen, keysOf, keysText, levelOf, prizesOf, rowsOf } from "./dungeonEntries"
 
-/** How much of what is shown comes out. */
-const [ALL, SOME] = [910000439, 910000440]
-
 /** One dungeon, level by level: who waits there, what it holds, and the way in. */
 export class DungeonInfoView extends BaseView {
   declare openArgs: [type: ChapterType]
@@ -84,7 +81,9 @@ export class DungeonInfoView extends BaseView {
   #showPrizes(): void {
     const prizes = prizesOf(this.#type, this.#level)
     const draws = drawsOf(this.#type, this.#level)
-    this.need("panel/prizes/txtHeld", Label).text = draws ? format(GetLanguage(SOME), draws) : GetLanguage(ALL)
+    this.need("panel/prizes/txtHeld", Label).text = draws
+      ? format(GetLanguage(Texts.ItHoldsOfThese), draws)
+      : GetLanguage(Texts.WhatItHolds)
     const slots = this.#prizes.show(prizes.map(({ gtid, count }) => [gtid, count]))
     for (const [i, { node }] of slots.entries()) {
       const chance = prizes[i]?.chance

@@ -15,8 +15,6 @@ import { showPerson, wirePerson } from "../../shared/widgets/showPerson"
 import { TeamDataCache } from "./TeamDataCache"
 import { TeamEvent } from "./TeamDefine"
 
-const [CALLED, CALLED_BEFORE] = [200055, 200614]
-
 class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
   override onInit(): void {
     wirePerson(this)
@@ -28,7 +26,7 @@ class FriendRow extends ListItem<FriendRoleInfo, FriendInviteView> {
     showMedal(this.need("place"), index + 1)
     const isCalled = this.view.isCalled(role_id)
     this.need("btnCall", Button).grey = isCalled
-    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? CALLED : Texts.Invite)
+    this.need("btnCall/Label", Label).text = GetLanguage(isCalled ? Texts.Called : Texts.Invite)
   }
 }
 
@@ -63,7 +61,7 @@ export class FriendInviteView extends BaseView {
   call(roleId: number): void {
     const { team_id = 0, teamDiff } = this.#data
     const card = { teamID: team_id, level: teamDiff || 1 }
-    if (this.isCalled(roleId)) tip(CALLED_BEFORE)
+    if (this.isCalled(roleId)) tip(Texts.YouHaveCalledThemAlready)
     else ISN("ChatDataCache").SendShareData(ChatLinkType.MakeTeam, card, Channel.Private, roleId)
   }
 

@@ -183,7 +183,7 @@ export class MakeTeamView extends BaseView {
     const isSettled = day >= unlockDayOf(this.#level) + SETTLED
     const canSweep = isSettled && best >= this.#level && best >= ConfigGlobal.mopping_unlock_lvl
     const highest = max_level - Number(day < unlockDayOf(max_level))
-    this.#sweepLan = canSweep ? undefined : this.#level === highest ? 203872 : 203873
+    this.#sweepLan = canSweep ? undefined : this.#level === highest ? Texts.TooNewToSweep : Texts.SweepRules
     this.need(SWEEP, Button).grey = !canSweep
   }
 

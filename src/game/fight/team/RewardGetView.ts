@@ -12,8 +12,6 @@ import { FULL_TEAM } from "./TeamDefine"
 import { TeamSlot } from "./TeamSlot"
 
 const [FOR_ROPE, FOR_HELP] = [1, 2]
-const [HELD, HELPED, WON] = [200623, 200624, 200625]
-const [ASKED, ASKED_BEFORE] = [200302, 200305]
 const WHOLE = 10
 /** [what is left of the gate, what that adds] */
 const bonuses = [
@@ -49,7 +47,7 @@ export class RewardGetView extends BaseView {
     const [type, rewards, members, defence] = this.openArgs
     this.#asked.clear()
     this.need("root/title/txtTitle", Label).text = GetLanguage(
-      type === FOR_ROPE ? HELD : type === FOR_HELP ? HELPED : WON,
+      type === FOR_ROPE ? Texts.TheGateHeld : type === FOR_HELP ? Texts.ThankYou : Texts.Won,
     )
     this.need("root/gate").active = type === FOR_ROPE
     this.need("root/txtHelped").active = type === FOR_HELP
@@ -70,13 +68,13 @@ export class RewardGetView extends BaseView {
       const isAsked = !!member && this.#asked.has(member.role_id)
       this.need(path).active = !!member && !isOwn && !friends.IsFriend(member.role_id)
       this.need(path, Button).grey = isAsked
-      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(ASKED) : GetLanguage(Texts.Befriend)
+      this.need(`${path}/Label`, Label).text = isAsked ? GetLanguage(Texts.Asked) : GetLanguage(Texts.Befriend)
     }
   }
 
   #befriend(roleId: number): void {
     if (this.#asked.has(roleId)) {
-      tip(ASKED_BEFORE)
+      tip(Texts.YouHaveAskedAlready)
       return
     }
     this.#asked.add(roleId)

@@ -20,7 +20,6 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ClubReward, GameClubDefine, RewardStatus } from "./GameClubDefine"
 
-const DAY = 200319
 /** The condition that counts the days in the club. */
 const DAYS = 2
 const HIDE_BANNERS = 2
@@ -109,7 +108,7 @@ export class GameClubView extends BaseView {
       const status = statusOf(ClubReward.CheckIn, id)
       const [gtid = 0, count = 0] = reward[0] ?? []
       this.#days[i]!.SetItemId(gtid, count)
-      this.need(`pages/checkIn/${id}/txtDay`, Label).text = format(GetLanguage(DAY), condition[0]?.[1] ?? id)
+      this.need(`pages/checkIn/${id}/txtDay`, Label).text = format(GetLanguage(Texts.Day), condition[0]?.[1] ?? id)
       this.need(`pages/checkIn/${id}/light`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/red`).active = status === RewardStatus.Open
       this.need(`pages/checkIn/${id}/done`).active = status === RewardStatus.Taken

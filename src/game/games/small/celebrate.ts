@@ -3,7 +3,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import type { SmallGame } from "../center/GameCenterDefine"
 
 /** Tells of a won game, closes it, and fetches the reward that its first win brings. */
-export function celebrate(view: BaseView, game: SmallGame, text: number): void {
+export function celebrate(view: BaseView, game: SmallGame, text: Texts): void {
   ISN("MessageView").showBoxTip({
     tip: GetLanguage(text),
     ensure: GetLanguage(Texts.Confirm),

@@ -30,7 +30,13 @@ const LAST_JOB = 1600
 const FAR = 100
 
 /** What is said of the next transfer. */
-const hints = { growing: 201138, due: 201139, waiting: 201140, awakening: 201141, done: 201142 }
+const hints = {
+  growing: Texts.NextCallingAtLevel,
+  due: Texts.ANewCallingIsWaitingForYou,
+  waiting: Texts.AwakeningAtLevel,
+  awakening: Texts.ImprintsAreReady,
+  done: Texts.LastTitleReached,
+}
 
 /** The rank of the player's adventures with its tasks, and how far the next transfer is. */
 export class AdventureTitleView extends BaseView {

@@ -1,3 +1,4 @@
+import type { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -19,7 +20,7 @@ export class DrawButtons {
   constructor(
     readonly view: BaseView,
     readonly node: Node,
-    readonly title: number,
+    readonly title: Texts,
     onSent?: () => void,
   ) {
     for (const i of [0, 1]) view.onClick(need(node, `btnDraw${i}`), () => IS(DrawModel).tryDraw(this.pool, i, onSent))

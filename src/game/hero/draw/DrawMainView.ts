@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -53,7 +54,7 @@ export class DrawMainView extends TabPanelView {
       { id: SCROLL, jump: tips(SCROLL) },
       { id: WHISTLE, jump: tips(WHISTLE) },
     ])
-    this.#buttons = new DrawButtons(this, this.need("page/draws"), 13810012, () => this.#dive())
+    this.#buttons = new DrawButtons(this, this.need("page/draws"), Texts.DrawTimes, () => this.#dive())
     this.need("page/machine/glass/cable", SpineSkeleton).addSocket(
       "root/rope/claw",
       this.need("page/machine/glass/imgClaw"),

@@ -1,4 +1,5 @@
 import type { PoolInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { missingOf, payOrBuy } from "../../shared/payOrBuy"
 import { owned } from "../../shared/prices"
 import { DrawDataCache } from "./DrawDataCache"
@@ -35,9 +36,14 @@ export class DrawModel {
     const price = this.priceOf(pool, option)
     if (!price) return
     const { num, gtid, count } = price
-    payOrBuy(gtid, count, { question: 200237, tooFew: 200240, todayTog: `Draw_${gtid}` }, () => {
-      ISN("DrawControl").reqDraw(pool, num)
-      onSent?.()
-    })
+    payOrBuy(
+      gtid,
+      count,
+      { question: Texts.PayForGoods, tooFew: Texts.YouCantAffordThat, todayTog: `Draw_${gtid}` },
+      () => {
+        ISN("DrawControl").reqDraw(pool, num)
+        onSent?.()
+      },
+    )
   }
 }

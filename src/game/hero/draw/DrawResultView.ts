@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -87,7 +88,7 @@ export class DrawResultView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), Prize, true, 0, 0)
     this.#list.lackCenter = true
-    this.#buttons = new DrawButtons(this, this.need("draws"), 200241, () => this.close())
+    this.#buttons = new DrawButtons(this, this.need("draws"), Texts.DrawAgain, () => this.close())
   }
 
   override leave(): void {

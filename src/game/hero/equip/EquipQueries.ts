@@ -1,4 +1,5 @@
 import type { EquipInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
@@ -65,7 +66,10 @@ export abstract class EquipQueries {
   getEquipNameShowByEquipConfigId(configId: number, alt = false): { name: string; color: number } {
     const { quality, name } = configEquipment.getDataByKey(configId)!
     const { nameStr, nameColor } = this.getEquipQualityNameAndColor(quality)
-    return { name: format(GetLanguage(alt ? 200244 : 200245), nameStr, name), color: nameColor }
+    return {
+      name: format(GetLanguage(alt ? Texts.PieceAndQuality : Texts.PieceAndLevel), nameStr, name),
+      color: nameColor,
+    }
   }
 
   /** How many pieces of a set are worn. */

@@ -8,8 +8,8 @@ import { showArt, showCard } from "./showCard"
 
 /** The side of each outcome, and what is asked before it is taken. */
 const outcomes = [
-  { side: "old", question: 200288 },
-  { side: "new", question: 200289 },
+  { side: "old", question: Texts.KeepTheOldArt },
+  { side: "new", question: Texts.TakeTheNewArt },
 ] as const
 
 /** A fused card may keep the art of an old one. It stays until the player has chosen. */

@@ -78,8 +78,11 @@ export class FateWishView extends BaseView {
       tip(Texts.CardsFull)
       return
     }
-    payOrBuy(gtid, price, { question: 200294, tooFew: 200257, todayTog: `Fatepray_${gtid}` }, () =>
-      ISN("FateControl").send_35_7(count),
+    payOrBuy(
+      gtid,
+      price,
+      { question: Texts.SpendOnTheMissing, tooFew: Texts.TooFewDiamonds, todayTog: `Fatepray_${gtid}` },
+      () => ISN("FateControl").send_35_7(count),
     )
   }
 

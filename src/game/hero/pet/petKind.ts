@@ -66,7 +66,7 @@ export function petKind(): LoadoutKind {
       const cacheData = { tabName: model.getTabName(tab), petListStr: JSON.stringify(places) }
       return { linkType: PET_TAB, showString: GetLanguage(Texts.MyPets), cacheData }
     },
-    texts: { help: 201102, nothingToRaise: 200489 },
+    texts: { help: Texts.PetRules, nothingToRaise: Texts.NoPetCanBeRaisedNow },
     raiseSound: "common_shengji",
     events: {
       worn: [PetEventDefine.PET_POS_UNLOCK],

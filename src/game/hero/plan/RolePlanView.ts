@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
@@ -8,9 +9,9 @@ const { ROLE_PLAN, EQUIP_SWITCH, PLAN_PRESET } = PanelTabType
 const PRESETS = 3
 
 const titles: Partial<Record<PanelTabType, number>> = {
-  [ROLE_PLAN]: 999100085,
-  [EQUIP_SWITCH]: 201059,
-  [PLAN_PRESET]: 201470,
+  [ROLE_PLAN]: Texts.BuildPlans,
+  [EQUIP_SWITCH]: Texts.Equipment,
+  [PLAN_PRESET]: Texts.APlanForEveryOccasion,
 }
 
 /** Build plans, sets of equipment, and which plan each mode begins with. */

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { Node } from "../../../engine/Node"
 import type { UIList } from "../../../ui/list/UIList"
@@ -7,8 +8,6 @@ import { need } from "../../../ui/view/need"
 import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
 import { breakDown, type Line } from "./breakdown"
-
-const TOTAL = 301176
 
 /** Tells from where two players have an attribute. */
 export class RoleAttrCompareTipsView extends BaseView {
@@ -38,7 +37,7 @@ class LineGroup extends RowGroup<Line, RoleAttrCompareTipsView> {
   protected override fill(node: Node, line: Line): void {
     const isTotal = !line.source
     const name = isTotal
-      ? `${configAttribute.getDataByKey(line.id)?.name ?? ""}  ${GetLanguage(TOTAL)}`
+      ? `${configAttribute.getDataByKey(line.id)?.name ?? ""}  ${GetLanguage(Texts.InAll)}`
       : (configAttr_source.getDataByKey(line.source)?.name ?? "")
     need(node, "head").active = isTotal
     showPair(node, name, line)

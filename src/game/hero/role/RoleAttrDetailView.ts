@@ -1,13 +1,12 @@
+import { Texts } from "../../../../build/generated/texts"
 import { AttributeList } from "../../shared/attributes/AttributeList"
 import { RoleEventDefine } from "./RoleDefine"
-
-const HELP = 999100416
 
 /** All that the hero has. */
 export class RoleAttrDetailView extends AttributeList {
   override onInit(): void {
     super.onInit()
-    this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(HELP)))
+    this.onClick("btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(Texts.AttributeRules)))
   }
 
   override registerUpdateHandler(): void {

@@ -52,7 +52,7 @@ export class ScienceView extends BaseView {
     this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
       type: TIMER,
       film: FILM,
-      question: 200497,
+      question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_science",
       part: () => this.#tree?.type ?? TREE,
       endTime: () => this.#tree?.etime ?? 0,

@@ -73,7 +73,7 @@ function skillKind(): LoadoutKind {
       const cacheData = { tabName: model.getTabName(tab), skillListStr: JSON.stringify(places) }
       return { linkType: SKILL_TAB, showString: GetLanguage(Texts.LookAtMySkills), cacheData }
     },
-    texts: { help: 201101, nothingToRaise: 200605 },
+    texts: { help: Texts.SkillRules, nothingToRaise: Texts.NoSkillToRaise },
     raiseSound: "common_tanchu",
     events: {
       worn: [SKILLEventDefine.ACTIVE_SKILL_LIST_UPDATE],

@@ -23,7 +23,6 @@ import { NO_ROLL, StatueEventDefine, StatueRowState } from "./StatueDefine"
 
 const DUST = PlayerAttr.ROLE_NUTRIENTS
 const TABS = [1, 2, 3]
-const DEFAULT_NAMES = 200606
 /** Rows of `ErrorInfo`. */
 const [UNCARVED, TOO_LITTLE_DUST, ALL_LOCKED] = [125, 127, 162]
 const [CARVED, ROLLED, POLISHED] = [
@@ -139,7 +138,8 @@ export class StatueView extends BaseView {
 
   #showTabs(): void {
     for (const tab of TABS) {
-      const name = this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(DEFAULT_NAMES + tab)
+      const name =
+        this.#info?.tab_list.find(entry => entry.tab === tab)?.name || GetLanguage(Texts.FirstStatueSide - 1 + tab)
       const isOpen = this.cfg.level >= levelFor(tab)
       this.#tabs.title(tab, name)
       this.need(`panel/tab${tab}/normal/imgLock`).active = !isOpen

@@ -29,7 +29,7 @@ import {
   type TrialStage,
 } from "./trialStages"
 
-export const DUNGEON_RULES = 201852
+export const DUNGEON_RULES = Texts.WingTrialRules
 /** Fight modes by trial, from 1. */
 const modes = [0, 28, 29, 30]
 const TRIALS = [1, 2, 3]

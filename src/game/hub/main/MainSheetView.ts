@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -17,11 +18,10 @@ import type { Side, SideColumn } from "./SideColumn"
 type Item = MainEntry | number
 
 interface Group {
-  readonly title: number
+  readonly title: Texts
   readonly items: readonly Item[]
 }
 
-const [TODAY, EVENTS, OFFERS, MORE] = [910000320, 910000321, 910000322, 910000323]
 const COLUMNS = 3
 const LINE = 164
 const TITLE = 52
@@ -122,9 +122,12 @@ export class MainSheetView extends BaseView {
   #show(): void {
     const { entries, events } = this.#column.folded
     const groups: Group[] = [
-      { title: this.openArgs[0] === "left" ? MORE : TODAY, items: entries.filter(({ isOffer }) => !isOffer) },
-      { title: EVENTS, items: [...events].sort(byEnd) },
-      { title: OFFERS, items: entries.filter(({ isOffer }) => isOffer) },
+      {
+        title: this.openArgs[0] === "left" ? Texts.More : Texts.Today,
+        items: entries.filter(({ isOffer }) => !isOffer),
+      },
+      { title: Texts.Events, items: [...events].sort(byEnd) },
+      { title: Texts.Offers, items: entries.filter(({ isOffer }) => isOffer) },
     ]
     const shown = groups.filter(({ items }) => items.length)
     if (!shown.length) {

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import type { SharePicture } from "../../../net/sdk/SdkDataCache"
 
@@ -9,7 +10,7 @@ export const ShareDefine = {
 }
 
 /** A publisher puts the pictures of its platform in: their address and number there. `text` is a row of the texts. */
-const card = (share_id: number, text: number): SharePicture => ({
+const card = (share_id: number, text: Texts): SharePicture => ({
   share_id,
   url: "",
   urlId: "",
@@ -18,15 +19,13 @@ const card = (share_id: number, text: number): SharePicture => ({
   },
 })
 
-const [HARVEST, WISH, SKELETONS, JOIN, SLINGSHOT] = [910000432, 910000433, 910000434, 910000435, 910000436]
-
 export const ShareWxUrlId: readonly SharePicture[] = [
-  card(1, HARVEST),
-  card(2, WISH),
-  card(4, SKELETONS),
-  card(5, JOIN),
-  card(7, JOIN),
+  card(1, Texts.TapAndPickWhatsRipe),
+  card(2, Texts.DoYouWantToMakeAWishToo),
+  card(4, Texts.SkeletonShareText),
+  card(5, Texts.ComeAndJoinUs),
+  card(7, Texts.ComeAndJoinUs),
 ]
 
 /** What the moon festival shares. */
-export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, SLINGSHOT)]
+export const ShareSpeWxUrlId: readonly SharePicture[] = [card(8, Texts.WhooshWhoShootsFarthest)]

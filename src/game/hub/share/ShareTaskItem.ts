@@ -18,8 +18,6 @@ interface ShareGoal {
   share(): void
 }
 
-const CLAIM = 200603
-
 /** A goal on a `ShareWindow`. Whoever has nothing to claim may share once more. */
 export class ShareTaskItem extends ListItem<ShareGoal> {
   #reward!: ItemGrid
@@ -34,7 +32,9 @@ export class ShareTaskItem extends ListItem<ShareGoal> {
     this.need("txtDesc", Label).text = desc
     this.need("bar", ProgressBar).progress = Math.min(1, shares / goal)
     this.need("bar/txtNum", Label).text = `${shares}/${goal}`
-    this.need("btnShare/Label", Label).text = GetLanguage(isPaid ? Texts.Claimed : isDue ? CLAIM : Texts.Invite)
+    this.need("btnShare/Label", Label).text = GetLanguage(
+      isPaid ? Texts.Claimed : isDue ? Texts.ClaimShareReward : Texts.Invite,
+    )
     this.need("btnShare", Button).grey = isPaid
     this.need("btnShare/red").active = isDue
   }

@@ -1,11 +1,12 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 
 const pages = [
-  { view: "TaskInfoView", title: 200661, red: "MainDailyTask" },
-  { view: "AchievementView", title: 200672, red: "collect_red" },
+  { view: "TaskInfoView", title: Texts.Tasks, red: "MainDailyTask" },
+  { view: "AchievementView", title: Texts.Collection, red: "collect_red" },
 ] as const
 
 /** Two pages of things to do: the day's tasks, and the collection. */

@@ -129,7 +129,7 @@ class TaskRow extends ListItem<Row<"Daily_task">, TaskInfoView> {
     const [gtid = 0, num = 0] = reward[0] ?? []
     this.#reward.SetItemId(gtid, num)
     this.need("txtDesc", Label).text = desc
-    this.need("txtPoint", Label).text = format(GetLanguage(200613), value)
+    this.need("txtPoint", Label).text = format(GetLanguage(Texts.PlusNumber), value)
     this.need("bar", ProgressBar).progress = count / target
     this.need("bar/schedule", Label).text = `${count}/${target}`
     this.need("btnGo").active = !task || task.state === TaskState.Normal

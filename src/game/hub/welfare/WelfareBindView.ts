@@ -11,7 +11,6 @@ import { WelfareDataCache } from "./WelfareDataCache"
 import { WelfareEvent } from "./WelfareDefine"
 
 const BOUND = "1"
-const CLAIM = 200603
 
 /** A guest makes the account their own, and is thanked for it. */
 export class WelfareBindView extends BaseSubView {
@@ -47,7 +46,7 @@ export class WelfareBindView extends BaseSubView {
     this.need("btnBind").active = !isBound
     this.need("btnReward").active = isBound
     this.need("btnReward", Button).grey = isClaimed
-    this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : CLAIM)
+    this.need("btnReward/Label", Label).text = GetLanguage(isClaimed ? Texts.Claimed : Texts.ClaimShareReward)
     this.need("btnReward/red").active = !isClaimed
   }
 }

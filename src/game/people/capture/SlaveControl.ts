@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { tip } from "../../../ui/text/tip"
 import { PlayerAttr } from "../../hero/role/RoleDefine"
@@ -12,7 +13,6 @@ declare global {
 }
 
 const { Slave } = ChapterType
-const [NAMED, FREED] = [201791, 201792]
 
 /** Speaks with the server about captives, their masters and the fights for them. */
 export class SlaveControl {
@@ -140,7 +140,7 @@ export class SlaveControl {
   #onFreed({ code, role_id }: Messages["capture_slave.capture_slave_free_s2c"]): void {
     if (code) return
     this.#data.slavesInfo = this.#data.slavesInfo?.filter(captive => captive.role_id !== role_id)
-    tip(FREED)
+    tip(Texts.OffTheyRun)
     normalEvent.emit(SlaveEventDefine.SLAVE_INFO_UPDATE)
   }
 
@@ -151,7 +151,7 @@ export class SlaveControl {
     if (mark) mark.s = slave_name
     else texts?.push({ k: PlayerAttr.ROLE_ATTR_SLAVE_NAME, s: slave_name })
     uiMgr.close("TabRenameView")
-    tip(NAMED)
+    tip(Texts.TheyWillHaveToGetUsedToIt)
     normalEvent.emit(SlaveEventDefine.SLAVE_RENAME_SUCCESS, target_id)
   }
 }

@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { PlayerAttr } from "../../hero/role/RoleDefine"
 import { SlaveDataCache } from "./SlaveDataCache"
 import type { CaptiveExt } from "./SlaveDefine"
@@ -8,8 +9,6 @@ declare global {
     SlaveModel: SlaveModel
   }
 }
-
-const NAMELESS = 201702
 
 /** Reads what is told of captives. */
 export class SlaveModel {
@@ -24,7 +23,7 @@ export class SlaveModel {
   /** What the master calls somebody. */
   getSlaveMark(hero?: CaptureRoleInfo): string {
     const mark = hero?.info_list.ks.find(({ k, s }) => k === PlayerAttr.ROLE_ATTR_SLAVE_NAME && s)
-    return mark?.s ?? GetLanguage(NAMELESS)
+    return mark?.s ?? GetLanguage(Texts.NoNicknameYet)
   }
 
   getExtValue(hero: CaptureRoleInfo | undefined, key: CaptiveExt): number {

@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
@@ -9,8 +10,6 @@ import { personOf } from "../../shared/person"
 import { showHead } from "../../shared/widgets/heads"
 import { CaptiveExt } from "./SlaveDefine"
 
-const [POWER, POWER_AND_STAGE] = [910000425, 910000426]
-
 /** Fills a `Hero`. */
 export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hidesStage = false): void {
   const { name, level, power, head } = personOf(hero.info_list)
@@ -19,7 +18,7 @@ export function showHero(view: BaseView, node: Node, hero: CaptureRoleInfo, hide
   need(node, "txtName", Label).text = name
   const stage = ISN("SlaveModel").getExtValue(hero, CaptiveExt.Stage)
   need(node, "txtTold", Label).text = format(
-    GetLanguage(hidesStage ? POWER : POWER_AND_STAGE),
+    GetLanguage(hidesStage ? Texts.PowerOfHero : Texts.PowerStage),
     StringUtil.GetNumString(power),
     stage,
   )

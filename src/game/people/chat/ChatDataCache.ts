@@ -45,7 +45,6 @@ const FACE = "1"
 const OPENED = 0
 /** Asks the server for a record instead of changing it. */
 const TELL = 3
-const POSTED = 910000431
 /** Milliseconds within which the same card is meant once. */
 const SOON = 1000
 const INVITED = { time: 0, self: 1, lover: 2 }
@@ -314,7 +313,7 @@ export class ChatDataCache extends ServiceCache {
     )
     if (isSent) this.#lastCard = { key, at }
     const isToWorld = isFight || channel === Channel.World
-    if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(POSTED)
+    if (isSent && isToWorld && !uiMgr.getOpenView("ChatView")) tip(Texts.WholeRealmSeesIt)
     return isSent
   }
 

@@ -1,4 +1,5 @@
 import type { ChatFriendInfo, ChatInfo, ChatLink, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 
@@ -117,12 +118,12 @@ export const ToggleToChannel: Readonly<Record<ViewType, Channel>> = {
 
 /** The texts that name the channels. */
 export const ChannelName: Readonly<Record<Channel, number>> = {
-  [Channel.World]: 200677,
-  [Channel.Guild]: 200678,
-  [Channel.Private]: 200679,
-  [Channel.News]: 200680,
-  [Channel.Cross]: 200742,
-  [Channel.Marry]: 204398,
+  [Channel.World]: Texts.World,
+  [Channel.Guild]: Texts.Guild,
+  [Channel.Private]: Texts.Private,
+  [Channel.News]: Texts.News,
+  [Channel.Cross]: Texts.AllServers,
+  [Channel.Marry]: Texts.Wedding,
 }
 
 /** Extra fields of a message that are numbers, and what the stored message calls them. */

@@ -1,4 +1,5 @@
 import type { ChatLink, LangInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ChatLinkType, type EPvpShareType } from "./ChatDefine"
 
@@ -35,26 +36,26 @@ const reportFields = [
 ] as const
 
 const cardTexts: Readonly<Partial<Record<number, number>>> = {
-  [ChatLinkType.ArtifactGemInfo]: 201673,
-  [ChatLinkType.MoleScoreshare]: 201752,
-  [ChatLinkType.SlaveHelp]: 201787,
-  [ChatLinkType.DateApply]: 204163,
-  [ChatLinkType.MarryApply]: 204164,
-  [ChatLinkType.WeddingInvite]: 204166,
+  [ChatLinkType.ArtifactGemInfo]: Texts.MyGem,
+  [ChatLinkType.MoleScoreshare]: Texts.BeatMyMoles,
+  [ChatLinkType.SlaveHelp]: Texts.CaptiveCallsForHelp,
+  [ChatLinkType.DateApply]: Texts.ADate,
+  [ChatLinkType.MarryApply]: Texts.AProposal,
+  [ChatLinkType.WeddingInvite]: Texts.YouAreInvitedToAWedding,
 }
 
 /** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
 export function textOfCard(type: number): number | undefined {
   if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
   const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
-  return gender && gender === ISN("RoleDataCache").GetGender() ? 204168 : 204167
+  return gender && gender === ISN("RoleDataCache").GetGender() ? Texts.ShallWeGoSeparateWays : Texts.ShallWePart
 }
 
 interface Card {
   values?: number[]
   texts?: string[]
   /** The text that stands for it, in the language of each reader. */
-  everyonesText?: number
+  everyonesText?: Texts
 }
 
 const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareType) => Card | null } = {
@@ -68,27 +69,33 @@ const cards: { [K in ChatLinkType]: (data: ShareData[K], shareType: EPvpShareTyp
     return {
       values: [vid, result, own.power, other.power, own.job, other.job, shareType, own.sex ?? 0, other.sex ?? 0],
       texts: [own.name, other.name],
-      everyonesText: 200158,
+      everyonesText: Texts.LookAtThisFight,
     }
   },
   [ChatLinkType.FarmHelp]: ({ farmRoleId, landId, thiefRoleId, cropId, endTime }) => ({
     values: [farmRoleId, landId, thiefRoleId, cropId, endTime],
-    everyonesText: 200159,
+    everyonesText: Texts.HelpMeAgainstAThief,
   }),
-  [ChatLinkType.MakeTeam]: ({ level, teamID }) => ({ values: [level, teamID], everyonesText: 200160 }),
-  [ChatLinkType.GuildBossNotice]: () => ({ everyonesText: 200161 }),
-  [ChatLinkType.SkillTab]: ({ tabName, skillListStr }) => ({ texts: [tabName, skillListStr], everyonesText: 200162 }),
-  [ChatLinkType.PetTab]: ({ tabName, petListStr }) => ({ texts: [tabName, petListStr], everyonesText: 200163 }),
-  [ChatLinkType.CrossWarReport]: data => ({ values: reportFields.map(field => data[field]), everyonesText: 200714 }),
+  [ChatLinkType.MakeTeam]: ({ level, teamID }) => ({ values: [level, teamID], everyonesText: Texts.JoinMyTeam }),
+  [ChatLinkType.GuildBossNotice]: () => ({ everyonesText: Texts.HuntInvitation }),
+  [ChatLinkType.SkillTab]: ({ tabName, skillListStr }) => ({
+    texts: [tabName, skillListStr],
+    everyonesText: Texts.LookAtMySkills,
+  }),
+  [ChatLinkType.PetTab]: ({ tabName, petListStr }) => ({ texts: [tabName, petListStr], everyonesText: Texts.MyPets }),
+  [ChatLinkType.CrossWarReport]: data => ({
+    values: reportFields.map(field => data[field]),
+    everyonesText: Texts.MyPartInTheWarOfTheRealms,
+  }),
   [ChatLinkType.ParkingCall]: ({ pos, type, master_id, role_id, ceng }) => ({
     values: [pos, type, master_id, role_id, ceng],
-    everyonesText: 201324,
+    everyonesText: Texts.HelpMeAtTheStables,
   }),
   [ChatLinkType.ArtifactGemInfo]: ({ gemInfoStr }) => ({ texts: [gemInfoStr] }),
   [ChatLinkType.MoleScoreshare]: ({ score_num, level_num }) => ({ values: [score_num, level_num] }),
   [ChatLinkType.SlaveHelp]: ({ targetId, slaveId, endTime }) => ({
     values: [targetId, slaveId, TimeUtil.serverTime, endTime],
-    everyonesText: 201787,
+    everyonesText: Texts.CaptiveCallsForHelp,
   }),
   [ChatLinkType.DateApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),
   [ChatLinkType.MarryApply]: ({ player_id, content }) => ({ values: [player_id], texts: [content] }),

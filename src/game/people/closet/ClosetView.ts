@@ -21,8 +21,6 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { isAboveItsRider } from "../../shared/profile"
 import { type Compartment, type Item, ItemState, type Section } from "./sections"
 
-const TAKE_OFF = 201449
-const [LOCKED, TIME_LEFT] = [201439, 201440]
 const MODEL_SCALE = 1.3
 /** For a mount that reaches far above its rider. */
 const TALL_SCALE = 0.78
@@ -125,8 +123,8 @@ export abstract class ClosetView extends BaseView {
     this.need("btnWear").active = !isLocked && !this.#isInert
     this.need("imgUsed").active = this.#isInert
     this.need("txtLocked").active = isLocked
-    this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(LOCKED)
-    const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? TAKE_OFF : Texts.InUse
+    this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
+    const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse
     this.need("btnWear/Label", Label).text = GetLanguage(word)
     quickTaps.shows(this.need("btnWear"), word)
     if (section.look) this.RefreshModel(section.look(chosen.id))
@@ -202,7 +200,7 @@ export abstract class ClosetView extends BaseView {
       const text = days
         ? format(GetLanguage(Texts.DaysHours), days, Math.floor(left / HOUR) % 24)
         : TimeUtil.formatENTimeStringForSecond(left)
-      this.need("time", UIRichText).text = `${GetLanguage(TIME_LEFT)}<color=#2E8B47>${text}</color>`
+      this.need("time", UIRichText).text = `${GetLanguage(Texts.StyleIsYoursFor)}<color=#2E8B47>${text}</color>`
     }
     if (end > TimeUtil.serverTime) this.#timer = this.addTimer(1, -1, show)
     show()

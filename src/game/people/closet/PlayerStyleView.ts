@@ -31,7 +31,6 @@ interface Cell {
 
 /** Cells side by side, by the kind. */
 const columns: Record<Style, number> = { [Style.Job]: 4, [Style.Hair]: 4, [Style.Title]: 2, [Style.Frame]: 4 }
-const [TAKE_OFF, WEAR, FOR_EVER] = [200552, 200554, 200553]
 const FIRST = 1
 
 /** The calling that a character shows, its hair, its title and the frame of its picture, in one small window. */
@@ -150,10 +149,18 @@ export class PlayerStyleView extends BaseView {
     this.need("about/imgUsed").active = isInert
     this.need("about/btnUse").active = !isInert && (isOwned || !canTakeOff)
     this.need("about/btnUse", Sprite).grey = !canTakeOff && !isOwned
-    const word = canTakeOff ? (isWorn ? TAKE_OFF : WEAR) : isWorn ? Texts.InUse : isOwned ? Texts.UseIt : Texts.Locked
+    const word = canTakeOff
+      ? isWorn
+        ? Texts.TakeOffStyle
+        : Texts.WearStyle
+      : isWorn
+        ? Texts.InUse
+        : isOwned
+          ? Texts.UseIt
+          : Texts.Locked
     this.need("about/btnUse/Label", Label).text = GetLanguage(word)
     const way = curType === Style.Title ? configTitle.getDataByKey(id) : configAvatar_frame.getDataByKey(id)
-    const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(FOR_EVER)) : (way?.get_way ?? "")
+    const note = !canTakeOff ? "" : isOwned ? (end ? "" : GetLanguage(Texts.YoursForEver)) : (way?.get_way ?? "")
     this.need("about/txtNote", Label).text = note
     this.#showTime()
   }

@@ -31,7 +31,7 @@ type Look = Omit<UnitModelDesc, "parent">
 
 /** One kind of what a character can be dressed in. */
 export interface Section {
-  text: number
+  text: Texts
   function?: OpenFunction
   /** From when on its button shows; the list is there before. */
   buttonFunction?: OpenFunction
@@ -67,7 +67,7 @@ const skins = (type: SkinType): Pick<Section, "stateOf" | "ask"> => ({
 
 const dresses: Section = {
   ...skins(SkinType.Dress),
-  text: 201422,
+  text: Texts.Dresses,
   shows: "model",
   canTakeOff: true,
   list: () =>
@@ -84,7 +84,7 @@ const dresses: Section = {
 }
 
 export const jobs: Section = {
-  text: 201423,
+  text: Texts.Calling,
   shows: "model",
   ask: () => roleControl.send_3_16(),
   list: () => jobPath().map(job => ({ id: job.id, name: job.name, icon: ["player", jobPicture(job)] })),
@@ -96,7 +96,7 @@ export const jobs: Section = {
 
 export const hair: Section = {
   ...skins(SkinType.Hair),
-  text: 201424,
+  text: Texts.Hair,
   shows: "model",
   list: () => skinRows(SkinType.Hair).map(({ id, name, icon }) => ({ id, name, icon: ["player", icon] })),
   look: color => ({ color }),
@@ -104,7 +104,7 @@ export const hair: Section = {
 }
 
 /** Looks of what is worn at one location. */
-const gear = (text: number, location: number, look: (piece: number) => Partial<Look>): Section => ({
+const gear = (text: Texts, location: number, look: (piece: number) => Partial<Look>): Section => ({
   text,
   shows: "model",
   keepsOrder: true,
@@ -128,7 +128,7 @@ interface Carried {
   use(id: number): void
 }
 
-const carried = (text: number, { list, rowOf, stateOf, look, use }: Carried): Section => ({
+const carried = (text: Texts, { list, rowOf, stateOf, look, use }: Carried): Section => ({
   text,
   shows: "model",
   canTakeOff: true,
@@ -147,7 +147,7 @@ const carried = (text: number, { list, rowOf, stateOf, look, use }: Carried): Se
 })
 
 const titles: Section = {
-  text: 201431,
+  text: Texts.Titles,
   shows: "title",
   canTakeOff: true,
   ask: () => ISN("TitleControl").send_42_1(),
@@ -176,7 +176,7 @@ const titles: Section = {
 }
 
 const frames: Section = {
-  text: 201432,
+  text: Texts.Frames,
   shows: "frame",
   canTakeOff: true,
   ask: () => ISN("HeadFrameControl").send_47_1(),
@@ -205,7 +205,7 @@ const frames: Section = {
 }
 
 const bubbles: Section = {
-  text: 201433,
+  text: Texts.Bubbles,
   shows: "bubble",
   ask: () => ISN("BubbleControl").send_52_1(),
   list() {
@@ -228,13 +228,13 @@ const bubbles: Section = {
 }
 
 export interface Compartment {
-  text: number
+  text: Texts
   sections: readonly Section[]
 }
 
-export const head = gear(201428, 2, ornaments => ({ ornaments }))
-export const face = gear(201429, 3, look => ({ face: look }))
-export const backs = carried(201436, {
+export const head = gear(Texts.Hats, 2, ornaments => ({ ornaments }))
+export const face = gear(Texts.Masks, 3, look => ({ face: look }))
+export const backs = carried(Texts.Wings, {
   list: () => idsOf(configBack_decoration.getDatas()).filter(id => ISN("WingDataCache").checkWingCanShow(id)),
   rowOf: id => configBack_decoration.getDataByKey(id),
   stateOf: id => ISN("WingDataCache").getAllWingState(id),
@@ -244,13 +244,13 @@ export const backs = carried(201436, {
 
 /** The closet's compartments, each with its sections. */
 export const compartments: readonly Compartment[] = [
-  { text: 201421, sections: [dresses, jobs, hair] },
+  { text: Texts.Clothes, sections: [dresses, jobs, hair] },
   {
-    text: 201425,
+    text: Texts.Weapon,
     sections: [
       // Without the artifact, which would hide the weapon.
-      gear(201425, 1, weapon => ({ weapon, shenqi: 0 })),
-      carried(201426, {
+      gear(Texts.Weapon, 1, weapon => ({ weapon, shenqi: 0 })),
+      carried(Texts.Artifact, {
         list: () => idsOf(configArtifact.getDatas()).filter(id => ISN("ArtifactDataCache").checkArtifactCanShow(id)),
         rowOf: id => configArtifact.getDataByKey(id),
         stateOf: id => ISN("ArtifactDataCache").getAllArtifactState(id),
@@ -260,14 +260,14 @@ export const compartments: readonly Compartment[] = [
     ],
   },
   {
-    text: 201427,
+    text: Texts.Head,
     sections: [head, face],
   },
-  { text: 201430, sections: [titles, frames, bubbles] },
+  { text: Texts.Signs, sections: [titles, frames, bubbles] },
   {
-    text: 201434,
+    text: Texts.Company,
     sections: [
-      carried(201435, {
+      carried(Texts.Mounts, {
         list: everyMount,
         rowOf: id => configMount.getDataByKey(id),
         stateOf: id => ISN("HorseDataCache").getAllHorseState(id),

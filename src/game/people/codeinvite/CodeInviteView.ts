@@ -16,7 +16,6 @@ type Milestone = (typeof ConfigGlobal.invite_reward)[number]
 
 const MOST = 10
 const MAY_BIND = 1
-const NOT_YET = 899000026
 
 class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
   #item!: ItemGrid
@@ -43,7 +42,7 @@ class MilestoneRow extends ListItem<Milestone, CodeInviteView> {
     const milestone = Number(this.data[0])
     const state = ISN("CodeInviteDataCache").stateOf(milestone)
     if (state === MilestoneState.Claimable) ISN("CodeInviteControl").reqCodeInviteReward(milestone)
-    else tip(state === MilestoneState.Claimed ? Texts.Claimed : NOT_YET)
+    else tip(state === MilestoneState.Claimed ? Texts.Claimed : Texts.InviteMoreFriendsFirst)
   }
 }
 

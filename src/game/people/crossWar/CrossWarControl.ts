@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { StorageUtil } from "../../../core/util/StorageUtil"
@@ -18,7 +19,6 @@ declare global {
 
 /** The map for choosing a place shows the battle map so many times smaller. */
 const SMALLER = 8
-const COOLS_DOWN = 201409
 /** How the player comes to the battle map: at a chosen point, or where it stood last. */
 const [AT_POINT, BACK] = [1, 2]
 
@@ -103,7 +103,7 @@ export class CrossWarControl implements Control {
     const { serv_id, scene_base, pos, isAtHome } = this.#war
     if (!serv_id || isAtHome) uiMgr.openView("CrossWarView")
     else if (!scene_base) uiMgr.openView("CrossWarMapOverView")
-    else if (this.#scene.transferCdTime >= TimeUtil.serverTime) tip(COOLS_DOWN)
+    else if (this.#scene.transferCdTime >= TimeUtil.serverTime) tip(Texts.JustComeFromThere)
     else if (pos) {
       uiMgr.openView("CrosswarMapSceneView", SceneKind.Battle)
       this.reqCrossWarSceneEnter(BACK, { x: Math.floor(pos.x / SMALLER), y: Math.floor(pos.y / SMALLER) })

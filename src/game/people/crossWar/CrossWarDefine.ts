@@ -1,4 +1,5 @@
 import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
 /** What has changed on a map since it was drawn last. */
@@ -41,10 +42,10 @@ export enum RankTabType {
 
 /** Titles of the tabs. */
 export const TabName: Readonly<Record<RankTabType, number>> = {
-  [RankTabType.serverRank]: 200681,
-  [RankTabType.personalRank]: 200682,
-  [RankTabType.combatRank]: 200683,
-  [RankTabType.killRank]: 200684,
+  [RankTabType.serverRank]: Texts.Realms,
+  [RankTabType.personalRank]: Texts.Heroes,
+  [RankTabType.combatRank]: Texts.Fighters,
+  [RankTabType.killRank]: Texts.Hunters,
 }
 
 /** How somebody moves. */

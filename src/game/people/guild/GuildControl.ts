@@ -1,4 +1,5 @@
 import type { GuildFlagPart, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { type Control, controlMgr } from "../../../core/controlMgr"
@@ -15,7 +16,6 @@ declare global {
   }
 }
 
-const [FOUNDED, DONATED, ASKED] = [200322, 200323, 200324]
 const EXPERIENCE = 8
 /** On the grounds, with the map closed. */
 const AWAY = 1
@@ -81,7 +81,7 @@ export class GuildControl implements Control {
     netManager.addEventListener("guild.guild_area_enter_s2c", ({ member_list }) => this.#data.grounds.fill(member_list))
     netManager.addEventListener("guild.guild_area_broadcast_s2c", this.update_29_27, this)
     netManager.addEventListener("guild.guild_help_info_s2c", this.update_29_28, this)
-    netManager.addEventListener("guild.guild_help_ask_s2c", () => tip(ASKED))
+    netManager.addEventListener("guild.guild_help_ask_s2c", () => tip(Texts.GuildAskedForHelp))
     netManager.addEventListener("guild.guild_help_s2c", this.update_29_30, this)
     netManager.addEventListener("guild.guild_help_change_s2c", this.update_29_31, this)
     netManager.addEventListener("guild.guild_help_status_s2c", this.update_29_32, this)
@@ -134,7 +134,7 @@ export class GuildControl implements Control {
 
   update_29_2({ code, guild_info }: Messages["guild.guild_create_s2c"]): void {
     if (code || !guild_info) return
-    tip(FOUNDED)
+    tip(Texts.YourGuildIsFounded)
     uiMgr.close("GuildCreateView")
     this.#data.UpdateGuildInfo(guild_info)
   }
@@ -224,7 +224,7 @@ export class GuildControl implements Control {
   }
 
   update_29_17({ donate_sum, donate_week, donate_count }: Messages["guild.guild_donate_s2c"]): void {
-    tip(DONATED)
+    tip(Texts.ThankYouForYourGift)
     Object.assign(this.#data.memberInfo, { donate_sum, donate_week, donate_count })
     normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
     if (donate_count >= ConfigGlobal.guild_donate_cost.length) uiMgr.close("GuildDonateView")

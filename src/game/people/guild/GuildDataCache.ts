@@ -9,6 +9,7 @@ import type {
   GuildTreasureBox,
   Messages,
 } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -30,7 +31,6 @@ interface GuildPages {
   isMax: boolean
 }
 
-const NOBODY_FOUND = 200325
 const FLAG_PARTS = 8
 const KEY = 7002
 const [, MANY_KEYS = 0] = ConfigGlobal.league_solo_chapter_recover
@@ -175,7 +175,7 @@ export class GuildDataCache {
 
   SetGuildList({ type, guild_list, page, page_num }: Messages["guild.guild_search_s2c"]): void {
     if (type === GuildSearch.ByText && !guild_list.length) {
-      tip(NOBODY_FOUND)
+      tip(Texts.NoGuildIsCalledThat)
       return
     }
     if (type !== GuildSearch.All) {

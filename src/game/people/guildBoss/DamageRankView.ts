@@ -1,7 +1,6 @@
 import type { GuildBossRankRow, Messages, RankRow } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { RankBoardView } from "../rank/public/RankBoardView"
-
-const DAMAGE = 200380
 
 type Ranks = Pick<Messages["guild.guild_rank_info_s2c"], "rank_list" | "my_rank" | "ext">
 
@@ -21,7 +20,7 @@ export abstract class DamageRankView extends RankBoardView {
   }
 
   override scoreText(score: number): string {
-    return `${GetLanguage(DAMAGE)}${super.scoreText(score)}`
+    return `${GetLanguage(Texts.Damage)}${super.scoreText(score)}`
   }
 
   protected override hasFigure({ figure }: RankRow): boolean {

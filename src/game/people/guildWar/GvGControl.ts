@@ -1,4 +1,5 @@
 import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
 import { sayWhy } from "../../../ui/text/sayWhy"
@@ -13,7 +14,6 @@ declare global {
 }
 
 const { Undecided } = GvGRoadStatus
-const SAVED = 200386
 
 /** Speaks with the server about the war between guilds, and shows what it settles. */
 export class GvGControl {
@@ -146,7 +146,7 @@ export class GvGControl {
 
   #onReordered({ road, code, player_list }: Messages["gvg.gvg_road_change_s2c"]): void {
     if (!road) return
-    if (!code) tip(SAVED)
+    if (!code) tip(Texts.TheLineUpIsSaved)
     else sayToAsker(code)
     normalEvent.emit(GvGEventDefine.GVG_ROAD_INFO_UPDATE, road, true, player_list)
   }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -6,8 +7,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { GvGDataCache } from "./GvGDataCache"
 
-const [NONE_PICTURE, NONE] = ["gvg_icon_qingtong", 201570]
-const SEASON = 201559
+const [NONE_PICTURE, NONE] = ["gvg_icon_qingtong", Texts.NoLeagueYet]
 
 /** The sign and the name of a league, on a `LeagueBadge`; 0 for a guild that has none yet. */
 export function showLeague(view: BaseView, node: Node, league: number): void {
@@ -26,7 +26,7 @@ export function pointsToNext(league: number, score: number): number | undefined 
 export function showSeason(button: Node, label = "Label"): void {
   const { curSeason } = IS(GvGDataCache)
   button.active = curSeason > 0
-  need(button, label, Label).text = format(GetLanguage(SEASON), curSeason)
+  need(button, label, Label).text = format(GetLanguage(Texts.Season), curSeason)
 }
 
 /** Where somebody comes from; only wars across realms tell. */

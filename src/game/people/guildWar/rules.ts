@@ -1,2 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
+
 /** How the war goes, in paragraphs for `GvGRuleTips`. */
-export const warRules = () => [201643, 2016431, 2016432].map(GetLanguage)
+export const warRules = () => [Texts.GuildWarRules, Texts.GuildWarPlanRules, Texts.GuildWarFightRules].map(GetLanguage)

@@ -1,4 +1,5 @@
 import type { Head } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
@@ -6,7 +7,6 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { showHead } from "../../shared/widgets/heads"
 
-const POWER = 999000196
 const HIDDEN = "??????"
 
 interface Fighter {
@@ -20,5 +20,5 @@ export function showFighter(view: BaseView, node: Node, fighter: Fighter | undef
   showHead(view, need(node, "head"), fighter?.head)
   need(node, "txtName", Label).text = fighter?.name ?? HIDDEN
   const power = fighter ? StringUtil.GetNumString(fighter.power) : HIDDEN
-  need(node, "txtPower", Label).text = `${GetLanguage_UI(POWER)}${power}`
+  need(node, "txtPower", Label).text = `${GetLanguage_UI(Texts.PowerOfFighter)}${power}`
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
@@ -7,8 +8,6 @@ declare global {
     MailControl: MailControl
   }
 }
-
-const EXPIRED = 202255
 
 /** Speaks with the server about mails, whose list comes unasked after each login. */
 export class MailControl implements Control {
@@ -36,7 +35,8 @@ export class MailControl implements Control {
       back()
     })
     netManager.addEventListener("mail.mail_expired_reward_s2c", ({ reward_list }) => {
-      if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list, undefined, GetLanguage(EXPIRED))
+      if (reward_list.length)
+        uiMgr.openView("GoodsGetView", reward_list, undefined, GetLanguage(Texts.GoodsOfExpiredMails))
     })
     controlMgr.addControl(this)
   }

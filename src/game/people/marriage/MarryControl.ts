@@ -1,4 +1,5 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
@@ -18,7 +19,6 @@ declare global {
 /** Somebody was moved to another place at once: only the hall tells of that. */
 const ELSEWHERE = 5
 const DONE = 1
-const PUBLISHED = 301085
 /** How many friends a page has, by how fond they are of the player. */
 const PAGE = 10
 
@@ -70,7 +70,7 @@ export class MarryControl implements Control {
     hear("marry.marry_party_fire_val_s2c", answer => party.UpdateFireValue(answer))
     hear("marry.marry_photo_album_s2c", answer => party.SetPhotoData(answer))
     hear("marry.marry_party_photo_s2c", ({ code }) => {
-      if (!code) ISN("MessageView").showBoxTip({ tip: GetLanguage(PUBLISHED), btnCnt: 1 })
+      if (!code) ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.YourPhotoIsInTheAlbum), btnCnt: 1 })
     })
 
     hear("marry.marry_scene_status_s2c", answer => normalEvent.emit(MarryEventDefine.MARRY_IS_CAN_ENTER, answer))

@@ -1,4 +1,5 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
@@ -36,7 +37,6 @@ const statusFields: Readonly<Record<number, StatusField>> = {
 type StatusField =
   "wedding_time_id" | "wedding_type" | "divorce_timeLeft" | "lover_gender" | "isWedding" | "weddingDate"
 
-const NO_DATE = 204110
 const MILESTONES = 1
 /** A row of `Talk_option`. */
 const STAY_TOGETHER = 29
@@ -290,7 +290,7 @@ export class MarryDialogDataCache {
 
 function timeText(id: number): string {
   const slot = configWedding_time.getDataByKey(id)
-  return slot ? TimeUtil.getFutureDateByDayTime(slot.week, slot.time) : GetLanguage(NO_DATE)
+  return slot ? TimeUtil.getFutureDateByDayTime(slot.week, slot.time) : GetLanguage(Texts.NoDayYet)
 }
 
 const cache = () => ISN("MarryDialogDataCache")

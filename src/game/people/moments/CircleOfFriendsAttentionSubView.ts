@@ -17,8 +17,11 @@ import {
 import { MomentsPage } from "./MomentsPage"
 import type { Pages } from "./Pages"
 
-const titles = { [OpenType.Follows]: 300125, [OpenType.Fans]: 300126, [OpenType.Blocked]: 999300167 }
-const [OF, FOLLOWED, FOLLOW, UNBLOCK, BLOCK] = [300132, 300127, 300128, 999300165, 999300166]
+const titles = {
+  [OpenType.Follows]: Texts.Following,
+  [OpenType.Fans]: Texts.Fans,
+  [OpenType.Blocked]: Texts.BlockedAuthors,
+}
 
 /** Whom somebody follows, who follows them, or whom the player has blocked. */
 export class CircleOfFriendsAttentionSubView extends MomentsPage<
@@ -56,7 +59,7 @@ export class CircleOfFriendsAttentionSubView extends MomentsPage<
       const [kind, target, name] = args
       this.openType = kind
       this.#target = target
-      this.need("txtTitle", Label).text = format(GetLanguage(OF), name, GetLanguage(titles[kind]))
+      this.need("txtTitle", Label).text = format(GetLanguage(Texts.RemarkOfPlayer), name, GetLanguage(titles[kind]))
       this.rows.clear()
       this.scroll.scrollToTop()
       this.ask(1)
@@ -92,7 +95,13 @@ class PersonRow extends ListItem<MomentsRoleEntry, CircleOfFriendsAttentionSubVi
   override onRender(person: MomentsRoleEntry): void {
     showAuthor(this.view, this.need("author"), person, person.head_url, person.head.frame_id)
     const isBlocked = person.is_block === BLOCKED
-    const text = this.#isBlockList ? (isBlocked ? UNBLOCK : BLOCK) : isFollowed(person.state) ? FOLLOWED : FOLLOW
+    const text = this.#isBlockList
+      ? isBlocked
+        ? Texts.UnblockAuthor
+        : Texts.BlockAuthor
+      : isFollowed(person.state)
+        ? Texts.FollowingPlayer
+        : Texts.Follow
     this.need("author/btnFollow/Label", Label).text = GetLanguage(text)
     this.need("author/btnFollow", Button).grey = !this.#isBlockList && isFollowed(person.state)
     this.need("author/btnFollow").active = person.target_id !== ISN("RoleDataCache").GetRoleId()

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { md5 } from "../../../base/md5"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -16,7 +17,6 @@ import {
 
 type Pairs = readonly (readonly [key: string, value: string | number])[]
 
-const SILENCED = 300158
 /** Rude words are starred out. */
 const MASK = 2
 const BY_HAND = 1
@@ -174,7 +174,7 @@ export class CircleOfFriendsControl {
 
   /** Who may not speak in the chat can't write here either. */
   #check(text: string, send: (text: string) => void): void {
-    if ((ISN("ChatDataCache").GetIsBanRole(this.#own) ?? 0) > TimeUtil.serverTime) tip(SILENCED)
+    if ((ISN("ChatDataCache").GetIsBanRole(this.#own) ?? 0) > TimeUtil.serverTime) tip(Texts.WritingIsForbidden)
     else ISN("SdkControl").checkStr(text, (checked, ok) => ok && send(checked), MASK)
   }
 

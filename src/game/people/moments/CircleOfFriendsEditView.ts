@@ -14,7 +14,6 @@ import { askForPicture } from "../../shared/askForPicture"
 import { fitInto } from "../../shared/pictures/fitInto"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 
-const SILENCED = 300158
 /** The kind of picture, as the app knows it. */
 const MOMENT = "2"
 const PHOTO = 200
@@ -50,7 +49,7 @@ export class CircleOfFriendsEditView extends BaseView {
   UpLoadPic(): void {
     const silence = ISN("ChatDataCache").GetIsBanRole(ISN("RoleDataCache").GetRoleId()) ?? 0
     if (silence > TimeUtil.serverTime) {
-      tip(SILENCED)
+      tip(Texts.WritingIsForbidden)
       return
     }
     askForPicture(MOMENT)

@@ -16,7 +16,6 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-const NOTHING_WRITTEN = 300155
 const MOST_FANS = 99
 const tabs = [
   MainPanelSquareTabType.Hot,
@@ -104,7 +103,9 @@ export class CircleOfFriendsMainSubView extends MomentsPage<[tab: MainPanelTabTy
     this.#pages.choose(tab)
     this.need("square").active = !this.#isOwn
     this.need("card").active = this.#isOwn
-    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(this.#isOwn ? NOTHING_WRITTEN : Texts.NothingHereYet)
+    this.need("nodeEmpty/txtEmpty", Label).text = GetLanguage(
+      this.#isOwn ? Texts.NothingWrittenByYou : Texts.NothingHereYet,
+    )
     if (!this.#isOwn) {
       this.cache.own.clear()
       this.SelectTopTab(MainPanelSquareTabType.Hot)

@@ -14,9 +14,8 @@ import {
 import { MomentsPage, type SomePages } from "./MomentsPage"
 import { PostRow } from "./PostRow"
 
-const [FOLLOW, UNBLOCK, BLOCK] = [300128, 999300165, 999300166]
 /** By the follow state. */
-const ties = [0, 300127, 300156, 300131]
+const ties = [0, Texts.FollowingPlayer, Texts.FollowsYou, Texts.YouFollowEachOther]
 
 /** Another player's card and posts. */
 export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], PostRow> {
@@ -100,8 +99,10 @@ export class CircleOfFriendsOtherSubView extends MomentsPage<[role: number], Pos
     for (const name of ["card", "btnFollow", "btnBlock", "txtTie"]) this.need(name).active = !!card
     if (!card) return
     showCard(this, this.need("card"), card)
-    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? ties[1]! : FOLLOW)
-    this.need("btnBlock/Label", Label).text = GetLanguage(card.is_block === BLOCKED ? UNBLOCK : BLOCK)
+    this.need("btnFollow/Label", Label).text = GetLanguage(isFollowed(card.state) ? ties[1]! : Texts.Follow)
+    this.need("btnBlock/Label", Label).text = GetLanguage(
+      card.is_block === BLOCKED ? Texts.UnblockAuthor : Texts.BlockAuthor,
+    )
     const tie = ties[card.state]
     this.need("txtTie", Label).text = tie ? GetLanguage(tie) : ""
   }

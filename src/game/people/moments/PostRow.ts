@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { LabelUtil } from "../../../core/util/LabelUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -10,7 +11,6 @@ import { nameOf, showAuthor } from "./author"
 import { CircleOfFriendsControl } from "./CircleOfFriendsControl"
 import { CircleOfFriendsEvent, isFollowed, type MomentInfo, TRANSLATIONS, ViewType } from "./CircleOfFriendsDefine"
 
-const [FOLLOWED, FOLLOW, NO_COMMENT] = [300127, 300128, 300129]
 /** How many comments stand below their post. */
 const LATEST = 3
 
@@ -48,7 +48,9 @@ export class PostRow extends ListItem<MomentInfo> {
     this.need("author/txtTime", Label).text = [TimeUtil.getDateDiff(post.time), place].filter(Boolean).join(" · ")
     this.need("author/btnFollow").active = !isOwn && !!post.role_id
     this.need("author/btnFollow", Button).grey = isFollowed(post.state)
-    this.need("author/btnFollow/Label", Label).text = GetLanguage(isFollowed(post.state) ? FOLLOWED : FOLLOW)
+    this.need("author/btnFollow/Label", Label).text = GetLanguage(
+      isFollowed(post.state) ? Texts.FollowingPlayer : Texts.Follow,
+    )
     this.need("author/btnMore").active = isOwn
 
     this.#translation.SetTranslateInfo(TRANSLATIONS, String(post.id), post.moment)
@@ -77,6 +79,6 @@ export class PostRow extends ListItem<MomentInfo> {
     const lines = discusses
       .slice(0, LATEST)
       .map(comment => LabelUtil.startOf(`${comment.name || nameOf(comment)}: ${comment.discuss}`, label))
-    label.text = lines.join("\n") || GetLanguage(NO_COMMENT)
+    label.text = lines.join("\n") || GetLanguage(Texts.NoCommentsYet)
   }
 }

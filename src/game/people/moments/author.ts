@@ -7,11 +7,10 @@ import { need } from "../../../ui/view/need"
 import { showHead } from "../../shared/widgets/heads"
 import type { MomentsRoleInfo } from "./CircleOfFriendsDefine"
 
-const REALM = 100003
 const MALE = 1
 
 export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
-  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(REALM)
+  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(Texts.TheRealm)
 }
 
 /** Among comments and on cards the realm's staff have names of their own. */

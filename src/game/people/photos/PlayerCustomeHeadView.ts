@@ -1,4 +1,5 @@
 import type { RolePhotoInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { Sprite } from "../../../engine/components/Sprite"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { tip } from "../../../ui/text/tip"
@@ -12,7 +13,6 @@ import { CustomeHeadDefine } from "./CustomeHeadDefine"
 const PLACES = [1, 2, 3]
 /** What the shell is told a picture is for. */
 const AVATAR = "1"
-const [NONE_APPROVED, NONE_CHOSEN, FULL] = [300061, 300062, 300063]
 
 /** Up to three pictures of the player's own, of which one is shown to others. */
 export class PlayerCustomeHeadView extends BaseView {
@@ -93,15 +93,15 @@ export class PlayerCustomeHeadView extends BaseView {
 
   #use(): void {
     const photo = this.#photoAt(this.#chosen)
-    if (!PLACES.some(pos => this.#isApproved(pos))) tip(NONE_APPROVED)
-    else if (!photo) tip(NONE_CHOSEN)
+    if (!PLACES.some(pos => this.#isApproved(pos))) tip(Texts.NoUsablePictures)
+    else if (!photo) tip(Texts.ChooseAPictureFirst)
     else if (photo.url !== ISN("RoleDataCache").GetHeadUrl())
       ISN("CustomeHeadControl").send_role_use_photo_c2s(photo.id)
   }
 
   #upload(): void {
     if (PLACES.every(pos => this.#photoAt(pos))) {
-      tip(FULL)
+      tip(Texts.AllPlacesAreTaken)
       return
     }
     askForPicture(AVATAR)

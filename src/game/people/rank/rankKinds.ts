@@ -1,12 +1,10 @@
 import { Texts } from "../../../../build/generated/texts"
 
-const [POWER, STAGE, POINTS] = [200295, 200569, 200231]
-
 /** How the places of a rank are shown, and what a tap on somebody opens. */
 export interface RankKind {
   /** The texts before and after a score, if any. */
-  before?: number
-  after?: number
+  before?: Texts
+  after?: Texts
   /** Scores stand in full in the list. */
   isFull?: boolean
   isOfGuilds?: boolean
@@ -14,14 +12,14 @@ export interface RankKind {
 }
 
 const players = { open: (id: number) => ISN("FriendControl").reqOtherRoleNotice(id) }
-const road: RankKind = { ...players, before: STAGE }
-const arena: RankKind = { after: POINTS, isFull: true, open: id => ISN("PvpControl").reqArenaRoleInfo(id) }
-const guilds: RankKind = { before: POWER, isOfGuilds: true, open: openGuild }
+const road: RankKind = { ...players, before: Texts.RankOfStage }
+const arena: RankKind = { after: Texts.PointsInWar, isFull: true, open: id => ISN("PvpControl").reqArenaRoleInfo(id) }
+const guilds: RankKind = { before: Texts.Power, isOfGuilds: true, open: openGuild }
 
 /** By the rows of `Ranktype`. */
 export const rankKinds: Readonly<Record<number, RankKind>> = {
   1001: players,
-  1002: { ...players, before: POWER },
+  1002: { ...players, before: Texts.Power },
   1003: road,
   1004: arena,
   1005: guilds,

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -24,7 +25,6 @@ const counters: readonly { node: string; goods: FarmGoods; refills?: boolean; is
   { node: "goods/boughtFertilizer", goods: FarmGoods.BoughtFertilizer, isSold: true },
   { node: "guest/water", goods: FarmGoods.HelpFertilizer, refills: true },
 ]
-const NEXT_LEVEL = 200512
 
 /** The upper edge of the farm's screen: the level of the player's farm, and what the player has for it. */
 export class Belongings {
@@ -88,7 +88,10 @@ export class Belongings {
     const next = configFarm_level.getDataByKey(this.#data.farmLevel + 1)?.effect[0]
     if (!next) return
     const [attribute, amount] = next
-    const text = format(GetLanguage(NEXT_LEVEL), ISN("RoleDataCache").getAttrValueShow(attribute, amount, false))
+    const text = format(
+      GetLanguage(Texts.HarvestBonusOfNextLevel),
+      ISN("RoleDataCache").getAttrValueShow(attribute, amount, false),
+    )
     uiMgr.openView("CommonPopTipsView", text, this.farm.need("top/own/level"))
   }
 }

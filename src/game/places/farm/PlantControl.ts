@@ -1,4 +1,5 @@
 import type { FarmLand, Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -17,7 +18,6 @@ declare global {
 const { Farm } = ChapterType
 /** How a theft of the player's stands, as the server tells it. */
 const [BEGUN, SUCCEEDED] = [0, 1]
-const [SENT, BROUGHT, CAUGHT] = [200493, 200494, 200495]
 /** What becomes of the list of those who ask for help. */
 enum Change {
   All = 0,
@@ -173,7 +173,13 @@ export class PlantControl {
   #onTheft({ type, self_stolen }: Messages["home.home_farm_update_self_stolen_s2c"]): void {
     const others = this.#data.stolenList.filter(({ id }) => id !== self_stolen.id)
     this.#data.stolenList = type === BEGUN ? [...this.#data.stolenList, self_stolen] : others
-    tip(type === BEGUN ? SENT : type === SUCCEEDED ? BROUGHT : CAUGHT)
+    tip(
+      type === BEGUN
+        ? Texts.YourThiefIsOnTheWay
+        : type === SUCCEEDED
+          ? Texts.ThiefBackWithLoot
+          : Texts.YourThiefWasCaught,
+    )
     normalEvent.emit(PlantEventDefine.FARM_STOLEN_INFO_UPDATE, type, self_stolen)
   }
 

@@ -1,4 +1,5 @@
 import type { FarmBuilding, FarmLand, Reward } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -32,7 +33,6 @@ const panels: Readonly<Record<string, (shown?: OtherFarmInfo | number) => Openin
   btnSteal: () => ["PlantStealView"],
 }
 const panelNames = Object.values(panels).map(panel => panel()[0])
-const [OWNER, UNKNOWN] = [200511, 200517]
 const [QUIET, STEALING] = ["home_mix2", "zhuangyuan_toucai"]
 const [LOG, BATTLES] = [1, 2]
 const [EVENING, MORNING] = [20, 6]
@@ -283,7 +283,8 @@ export class PlantMainView extends BaseView implements ShownFarm {
         this.#visited?.canHelpBattle === 1,
         this.#visited,
       )
-    else if (crop.state === CropState.GROWING && !this.#model.getCropShowByInfo(crop)?.step) tip(UNKNOWN)
+    else if (crop.state === CropState.GROWING && !this.#model.getCropShowByInfo(crop)?.step)
+      tip(Texts.CropIsStillUnknown)
     else if (crop.state === CropState.MATURE && !visited) control.reqHomeFarmPick(0, row.id)
     else if (crop.state === CropState.WAIT_FETCH) {
       if (!visited) control.reqHomeFarmHarvest(row.id)
@@ -326,7 +327,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
     const isOwn = !this.#visited
     for (const node of ["top/own", "top/goods", "bottom/doors/home/btnClose"]) this.need(node).active = isOwn
     for (const node of ["top/guest", "bottom/doors/home/btnBack"]) this.need(node).active = !isOwn
-    this.need("top/guest/txtOwner", Label).text = format(GetLanguage(OWNER), this.#visited?.name ?? "")
+    this.need("top/guest/txtOwner", Label).text = format(GetLanguage(Texts.FarmOf), this.#visited?.name ?? "")
     this.#belongings.show()
     this.#toDraw = [...this.#houses, ...this.#fields, { draw: () => this.#showDog() }]
     this.#showTheft()

@@ -1,7 +1,6 @@
 import type { FarmLand } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-
-const [TOO_OFTEN, TRIED] = [200508, 200509]
 
 /** Whether somebody may still steal from a crop; `says` tells the player why not. */
 export function canSteal(crop: FarmLand["crop"], says: boolean): boolean {
@@ -11,11 +10,11 @@ export function canSteal(crop: FarmLand["crop"], says: boolean): boolean {
   const failed = crop.robber_list.filter(({ v }) => v === 0).length
   const reason =
     crop.robber_list.length >= try_stolen_limit
-      ? TOO_OFTEN
+      ? Texts.TooManyThievesTried
       : crop.robber_list.some(({ k }) => k === own)
-        ? TRIED
+        ? Texts.YouHaveAlreadyTriedItHere
         : failed >= stolen_limit
-          ? TOO_OFTEN
+          ? Texts.TooManyThievesTried
           : 0
   if (reason && says) tip(reason)
   return !reason

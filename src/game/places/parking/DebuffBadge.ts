@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -11,8 +12,6 @@ export enum Weakened {
   Guard = 1,
   Robber = 2,
 }
-
-const WORN_OUT = 201325
 
 /** Fills a `Debuff`: how often somebody has fought, until when that is felt, and whether they need to recover. */
 export class DebuffBadge {
@@ -56,7 +55,7 @@ export class DebuffBadge {
 
   get #text(): string {
     const row = configPark_pvp_debuff.getDataByKeys("num", this.#count, "type", this.type)
-    if (this.#isWornOut || !row) return GetLanguage(WORN_OUT)
+    if (this.#isWornOut || !row) return GetLanguage(Texts.RecoveryAfterDefeat)
     return StringUtil.formatStr(row.debuff_desc, ...row.desc_parm)
   }
 }

@@ -1,4 +1,5 @@
 import type { Messages, ParkTax } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { ChapterType, type RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { screenQuestions } from "../../../core/screenQuestions"
@@ -16,7 +17,6 @@ declare global {
 }
 
 const { ParkPvp } = ChapterType
-const [ADDED, REMOVED] = [201330, 201331]
 
 /** Speaks with the server about yards, the mounts in them and the fights for these. */
 export class ParkingControl implements Control {
@@ -133,7 +133,7 @@ export class ParkingControl implements Control {
   #onCollect({ role_id, code }: Messages["car_park.car_park_collect_s2c"]): void {
     if (role_id !== this.#data.master_id) return
     this.#data.is_collect = code
-    tip(code ? ADDED : REMOVED)
+    tip(code ? Texts.AddedToYourFavourites : Texts.NoLongerFavourite)
     normalEvent.emit(ParkingEventDefine.PARKING_NAME_ROOT_INFO_CHANGE)
   }
 

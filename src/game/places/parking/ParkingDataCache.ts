@@ -37,7 +37,6 @@ interface Wanted {
 
 /** Sub-counts of the red dot: fights that the player hasn't seen. */
 const [LOG, REPORTS] = [1, 2]
-const OWN_CAR = 201159
 
 /** The yard that is shown, the player's mounts as cars, and what the last search has found. */
 export class ParkingDataCache {
@@ -183,7 +182,7 @@ export class ParkingDataCache {
     this.robCache = undefined
     const { pos, type, master_id, role_id } = wanted
     if (role_id === ISN("RoleDataCache").GetRoleId()) {
-      tip(OWN_CAR)
+      tip(Texts.ThisIsYourOwnMount)
       return
     }
     const isShown = type === this.type && master_id === this.master_id

@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
 /** Two kinds of yards. In public ones places are numbered across all floors. */
@@ -52,11 +53,11 @@ export enum DEC_TYPE {
 
 /** The texts that name the kinds of decoration. */
 export const TYPE_TO_TEXT: Readonly<Record<number, number>> = {
-  [DEC_TYPE.TYPE_DOOR]: 201230,
-  [DEC_TYPE.TYPE_FLOOR]: 201229,
-  [DEC_TYPE.TYPE_FANCE]: 201231,
-  [DEC_TYPE.TYPE_LIGHT]: 201232,
-  [DEC_TYPE.TYPE_DEC]: 201233,
+  [DEC_TYPE.TYPE_DOOR]: Texts.House,
+  [DEC_TYPE.TYPE_FLOOR]: Texts.Land,
+  [DEC_TYPE.TYPE_FANCE]: Texts.Fence,
+  [DEC_TYPE.TYPE_LIGHT]: Texts.Lamps,
+  [DEC_TYPE.TYPE_DEC]: Texts.Ornament,
 }
 
 /** What is ranked in the yard between the realms: its texts, and the rows of `Ranktype`. */
@@ -66,9 +67,9 @@ export enum RankTabType {
   defendRank = 3,
 }
 export const TabName = {
-  [RankTabType.serverRank]: 200681,
-  [RankTabType.captureRank]: 200682,
-  [RankTabType.defendRank]: 200683,
+  [RankTabType.serverRank]: Texts.Realms,
+  [RankTabType.captureRank]: Texts.Heroes,
+  [RankTabType.defendRank]: Texts.Fighters,
 }
 export const tabToRankid = {
   [RankTabType.serverRank]: 1043,

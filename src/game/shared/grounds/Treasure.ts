@@ -1,4 +1,5 @@
 import type { GuildTreasureBox } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Node } from "../../../engine/Node"
@@ -15,7 +16,6 @@ interface Hunt {
 }
 
 const TICK = 0.16
-const [OPENED_BEFORE, LET_GO] = [200339, 200340]
 
 /** The treasure on some grounds. Whoever stands at a box for some seconds, without walking away, opens it. */
 export class Treasure {
@@ -74,7 +74,7 @@ export class Treasure {
     const { owner } = this.scene
     if (!owner) return
     if (!unit.overlaps(owner)) this.scene.moveToTarget(unit.position)
-    else if (isOpened(this.hunt.boxMap.get(unit.uid))) tip(OPENED_BEFORE)
+    else if (isOpened(this.hunt.boxMap.get(unit.uid))) tip(Texts.ChestAlreadyOpened)
     else this.onUpdate(0)
   }
 
@@ -85,8 +85,8 @@ export class Treasure {
       // Others may have emptied it, or the round is over: then nobody has walked off.
       const isStillThere = !!this.#box && this.hunt.boxMap.get(this.#box.n)?.round === this.#box.round
       this.stop()
-      if (!here && isStillThere) tip(LET_GO)
-      if (box) tip(OPENED_BEFORE)
+      if (!here && isStillThere) tip(Texts.YouHaveGoneTooFarAway)
+      if (box) tip(Texts.ChestAlreadyOpened)
       return
     }
     this.#box = box

@@ -25,7 +25,7 @@ interface SpeedUpKind {
   /** The film that shortens it: a row of `Ads`. */
   film: number
   /** Asks whether to pay so many diamonds, and the key under which the player spares the question for a day. */
-  question: number
+  question: Texts
   dayKey: string
   /** In server seconds; 0 while nothing runs. */
   endTime: () => number

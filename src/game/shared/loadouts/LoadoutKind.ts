@@ -1,4 +1,5 @@
 import type { KV } from "../../../../build/generated/messages"
+import type { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -54,7 +55,7 @@ export interface LoadoutKind {
   /** What the chat carries of a set. */
   share(tab: number): { readonly linkType: number; readonly showString: string; readonly cacheData: object }
 
-  readonly texts: { readonly help: number; readonly nothingToRaise: number }
+  readonly texts: { readonly help: Texts; readonly nothingToRaise: Texts }
   readonly raiseSound: string
   readonly events: {
     readonly worn: readonly Event[]

@@ -1,7 +1,8 @@
+import type { Texts } from "../../../../build/generated/texts"
 import type { ChapterType } from "../../../battle/enums"
 
 /** The rules of something, to be read and put away. */
-export function showRules(text: number, title?: number): void {
+export function showRules(text: Texts, title?: Texts): void {
   show(GetLanguage(text), title ? GetLanguage(title) : "")
 }
 

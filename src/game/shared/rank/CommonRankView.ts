@@ -9,7 +9,7 @@ import { RankBoardView } from "../../people/rank/public/RankBoardView"
 export enum RankType {
   TYPE_DMG = 1,
 }
-export const Type2DescStr: Readonly<Record<number, number>> = { [RankType.TYPE_DMG]: 200685 }
+export const Type2DescStr: Readonly<Record<number, Texts>> = { [RankType.TYPE_DMG]: Texts.DamageOf }
 
 const WORLD_BOSS = 1020
 

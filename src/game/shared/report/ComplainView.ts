@@ -86,7 +86,7 @@ export class ComplainView extends BaseView {
     if (type === Appeal.Submit && this.#isSent) this.#show("endNode")
   }
 
-  #refuse(text: number): void {
+  #refuse(text: Texts): void {
     tip(text)
   }
 

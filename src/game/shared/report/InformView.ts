@@ -60,7 +60,13 @@ export class InformView extends BaseView {
 
   #commit(): void {
     const text = this.need("editBox", EditBox).text
-    const refusal = !this.reason ? 200212 : !text ? 200213 : text.length > MOST_LETTERS ? 200214 : 0
+    const refusal = !this.reason
+      ? Texts.ChooseAReasonFirst
+      : !text
+        ? Texts.DescribeWhatHappened
+        : text.length > MOST_LETTERS
+          ? Texts.AtMost100Characters
+          : 0
     if (refusal) {
       tip(refusal)
       return

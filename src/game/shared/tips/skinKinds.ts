@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { GoodsType } from "../../hero/bag/BagDefine"
 import { artifacts, type Looks, mounts } from "../looks/looks"
 
@@ -5,9 +6,9 @@ import { artifacts, type Looks, mounts } from "../looks/looks"
 export interface SkinKind {
   looks: Looks
   /** Texts of the window, its skill and its bonus. */
-  title: number
-  skillTitle: number
-  effectTitle: number
+  title: Texts
+  skillTitle: Texts
+  effectTitle: Texts
   /** Where the look is shown. */
   node: string
   /** Shows the look in use. */
@@ -16,18 +17,18 @@ export interface SkinKind {
 
 const artifact: SkinKind = {
   looks: artifacts,
-  title: 999100083,
-  skillTitle: 201341,
-  effectTitle: 201342,
+  title: Texts.ArtifactKind,
+  skillTitle: Texts.ArtifactSkill,
+  effectTitle: Texts.ArtifactBlessing,
   node: "Artifacticon",
   preview: id => ISN("ArtifactControl").previewBattle(id),
 }
 
 const mount: SkinKind = {
   looks: mounts,
-  title: 999100084,
-  skillTitle: 201343,
-  effectTitle: 201344,
+  title: Texts.MountKind,
+  skillTitle: Texts.MountSkill,
+  effectTitle: Texts.MountBlessing,
   node: "HorseIcon",
   preview: id => uiMgr.openView("ItemMountPreviewView", id),
 }

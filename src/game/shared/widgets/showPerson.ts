@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
 import type { ListItem } from "../../../ui/list/ListItem"
@@ -9,8 +10,6 @@ export type Person = Pick<
   FriendRoleInfo,
   "role_id" | "name" | "lv" | "cur_power" | "head" | "is_online" | "offline_time"
 >
-
-const [POWER, HERE] = [200295, 200057]
 
 /** Lets taps on a row's head open the player's card. Call it in `onInit`. */
 export function wirePerson(row: ListItem<Person>): void {
@@ -23,6 +22,6 @@ export function showPerson(row: ListItem<Person>): void {
   showHead(row.view, row.need("head"), head)
   row.need("txtName", Label).text = `${name} Lv.${lv}`
   row.need("head/level").active = false
-  row.need("txtPower", Label).text = `${GetLanguage(POWER)} ${cur_power}`
-  row.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+  row.need("txtPower", Label).text = `${GetLanguage(Texts.Power)} ${cur_power}`
+  row.need("txtTime", Label).text = is_online ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
 }

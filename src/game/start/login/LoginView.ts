@@ -9,9 +9,6 @@ import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCa
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** What heroes can be called. */
-const NAME_RULES = 910000438
-
 /** The login of builds without a publisher: an account's name and a server. */
 export class LoginView extends BaseView {
   override isNeeded = true
@@ -57,7 +54,7 @@ export class LoginView extends BaseView {
       if (ok) this.#enterServer()
       else if (code === NO_NAME) {
         boot.close()
-        ISN("MessageView").showBoxTip({ tip: GetLanguage(NAME_RULES), btnCnt: 1 })
+        ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.NameRules), btnCnt: 1 })
       } else boot.showServerCloseTip(msg)
     })
   }

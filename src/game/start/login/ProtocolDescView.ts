@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -6,9 +7,9 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
 /** Title and body by what the terms' links say. */
-const terms: Readonly<Record<number, readonly [title: number, body: number]>> = {
-  1: [200436, 104307],
-  2: [200437, 104306],
+const terms: Readonly<Record<number, readonly [title: Texts, body: Texts]>> = {
+  1: [Texts.TermsOfUse, Texts.SampleTermsOfUse],
+  2: [Texts.Privacy, Texts.SamplePrivacyPolicy],
 }
 
 /** One of the terms in full. */

@@ -15,7 +15,7 @@ import { FundEventDefine, FundTrack } from "./FundDefine"
 
 /** As the ladder's columns stand. */
 const tracks = [FundTrack.Free, FundTrack.Mid, FundTrack.High] as const
-const trackNames = [200673, 910000391, 910000392]
+const trackNames = [Texts.TrackForAll, Texts.SilverFund, Texts.GoldFund]
 
 /** Rewards by level, for all and for those who have bought them. */
 export class FundView extends BaseView {

@@ -9,7 +9,6 @@ import { Packs } from "../payment/public/Packs"
 import { GiftBundle } from "./GiftModel"
 
 const GROUP = 19011
-const INSTEAD = 910000393
 
 /** A chest for nothing, and bundles that are there for a day. Some stand instead of others. */
 export class DailyGiftView extends BaseView {
@@ -66,5 +65,5 @@ function note(bundle: Bundle): string {
 }
 
 function opensOn(bundle?: Bundle): string {
-  return bundle && isReplaced(bundle) ? GetLanguage(INSTEAD) : ""
+  return bundle && isReplaced(bundle) ? GetLanguage(Texts.YouHaveThatAlready) : ""
 }

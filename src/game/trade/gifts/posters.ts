@@ -24,8 +24,6 @@ export interface Poster {
 export const MORNING = "morning"
 export type GiftLine = Poster | typeof MORNING
 
-const [ACTIVE, NOT_OWNED] = [201126, 201127]
-
 export function passPosters(): GiftLine[] {
   const passes = ISN("BattlePassDataCache")
   const funds = ISN("FundDataCache")
@@ -97,7 +95,7 @@ function isOpen(condition: number): boolean {
 }
 
 function stateOf(isActive: boolean) {
-  return { text: GetLanguage(isActive ? ACTIVE : NOT_OWNED), isActive }
+  return { text: GetLanguage(isActive ? Texts.GiftIsActive : Texts.NotYoursYet), isActive }
 }
 
 function cardState(id: number): Poster["state"] {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { deployment } from "../../../base/deployment"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { readRecord } from "../../../net/readRecord"
@@ -5,8 +6,6 @@ import { queryOf } from "../../../net/signedQuery"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PayEventDefine } from "../payment/PayDefine"
-
-const OUT_OF_REACH = 910000444
 
 /** Leads to the makers' own shop, which has gifts too. */
 export class PayOfficialRewardView extends BaseView {
@@ -17,7 +16,7 @@ export class PayOfficialRewardView extends BaseView {
       ISN("PayControl").send_19_12()
       const address = shopAddress()
       if (address) NativeToJs.openURL(address)
-      else tip(OUT_OF_REACH)
+      else tip(Texts.OfficialShopIsUnreachable)
     })
   }
 

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../build/generated/messages"
+import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
@@ -45,7 +46,10 @@ export const BattlePassDefine = {
 
 /** What the free track and the paid ones are called, by the column `view` of a pass that the shop's screens list. */
 export const trackNames: Readonly<Record<number, readonly [free: number, first: number, second: number] | undefined>> =
-  { 1: [200673, 200674, 899000018], 2: [899000015, 899000017, 899000016] }
+  {
+    1: [Texts.TrackForAll, Texts.TrackForBuyers, Texts.GoldenRoad],
+    2: [Texts.ForAll, Texts.SilverLeaf, Texts.GoldLeaf],
+  }
 
 /** What a pass is sold and called by. */
 export function passRow(pass: number): Row<"Battlepass"> | Row<"Wartoken"> | undefined {

@@ -13,8 +13,7 @@ import type { BattlePassView } from "./BattlePassView"
 
 const LEAVE_SECONDS = 0.15
 /** "Each day", "Each week", "Once", by `reset`. */
-const periods: Readonly<Record<number, number>> = { 1: 200137, 2: 200138 }
-const ONCE = 200021
+const periods: Readonly<Record<number, Texts>> = { 1: Texts.EachDay, 2: Texts.EachWeek }
 
 /** A task that brings a pass experience. */
 export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
@@ -41,7 +40,7 @@ export class PassTaskRow extends ListItem<PassTask, BattlePassView> {
     this.need("done").active = !isLocked && state === PassTaskState.Claimed
     this.need("lock").active = isLocked
     this.need("lock/txtLock", Label).text = format(GetLanguage(Texts.WithBundle), this.view.trackName(1))
-    this.#period = GetLanguage(periods[row?.reset ?? 0] ?? ONCE)
+    this.#period = GetLanguage(periods[row?.reset ?? 0] ?? Texts.Once)
     this.showTime()
   }
 

@@ -4,7 +4,6 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
-const NOT_OWNED = 200556
 /** Frees the player from films. */
 const NO_FILMS_BUNDLE = 10401
 
@@ -28,7 +27,7 @@ export class PrivilegeADView extends BaseView {
 
   #showState(): void {
     const isFree = ISN("AdModel").needsNoFilms
-    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : NOT_OWNED)
+    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : Texts.FilmPrivilegeMissing)
     this.need("buttons/btnBuy").active = !isFree
     this.need("buttons/imgUsed").active = isFree
   }

@@ -12,8 +12,6 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { CardType, PrivilegeEventDefine } from "./PrivilegeDefine"
 
-const NOT_OWNED = 200556
-
 class EffectRow extends ListItem<Row<"Privilege_card">> {
   override onRender({ desc }: Row<"Privilege_card">): void {
     this.need("txtDesc", Label).text = desc
@@ -68,7 +66,7 @@ export class PrivilegeCardView extends BaseView {
     const cache = ISN("PrivilegeDataCache")
     const card = cache.getPrivilegeCardInfo(this.#card)
     const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
-    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(NOT_OWNED)
+    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.FilmPrivilegeMissing)
     this.need("buttons/btnBuy").active = !card
     this.need("buttons/btnFetch").active = canFetch
     this.need("buttons/btnFetch/red").active = canFetch

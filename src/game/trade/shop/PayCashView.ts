@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
@@ -7,8 +8,6 @@ import { showPurse } from "../../shared/prices"
 import { Shelves } from "../mall/public/Shelves"
 import { type Bundle, GiftType, PayEventDefine } from "../payment/PayDefine"
 import { CASH_PICTURES, diamondPack, voucherPack } from "./packs"
-
-const RULES = 103448
 
 const tabs = {
   1: { coin: ItemIdDefine.Diamond, type: GiftType.Gem, pack: ({ id }: Bundle) => diamondPack(id, CASH_PICTURES) },
@@ -25,7 +24,7 @@ export class PayCashView extends BaseView {
   override onInit(): void {
     this.#shelves = new Shelves(this, "scroll")
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
-    this.onClick("about/btnHelp", () => showRules(RULES))
+    this.onClick("about/btnHelp", () => showRules(Texts.VoucherRules))
   }
 
   override registerUpdateHandler(): void {

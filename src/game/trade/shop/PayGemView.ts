@@ -14,9 +14,9 @@ import { diamondPack } from "./packs"
 
 /** What diamonds buy, by `goods_type`, with the titles of its groups. */
 const groups = [
-  [2, 200478],
-  [5, 200479],
-  [1, 200477],
+  [2, Texts.BoxesAndSummons],
+  [5, Texts.Keys],
+  [1, Texts.GoldAndGrowth],
 ] as const
 const PICTURES = "pay1"
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BundleReward, PayEventDefine } from "../payment/PayDefine"
@@ -6,8 +7,8 @@ import { Packs } from "../payment/public/Packs"
 
 /** Tabs of `Pay_mall` and their titles: what can be had anew each day, and each week. */
 const groups = [
-  [2, 200480],
-  [3, 200481],
+  [2, Texts.OnlyToday],
+  [3, Texts.OnlyThisWeek],
 ] as const
 
 /** Bundles that are there for a day or a week. */

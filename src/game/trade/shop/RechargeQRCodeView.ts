@@ -1,3 +1,4 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Sprite } from "../../../engine/components/Sprite"
 import { platform } from "../../../engine/platform"
 import type { LoadResult } from "../../../ui/res/ResourceMgr"
@@ -8,7 +9,6 @@ import { PayEventDefine } from "../payment/PayDefine"
 /** Seconds between two requests for a code. */
 const PAUSE = 3
 const MOST_FAILURES = 3
-const GIVEN_UP = 201420
 
 /** A code with which the player pays on another device. */
 export class RechargeQRCodeView extends BasePopupView {
@@ -56,7 +56,7 @@ export class RechargeQRCodeView extends BasePopupView {
   /** The payment is begun anew, which brings another code. */
   #fail(): void {
     if (this.#failures > MOST_FAILURES) {
-      tip(GIVEN_UP)
+      tip(Texts.PaymentCodeMissing)
       this.close()
       return
     }

@@ -18,8 +18,6 @@ import { packsRed } from "../../framework/freePacks"
 import { AutumnShotEvent, hidesInvitations } from "../AutumnDefine"
 import { AutumnShotData } from "../AutumnShotData"
 
-const TOO_FEW = 200817
-
 /** Whether there is enough for a bullet, besides what is still owed for another. */
 function canPay({ item_cost: [gtid = 0, num = 0] }: Bullet, shot?: Bullet): boolean {
   const [also = 0, owed = 0] = shot?.item_cost ?? []
@@ -40,7 +38,7 @@ export class ActivityAutumnShotView extends BaseView {
 
   override onInit(): void {
     this.#field = new ShotField(this, {
-      refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : TOO_FEW),
+      refusal: () => (this.#bullet && canPay(this.#bullet, this.#reported) ? 0 : Texts.YouHaveNothingLeftToShoot),
       onEnd: hits => this.#report(hits),
     })
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivityAutumnShotGuideView"))

@@ -19,8 +19,6 @@ import { eventDay } from "../eventDay"
 import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"
 import { defaultChapter } from "./defaultChapter"
 
-const NOT_YET = 201214
-
 interface Chapter {
   readonly id: number
   /** The day of the event from which the server may open it. */
@@ -38,7 +36,7 @@ export interface ChapterGame {
   told: Event
   play(chapter: number): void
   /** The text with its rules, where the activity itself has none. */
-  rules?: number
+  rules?: Texts
 }
 
 /** The chapters of an event's game, with the three tasks of the chosen one. Its nodes are a `ChapterPage` or, in a hub, a `ChapterPanel`. */
@@ -112,7 +110,7 @@ export abstract class ChapterBoardView extends BaseView {
     const { open_day = 0 } = this.game.chapters().find(({ id }) => id === chapter) ?? {}
     if (this.game.unlocked().includes(chapter)) act()
     else if (eventDay(this.game.type) < open_day) tip(Texts.OpensOnDay, open_day)
-    else tip(NOT_YET)
+    else tip(Texts.WinTheOneBeforeItFirst)
   }
 
   #show(): void {

@@ -1,10 +1,9 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import type { Den } from "./DenDefine"
 import { TrickRow, trickOf } from "./TrickRow"
-
-const WELL_FED = 201301
 
 /** The tricks that the player has learnt in an event's den. Its prefab is a `TrickWindow`. */
 export abstract class DenTricksView extends BaseView {
@@ -20,7 +19,7 @@ export abstract class DenTricksView extends BaseView {
     const films = ISN("AdModel")
     const tricks = ISN("EventDens").stateOf(type).pvpInfo.buff_list.map(trickOf)
     const hasSeenFilms = films.getAdWatchCount(film) >= films.getAdLimit(film)
-    const bonus = { skill: 0, name: "", text: GetLanguage(WELL_FED), icon: "cupcake", quality: 7 }
+    const bonus = { skill: 0, name: "", text: GetLanguage(Texts.WellFedBonus), icon: "cupcake", quality: 7 }
     this.list.datas = hasSeenFilms ? [...tricks, bonus] : tricks
     this.need("nothing").active = !tricks.length && !hasSeenFilms
   }

@@ -14,7 +14,6 @@ import { leftOf, runClock } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
-const [LOST, ASK_FOR_FILM] = [200500, 201237]
 /** Opponents stand twice as large as heroes on a podium. */
 const SCALE = 4.4
 const BUBBLE_SECONDS = 2
@@ -46,7 +45,7 @@ export abstract class DenView extends BaseView {
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
     this.onClick("btnAd", () => {
       const eat = () => ISN("AdModel").tryWatchAd(film)
-      if (ISN("AdModel").hasFilms) confirm(GetLanguage(ASK_FOR_FILM), eat)
+      if (ISN("AdModel").hasFilms) confirm(GetLanguage(Texts.WatchFilmForFood), eat)
       else eat()
     })
   }
@@ -67,7 +66,7 @@ export abstract class DenView extends BaseView {
     this.need("bubble").active = false
     this.isFirst = !pvpResult
     if (pvpResult?.result) uiMgr.openView("GoodsGetView", pvpResult.reward)
-    else if (pvpResult) tip(LOST)
+    else if (pvpResult) tip(Texts.YouWereBeatenThisTime)
     ISN("EventDens").send_24_67(this.rules.type)
     if (this.node.find("time")) runClock(this, () => untilTomorrow(this.rules.type))
     this.showFilm()

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { DAY } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -16,7 +17,6 @@ import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { FindState } from "./FindDefine"
 
-const [OPENS_ON, ONE_BY_ONE] = [201369, 201370]
 /** What can be found stands first. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
@@ -86,8 +86,8 @@ class Clue extends ListItem<Target> {
     this.need("txtWait", Label).text = isShown
       ? ""
       : state === FindState.Findable
-        ? GetLanguage(ONE_BY_ONE)
-        : format(GetLanguage(OPENS_ON), dateOf(target))
+        ? GetLanguage(Texts.ClueWaitsForPrevious)
+        : format(GetLanguage(Texts.ThisClueComesOn), dateOf(target))
     this.need("waits").active = !isShown
     markReceived(this.#rewards.show(isShown ? target.clue_reward : []), state === FindState.Found)
     this.need("found").active = state === FindState.Found

@@ -8,8 +8,6 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { owned } from "../../../shared/prices"
 
-const CHOSEN = 200801
-
 export interface BulletSwitch {
   bullets(): readonly Row<"Seven_trial_bullet">[]
   /** Emitted with the one that the player takes. */
@@ -17,7 +15,7 @@ export interface BulletSwitch {
   /** What is said where its price isn't there, by bullet; without it nobody asks for a price. */
   refusals?: Readonly<Record<number, number>>
   /** Told of a bullet that is counted. */
-  stock?: { readonly bullet: number; readonly text: number }
+  stock?: { readonly bullet: number; readonly text: Texts }
 }
 
 /** The bullets of a slingshot to choose from. It is opened with the one in use; its prefab is a `BulletWindow`. */
@@ -58,7 +56,7 @@ export abstract class BulletSwitchView extends BaseView {
     this.chosen = id
     this.show()
     normalEvent.emit(this.rules.told, id)
-    tip(CHOSEN)
+    tip(Texts.Loaded)
   }
 
   show(): void {

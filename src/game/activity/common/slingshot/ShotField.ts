@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import type { Row } from "../../../../config/Tables"
@@ -48,7 +49,6 @@ interface ShotRules {
 }
 
 const EFFECTS = "prefab/ui-effect"
-const IN_FLIGHT = 200758
 /** A finger that lets go so near to the cross shoots nothing. */
 const CANCEL_REACH = 50
 /** Squared speed, in metres a second, at which a shot rests. */
@@ -106,7 +106,7 @@ export class ShotField {
 
   /** Whether something may be done that a flying shot forbids; the player learns why not. */
   isAtRest(): boolean {
-    if (this.isFlying) tip(IN_FLIGHT)
+    if (this.isFlying) tip(Texts.WaitForShot)
     return !this.isFlying
   }
 
@@ -156,7 +156,7 @@ export class ShotField {
 
   #pullStart(touch: Touch): void {
     if (this.#touch || this.isOver) return
-    const refusal = this.isFlying ? IN_FLIGHT : this.rules.refusal()
+    const refusal = this.isFlying ? Texts.WaitForShot : this.rules.refusal()
     if (refusal) {
       tip(refusal)
       return

@@ -1,4 +1,5 @@
 import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { sayWhy } from "../../../../ui/text/sayWhy"
 import { tip } from "../../../../ui/text/tip"
@@ -22,8 +23,6 @@ interface BuyInfo {
   bundle_list: Map<number, GroupBuyBundle>
 }
 
-const [SHARED, JOIN_FOR] = [200164, 201187]
-
 /** Speaks with the server about what is bought together, and keeps what it said of each event. */
 export class GroupBuys {
   /** How many places the purchases have that were shared in the chat, by group. */
@@ -40,7 +39,7 @@ export class GroupBuys {
     })
     netManager.addEventListener("act.act_halloween_group_buy_start_s2c", ({ bundle }) => this.#update(bundle))
     netManager.addEventListener("act.act_halloween_group_buy_quit_s2c", ({ bundle }) => this.#update(bundle))
-    netManager.addEventListener("act.act_halloween_group_buy_share_s2c", () => tip(SHARED))
+    netManager.addEventListener("act.act_halloween_group_buy_share_s2c", () => tip(Texts.YourGroupIsInTheChat))
     netManager.addEventListener("act.act_halloween_group_bundle_data_s2c", ({ group_buy }) =>
       normalEvent.emit(GroupBuyEventDefine.OnGroupBuyDetail, group_buy),
     )
@@ -107,7 +106,7 @@ export class GroupBuys {
       if (code) sayWhy(code)
       else if (offer) {
         const [gtid, count] = priceOf(offer)
-        confirm(format(GetLanguage(JOIN_FOR), count, goodsName(gtid)), () =>
+        confirm(format(GetLanguage(Texts.JoinPurchaseFor), count, goodsName(gtid)), () =>
           this.send_24_77(eventOf(offer), GroupBuyWay.Join, group_buy_id),
         )
       }

@@ -1,8 +1,7 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { type GroupBuy, GroupBuyWay } from "./GroupBuyDefine"
 import { askToPay } from "./groups"
-
-const OPEN_FOR = 201186
 
 /** Whether the player founds a group for an offer, or looks for one. Its prefab is an `OfferChoice`. */
 export abstract class OfferChoiceView extends BaseView {
@@ -13,7 +12,7 @@ export abstract class OfferChoiceView extends BaseView {
     const { type, showGroups } = this.rules
     this.onClick("btn1", () => {
       const [offer] = this.openArgs
-      askToPay(offer, OPEN_FOR, () => {
+      askToPay(offer, Texts.OpenAGroupFor, () => {
         ISN("GroupBuys").send_24_77(type, GroupBuyWay.Open, offer)
         this.close()
       })

@@ -1,4 +1,5 @@
 import type { GroupBuyGroup } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -9,8 +10,6 @@ import { showPrice } from "../../../shared/prices"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { type GroupBuy, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
 import { askToPay, showGroup } from "./groups"
-
-const [TOGETHER, JOIN_FOR] = [201185, 201187]
 
 /** The groups that wait for somebody to buy an offer with them. Its prefab is an `OfferGroups`. */
 export abstract class OfferGroupsView extends BaseView {
@@ -36,12 +35,12 @@ export abstract class OfferGroupsView extends BaseView {
     if (!row) return
     ISN("GroupBuys").send_24_81(this.rules.type, offer)
     this.goods.show(row.reward)
-    this.need("offer/txtTogether", Label).text = format(GetLanguage(TOGETHER), row.members)
+    this.need("offer/txtTogether", Label).text = format(GetLanguage(Texts.ForGroupsOf), row.members)
     showPrice(this, this.need("offer/price"), ...priceOf(row))
   }
 
   join(group: number): void {
-    askToPay(this.openArgs[0], JOIN_FOR, () => {
+    askToPay(this.openArgs[0], Texts.JoinPurchaseFor, () => {
       ISN("GroupBuys").send_24_77(this.rules.type, GroupBuyWay.Join, group)
       this.close()
     })

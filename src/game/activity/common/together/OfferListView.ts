@@ -19,7 +19,6 @@ import { coinsOf } from "../goShopping"
 import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
-const [OFFER, TOGETHER, LEAVE] = [201183, 201185, 201182]
 /** Later days have no numeral. */
 const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
@@ -83,12 +82,14 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
       else tip(Texts.SoldOut)
     })
     this.onClick("btnShare", () => ISN("GroupBuys").send_24_79(type, this.#group))
-    this.onClick("btnQuit", () => confirm(GetLanguage(LEAVE), () => ISN("GroupBuys").send_24_78(type, this.#group)))
+    this.onClick("btnQuit", () =>
+      confirm(GetLanguage(Texts.LeavePurchaseGroup), () => ISN("GroupBuys").send_24_78(type, this.#group)),
+    )
   }
 
   override onRender({ cfg_id, remain_cnt, group_buy_info: group }: GroupBuyBundle): void {
     const row = configHalloween_group_buy.getDataByKey(cfg_id)!
-    this.need("txtName", Label).text = format(GetLanguage(OFFER), row.name, remain_cnt, row.times)
+    this.need("txtName", Label).text = format(GetLanguage(Texts.PurchaseGroupMembers), row.name, remain_cnt, row.times)
     this.#goods.show(row.reward)
     for (const name of ["group", "btnShare", "btnQuit"]) this.need(name).active = !!group
     for (const name of ["btnBuy", "txtTogether"]) this.need(name).active = !group
@@ -97,7 +98,7 @@ class OfferRow extends ListItem<GroupBuyBundle, OfferListView> {
       return
     }
     this.need("txtTogether", Label).text = remain_cnt
-      ? format(GetLanguage(TOGETHER), row.members)
+      ? format(GetLanguage(Texts.ForGroupsOf), row.members)
       : GetLanguage(Texts.SoldOut)
     showPrice(this.view, this.need("btnBuy/price"), ...priceOf(row))
   }

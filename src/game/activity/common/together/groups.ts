@@ -12,13 +12,12 @@ import { owned } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { priceOf } from "./GroupBuyDefine"
 
-const MISSING = 201184
 const HEADS = [0, 1]
 
 /** Fills a `GroupHeads`: who buys already, and how many are still wanted. */
 export function showGroup(view: BaseView, node: Node, offer: number, { role_list }: GroupBuyGroup): void {
   const { members = 0 } = configHalloween_group_buy.getDataByKey(offer) ?? {}
-  need(node, "txtMissing", Label).text = format(GetLanguage(MISSING), members - role_list.length)
+  need(node, "txtMissing", Label).text = format(GetLanguage(Texts.MoreWanted), members - role_list.length)
   for (const i of HEADS) {
     const head = need(node, `head${i}`)
     head.active = i < role_list.length
@@ -27,7 +26,7 @@ export function showGroup(view: BaseView, node: Node, offer: number, { role_list
 }
 
 /** Asks whether the player wants to pay for an offer; whoever can't is told so. */
-export function askToPay(offer: number, question: number, pay: () => void): void {
+export function askToPay(offer: number, question: Texts, pay: () => void): void {
   const row = configHalloween_group_buy.getDataByKey(offer)
   if (!row) return
   const [gtid, count] = priceOf(row)

@@ -11,7 +11,6 @@ import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
 
-const [LEAVE, TOO_FEW] = [201211, 200817]
 const TARGET = 3
 
 /** One attempt at a chapter of the trial's slingshot: all targets must fall within so many shots. */
@@ -45,7 +44,7 @@ export class ActivitySevenShotView extends BaseView {
       this.close()
       return
     }
-    confirm(GetLanguage(LEAVE), () => this.close())
+    confirm(GetLanguage(Texts.LeaveBeadGame), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -115,7 +114,7 @@ export class ActivitySevenShotView extends BaseView {
   /** A bullet's price has to be there, though nothing is taken. */
   #refusal(): number {
     const [gtid = 0, num = 0] = configSeven_trial_bullet.getDataByKey(this.#bullet)?.item_cost ?? []
-    return gtid && owned(gtid) < num ? TOO_FEW : 0
+    return gtid && owned(gtid) < num ? Texts.YouHaveNothingLeftToShoot : 0
   }
 
   #onEnd(hits: ReadonlyMap<number, number>): void {

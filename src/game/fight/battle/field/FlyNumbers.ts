@@ -13,7 +13,7 @@ interface Look {
   readonly gradient?: LabelValues["gradient"]
   /** Before the number, or a text in its place. */
   readonly sign?: string
-  readonly text?: number
+  readonly text?: Texts
   /** How far it jumps out of its place at first. */
   readonly pop: number
   readonly seconds: number
@@ -31,7 +31,7 @@ const crit: Look = {
   seconds: 0.95,
 }
 const heal: Look = { size: 25, color: 0x9be886, outline: 0x235c38, sign: "+", pop: 1.15, seconds: 0.8 }
-const word = (color: number, text: number): Look => ({ ...hurt, size: 24, color, text, seconds: 0.6 })
+const word = (color: number, text: Texts): Look => ({ ...hurt, size: 24, color, text, seconds: 0.6 })
 
 const looks: Readonly<Partial<Record<HealthType, Look>>> = {
   [HealthType.Hurt]: hurt,

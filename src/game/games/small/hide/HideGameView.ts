@@ -11,8 +11,7 @@ import { isLineBroken } from "../isLineBroken"
 const SECONDS = 20
 /** The picture with the fox in it. */
 const RIGHT = 3
-const hints = [910000410, 910000411, 910000412]
-const [LOST, WON] = [200982, 200983]
+const hints = [Texts.HideMorningClue, Texts.HideNoonClue, Texts.HideEveningClue]
 
 /** Three pictures of one garden: the fox hides in one of them, and there is only one guess. */
 export class HideGameView extends PagedGuideView {
@@ -66,13 +65,13 @@ export class HideGameView extends PagedGuideView {
       return
     }
     this.gameState = 0
-    celebrate(this, SmallGame.Hide, WON)
+    celebrate(this, SmallGame.Hide, Texts.WellDoneThatsAllOfIt)
   }
 
   #lose(): void {
     this.gameState = 0
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(LOST),
+      tip: GetLanguage(Texts.ThatWentWrongAnotherTry),
       notMaskClick: true,
       func: result => (result === TYPE_YES ? this.onAfterOpen() : this.close()),
     })

@@ -70,7 +70,7 @@ export abstract class SceneGameView extends BaseView {
     this.scene.moveOwner(offset)
   }
 
-  #end(text: number, then: () => void): void {
+  #end(text: Texts, then: () => void): void {
     ISN("MessageView").showBoxTip({
       tip: GetLanguage(text),
       ensure: GetLanguage(Texts.Confirm),

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { UILabel } from "../../../../ui/text/UILabel"
 import { TYPE_YES } from "../../../shared/message/BoxTipDefine"
@@ -7,8 +8,6 @@ import { SceneGameView } from "../scene/SceneGameView"
 import { rowOf, TowerGameDataCache } from "./TowerGameDataCache"
 import { TowerGameEventDefine, Upgrade } from "./TowerGameDefine"
 import { TowerGameMapScene } from "./TowerGameMapScene"
-
-const [LOST, WON, EACH_SECOND] = [200982, 200983, 201448]
 
 /** The tower, with the round above and what points can buy below. */
 export class TowerGameMapSceneView extends SceneGameView {
@@ -27,12 +26,12 @@ export class TowerGameMapSceneView extends SceneGameView {
   }
 
   override win(): void {
-    celebrate(this, this.game, WON)
+    celebrate(this, this.game, Texts.WellDoneThatsAllOfIt)
   }
 
   override lose(): void {
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(LOST),
+      tip: GetLanguage(Texts.ThatWentWrongAnotherTry),
       notMaskClick: true,
       func: result => (result === TYPE_YES ? this.scene.begin() : this.close()),
     })
@@ -48,7 +47,7 @@ export class TowerGameMapSceneView extends SceneGameView {
       num: role.skillPoint,
       "btn1/Label": power?.num ?? 0,
       "btn1/cost/Label": power?.point ?? 0,
-      "btn2/Label": format(GetLanguage(EACH_SECOND), speed?.num ?? 0),
+      "btn2/Label": format(GetLanguage(Texts.FoundInTower), speed?.num ?? 0),
       "btn2/cost/Label": speed?.point ?? 0,
     }
     for (const [path, text] of Object.entries(texts)) this.need(`info/${path}`, UILabel).text = text

@@ -257,7 +257,11 @@ export class ArtifactGemUpgradeView extends BaseView {
 
   #confirm(): void {
     const isPrecious = [...this.#feed.gems.values()].some(({ quality }) => quality >= PRECIOUS)
-    const question = this.#feed.losesExperience ? 201806 : isPrecious ? 201807 : 0
+    const question = this.#feed.losesExperience
+      ? Texts.PolishedGemLosesExperience
+      : isPrecious
+        ? Texts.PreciousGemAmongThem
+        : 0
     if (!question) this.#send()
     else confirm(GetLanguage(question), () => this.#send(), { title: GetLanguage(Texts.Note) })
   }

@@ -14,8 +14,6 @@ import { GemActions } from "./GemActions"
 import { GemCard } from "./GemCard"
 import { gemAmount, showGem, showGemRing } from "./showGem"
 
-const [TOTALS, SETS, NO_SET] = [910000441, 910000442, 910000443]
-
 /** How high a set's row is at least, and what it needs beside its text. */
 const [LEAST, ROOM_ABOVE] = [140, 60]
 
@@ -219,15 +217,15 @@ export class ArtifactGemView extends BaseView {
       this.need("top/totals/view/content/txtTotals", RichText).text = ""
       return
     }
-    const heading = (text: number) => `<b><color=#8a5a2b>${GetLanguage(text)}</color></b>`
+    const heading = (text: Texts) => `<b><color=#8a5a2b>${GetLanguage(text)}</color></b>`
     const lines = [
-      heading(TOTALS),
+      heading(Texts.AllGemsTogether),
       ...sums.map(
         ({ attr, value }) => `${configAttribute.getDataByKey(attr)?.name ?? ""}  <b>${gemAmount(attr, value)}</b>`,
       ),
-      heading(SETS),
+      heading(Texts.Sets),
     ]
-    if (!sets.length) lines.push(GetLanguage(NO_SET))
+    if (!sets.length) lines.push(GetLanguage(Texts.NoSetIsActiveYet))
     for (const [set, worn] of sets) {
       const { name = "", bonus2_desc = "", bonus4_desc = "" } = configArtifact_gemsets.getDataByKey(set) ?? {}
       lines.push(`<b>${name}</b>`, `<color=#315f14>${GetLanguage(Texts.TwoOfTheSet)}<br/>${bonus2_desc}</color>`)

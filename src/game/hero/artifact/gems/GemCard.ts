@@ -82,6 +82,6 @@ export class GemCard {
   }
 }
 
-function bonusText(title: number, desc: string, isActive: boolean): string {
+function bonusText(title: Texts, desc: string, isActive: boolean): string {
   return `<color=${isActive ? ACTIVE : RESTING}>${GetLanguage(title)}<br/>${desc}</color>`
 }

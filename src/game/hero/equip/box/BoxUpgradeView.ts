@@ -50,7 +50,7 @@ export class BoxUpgradeView extends BaseView {
       type: BOX_TIMER,
       part: () => 0,
       film: BOX_FILM,
-      question: 200256,
+      question: Texts.FinishBoxForDiamonds,
       dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,
     })

@@ -1,11 +1,10 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { GvGPresetId } from "../../../people/guildWar/GvGDefine"
 import { RoleEventDefine } from "../../role/RoleDefine"
 import { PlanDetailView } from "../PlanDetailView"
-
-const TOO_LATE = 201625
 
 /** The plan with which the player fights in the guild war. It can be another one until shortly before a battle. */
 export class GvGPlanView extends PlanDetailView {
@@ -28,7 +27,7 @@ export class GvGPlanView extends PlanDetailView {
 
   protected override use(plan: number): void {
     if (!this.#left) {
-      tip(TOO_LATE)
+      tip(Texts.ItIsTooLateToChangePlans)
       return
     }
     roleControl.send_role_change_default_plan_c2s([{ k: GvGPresetId, v: plan }])

@@ -19,7 +19,6 @@ import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { showContender } from "../showContender"
 
 const TICKETS = "PvpMainView/btnChallenge"
-const RULES = 104168
 
 class PlaceRow extends ListItem<ArenaPlace> {
   #title!: RankTitle
@@ -50,7 +49,7 @@ export class ArenaPage {
     view.onClick(challenge, () => uiMgr.openView("PvpChalleneView"))
     view.onClick(need(node, "btnRecord"), () => uiMgr.openView("PvpRecordView"))
     view.onClick(need(node, "btnBox"), () => uiMgr.openView("PvpRewardView"))
-    view.onClick(need(node, "title/btnHelp"), () => showRules(RULES, Texts.Rules))
+    view.onClick(need(node, "title/btnHelp"), () => showRules(Texts.ArenaRules, Texts.Rules))
   }
 
   listen(): void {

@@ -7,8 +7,6 @@ import { goodsName } from "../../../shared/goodsName"
 import { Purchase } from "../../../shared/widgets/Purchase"
 import { type TicketSale, ticketSales } from "./tickets"
 
-const NO_MORE = 200558
-
 /** Sells tickets to a ladder. */
 export class PvpBuyView extends BaseView {
   declare openArgs: [ticket: number]
@@ -32,7 +30,7 @@ export class PvpBuyView extends BaseView {
   #buy(): void {
     const count = this.#purchase.quantity.value
     const currency = goodsName(ItemIdDefine.Diamond)
-    if (count < 1) tip(NO_MORE)
+    if (count < 1) tip(Texts.NoMoreTicketsToday)
     else if (!this.#purchase.canPay) ISN("MessageView").showFlyTip(format(GetLanguage(Texts.NotEnoughOf), currency))
     else {
       ISN("PvpControl").reqBuyTicket(this.#sale.ladder, count)

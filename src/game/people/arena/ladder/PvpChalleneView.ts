@@ -1,4 +1,5 @@
 import type { Opponent } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -18,7 +19,6 @@ import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, PvpEventDefine } from "../PvpDefine"
 import { openTickets } from "./tickets"
 
-const NO_TICKET = 200559
 const PAUSE = 2
 const [BEATABLE, STRONGER] = [0x279916, 0xd61a30]
 
@@ -73,7 +73,7 @@ export class PvpChalleneView extends BaseView {
 
   fight({ id }: Opponent): void {
     if (owned(ARENA_TICKET)) ISN("PvpControl").reqArenaCombat(id)
-    else tip(NO_TICKET)
+    else tip(Texts.YouHaveNoArenaTicketLeft)
   }
 
   #show(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -15,7 +16,6 @@ enum Pay {
 }
 
 const tabs = { Today: Pay.Daily, Season: Pay.Season }
-const [PLACE, EARNS, PAID_IN] = [200567, 200568, 300051]
 
 /** What places in the arena earn, each day and at the end of the season. */
 export class PvpRewardView extends BaseView {
@@ -49,7 +49,9 @@ export class PvpRewardView extends BaseView {
     const [from = 0, to = from] = own?.rank ?? []
     const places = rank <= 3 ? rank : `${from}–${to}`
     this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
-    this.need("root/own/txtTips", Label).text = own ? `${GetLanguage(PLACE)}${places}${GetLanguage(EARNS)}` : ""
+    this.need("root/own/txtTips", Label).text = own
+      ? `${GetLanguage(Texts.Place)}${places}${GetLanguage(Texts.EarnsYouEachMidnight)}`
+      : ""
     this.#prizes.show(own?.goods ?? [])
   }
 
@@ -69,7 +71,7 @@ export class PvpRewardView extends BaseView {
     const end = this.#tabs.current === "Today" ? TimeUtil.getNextDayTime() : IS(PvpDataCache).rankList?.end_time
     if (end === undefined) return
     const text = TimeUtil.getTimeLeft(end - TimeUtil.serverTime, () => ISN("PvpControl").reqRankList())
-    if (text) this.need("root/time/txtTime", Label).text = `${GetLanguage(PAID_IN)}${text}`
+    if (text) this.need("root/time/txtTime", Label).text = `${GetLanguage(Texts.PaidIn)}${text}`
   }
 }
 

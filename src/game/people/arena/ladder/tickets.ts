@@ -1,10 +1,9 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ChapterType } from "../../../../battle/enums"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { tip } from "../../../../ui/text/tip"
 import { PvpDataCache } from "../PvpDataCache"
 import { ARENA_TICKET, TOURNAMENT_TICKET } from "../PvpDefine"
-
-const NO_MORE = 200558
 
 /** How tickets are sold: each one costs more than the one before, and their number is limited. */
 export interface TicketSale {
@@ -31,5 +30,5 @@ export const ticketSales: Readonly<Record<number, TicketSale>> = {
 export function openTickets(ticket: number): void {
   const { bought, prices } = ticketSales[ticket]!
   if (bought() < prices.length) uiMgr.openView("PvpBuyView", ticket)
-  else tip(NO_MORE)
+  else tip(Texts.NoMoreTicketsToday)
 }

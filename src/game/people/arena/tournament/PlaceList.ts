@@ -24,9 +24,7 @@ enum Zone {
   Staying = 1,
   Falling = 2,
 }
-const titles = [200562, 200563, 200564]
-const LOCKED_TEXT = 200716
-const NOT_NOW = 200566
+const titles = [Texts.TheseRise, Texts.TheseStay, Texts.TheseFall]
 const CLOSED = 220
 /** Above and below a text. */
 const ROOM = 20
@@ -109,7 +107,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
   const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
   const all = entries.map(cardOf)
   if (extOf({ ext_list }, LOCKED) === 1)
-    return [GetLanguage(LOCKED_TEXT), ...all.map(competitor => ({ competitor, zone: Zone.Staying }))]
+    return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Staying }))]
   const [promoted, held] = [extOf({ ext_list }, PROMOTED), extOf({ ext_list }, HELD)]
   const zoneOf = ({ rank }: CompetitorCard) =>
     rank <= promoted ? Zone.Rising : rank > held ? Zone.Falling : Zone.Staying
@@ -122,7 +120,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 function challenge({ id, isClosed }: CompetitorCard): void {
   const phase = IS(PvpDataCache).CrossPvpInfo?.type
   if (isClosed) sayWhy(CLOSED)
-  else if (phase !== Phase.Battle) tip(NOT_NOW)
+  else if (phase !== Phase.Battle) tip(Texts.NoFightsForPlacesNow)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
   else tip(Texts.NoFightsLeft)
 }

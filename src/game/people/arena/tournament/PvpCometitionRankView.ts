@@ -9,7 +9,6 @@ import { RankBoardView } from "../../rank/public/RankBoardView"
 const TOURNAMENT = 1025
 /** Under `extra`. */
 const GRADE = 11
-const RULES = 104235
 /** Later places are not told. */
 const TOLD = 100
 
@@ -25,7 +24,7 @@ export class PvpCometitionRankView extends RankBoardView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("content/btnHelp", () => showRules(RULES, Texts.Rules))
+    this.onClick("content/btnHelp", () => showRules(Texts.TournamentRankRules, Texts.Rules))
   }
 
   override onAfterOpen(): void {

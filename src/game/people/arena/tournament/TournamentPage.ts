@@ -34,10 +34,10 @@ const panels: Readonly<Record<Phase, string>> = {
   [Phase.Ended]: "state2",
 }
 /** What the rules of each panel are called. */
-const rules: Readonly<Record<string, readonly [text: number, title: number]>> = {
-  state1: [104169, 200565],
-  state2: [104170, 200561],
-  state3: [104170, 200143],
+const rules: Readonly<Record<string, readonly [text: Texts, title: Texts]>> = {
+  state1: [Texts.TournamentRules, Texts.TheFightsForGrades],
+  state2: [Texts.TournamentSchedule, Texts.TheFightForPlaces],
+  state3: [Texts.TournamentSchedule, Texts.Rules],
 }
 const views = {
   btnBox: "PvpCompetitionRewardView",
@@ -45,7 +45,6 @@ const views = {
   btnRank: "PvpCometitionRankView",
   btnRecord: "PvpCompetitionRecordView",
 } as const
-const WINS_MISSING = 300133
 const NO_TIME = "--:--:--"
 /** Seconds between two questions about what comes next. */
 const PATIENCE = 10
@@ -145,7 +144,7 @@ export class TournamentPage {
     need(panel, "myInfo/next").active = !!next
     showGrade(this.view, need(panel, "myInfo/next/imgTitle"), next?.rank_id)
     need(panel, "myInfo/txtPower", Label).text = next
-      ? format(GetLanguage(WINS_MISSING), next.promote_win_num - win_num)
+      ? format(GetLanguage(Texts.WinMoreToRise), next.promote_win_num - win_num)
       : ""
     this.#opponents.datas = enemy_list
   }

@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo, Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -9,7 +10,6 @@ import { SearchType, SlaveEventDefine } from "../SlaveDefine"
 import { PreyPage } from "./PreyPage"
 import { openPrey, openProfile, showPrey } from "./showPrey"
 
-const [ANYBODY, ENEMIES, OTHERS] = [201770, 201771, 910000429]
 const OFFERED = 3
 
 class PreyGroup extends RowGroup<CaptureRoleInfo | undefined, SlaveSearchView> {
@@ -54,8 +54,8 @@ export class SlaveSearchView extends PreyPage<PreyGroup> {
     const { null_list, hate_list } = found
     this.rows.datas = [
       // Always as many places; those without anybody stay empty.
-      { title: GetLanguage(ANYBODY), rows: Array.from({ length: OFFERED }, (_, i) => null_list[i]) },
-      ...(hate_list.length ? [{ title: GetLanguage(ENEMIES), rows: hate_list }] : []),
+      { title: GetLanguage(Texts.HeroesNearby), rows: Array.from({ length: OFFERED }, (_, i) => null_list[i]) },
+      ...(hate_list.length ? [{ title: GetLanguage(Texts.TheyCameForYou), rows: hate_list }] : []),
     ]
     this.#showWait()
   }
@@ -73,6 +73,6 @@ export class SlaveSearchView extends PreyPage<PreyGroup> {
   #showWait(): void {
     const isWaiting = this.#wait > 0
     this.need("btnRefresh", Button).grey = isWaiting
-    this.need("btnRefresh/txtWait", Label).text = isWaiting ? `${this.#wait}s` : GetLanguage(OTHERS)
+    this.need("btnRefresh/txtWait", Label).text = isWaiting ? `${this.#wait}s` : GetLanguage(Texts.Others)
   }
 }

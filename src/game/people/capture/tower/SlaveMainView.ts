@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -17,7 +18,6 @@ const deeds = [
 ] as const
 
 const [LOG_RED, REWARD_RED] = ["SlaveMainView/btnLog", "SlaveMainView/btnReward"]
-const [NAME_THEM, NOT_SO_FAST, HELD_BY, NOBODY] = [201738, 201739, 910000427, 910000428]
 const PAUSE = 1
 const [MODEL_SCALE, EFFECT_SCALE] = [2.5, 2]
 
@@ -44,7 +44,7 @@ export class SlaveMainView extends BaseView {
     this.onClick("captive/btnNext", () => this.#turn(1))
     this.onClick("captive/names/btnRename", () => {
       const captive = ISN("SlaveModel").getSlaveByIndex(this.#index)
-      if (captive) uiMgr.openView("TabRenameView", captive.role_id, "slave", GetLanguage(NAME_THEM))
+      if (captive) uiMgr.openView("TabRenameView", captive.role_id, "slave", GetLanguage(Texts.NameYourPrisoner))
     })
     for (const [i, deed] of deeds.entries()) this.onClick(`deeds/btn${i + 1}`, () => this.#do(deed))
     this.addRedPoint(LOG_RED, this.need("bar/btnLog/dot"), { x: 0, y: 0 }, RedPointType.Dot)
@@ -73,9 +73,9 @@ export class SlaveMainView extends BaseView {
   #show(): void {
     const { masterInfo, slavesInfo } = this.#data
     const count = ISN("SlaveModel").getSlaveInfoCount()
-    const nobody = slavesInfo ? GetLanguage(NOBODY) : ""
+    const nobody = slavesInfo ? GetLanguage(Texts.FreeAsABird) : ""
     this.need("master/txtMaster", Label).text = masterInfo
-      ? format(GetLanguage(HELD_BY), personOf(masterInfo.info_list).name)
+      ? format(GetLanguage(Texts.WorkFor), personOf(masterInfo.info_list).name)
       : nobody
     this.need("master/more").active = !!masterInfo
     this.need("captive").active = this.need("deeds").active = count > 0
@@ -115,7 +115,7 @@ export class SlaveMainView extends BaseView {
     const model = this.getUnitModel(this.#model)
     const now = TimeUtil.serverTime
     if (now - this.#lastDeed <= PAUSE) {
-      tip(NOT_SO_FAST)
+      tip(Texts.LetThemCatchTheirBreath)
       return
     }
     if (!model) return

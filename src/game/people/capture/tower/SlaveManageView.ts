@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { confirm } from "../../../shared/message/confirm"
@@ -7,14 +8,12 @@ import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
 
-const [RULES, LET_GO] = [201711, 201809]
-
 class OwnCaptiveRow extends CaptiveRow {
   override onInit(): void {
     super.onInit()
     this.onClick("held/btnFree", () => {
       const { role_id } = this.data
-      confirm(GetLanguage(LET_GO), () => ISN("SlaveControl").reqCaptureSlaveFree(role_id))
+      confirm(GetLanguage(Texts.LetPrisonerGo), () => ISN("SlaveControl").reqCaptureSlaveFree(role_id))
     })
   }
 
@@ -37,7 +36,7 @@ export class SlaveManageView extends TowerView {
 
   override onInit(): void {
     super.onInit()
-    this.onClick("board/btnHelp", () => showRules(RULES))
+    this.onClick("board/btnHelp", () => showRules(Texts.CaptiveRules))
     this.onClick("board/btnSearch", () => uiMgr.openView("SlaveFindView"))
   }
 

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
@@ -8,8 +9,6 @@ import { mayShare } from "../../chat/public/mayShare"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
-
-const [TOWER_FULL, PROTECTED, CATCH_FREE, CATCH_HELD, FREE_ME] = [201772, 201892, 201810, 999100110, 201787]
 
 /** The card of one hero: to be caught, or, if it is the player's own master, to escape from. */
 export class SlaveMasterView extends TowerView {
@@ -61,10 +60,11 @@ export class SlaveMasterView extends TowerView {
   #capture(): void {
     if (!this.#info) return
     const { role_info, master_info } = this.#info
-    if (ISN("SlaveModel").getSlaveInfoCount() >= ConfigGlobal.capture_slave_limit) tip(TOWER_FULL)
-    else if (ISN("SlaveModel").getExtValue(role_info, CaptiveExt.SafeUntil) > TimeUtil.serverTime) tip(PROTECTED)
+    if (ISN("SlaveModel").getSlaveInfoCount() >= ConfigGlobal.capture_slave_limit) tip(Texts.YourTowerIsFull)
+    else if (ISN("SlaveModel").getExtValue(role_info, CaptiveExt.SafeUntil) > TimeUtil.serverTime)
+      tip(Texts.HeroIsLeftInPeace)
     else
-      confirm(GetLanguage(master_info ? CATCH_HELD : CATCH_FREE), () =>
+      confirm(GetLanguage(master_info ? Texts.FightMasterForPrisoner : Texts.FightForPrisoner), () =>
         ISN("SlaveControl").reqCaptureSlaveCombat(CombatType.Own, role_info.role_id),
       )
   }
@@ -77,7 +77,7 @@ export class SlaveMasterView extends TowerView {
       contentType: ChatContentType.Share,
       linkType: ChatLinkType.SlaveHelp,
       cacheData: { targetId: this.shownRole, slaveId: ISN("RoleDataCache").GetRoleId(), endTime },
-      showString: GetLanguage(FREE_ME),
+      showString: GetLanguage(Texts.CaptiveCallsForHelp),
     })
   }
 }

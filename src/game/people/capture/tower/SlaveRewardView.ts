@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -14,11 +15,10 @@ import { SlaveDataCache } from "../SlaveDataCache"
 import { IncomeType, SlaveEventDefine } from "../SlaveDefine"
 
 const tabs = {
-  1: { type: IncomeType.Online, about: 200465 },
-  2: { type: IncomeType.Offline, about: 200466 },
+  1: { type: IncomeType.Online, about: Texts.EarnedWhileHere },
+  2: { type: IncomeType.Offline, about: Texts.EarnedWhileAway },
 }
 type Tab = keyof typeof tabs
-const [RULES, FULL] = [201790, 201359]
 const COIN = 1
 const { capture_slave_collecttime: FIRST, capture_slave_reward_limit: LIMIT } = ConfigGlobal
 
@@ -36,7 +36,7 @@ export class SlaveRewardView extends BaseView {
   override onInit(): void {
     this.#finds = this.addUIList(this.need("finds/scroll", ScrollView), GoodsCell)
     this.#tabs = new TabRow(this, "tabs/btn", [1, 2], tab => this.#turnTo(tab))
-    this.onClick("about/btnHelp", () => showRules(RULES))
+    this.onClick("about/btnHelp", () => showRules(Texts.CaptiveRewardRules))
     this.onClick("btnClaim", () => {
       if (this.#income && this.#seconds >= FIRST) ISN("SlaveControl").reqCaptureSlaveRewardGet(this.#type)
     })
@@ -90,7 +90,7 @@ export class SlaveRewardView extends BaseView {
   #showTime(): void {
     const seconds = this.#seconds
     const time = TimeUtil.formatTimeForSecond(Math.min(seconds, LIMIT))
-    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time} (${GetLanguage(FULL)})`
+    this.need("txtTime", Label).text = seconds < LIMIT ? time : `${time} (${GetLanguage(Texts.Full)})`
     this.need("btnClaim", Button).grey = seconds < FIRST
   }
 

@@ -1,4 +1,5 @@
 import type { CaptureRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -7,8 +8,6 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showHero } from "../showHero"
-
-const COUNT = 999100109
 
 /** Somebody whom the hero holds. */
 export class CaptiveRow<View extends BaseView = BaseView> extends ListItem<CaptureRoleInfo, View> {
@@ -58,7 +57,7 @@ export abstract class TowerView extends BaseView {
     this.need("board/noMaster").active = !!self && !master
     if (master) showHero(this, this.need("board/master"), master)
     const count = `${captives.length}/${ConfigGlobal.capture_slave_limit}`
-    this.need("board/title/txtCount", Label).text = format(GetLanguage(COUNT), count)
+    this.need("board/title/txtCount", Label).text = format(GetLanguage(Texts.CaptiveName), count)
     this.need("board/empty").active = !!self && !captives.length
     this.rows.datas = captives
   }

@@ -37,7 +37,6 @@ export class CrossWarReportView extends ChatShareMessageView {
 
 const GIVEN = 1
 const DONE = 1
-const [TAKEN, HANDED] = [200753, 200755]
 
 /** A card of the festival that somebody gives away, or asks for, while the time runs. */
 export class ActivityAutumCardShare extends ChatShareMessageView {
@@ -63,11 +62,13 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
     const isTaken = !isOpen && isGiven && this.#state === DONE
     this.need("btn").active = isOpen || isTaken
     this.need("btn", Button).grey = isTaken
-    this.write("btn/Label", GetLanguage(isTaken ? TAKEN : isGiven ? Texts.TakeIt : Texts.GiveIt))
+    this.write("btn/Label", GetLanguage(isTaken ? Texts.Taken : isGiven ? Texts.TakeIt : Texts.GiveIt))
     this.write("time", "")
     this.write(
       "timeOutDes",
-      isOpen || isTaken ? "" : GetLanguage(!isGiven && this.#state === DONE ? HANDED : Texts.ItIsOver),
+      isOpen || isTaken
+        ? ""
+        : GetLanguage(!isGiven && this.#state === DONE ? Texts.SomebodyHasHelpedAlready : Texts.ItIsOver),
     )
     if (!isOpen) return
     this.#countDown()
@@ -115,7 +116,6 @@ export class ActivityAutumCardShare extends ChatShareMessageView {
 
 const CELLS = [1, 2, 3, 4, 5]
 const CELL = 75.5
-const NONE_LEFT = 201208
 
 /** Several buy together, for less. */
 export class ActivityHallowmasShare extends ChatShareMessageView {
@@ -126,7 +126,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
   protected override onInit(): void {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
-      if (this.#left === 0) tip(NONE_LEFT)
+      if (this.#left === 0) tip(Texts.NoPlacesLeft)
       else this.#ask(GroupBuyAsk.Join)
     })
   }
@@ -148,7 +148,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.write("txt", price)
     const left = this.#left
     if (left === undefined) this.#ask(GroupBuyAsk.Places)
-    this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(NONE_LEFT)})`)
+    this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(Texts.NoPlacesLeft)})`)
   }
 
   get #left(): number | undefined {

@@ -49,19 +49,27 @@ export class guildQuestionRank extends ChatShareMessageView {
 }
 
 /** By what needs help: the picture, and three lines. */
-const helps: Readonly<Record<number, { picture: string; texts: readonly number[] }>> = {
-  1: { picture: "lt_BG_banner02", texts: [999000245, 999000246, 999000244] },
-  2: { picture: "lt_BG_banner01", texts: [999000242, 999000243, 999000244] },
-  3: { picture: "lt_BG_banner03", texts: [999000245, 999000247, 999000244] },
+const helps: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {
+  1: {
+    picture: "lt_BG_banner02",
+    texts: [Texts.WhoLendsAHand, Texts.BoxIsBeingImproved, Texts.EachHelperMakesItShorter],
+  },
+  2: {
+    picture: "lt_BG_banner01",
+    texts: [Texts.WhoStudiesWithMe, Texts.ADiscoveryTakesItsTime, Texts.EachHelperMakesItShorter],
+  },
+  3: {
+    picture: "lt_BG_banner03",
+    texts: [Texts.WhoLendsAHand, Texts.MyFieldNeedsCare, Texts.EachHelperMakesItShorter],
+  },
 }
-const [OWN, HELPED, OVER] = [200187, 200188, 200189]
 
 /** A member's work takes long; others can make it shorter. */
 export class GuildHelpShare extends ChatShareMessageView {
   protected override onInit(): void {
     this.onClick("btnHelp", () => this.#help())
-    this.onClick("isHelp", () => tip(HELPED))
-    this.onClick("isOut", () => tip(OVER))
+    this.onClick("isHelp", () => tip(Texts.YouHaveHelpedAlready))
+    this.onClick("isOut", () => tip(Texts.NoMoreHelpIsNeeded))
   }
 
   protected override fill({ args_list: [help, kind] }: ChatMessage["links"][number]): void {
@@ -76,8 +84,8 @@ export class GuildHelpShare extends ChatShareMessageView {
 
   #help(): void {
     const help = Number(this.link?.args_list[0])
-    if (this.poolInfo.is_my) tip(OWN)
-    else if (ISN("GuildDataCache").isHelp(help)) tip(HELPED)
+    if (this.poolInfo.is_my) tip(Texts.ThisIsYourOwnCallForHelp)
+    else if (ISN("GuildDataCache").isHelp(help)) tip(Texts.YouHaveHelpedAlready)
     else ISN("GuildControl").send_29_30(help)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TYPE_CANCEL, TYPE_YES } from "../../../shared/message/BoxTipDefine"
 import { MarryRelationState } from "../../marriage/MarryDefine"
@@ -69,7 +70,7 @@ export class MarryApply extends LetterCard {
 }
 
 /** Two of one gender are invited for with other words. */
-const invitations = [204045, 204044]
+const invitations = [Texts.BondInvitationCard, Texts.WeddingInvitationCard]
 
 export class WeddingInvite extends LetterCard {
   protected override textOf({ args_list: [kind, self, lover], string_list: [time] }: Link): string {
@@ -81,8 +82,6 @@ export class WeddingInvite extends LetterCard {
   }
 }
 
-const PART = 204169
-
 export class DivoreApply extends LetterCard {
   protected override readonly isForBoth = true
 
@@ -92,7 +91,7 @@ export class DivoreApply extends LetterCard {
   }
 
   protected override textOf(): string {
-    return GetLanguage(PART)
+    return GetLanguage(Texts.DivorceRequest)
   }
 
   protected override answer(): void {
@@ -101,6 +100,6 @@ export class DivoreApply extends LetterCard {
       const choice = answers[result]
       if (choice !== undefined) ISN("MarryControl")?.send_marry_divorce_resp_c2s(choice)
     }
-    ISN("MessageView").showBoxTip({ tip: GetLanguage(PART), func })
+    ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.DivorceRequest), func })
   }
 }

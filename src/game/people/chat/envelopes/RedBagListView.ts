@@ -1,4 +1,5 @@
 import type { RedBagInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -14,10 +15,9 @@ import { kindOf } from "./redPackets"
 const NO_GUILD = 147
 /** By where an envelope goes. */
 const tags = {
-  [RedBagType.Guild]: { picture: "redpacket_tag02", name: 200678 },
-  [RedBagType.News]: { picture: "redpacket_tag01", name: 200680 },
+  [RedBagType.Guild]: { picture: "redpacket_tag02", name: Texts.Guild },
+  [RedBagType.News]: { picture: "redpacket_tag01", name: Texts.News },
 }
-const [SEND, GRAB] = [999100087, 999100088]
 
 class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
   override onInit(): void {
@@ -29,7 +29,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     const tag = tags[kind.type as RedBagType] ?? tags[RedBagType.News]
     this.need("txtName", Label).text = kind.tiny_title
     this.need("tag/txtTag", Label).text = GetLanguage(tag.name)
-    this.need("txtAction", Label).text = GetLanguage(envelope.state === RedBagState.UnSent ? SEND : GRAB)
+    this.need("txtAction", Label).text = GetLanguage(envelope.state === RedBagState.UnSent ? Texts.Send : Texts.Open)
     this.view.loadIcon(this.need("tag", Sprite), "red_bag", tag.picture)
     this.view.loadIcon(this.need("imgBg", Sprite), "red_bag", `redpacket1_${kind.quality}`)
     this.showTime()

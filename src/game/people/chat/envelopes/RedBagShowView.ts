@@ -1,4 +1,5 @@
 import type { RedBagInfo, RedBagRole } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -10,7 +11,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { kindOf, paperOf } from "./redPackets"
 
-const [SHARES, GONE, LATE] = [200193, 200195, 200194]
 type Moment = readonly [year: number, month: number, day: number, hour: number, minute: number, second: number]
 /** The children's festival of a year had its own decoration. */
 const festival: readonly Moment[] = [
@@ -52,10 +52,10 @@ export class RedBagShowView extends BaseView {
     showHead(this, this.need("head"), head)
     write("txtName", name)
     write("txtDesc", kind?.title ?? "")
-    write("txtShares", format(GetLanguage(SHARES), roles.length, red_sum))
+    write("txtShares", format(GetLanguage(Texts.SharesTaken), roles.length, red_sum))
     write("txtAmount", `${goods_remain}/${goods_sum}`)
     write("txtOwn", own ? `X${own.num}` : "")
-    write("txtNote", own ? "" : GetLanguage(isFinished ? GONE : LATE))
+    write("txtNote", own ? "" : GetLanguage(isFinished ? Texts.AllGoneQuickerNextTime : Texts.YouGotNothingThisTime))
     if (kind) this.loadIcon(this.need("paper", Sprite), "red_bag", `redpacket_ui_hb2_${paperOf(kind)}`)
     const [from, to] = festival.map(moment => TimeUtil.getLocalTimeToUTC8(...moment))
     this.need("activityWa").active = TimeUtil.serverTime >= from! && TimeUtil.serverTime < to!

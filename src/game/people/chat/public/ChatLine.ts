@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -12,10 +13,6 @@ import {
   type ChatMessage,
   serversCards,
 } from "../ChatDefine"
-
-const PICTURE = 200179
-const VOICE = 999000624
-const CARD = 910000430
 
 interface Options {
   /** Whose newest message it shows; a function where that may change. */
@@ -106,7 +103,7 @@ export function showWords(
 /** All that a message says in words. */
 export function wordsOf(message: ChatMessage | undefined): string {
   if (!message || message.type === ChatContentType.Face) return ""
-  if (message.type === ChatContentType.Pic) return GetLanguage(PICTURE)
-  if (message.type === ChatContentType.Share) return message.content || GetLanguage(CARD)
-  return message.type === ChatContentType.Voice ? GetLanguage(VOICE) : message.content
+  if (message.type === ChatContentType.Pic) return GetLanguage(Texts.Picture)
+  if (message.type === ChatContentType.Share) return message.content || GetLanguage(Texts.Card)
+  return message.type === ChatContentType.Voice ? GetLanguage(Texts.VoiceMessage) : message.content
 }

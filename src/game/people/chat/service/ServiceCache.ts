@@ -1,4 +1,5 @@
 import type { ChatInfo, KfInfo, KfMsg, Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { WelfareEvent } from "../../../hub/welfare/WelfareDefine"
@@ -16,7 +17,6 @@ enum Service {
   Ended = 3,
 }
 const SHOWN = 2
-const SERVICE = 200168
 /** A picture, for the service. */
 const PICTURE = 2
 
@@ -85,7 +85,7 @@ export abstract class ServiceCache extends RedBagCache {
 
   /** Who answers for the service. */
   GetGmName(): string {
-    return this.kf_list[0]?.name || GetLanguage(SERVICE)
+    return this.kf_list[0]?.name || GetLanguage(Texts.CustomerService)
   }
 
   GetKfUid(): number | undefined {

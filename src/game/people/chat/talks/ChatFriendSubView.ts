@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -14,9 +15,6 @@ import { type ChatView, PrivatePage } from "../ChatView"
 
 /** A friend, or somebody of the customer service. */
 type Entry = FriendRoleInfo | { role_id: number; name: string; is_online: number; kf_uid: number }
-
-const POWER = 200170
-const AWAY = 200171
 
 class FriendRow extends ListItem<Entry, ChatFriendSubView> {
   override onInit(): void {
@@ -35,8 +33,8 @@ class FriendRow extends ListItem<Entry, ChatFriendSubView> {
     }
     const { name, lv, cur_power, is_online, offline_time, head } = entry
     this.need("normaltem/name", Label).text = `${name}    Lv.${lv}`
-    this.need("normaltem/battle", Label).text = `${GetLanguage(POWER)}${cur_power}`
-    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(AWAY)}`
+    this.need("normaltem/battle", Label).text = `${GetLanguage(Texts.PowerOfFriend)}${cur_power}`
+    const away = is_online ? "" : `${TimeUtil.getDateDiff(offline_time)}${GetLanguage(Texts.FriendIsOnline)}`
     this.need("normaltem/time", Label).text = away
     showHead(this.view, this.need("normaltem/head"), head)
   }

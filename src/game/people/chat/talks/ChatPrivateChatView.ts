@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -18,7 +19,6 @@ import { type ChatView, PrivatePage } from "../ChatView"
 
 /** As much of the last message as the row has room for. */
 const MOST_LETTERS = 13
-const PICTURE = 200179
 
 class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
   override onInit(): void {
@@ -47,7 +47,7 @@ class TalkRow extends ListItem<ChatPartner, ChatPrivateChatView> {
     const face = this.need("face", Sprite)
     face.node.active = isFace
     if (isFace) this.view.loadIcon(face, "icon_chat", ISN("ChatDataCache").GetFaceIconByContent(content)[0])
-    const text = type === ChatContentType.Pic ? GetLanguage(PICTURE) : content
+    const text = type === ChatContentType.Pic ? GetLanguage(Texts.Picture) : content
     this.need("content", Label).text = isFace ? "" : shorten(text)
     this.need("time", Label).text = TimeUtil.getDateDiff(time)
   }

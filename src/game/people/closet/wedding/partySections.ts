@@ -1,4 +1,5 @@
 import type { RoleFigure } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { ObjectUtil } from "../../../../core/util/ObjectUtil"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { backs, type Compartment, face, hair, head, ItemState, jobs, type Section } from "../sections"
@@ -44,7 +45,7 @@ const atWeddings = (section: Section, { of, set }: Field): Section => ({
 
 export const compartments: readonly Compartment[] = [
   {
-    text: 201421,
+    text: Texts.Clothes,
     sections: [
       atWeddings(jobs, {
         of: ({ job_figure }) => job_figure,
@@ -60,6 +61,6 @@ export const compartments: readonly Compartment[] = [
       }),
     ],
   },
-  { text: 201427, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
-  { text: 201434, sections: [{ ...atWeddings(backs, worn(WING)), buttonFunction: OpenFunction.FUNC_BACK }] },
+  { text: Texts.Head, sections: [atWeddings(head, worn(HEAD)), atWeddings(face, worn(FACE))] },
+  { text: Texts.Company, sections: [{ ...atWeddings(backs, worn(WING)), buttonFunction: OpenFunction.FUNC_BACK }] },
 ]

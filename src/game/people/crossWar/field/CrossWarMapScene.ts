@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
@@ -23,7 +24,6 @@ const SORT = 250
 const AHEAD = 0.4
 /** From the land's edges. */
 const MARGIN = 60
-const [DEAD, FIGHTS, OWN_HOLY] = [200235, 200236, 201385]
 
 /** The map on which realms meet: one walks, chooses opponents, and fights begin and end here. */
 export class CrossWarMapScene extends WarScene {
@@ -140,10 +140,10 @@ export class CrossWarMapScene extends WarScene {
     if (!hit) {
       this.cancelSelect()
       this.moveToTarget(point)
-    } else if (hit.info.state === SceneObjState.Dead) tip(DEAD)
-    else if (hit.info.state === SceneObjState.Battle) tip(FIGHTS)
+    } else if (hit.info.state === SceneObjState.Dead) tip(Texts.OpponentAlreadyBeaten)
+    else if (hit.info.state === SceneObjState.Battle) tip(Texts.OpponentIsFighting)
     else if (hit instanceof WarUnit) this.#choose(hit)
-    else if (this.#war.isAtHome) tip(OWN_HOLY)
+    else if (this.#war.isAtHome) tip(Texts.OwnHolyObject)
     else {
       this.cancelSelect()
       this.moveToBattle(hit)

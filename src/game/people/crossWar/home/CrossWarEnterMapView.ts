@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -5,8 +6,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { SceneKind } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
-
-const LEVELS = 300323
 
 /** What a map is like, and the way there. */
 export class CrossWarEnterMapView extends BaseView {
@@ -22,7 +21,7 @@ export class CrossWarEnterMapView extends BaseView {
     if (!row) return
     this.need("imgTitle/txtTitle", Label).text = row.name
     this.need("txtDesc", Label).text = row.desc
-    this.need("txtLevel", Label).text = format(GetLanguage(LEVELS), ...row.level)
+    this.need("txtLevel", Label).text = format(GetLanguage(Texts.RealmLevels), ...row.level)
     this.loadIcon(this.need("show/imgLand", Sprite), "cross_warmap", row.picture)
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { printLogErr } from "../../../../base/log"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -10,7 +11,6 @@ import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
 
 /** Setting of the war: seconds of an invasion. */
 const INVASION = 3
-const LEAVE = 200767
 const FROM_MAP = 1
 
 /** The maps of the realm that the player has chosen. */
@@ -42,7 +42,7 @@ export class CrossWarMapOverView extends BaseView {
     }
     if (this.openArgs[0] === FROM_MAP) this.close()
     else if (this.#war.isAtHome) leave()
-    else confirm(GetLanguage(LEAVE), leave)
+    else confirm(GetLanguage(Texts.LeaveInvadedRealm), leave)
   }
 
   override registerUpdateHandler(): void {

@@ -20,13 +20,10 @@ const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
 /** Settings of the war. */
 const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
-const [RULES, HOLY] = [200820, 300147]
-const [TOO_LOW, NO_REALM, NO_JOB] = [300148, 200224, 200225]
-const [TAKE_PART, CHANGE_PART, GO] = [300144, 400027, 999100409]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
-  [ActivityState.Preview]: 201145,
-  [ActivityState.Open]: 201143,
-  [ActivityState.EndShow]: 201144,
+  [ActivityState.Preview]: Texts.TheWarBeginsSoon,
+  [ActivityState.Open]: Texts.TheWarIsOn,
+  [ActivityState.EndShow]: Texts.TheWarIsOver,
 }
 
 /** Where the war stands. While it is open the player takes a part in it, chooses a realm and goes to the field. */
@@ -44,14 +41,14 @@ export class CrossWarOverView extends BaseSubView {
   override onInit(): void {
     this.#about = this.addUIList(this.need("battle/jobs/listDesc", ScrollView), LineRow)
     this.#record = this.addUIList(this.need("ready/record/listRecord", ScrollView), LineRow)
-    this.onClick("head/btnHelp", () => showRules(RULES, Texts.Rules))
+    this.onClick("head/btnHelp", () => showRules(Texts.RealmWarRules, Texts.Rules))
     for (const job of JOBS)
       this.onClick(`battle/jobs/buttons/btnJob${job}`, () => {
         this.#jobShow = job
         this.#showJob()
       })
-    this.onClick("battle/jobs/choice/btnChoose", () => this.#takePart(TAKE_PART))
-    this.onClick("battle/jobs/choice/btnSwitch", () => this.#takePart(CHANGE_PART))
+    this.onClick("battle/jobs/choice/btnChoose", () => this.#takePart(Texts.GoToWarAs))
+    this.onClick("battle/jobs/choice/btnSwitch", () => this.#takePart(Texts.ChangePartInWar))
     this.onClick("battle/btnGo", () => this.#go())
     this.onClick("ready/record/btnShare", () => this.#share())
     for (const [i, name] of BANNERS.entries()) {
@@ -136,11 +133,11 @@ export class CrossWarOverView extends BaseSubView {
     this.need("ready/noRecord").active = !hasRecord
     if (!hasRecord) return
     const { serv_rank, self_rank, self_monster, self_point } = report_his
-    const lines: [text: number, value: number][] = [
-      [200226, serv_rank],
-      [200227, self_rank],
-      [200221, self_monster],
-      [200229, self_point],
+    const lines: [text: Texts, value: number][] = [
+      [Texts.PlaceOfTheRealm, serv_rank],
+      [Texts.YourPlace, self_rank],
+      [Texts.MonstersDefeated, self_monster],
+      [Texts.YourWarPoints, self_point],
     ]
     this.#record.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
     this.need("ready/record/stage/txtName", Label).text = ISN("RoleDataCache").GetRoleName()
@@ -156,22 +153,22 @@ export class CrossWarOverView extends BaseSubView {
   #tellHoly(server: number | undefined): void {
     const { holy_num } = this.#war.server_list.find(({ serv_id }) => serv_id === server) ?? {}
     if (holy_num === undefined) return
-    const tip = format(GetLanguage(HOLY), holy_num)
+    const tip = format(GetLanguage(Texts.HolyObjectsInRealm), holy_num)
     ISN("MessageView").showBoxTip({ tip, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
   get #isOldEnough(): boolean {
     const level = warSetting(LEVEL)
     if (ISN("RoleDataCache").GetLevel() >= level) return true
-    tip(TOO_LOW, level)
+    tip(Texts.OpenFromLevelOn, level)
     return false
   }
 
-  #takePart(text: number): void {
+  #takePart(text: Texts): void {
     if (!this.#isOldEnough) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    confirm(format(GetLanguage(text), text === TAKE_PART ? name : warPrice(CHANGE)[1]), () =>
+    confirm(format(GetLanguage(text), text === Texts.GoToWarAs ? name : warPrice(CHANGE)[1]), () =>
       ISN("CrossWarControl").reqCrossWarJobSel(job),
     )
   }
@@ -180,10 +177,18 @@ export class CrossWarOverView extends BaseSubView {
     if (!this.#isOldEnough) return
     const server = this.#serverShow
     const go = () => ISN("CrossWarControl").reqCrossWarSceneSelect(server)
-    if (!server) tip(NO_REALM)
-    else if (!this.#war.job) tip(NO_JOB)
+    if (!server) tip(Texts.ChooseARealmFirst)
+    else if (!this.#war.job) tip(Texts.ChoosePartInWarFirst)
     else if (server === ISN("RoleDataCache").GetServerId()) go()
-    else confirm(StringUtil.formatStr(GetLanguage(GO), this.#war.is_first ? 0 : warPrice(INVADE)[1], server), go)
+    else
+      confirm(
+        StringUtil.formatStr(
+          GetLanguage(Texts.InvadeRealmSForDiamonds),
+          this.#war.is_first ? 0 : warPrice(INVADE)[1],
+          server,
+        ),
+        go,
+      )
   }
 
   #share(): void {

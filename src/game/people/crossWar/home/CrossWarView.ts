@@ -1,10 +1,10 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { tip } from "../../../../ui/text/tip"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { ActivityType } from "../../../activity/framework/ActivityDefine"
 import { TabWindow } from "../../../shared/TabWindow"
 
 const { Cross_War_Overview, Cross_War_Rank, Cross_War_Task, Cross_War_Shop } = PanelTabType
-const NO_TASKS = 200234
 /** Seconds after which it looks again whether the main screen has opened anything below it. */
 const LOOK = 3
 
@@ -20,7 +20,7 @@ export class CrossWarView extends TabWindow {
 
   override onTabSelected(type: PanelTabType, index: number): void {
     const war = ISN("ActivityDataCache").GetActivityInfo(ActivityType.CrossWar)
-    if (type === Cross_War_Task && war && !war.task_list.size) tip(NO_TASKS)
+    if (type === Cross_War_Task && war && !war.task_list.size) tip(Texts.ThereAreNoWarTasksYet)
     else super.onTabSelected(type, index)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -18,13 +19,12 @@ import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
 /** Setting of the war: seconds between two hurries. */
 const SPEED = 14
-const COOLS_DOWN = 201383
 const PARTS = ["nodeHandle", "miniMap", "skillPanel", "bossList"]
 /** Whom automatic battle attacks, by `atkType`: the button's picture and word, and the button that chooses it. */
 const targets: Readonly<Record<number, readonly [icon: string, word: number, button: string]>> = {
-  1: ["wm_btn_renyidanwei", 999000540, "btnAnyone"],
-  2: ["wm_btn_zhidawanjia", 999000048, "btnPlayer"],
-  3: ["wm_btn_suoyoudanwei", 999000539, "btnMonster"],
+  1: ["wm_btn_renyidanwei", Texts.Anybody, "btnAnyone"],
+  2: ["wm_btn_zhidawanjia", Texts.Players, "btnPlayer"],
+  3: ["wm_btn_suoyoudanwei", Texts.Monsters, "btnMonster"],
 }
 
 /** The battle map with its buttons. It steps aside while a fight is on the screen. */
@@ -122,7 +122,7 @@ export class CrossWarBattlePanel {
 
   #leap(): void {
     if (this.#scene.transferCdTime > TimeUtil.serverTime) {
-      tip(COOLS_DOWN)
+      tip(Texts.TheWindHasToGatherFirst)
       return
     }
     const { scene_base } = this.#war

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -10,7 +11,6 @@ import { showWarrior } from "./showWarrior"
 
 /** Settings of the war: seconds of an invasion, the price of standing up on the spot, seconds of rest abroad and at home. */
 const [INVASION, ON_THE_SPOT, REST_ABROAD, REST_AT_HOME] = [3, 7, 8, 20]
-const TOO_EARLY = 200223
 /** What each button asks for: to stand up on the spot, or somewhere else. */
 const ways: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
 
@@ -23,7 +23,7 @@ export class CrossWarDeadView extends BaseView {
     for (const [name, way] of Object.entries(ways))
       this.onClick(`buttons/${name}`, () => {
         this.#show()
-        if (this.#left > 0) tip(TOO_EARLY)
+        if (this.#left > 0) tip(Texts.YouNeedALittleMoreRest)
         else ISN("CrossWarControl").reqCrossWarRevive(way)
       })
     this.closesOn("buttons/btnBack")

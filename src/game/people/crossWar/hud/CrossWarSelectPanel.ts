@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
@@ -9,7 +10,6 @@ import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
 /** Setting of the war: seconds between two leaps. */
 export const TRANSFER = 13
-const [NO_PLACE, COOLS_DOWN] = [201382, 201383]
 
 /** Where the player chooses a place to land. */
 export class CrossWarSelectPanel {
@@ -64,8 +64,9 @@ export class CrossWarSelectPanel {
 
   #land(): void {
     const place = this.#map.owner?.position
-    if (!place) tip(NO_PLACE)
-    else if (this.#scene.transferCdTime > TimeUtil.serverTime || !this.#cooldown.isOver) tip(COOLS_DOWN)
+    if (!place) tip(Texts.TapWhereToLand)
+    else if (this.#scene.transferCdTime > TimeUtil.serverTime || !this.#cooldown.isOver)
+      tip(Texts.TheWindHasToGatherFirst)
     else {
       this.#cooldown.begin()
       ISN("CrossWarControl").reqCrossWarSceneEnter(1, place)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -15,7 +16,6 @@ import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
 
 /** Settings of the war. */
 const INVASION = 3
-const LEAVE = 200767
 
 /** The war's maps, with what lies over them. */
 export class CrosswarMapSceneView extends BaseView {
@@ -48,7 +48,7 @@ export class CrosswarMapSceneView extends BaseView {
       ISN("CrossWarSceneControl").reqBattleResult(0, 0)
       goHome()
     }
-    confirm(GetLanguage(LEAVE), leave)
+    confirm(GetLanguage(Texts.LeaveInvadedRealm), leave)
   }
 
   override registerUpdateHandler(): void {

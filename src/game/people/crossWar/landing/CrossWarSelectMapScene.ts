@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Point } from "../../../../base/V2"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { UIEffectAsset } from "../../../../ui/model/UIEffectAsset"
@@ -21,7 +22,6 @@ const HOLY = 188
 const AREA = { x: 3112.5 / 2, y: 1237.5 / 2 }
 /** A drag moves the camera further than the finger went, and takes its time. */
 const [DRAG, GLIDE] = [1.5, 2]
-const NOT_HERE = 201386
 
 /** All of a war map at once, so that the player can choose where to land. */
 export class CrossWarSelectMapScene extends WarScene {
@@ -89,7 +89,7 @@ export class CrossWarSelectMapScene extends WarScene {
         obj_type === SceneObjType.Holy && Math.hypot(pos.x / SMALLER - point.x, pos.y / SMALLER - point.y) <= HOLY,
     )
     if (isHoly || Math.abs(point.x) > AREA.x || Math.abs(point.y) > AREA.y) {
-      tip(NOT_HERE)
+      tip(Texts.NobodyCanLandHere)
       return
     }
     this.owner = { position: point }

@@ -1,12 +1,11 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showWarrior } from "../hud/showWarrior"
 import { LineRow } from "../LineRow"
-
-const [POINTS, HEROES, MONSTERS] = [200218, 200220, 200221]
 
 /** What an invasion has brought. */
 export class CrossWarBattleReportView extends BaseView {
@@ -21,10 +20,10 @@ export class CrossWarBattleReportView extends BaseView {
   override onAfterOpen(): void {
     showWarrior(this)
     const [{ point, kill_role, kill_monster }] = this.openArgs
-    const lines: [text: number, value: number][] = [
-      [POINTS, point],
-      [HEROES, kill_role],
-      [MONSTERS, kill_monster],
+    const lines: [text: Texts, value: number][] = [
+      [Texts.WarPoints, point],
+      [Texts.HeroesDefeated, kill_role],
+      [Texts.MonstersDefeated, kill_monster],
     ]
     this.#list.datas = lines.map(([text, value]) => format(GetLanguage(text), value))
   }

@@ -1,4 +1,5 @@
 import type { Wanted } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -10,8 +11,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
-
-const [PLACE, KILLS, COOLS_DOWN] = [201304, 201305, 201383]
 
 /** Invaders who have defeated the most, and where they are. */
 export class CrossWarWantedView extends BaseView {
@@ -44,15 +43,18 @@ class WantedRow extends ListItem<Wanted, CrossWarWantedView> {
 
   override onRender({ serv_id, name, head, scene_base, kill_num }: Wanted): void {
     this.need("txtName", Label).text = `[s${serv_id}]${name}`
-    this.need("txtPlace", Label).text = format(GetLanguage(PLACE), configScene.getDataByKey(scene_base)?.name ?? "")
-    this.need("txtKills", Label).text = format(GetLanguage(KILLS), kill_num)
+    this.need("txtPlace", Label).text = format(
+      GetLanguage(Texts.OutlawSeenIn),
+      configScene.getDataByKey(scene_base)?.name ?? "",
+    )
+    this.need("txtKills", Label).text = format(GetLanguage(Texts.HeroesDefeatedByOutlaw), kill_num)
     this.need("head/level").active = false
     showHead(this.view, this.need("head"), head)
   }
 
   #go(): void {
     if (IS(CrossWarSceneDataCache).transferCdTime > TimeUtil.serverTime) {
-      tip(COOLS_DOWN)
+      tip(Texts.TheWindHasToGatherFirst)
       return
     }
     ISN("CrossWarControl").reqCrossWarSceneTransfer(this.data.scene_base, { x: 0, y: 0 })

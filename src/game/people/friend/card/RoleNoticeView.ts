@@ -22,8 +22,6 @@ import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendD
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
-const UNKNOWN = 200310
-const [BLOCK, ADD, UNBLOCK] = [200311, 200312, 200313]
 const QIXI = 21
 const OPEN = 2
 const [MALE, FEMALE] = [1, 2]
@@ -36,8 +34,8 @@ const HAT = 44
 const HIGHEST = 352
 
 const questions: Partial<Record<FriendDealType, number>> = {
-  [FriendDealType.DelFriend]: 204606,
-  [FriendDealType.AddBlack]: 204607,
+  [FriendDealType.DelFriend]: Texts.EndFriendship,
+  [FriendDealType.AddBlack]: Texts.BlockFriend,
 }
 
 /** Another player's card: who they are, what they wear, and what one can do together. */
@@ -132,8 +130,8 @@ export class RoleNoticeView extends BaseView {
     this.need("who/txtId", Label).text = `UID: ${ISN("RoleDataCache").GetShowId(id)}`
     this.need("who/guild/txtGuild", Label).text =
       texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(Texts.NoGuildYet)
-    this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(UNKNOWN)
-    this.need("who/gender/txtGender", Label).text = gender ? "" : GetLanguage(UNKNOWN)
+    this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(Texts.Unknown)
+    this.need("who/gender/txtGender", Label).text = gender ? "" : GetLanguage(Texts.Unknown)
     this.need("who/gender/male").active = gender === MALE
     this.need("who/gender/female").active = gender === FEMALE
     this.#flag.SetFlag(number(PlayerAttr.ROLE_ATTR_FLAG))
@@ -198,8 +196,8 @@ export class RoleNoticeView extends BaseView {
       "actions/btnFlower": (isNear || isOwn) && isFlowerTime(),
     }
     for (const [path, isShown] of Object.entries(shown)) this.need(path).active = isShown
-    this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? UNBLOCK : BLOCK)
-    this.need("actions/btnFriend/Label", Label).text = GetLanguage(ADD)
+    this.need("btnBlack/Label", Label).text = GetLanguage(isBlocked ? Texts.Unblock : Texts.Block)
+    this.need("actions/btnFriend/Label", Label).text = GetLanguage(Texts.BefriendPlayer)
     const farms = role.CheckFuncOpen(OpenFunction.FUNC_FARM) && functions.includes(OpenFunction.FUNC_FARM)
     this.need("actions/btnFarm", Sprite).grey = !farms
   }

@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
@@ -11,8 +12,6 @@ import { FriendPage, FriendRow } from "./FriendPage"
 import { FriendView } from "./FriendView"
 
 const NO_FARM = 6
-const [FARMLESS, GIFTS_DONE, HELP_ASKED] = [200296, 200297, 200298]
-const NO_FRIENDS = 899000016
 const AHEAD = 1000
 
 /** The player's friends, with today's gifts. The farm takes it in, to visit them or to ask for help. */
@@ -20,7 +19,7 @@ export class FriendListView extends FriendPage {
   declare openArgs: [mode?: EFriendListOpenType, help?: Help] | undefined
   protected override readonly type = FriendListType.FriendList
   protected override readonly row = FriendListRow
-  protected override readonly emptyText = NO_FRIENDS
+  protected override readonly emptyText = Texts.NoFriendsYet
   mode = EFriendListOpenType.Default
   help: Help | undefined
   /** Whose farm has been asked for. */
@@ -74,13 +73,13 @@ class FriendListRow extends FriendRow<FriendListView> {
       const { role_id, daily_gift_type } = this.data
       if (daily_gift_type === GiftState.Waiting) ISN("FriendControl").reqGetFriendGift(role_id)
       else if (daily_gift_type === GiftState.ToGive) ISN("FriendControl").reqGiveFriendGift(role_id)
-      else tip(GIFTS_DONE)
+      else tip(Texts.GiftsDoneForToday)
     })
     this.onClick("btnFarm", () => {
       const { role_id, farm_state } = this.data
       if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_FARM, true)) return
       if (farm_state === NO_FARM) {
-        tip(FARMLESS)
+        tip(Texts.ThisFriendHasNoFarmYet)
         return
       }
       this.view.visited = role_id
@@ -92,7 +91,7 @@ class FriendListRow extends FriendRow<FriendListView> {
       const { landId, thiefRoleId, cropId } = help
       ISN("PlantControl").req_home_farm_robber_share_c2s(this.data.role_id, landId, thiefRoleId, cropId)
       this.#showAsked(true)
-      tip(HELP_ASKED)
+      tip(Texts.YouHaveAskedForHelp)
     })
   }
 

@@ -10,12 +10,10 @@ import { FriendPage, FriendRow } from "./FriendPage"
 
 /** What the button says, and what a tap is told where it does nothing. */
 const others: Readonly<Record<number, readonly [label: number, refusal: number] | undefined>> = {
-  [Relation.Asked]: [200302, 200305],
-  [Relation.Friend]: [200303, 200306],
-  [Relation.Blocked]: [200304, 200307],
+  [Relation.Asked]: [Texts.Asked, Texts.YouHaveAskedAlready],
+  [Relation.Friend]: [Texts.Friend, Texts.YouAreFriendsAlready],
+  [Relation.Blocked]: [Texts.Blocked, Texts.YouHaveBlockedThisPlayer],
 }
-const WAIT = 200299
-const NAME_OR_ID = 999000533
 
 /** Whom the player may like to know, or is looking for. */
 export class FriendRecommendView extends FriendPage {
@@ -24,7 +22,7 @@ export class FriendRecommendView extends FriendPage {
 
   override onInit(): void {
     super.onInit()
-    this.#box.placeholder = GetLanguage_UI(NAME_OR_ID)
+    this.#box.placeholder = GetLanguage_UI(Texts.ANameOrAnId)
     this.onClick("refresh_btn", () => this.#refresh())
     this.onClick("nodeSearch/btnSearch", () => ISN("FriendControl").reqFriendSearch(this.#box.text))
     this.onClick("nodeSearch/btnClean", () => {
@@ -52,7 +50,8 @@ export class FriendRecommendView extends FriendPage {
 
   #refresh(): void {
     const wait = this.model.GetLessTime() - TimeUtil.serverTime
-    if (wait > 0) ISN("MessageView").showFlyTip(TimeUtil.formatTimeForSecond(wait) + GetLanguage(WAIT))
+    if (wait > 0)
+      ISN("MessageView").showFlyTip(TimeUtil.formatTimeForSecond(wait) + GetLanguage(Texts.UntilYouCanLookForOthers))
     else ISN("FriendControl").reqRefreshRecommendList()
   }
 }

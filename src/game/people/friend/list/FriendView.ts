@@ -1,9 +1,9 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseTabView } from "../../../../ui/view/BaseTabView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 
 const { Friend_List, Friend_Recommend, Friend_Request, Friend_Black } = PanelTabType
-const NOBODY = 899000021
 
 /** Friends, and who else there is. */
 export class FriendView extends BaseTabView {
@@ -15,7 +15,7 @@ export class FriendView extends BaseTabView {
   }
 
   /** The page that shows says that there is nobody on it. */
-  UpdateEmpty(isEmpty: boolean, text = NOBODY): void {
+  UpdateEmpty(isEmpty: boolean, text = Texts.NobodyHere): void {
     this.need("container/nodeEmpty").active = isEmpty
     this.need("container/nodeEmpty/txtEmpty", Label).text = GetLanguage_UI(text)
   }

@@ -29,8 +29,6 @@ const IN_A_ROW = 6
 /** The colour of shapes and emblems, which are white as yet. */
 const PLAIN = 0x9b7bea
 const ATLAS = "icon_guildflag"
-const [RULES, FIRST_FLAG] = [103532, 103531]
-const CHANGE = 200355
 
 /** Something that a flag can be made of. */
 interface Option {
@@ -86,7 +84,7 @@ export class GuildPinEditView extends BaseView {
   override onAfterOpen(): void {
     this.saveGuidFlagData = IS(GuildDataCache).GetGuildInfo().guild_flag
     this.flag.SetItem(this.saveGuidFlagData)
-    this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(RULES)
+    this.need("view/tips/scroll/view/content/txtTips", RichText).text = GetLanguage(Texts.FlagEditorHelp)
     this.#turnTo(FlagPart.Shape)
   }
 
@@ -118,9 +116,9 @@ export class GuildPinEditView extends BaseView {
   /** The first flag is free. */
   #save(): void {
     const isFirst = this.saveGuidFlagData.length < FlagPart.Size
-    const price = format(GetLanguage(CHANGE), PRICE, goodsName(CURRENCY))
+    const price = format(GetLanguage(Texts.ChangeFlagFor), PRICE, goodsName(CURRENCY))
     confirm(
-      isFirst ? GetLanguage(FIRST_FLAG) : price,
+      isFirst ? GetLanguage(Texts.HoistFirstFlag) : price,
       () => {
         if (!isFirst && owned(CURRENCY) < PRICE) {
           tip(Texts.TooFewDiamonds)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -6,7 +7,6 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { GuildDataCache } from "../GuildDataCache"
 
-const [HUNT, OVER, HERE] = [999000517, 999000518, 999000519]
 /** Above so many seconds the boxes have just come. */
 const JUST_COME = 50
 /** Seconds for which it stays after the end. */
@@ -50,7 +50,10 @@ export class GuildTreasurePanel {
     const seconds = ((left % 60) + 60) % 60
     need(this.node, "nodeShow/nodeTime").active = round > 0
     this.#write("nodeShow/nodeTime/txtTime", StringUtil.formatTwoDigits(seconds))
-    this.#write("bg/title", GetLanguage_UI(!round ? OVER : seconds > JUST_COME ? HERE : HUNT))
+    this.#write(
+      "bg/title",
+      GetLanguage_UI(!round ? Texts.TheHuntIsOver : seconds > JUST_COME ? Texts.ChestsAreHere : Texts.TreasureHunt),
+    )
     if (left >= -LINGERS) return
     this.node.active = false
     this.view.removeTimer(this.#timer)

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
@@ -7,13 +8,13 @@ import { GvGEventDefine, GvGStep } from "../../guildWar/GvGDefine"
 
 /** What the war is at, by its phase. */
 const states: Readonly<Partial<Record<GvGStep, number>>> = {
-  [GvGStep.SignUp]: 999000231,
-  [GvGStep.Matching]: 999000231,
-  [GvGStep.Ready]: 999000229,
-  [GvGStep.Adjust]: 999000234,
-  [GvGStep.Waiting]: 999000230,
-  [GvGStep.Fighting]: 999000235,
-  [GvGStep.Showing]: 999000232,
+  [GvGStep.SignUp]: Texts.SignUpNow,
+  [GvGStep.Matching]: Texts.SignUpNow,
+  [GvGStep.Ready]: Texts.ChooseYourRoad,
+  [GvGStep.Adjust]: Texts.LineUp,
+  [GvGStep.Waiting]: Texts.GateBeforeBattle,
+  [GvGStep.Fighting]: Texts.ToTheRoads,
+  [GvGStep.Showing]: Texts.GateIsDecided,
 }
 /** Glows in the gate while there is a war. */
 const PORTAL = "prefab/ui-effect/Qx_tx_chuansongmen_pack"

@@ -8,8 +8,6 @@ import { FlagItem } from "../../../../ui/widgets/FlagItem"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
 import { GuildPinItem } from "../public/GuildPinItem"
 
-const NO_NOTICE = 200334
-
 /** What the windows of the player's own guild and of others have in common: `GuildHead` and `GuildNotice`. */
 export abstract class GuildCard extends BaseView {
   #flag!: GuildPinItem
@@ -53,6 +51,6 @@ export abstract class GuildCard extends BaseView {
     this.need("notice/translateBtn").active = !!this.#notice
     this.need("notice/txtNotice", Label).text = this.#notice
       ? this.#translation.GetShowContent()
-      : GetLanguage(NO_NOTICE)
+      : GetLanguage(Texts.NothingOnTheBoardYet)
   }
 }

@@ -1,4 +1,5 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -11,9 +12,6 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { careerName } from "./MemberItem"
 
-const [EXPEL, HAND_OVER] = [200347, 200348]
-const NO_PLACE = 200349
-const [LEAD, RAISE, RAISE_FEW] = [200350, 200351, 200352]
 const [LEADER, MEMBER, NEWCOMER] = [1, 4, 5]
 
 /** What the player's career lets them do with a member. */
@@ -27,7 +25,7 @@ export class GuildMemberView extends BaseView {
     this.closesOn("root/btnClose")
     this.onClick("root/btns/btnExpel", () => {
       const { role_id, role_name } = this.openArgs[0]
-      this.#ask(EXPEL, role_name, () => ISN("GuildControl").send_29_9(role_id))
+      this.#ask(Texts.SendAway, role_name, () => ISN("GuildControl").send_29_9(role_id))
     })
     for (const button of this.#careerButtons) this.onClick(button, () => this.#appoint(Number(button.name)))
   }
@@ -74,21 +72,21 @@ export class GuildMemberView extends BaseView {
 
   #labelOf(career: number): string {
     const most = configGuild_career.getDataByKey(career)?.number
-    if (career === LEADER) return GetLanguage(LEAD)
-    if (!most) return format(GetLanguage(RAISE), careerName(career))
-    return format(GetLanguage(RAISE_FEW), careerName(career), this.#holders.get(career) ?? 0, most)
+    if (career === LEADER) return GetLanguage(Texts.HandOverTheGuild)
+    if (!most) return format(GetLanguage(Texts.MakeRank), careerName(career))
+    return format(GetLanguage(Texts.MakeRankWithPlaces), careerName(career), this.#holders.get(career) ?? 0, most)
   }
 
   #appoint(career: number): void {
     const { role_id, role_name } = this.openArgs[0]
     const appoint = () => ISN("GuildControl").send_29_13(role_id, career)
     const most = configGuild_career.getDataByKey(career)?.number ?? 0
-    if (career === LEADER) this.#ask(HAND_OVER, role_name, appoint)
-    else if (most && (this.#holders.get(career) ?? 0) >= most) tip(NO_PLACE)
+    if (career === LEADER) this.#ask(Texts.HandGuildTo, role_name, appoint)
+    else if (most && (this.#holders.get(career) ?? 0) >= most) tip(Texts.NoPlaceLeftInRank)
     else appoint()
   }
 
-  #ask(question: number, name: string, onYes: () => void): void {
+  #ask(question: Texts, name: string, onYes: () => void): void {
     confirm(format(GetLanguage(question), StringUtil.asRichText(name)), onYes)
   }
 }

@@ -10,8 +10,6 @@ import { GuildCard } from "./GuildCard"
 import { OwnMemberItem } from "./MemberItem"
 import { sortMembers } from "./memberOrder"
 
-const [NOT_ALLOWED, GIVEN_ENOUGH] = [200375, 200376]
-const GROWTH_TEXT = 103283
 const GUILD = 2
 
 /** The player's own guild: who belongs to it, what stands on its board, and what there is to do for it. */
@@ -31,7 +29,7 @@ export class GuildView extends GuildCard {
     })
     this.onClick("deeds/btnDonate", () => {
       if (this.#data.GetDonateNum() < ConfigGlobal.guild_donate_cost.length) uiMgr.openView("GuildDonateView")
-      else tip(GIVEN_ENOUGH)
+      else tip(Texts.YouHaveGivenEnoughForToday)
     })
     this.onClick("deeds/btnHelp", () => uiMgr.openView("GuildHelpView"))
     this.onClick("deeds/btnMembers", () => uiMgr.openView("GuildMemberListView"))
@@ -73,7 +71,7 @@ export class GuildView extends GuildCard {
   #onAllowed(path: string, permission: PermissionType, action: () => void): void {
     this.onClick(path, () => {
       if (this.#data.CheckPermissioByType(permission)) action()
-      else tip(NOT_ALLOWED)
+      else tip(Texts.YourRankDoesntAllowThat)
     })
   }
 
@@ -81,7 +79,7 @@ export class GuildView extends GuildCard {
     const most = configGuild_level.getDataByKey(this.#data.GetGuildInfo().level)?.max_exp ?? 0
     ISN("MessageView").showBoxTip({
       title: GetLanguage(Texts.HowItWorks),
-      tip: format(GetLanguage(GROWTH_TEXT), most),
+      tip: format(GetLanguage(Texts.GuildRules), most),
       btnCnt: 1,
       horizontalAlign: "left",
     })

@@ -1,12 +1,11 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ListItem } from "../../../../ui/list/ListItem"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
-
-const HERE = 200057
 
 /** A member on a `MemberRow`. A tap on the head opens the player's card. */
 export class MemberItem extends ListItem<GuildMemberInfo> {
@@ -22,7 +21,7 @@ export class MemberItem extends ListItem<GuildMemberInfo> {
     this.need("txtCareer", Label).text = careerName(career)
     this.need("txtDonate", Label).text = StringUtil.GetNumString(donate_week)
     const away = offline_time ? TimeUtil.getDateDiff(offline_time) : ""
-    this.need("txtTime", Label).text = is_online ? GetLanguage(HERE) : away
+    this.need("txtTime", Label).text = is_online ? GetLanguage(Texts.HereNow) : away
   }
 }
 

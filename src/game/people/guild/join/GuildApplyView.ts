@@ -12,7 +12,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSetting } from "../GuildDefine"
 
-const FROM_LEVEL = 200326
 const [ACCEPT, REFUSE] = [1, 2]
 
 /** Who wants to join, and who may want to. */
@@ -53,7 +52,7 @@ export class GuildApplyView extends BaseView {
   #showLimit(): void {
     const { join_limit_lv } = this.#data.GetGuildInfo()
     this.need("limit/btnLimit/Label", Label).text = join_limit_lv
-      ? format(GetLanguage(FROM_LEVEL), join_limit_lv)
+      ? format(GetLanguage(Texts.FromLevelToJoin), join_limit_lv)
       : GetLanguage(Texts.All)
   }
 }

@@ -5,14 +5,12 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildSetting } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-const LEVEL = 200335
-
 /** The lowest level of those who may join. */
 export class GuildLimitTipsView extends MenuView {
   protected override choices(): Choice[] {
     const { join_limit_lv } = IS(GuildDataCache).GetGuildInfo()
     return ConfigGlobal.guild_apply_level_limit.map(level => ({
-      text: level ? format(GetLanguage(LEVEL), level) : GetLanguage(Texts.All),
+      text: level ? format(GetLanguage(Texts.Level), level) : GetLanguage(Texts.All),
       isSelected: level === join_limit_lv,
       choose: () => ISN("GuildControl").send_29_6(GuildSetting.JoinLimit, level),
     }))

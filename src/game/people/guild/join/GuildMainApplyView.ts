@@ -11,21 +11,18 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSearch } from "../GuildDefine"
 import { GuildItem, roomOf } from "./GuildItem"
 
-const PLACEHOLDER = 100462
-const [NOTHING_TYPED, FULL, TOO_LOW] = [200336, 200337, 200338]
-
 /** Where players without a guild find one. */
 export class GuildMainApplyView extends BaseSubView {
   #list!: UIList<OpenGuild>
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), OpenGuild)
-    this.#box.placeholder = GetLanguage_UI(PLACEHOLDER)
+    this.#box.placeholder = GetLanguage_UI(Texts.NameOfAGuild)
     const guild = ISN("GuildControl")
     this.onClick("nodeSearch/btnRefresh", () => this.#recommend())
     this.onClick("nodeSearch/btnSearch", () => {
       if (this.#box.text) guild.send_29_3(GuildSearch.ByText, this.#box.text)
-      else tip(NOTHING_TYPED)
+      else tip(Texts.WhichGuildAreYouLookingFor)
     })
     this.onClick("buttons/btnCreate", () => uiMgr.openView("GuildCreateView"))
     this.onClick("buttons/btnRandom", () => guild.send_29_5())
@@ -62,8 +59,8 @@ class OpenGuild extends GuildItem {
     super.onInit()
     this.onClick("join/btnJoin", () => {
       const { guild_id, member_num, join_limit_lv } = this.data
-      if (member_num >= roomOf(this.data)) tip(FULL)
-      else if (join_limit_lv > ISN("RoleDataCache").GetLevel()) tip(TOO_LOW)
+      if (member_num >= roomOf(this.data)) tip(Texts.ThisGuildIsFull)
+      else if (join_limit_lv > ISN("RoleDataCache").GetLevel()) tip(Texts.GuildWantsHigherLevels)
       else ISN("GuildControl").send_29_4(guild_id)
     })
   }

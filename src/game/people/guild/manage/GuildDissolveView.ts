@@ -4,7 +4,6 @@ import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const AT_WAR = 200330
 /** The steps of the guild war during which a guild can't be dissolved. */
 const [FIRST, LAST] = [2, 14]
 
@@ -31,7 +30,7 @@ export class GuildDissolveView extends BaseView {
     if (this.#box.text !== GetLanguage(Texts.Dissolve)) return
     const { factStep } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
-      tip(AT_WAR)
+      tip(Texts.AGuildAtWarCantBeDissolved)
       return
     }
     ISN("GuildControl").send_29_12()

@@ -9,9 +9,9 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 /** Writes what stands on the guild's board. */
 export class GuildNoticeView extends GuildTextDialog {
   protected override limitNum = LONGEST
-  protected override readonly sameText = 200353
+  protected override readonly sameText = Texts.ThatIsWhatItSaysAlready
   protected override readonly emptyText = Texts.WriteFirst
-  protected override readonly numberText = 200354
+  protected override readonly numberText = Texts.ANumberAloneSaysLittle
 
   protected override current(): string {
     return IS(GuildDataCache).GetGuildInfo().notice

@@ -6,15 +6,13 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { type Choice, MenuView } from "../MenuView"
 
-const [APPLICANTS, GUILDS, CHRONICLE, LEAVE] = [200359, 200360, 300328, 200361]
-const [AT_WAR, REALLY] = [200362, 200363]
 /** What is lost besides, by the phase of the war. */
 const losses: Readonly<Partial<Record<GvGStep, number>>> = {
-  [GvGStep.SignUp]: 200364,
-  [GvGStep.Matching]: 200365,
-  [GvGStep.Ready]: 200366,
-  [GvGStep.Adjust]: 200367,
-  [GvGStep.Showing]: 200368,
+  [GvGStep.SignUp]: Texts.LeavingMissesWeeksWar,
+  [GvGStep.Matching]: Texts.LeavingMissesDrawnWar,
+  [GvGStep.Ready]: Texts.LeavingEmptiesPlace,
+  [GvGStep.Adjust]: Texts.LeavingEmptiesPlaceInBattle,
+  [GvGStep.Showing]: Texts.LeavingMissesWarRewards,
 }
 const DANGER = 0xda4646
 /** The war's steps in which nobody may leave. */
@@ -31,15 +29,15 @@ export class GuildSettingTipsView extends MenuView {
   protected override choices(): Choice[] {
     const isLeader = this.#data.GetGuildInfo().leader_id === ISN("RoleDataCache").GetRoleId()
     const entries: Choice[] = [
-      { text: GetLanguage(GUILDS), choose: () => uiMgr.openView("GuildListView") },
-      { text: GetLanguage(CHRONICLE), choose: () => uiMgr.openView("GuildLogView") },
+      { text: GetLanguage(Texts.AllGuilds), choose: () => uiMgr.openView("GuildListView") },
+      { text: GetLanguage(Texts.Chronicle), choose: () => uiMgr.openView("GuildLogView") },
       isLeader
         ? { text: GetLanguage(Texts.Dissolve), color: DANGER, choose: () => uiMgr.openView("GuildDissolveView") }
-        : { text: GetLanguage(LEAVE), color: DANGER, choose: () => this.#leave() },
+        : { text: GetLanguage(Texts.Leave), color: DANGER, choose: () => this.#leave() },
     ]
     if (this.#data.CheckPermissioByType(PermissionType.Apply))
       entries.unshift({
-        text: GetLanguage(APPLICANTS),
+        text: GetLanguage(Texts.Applicants),
         hasRed: this.#data.HasApplyList(),
         choose: () => uiMgr.openView("GuildApplyView"),
       })
@@ -49,11 +47,11 @@ export class GuildSettingTipsView extends MenuView {
   #leave(): boolean {
     const { factStep, step } = ISN("GvGDataCache")
     if (factStep >= FIRST && factStep <= LAST) {
-      tip(AT_WAR)
+      tip(Texts.NobodyLeavesDuringWar)
       return false
     }
     const note = losses[step]
-    confirm(GetLanguage(REALLY) + (note ? GetLanguage(note) : ""), () => ISN("GuildControl").send_29_11())
+    confirm(GetLanguage(Texts.LeaveTheGuild) + (note ? GetLanguage(note) : ""), () => ISN("GuildControl").send_29_11())
     return true
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
@@ -5,7 +6,6 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 import { Countdown } from "./Countdown"
 
-const [SECONDS, WRITE] = [200192, 200191]
 const [WITH_CHOICES, CHOICES] = [1, 4]
 const RANKS = 4
 /** While the chat is short only the first ones have room. */
@@ -16,8 +16,8 @@ const endings = ["", "st", "nd", "rd"]
 /** The running question of the guild's quiz, over the guild's chat. Answers are written there. */
 export class GuildQuestionSubView extends BaseSubView {
   readonly #time = new Countdown(this, seconds => {
-    const note = IS(GuildDataCache).GetGuildQuestion()?.is_show === 1 ? GetLanguage(WRITE) : ""
-    this.need("time", Label).text = format(GetLanguage(SECONDS), seconds) + note
+    const note = IS(GuildDataCache).GetGuildQuestion()?.is_show === 1 ? GetLanguage(Texts.WriteTheAnswer) : ""
+    this.need("time", Label).text = format(GetLanguage(Texts.SecondsLeftOfQuiz), seconds) + note
   })
 
   override registerUpdateHandler(): void {

@@ -10,7 +10,6 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine } from "../GuildDefine"
 
 const { guild_donate_cost: costs, guild_donate_reward: rewards } = ConfigGlobal
-const [MORE, LEFT] = [200331, 200332]
 
 /** Gives something to the guild: once a day for nothing, then for a rising price. */
 export class GuildDonateView extends BaseView {
@@ -41,8 +40,8 @@ export class GuildDonateView extends BaseView {
   }
 
   #show(): void {
-    showFree(this.need("btnDonate"), !this.#count, GetLanguage(MORE))
-    this.need("cost/txtLeft", Label).text = format(GetLanguage(LEFT), costs.length - this.#count)
+    showFree(this.need("btnDonate"), !this.#count, GetLanguage(Texts.DonateMore))
+    this.need("cost/txtLeft", Label).text = format(GetLanguage(Texts.LeftToday), costs.length - this.#count)
     this.need("cost/price").active = this.#count > 0
     showPrice(this, this.need("cost/price"), ...this.#cost)
   }

@@ -1,4 +1,5 @@
 import type { GuildHelpInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -10,10 +11,19 @@ import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, HelpType } from "../GuildDefine"
 
 /** By what needs help: the row's paper, and its three lines. */
-const kinds: Readonly<Record<number, { picture: string; texts: readonly number[] }>> = {
-  [HelpType.Box]: { picture: "jiazu_ui_shendengbg", texts: [999000245, 999000246, 999000244] },
-  [HelpType.Science]: { picture: "jiazu_ui_kejibg", texts: [999000242, 999000243, 999000244] },
-  [HelpType.Farm]: { picture: "jiazu_ui_zhuangyuan", texts: [999000245, 999000247, 999000244] },
+const kinds: Readonly<Record<number, { picture: string; texts: readonly Texts[] }>> = {
+  [HelpType.Box]: {
+    picture: "jiazu_ui_shendengbg",
+    texts: [Texts.WhoLendsAHand, Texts.BoxIsBeingImproved, Texts.EachHelperMakesItShorter],
+  },
+  [HelpType.Science]: {
+    picture: "jiazu_ui_kejibg",
+    texts: [Texts.WhoStudiesWithMe, Texts.ADiscoveryTakesItsTime, Texts.EachHelperMakesItShorter],
+  },
+  [HelpType.Farm]: {
+    picture: "jiazu_ui_zhuangyuan",
+    texts: [Texts.WhoLendsAHand, Texts.MyFieldNeedsCare, Texts.EachHelperMakesItShorter],
+  },
 }
 const ALL = 0
 /** How far a row slides away, in its widths, and how fast. */

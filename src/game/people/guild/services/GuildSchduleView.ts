@@ -18,7 +18,6 @@ import { guildWarEntry } from "../guildWarEntry"
 const END = 99
 const NEEDS_GUILD = 2
 const RUNS = 1
-const NOT_NOW = 200357
 const GUILD_CHAT = 3
 
 /** What the guild does together, and when. */
@@ -95,7 +94,7 @@ class ScheduleRow extends ListItem<number> {
     if (this.#row.type === NEEDS_GUILD && !ISN("RoleDataCache").HasGuild()) tip(Texts.JoinGuildFirst)
     else if (this.#runs) this.#join()
     else if (this.data === GuildSchedule.War) this.#goToWar()
-    else tip(NOT_NOW)
+    else tip(Texts.ItIsntTimeForThatYet)
   }
 
   #join(): void {

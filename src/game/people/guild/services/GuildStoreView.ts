@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,8 +7,6 @@ import { bySort, isSoldOut, MallStore, rowsOf } from "../../../trade/mall/public
 import { GuildDataCache } from "../GuildDataCache"
 
 const TOKEN = 7001
-const [DAILY, WEEKLY] = [200369, 200370]
-const [SOLD_OUT, LEFT, LOCKED] = [200373, 200374, 200372]
 
 /** Sells for the tokens that members earn. */
 export class GuildStoreView extends BaseView {
@@ -19,11 +18,12 @@ export class GuildStoreView extends BaseView {
       coins: [TOKEN],
       groups: () =>
         [
-          { title: GetLanguage(DAILY), rows: rowsOf(MallType.GuildDay).sort(byState) },
-          { title: GetLanguage(WEEKLY), rows: rowsOf(MallType.GuildWeek).sort(byState) },
+          { title: GetLanguage(Texts.NewEachDay), rows: rowsOf(MallType.GuildDay).sort(byState) },
+          { title: GetLanguage(Texts.NewEachWeek), rows: rowsOf(MallType.GuildWeek).sort(byState) },
         ].filter(({ rows }) => rows.length),
-      limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
-      lockedBy: row => (isLocked(row) ? format(GetLanguage(LOCKED), levelOf(row)) : ""),
+      limitText: ({ limit }, left) =>
+        format(GetLanguage(left ? Texts.LeftInStoreForSeason : Texts.LeftInStore), left, limit),
+      lockedBy: row => (isLocked(row) ? format(GetLanguage(Texts.GuildLevel), levelOf(row)) : ""),
     })
   }
 

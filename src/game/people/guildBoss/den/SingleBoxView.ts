@@ -15,7 +15,6 @@ const chests = [
   ["golden", Chest.Golden],
   ["plain", Chest.Plain],
 ] as const
-const RULES = 104172
 
 class RecordRow extends ListItem<SoloBoxRecord> {
   override onRender({ name, hurt, box_info }: SoloBoxRecord): void {
@@ -43,7 +42,7 @@ export class SingleBoxView extends BaseView {
     this.onClick("btnHelp", () =>
       ISN("MessageView").showBoxTip({
         title: GetLanguage(Texts.Rules),
-        tip: GetLanguage(RULES),
+        tip: GetLanguage(Texts.GuildBossBoxRules),
         btnCnt: 1,
         horizontalAlign: "left",
       }),

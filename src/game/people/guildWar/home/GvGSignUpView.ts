@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -14,7 +15,6 @@ import { warRules } from "../rules"
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
 /** The server's steps with which the war begins and ends. */
 const [FIRST, LAST] = [2, 15]
-const [PERIOD, SIGN_UP, MATCHING] = [200408, 200409, 200410]
 const [MET, MISSING] = [0x4ba83d, 0xca1817]
 
 /** Before a war: when it is, and whether the guild takes part. */
@@ -61,7 +61,7 @@ export class GvGSignUpView extends BaseView {
 
   #show(): void {
     const isSigningUp = this.#data.step === GvGStep.SignUp
-    this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? SIGN_UP : MATCHING)
+    this.need("panel/txtPhase", Label).text = GetLanguage(isSigningUp ? Texts.GuildsGather : Texts.OpponentsAreDrawn)
     this.need("panel/state/needs").active = isSigningUp
     this.need("panel/state/txtMatching").active = !isSigningUp
     const count = ISN("GuildDataCache").GetGuildInfo().member_num
@@ -76,7 +76,7 @@ export class GvGSignUpView extends BaseView {
       TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm"),
     )
     this.need("panel/txtPeriod", Label).text =
-      `${format(GetLanguage(PERIOD), from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
+      `${format(GetLanguage(Texts.WarDates), from, to)} ${TimeUtil.GetServerTimeZoneStr()}`
     this.#showTime()
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
@@ -6,7 +7,6 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGRed, GvGStep } from "../GvGDefine"
 
 const RIBBON = 7003
-const [SOLD_OUT, LEFT] = [200373, 200374]
 
 /** Sells for what the war brings. */
 export class GvGStoreView extends BaseView {
@@ -17,7 +17,8 @@ export class GvGStoreView extends BaseView {
       types: [MallType.GvG],
       groups: () => [{ rows: rowsOf(MallType.GvG).sort(bySort) }],
       coins: [RIBBON],
-      limitText: ({ limit }, left) => format(GetLanguage(left ? LEFT : SOLD_OUT), left, limit),
+      limitText: ({ limit }, left) =>
+        format(GetLanguage(left ? Texts.LeftInStoreForSeason : Texts.LeftInStore), left, limit),
     })
   }
 

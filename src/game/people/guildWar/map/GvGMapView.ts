@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -20,13 +21,12 @@ import { warRules } from "../rules"
 const { OwnBroken, EnemyBroken, Undecided } = GvGRoadStatus
 const { Ready, Adjust, Waiting, Fighting, Showing } = GvGStep
 const states: Readonly<Partial<Record<GvGStep, number>>> = {
-  [Ready]: 200391,
-  [Adjust]: 200392,
-  [Waiting]: 201598,
-  [Fighting]: 200393,
-  [Showing]: 200394,
+  [Ready]: Texts.ChooseYourRoadNow,
+  [Adjust]: Texts.LineUpForBattle,
+  [Waiting]: Texts.WarBeforeBattle,
+  [Fighting]: Texts.TheBattleRages,
+  [Showing]: Texts.WarIsDecided,
 }
-const [DEFEATED, HIDDEN, PLAN_IS_SET] = [200395, 200396, 201661]
 const [RISE, STAND, EMPTY] = ["qizhi_chuxian", "qizhi_chixu", "empty"]
 const BREAK = "prefab/ui-effect/Qx_tx_polu"
 /** The animation of the effect for each road. */
@@ -64,7 +64,7 @@ export class GvGMapView extends BaseView {
         if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadInfoView", road)
       })
       this.onClick(this.#road(road, "enemy"), () => {
-        if (this.#data.step === Ready) tip(HIDDEN)
+        if (this.#data.step === Ready) tip(Texts.TheEnemyStillHidesItsPlans)
         else if (this.#data.step <= Waiting) uiMgr.openView("GvGRoadEnemyView", road)
       })
       this.onClick(this.#road(road, "battle"), () => {
@@ -185,7 +185,7 @@ export class GvGMapView extends BaseView {
       [enemy, enemy_num, EnemyBroken],
     ] as const) {
       need(end, "count").active = !this.#isDecided || status === lost
-      need(end, "count/txtNum", Label).text = this.#isDecided ? GetLanguage(DEFEATED) : String(count)
+      need(end, "count/txtNum", Label).text = this.#isDecided ? GetLanguage(Texts.Lost) : String(count)
       this.#raise(end, this.#isDecided && status === lost, isNew)
     }
   }
@@ -261,6 +261,6 @@ export class GvGMapView extends BaseView {
     }
     const role = ISN("RoleDataCache")
     const plan = role.getPlanName(role.presetList[GvGPresetId] || 1)
-    ISN("MessageView").showBoxTip({ tip: format(GetLanguage(PLAN_IS_SET), plan), btnCnt: 1 })
+    ISN("MessageView").showBoxTip({ tip: format(GetLanguage(Texts.FightingPlanIsSet), plan), btnCnt: 1 })
   }
 }

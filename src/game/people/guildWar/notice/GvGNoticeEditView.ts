@@ -5,13 +5,12 @@ import { NameDialog } from "../../../shared/loadouts/NameDialog"
 import { GuildSetting } from "../../guild/GuildDefine"
 
 const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
-const SAME = 200353
 
 /** Writes what members read before a battle. */
 export class GvGNoticeEditView extends NameDialog {
   protected override limitNum = LONGEST
   protected override readonly emptyText = Texts.WriteFirst
-  protected override readonly numberText = 200354
+  protected override readonly numberText = Texts.ANumberAloneSaysLittle
 
   override onInit(): void {
     super.onInit()
@@ -28,7 +27,9 @@ export class GvGNoticeEditView extends NameDialog {
   }
 
   protected override faultOf(text: string): number | undefined {
-    return text && text === ISN("GuildDataCache").GetGuildInfo().gvg_notice ? SAME : super.faultOf(text)
+    return text && text === ISN("GuildDataCache").GetGuildInfo().gvg_notice
+      ? Texts.ThatIsWhatItSaysAlready
+      : super.faultOf(text)
   }
 
   protected override senderNow(): (text: string) => void {

@@ -1,10 +1,10 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TranslateTips } from "../../../shared/widgets/TranslateTips"
 import { GuildEventDefine, PermissionType } from "../../guild/GuildDefine"
 import { GvGRed } from "../GvGDefine"
 
-const EMPTY = 204711
 const KEY = "gvg_notice"
 
 /** What the guild's officers say about the war. */
@@ -45,6 +45,8 @@ export class GvGNoticeView extends BaseView {
 
   #write(): void {
     this.need("btnTranslate").active = !!this.#notice
-    this.need("board/txtNotice", Label).text = this.#notice ? this.#translation.GetShowContent() : GetLanguage(EMPTY)
+    this.need("board/txtNotice", Label).text = this.#notice
+      ? this.#translation.GetShowContent()
+      : GetLanguage(Texts.NoNoticeWrittenYet)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
@@ -8,8 +9,13 @@ import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf, warTerm } from "./warTerm"
 
 /** By league; 0 for none. */
-const titles = [999000219, 999000221, 999000217, 999000215, 999000213]
-const BATTLES = 999000193
+const titles = [
+  Texts.ThisWeeksPrizes,
+  Texts.PrizesPaperLeague,
+  Texts.PrizesSilverLeague,
+  Texts.PrizesGoldLeague,
+  Texts.PrizesCrownLeague,
+]
 const tabs = ["guild", "role", "battle"] as const
 type Tab = (typeof tabs)[number]
 
@@ -32,7 +38,7 @@ export class GvGRankRewardView extends WeekBoardView {
 
   #choose(tab: Tab): void {
     this.#tabs.choose(tab)
-    const title = tab === "battle" ? BATTLES : titles[IS(GvGDataCache).curRanking]
+    const title = tab === "battle" ? Texts.ForEveryBattle : titles[IS(GvGDataCache).curRanking]
     this.need("content/title/imgTitle/txtTitle", Label).text = GetLanguage_UI(title ?? 0)
     this.show()
     this.need("content/prizeList", ScrollView).scrollToTop()

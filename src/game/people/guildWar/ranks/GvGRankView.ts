@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
@@ -5,7 +6,7 @@ import { GvGWeekRankType } from "../GvGDefine"
 import { WeekBoardView } from "./WeekBoardView"
 
 /** By league; 0 for none. */
-const titles = [999000218, 999000220, 999000216, 999000214, 999000212]
+const titles = [Texts.ThisWeeksRanks, Texts.PaperLeague, Texts.SilverLeague, Texts.GoldLeague, Texts.CrownLeague]
 const tabs = { guild: GvGWeekRankType.Guild, role: GvGWeekRankType.Player } as const
 type Tab = keyof typeof tabs
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
@@ -6,7 +7,7 @@ import { leagueTabs } from "../leagueTabs"
 import { WeekBoardView } from "./WeekBoardView"
 import { prizesOf } from "./warTerm"
 
-const titles = [0, 999000220, 999000216, 999000214, 999000212]
+const titles = [0, Texts.PaperLeague, Texts.SilverLeague, Texts.GoldLeague, Texts.CrownLeague]
 type Tab = "guild" | "role"
 
 /** What places earn in each league. Who holds them is known of the player's own league only. */

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { GvGDataCache } from "../GvGDataCache"
@@ -5,7 +6,6 @@ import { GvGWeekRankType } from "../GvGDefine"
 import { WarBoardView } from "./WarBoardView"
 import { prefixOf, prizesOf, warTerm } from "./warTerm"
 
-const SEASON = 999000222
 const { Guild, Player } = GvGWeekRankType
 const tabs = {
   role: { kind: Player, hasPrizes: false },
@@ -39,7 +39,7 @@ export class GvGSeasonRankView extends WarBoardView {
     super.onAfterOpen()
     const { ifCross, curSeason } = IS(GvGDataCache)
     this.need("content/btnServer").active = ifCross === 1
-    this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${curSeason}`
+    this.need("content/title/imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonOfRanks)}${curSeason}`
     this.#choose("role")
     const guilds = warTerm()?.family_rank_cross_id
     if (guilds) ISN("RankControl").reqRankList([{ type: guilds, server: this.server, page: 1 }])

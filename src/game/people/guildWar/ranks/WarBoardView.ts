@@ -1,4 +1,5 @@
 import type { RankRow } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -11,8 +12,6 @@ import { type Prize, PrizeRow, prizeOf } from "../../rank/public/Prizes"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 import { GvGWeekRankType } from "../GvGDefine"
 import { serverTag } from "../league"
-
-const NO_GUILD = 200083
 
 /** What a board shows now. */
 export interface Board {
@@ -95,7 +94,7 @@ export abstract class WarBoardView extends RankBoardView {
     const hasGuild = ISN("RoleDataCache").HasGuild()
     const { name, guild_flag } = ISN("GuildDataCache").GetGuildInfo()
     const isShown = !this.isOfGuilds || hasGuild
-    if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(NO_GUILD)
+    if (this.isOfGuilds) need(line, "name", Label).text = hasGuild ? name : GetLanguage(Texts.NoGuild)
     this.showRealm(line, isShown ? serverTag(ISN("RoleDataCache").GetServerId()) : "")
     need(line, "imgFrame").active = isShown
     if (isShown) this.showPicture(need(line, "imgFrame"), { ...EMPTY, guild_flag, head: ownHead() })

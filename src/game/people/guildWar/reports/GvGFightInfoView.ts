@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -11,8 +12,6 @@ import { serverTag } from "../league"
 import { roadName } from "../roads/roadNames"
 import { showFighter } from "../showFighter"
 
-const RULES = 201857
-
 /** The duel that goes on now on a road, and the next, until the road falls. */
 export class GvGFightInfoView extends BaseView {
   declare openArgs: [road: number]
@@ -21,7 +20,7 @@ export class GvGFightInfoView extends BaseView {
   #hasReq = false
 
   override onInit(): void {
-    this.onClick("btnHelp", () => showRules(RULES))
+    this.onClick("btnHelp", () => showRules(Texts.RoadFightRules))
   }
 
   override registerUpdateHandler(): void {

@@ -1,4 +1,5 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -17,7 +18,6 @@ import { roadName } from "../roads/roadNames"
 
 const [RUN, DUEL, FALLEN] = [1, 2, 3]
 const WON = 1
-const [IN_A_ROW, LOST_ROAD, WON_ROAD] = [200397, 200398, 200399]
 /** What is told of a duellist besides. */
 const [BUFF, HP, MAX_HP] = [3, 4, 5]
 const WHOLE = 10_000
@@ -49,9 +49,17 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
     const road = roadName(this.view.road)
     if (type === RUN) {
       showHead(this.view, this.need("run/head"), head)
-      this.need("run/txtWhat", Label).text = StringUtil.formatStr(GetLanguage(IN_A_ROW), name, road, num)
+      this.need("run/txtWhat", Label).text = StringUtil.formatStr(
+        GetLanguage(Texts.HoldsTheFieldWinsInARow),
+        name,
+        road,
+        num,
+      )
     } else if (type === FALLEN)
-      this.need("fallen/txtWhat", Label).text = format(GetLanguage(isWon ? WON_ROAD : LOST_ROAD), road)
+      this.need("fallen/txtWhat", Label).text = format(
+        GetLanguage(isWon ? Texts.WeHaveTakenIt : Texts.WeHaveLostIt),
+        road,
+      )
     else if (battle_report) {
       this.need("duel/end/won").active = isWon
       this.need("duel/end/lost").active = !isWon

@@ -5,8 +5,6 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
-const [LOST, WON, KILLS] = [999000192, 999000189, 999000191]
-const [OWN_KILLS, FOR_LOSS, FOR_VICTORY] = [200400, 200401, 200402]
 const PLACES = [1, 2, 3]
 const HERO = 2.2
 
@@ -29,10 +27,12 @@ export class GvGResultView extends BaseView {
     const isWon = result.status !== 0
     this.need("title/won").active = this.need("rays").active = isWon
     this.need("title/lost").active = !isWon
-    this.need(`title/${isWon ? "won" : "lost"}/txtTitle`, Label).text = GetLanguage_UI(isWon ? WON : LOST)
+    this.need(`title/${isWon ? "won" : "lost"}/txtTitle`, Label).text = GetLanguage_UI(
+      isWon ? Texts.Victory : Texts.Defeat,
+    )
     this.#showHeroes(result.top_three)
-    this.need("scores/txtKills", Label).text = format(GetLanguage(OWN_KILLS), result.kill_num)
-    this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? FOR_VICTORY : FOR_LOSS)
+    this.need("scores/txtKills", Label).text = format(GetLanguage(Texts.YouHaveBeaten), result.kill_num)
+    this.need("scores/status/txtWhat", Label).text = GetLanguage(isWon ? Texts.ForTheVictory : Texts.ForStandingFirm)
     for (const name of ["status", "self", "guild", "total"] as const)
       this.need(`scores/${name}/txtScore`, Label).text = String(result[`${name}_score`])
     this.#goods.show(result.reward_list.map(({ gtid, num }) => [gtid, num]))
@@ -48,7 +48,7 @@ export class GvGResultView extends BaseView {
       const hero = heroes[place - 1]
       const path = `heroes/place${place}`
       this.need(`${path}/txtName`, Label).text = hero?.name ?? GetLanguage(Texts.NobodyYet)
-      this.need(`${path}/txtKills`, Label).text = hero ? `${GetLanguage_UI(KILLS)}${hero.kill_num}` : ""
+      this.need(`${path}/txtKills`, Label).text = hero ? `${GetLanguage_UI(Texts.Wins)}${hero.kill_num}` : ""
       if (hero?.figure)
         this.#models.push(
           ISN("CommonModel").AddRoleModel(this, hero.figure, this.need(`${path}/model`), { x: 0, y: 0 }, HERO),

@@ -1,10 +1,9 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { showOutcome } from "./showOutcome"
-
-const [ENDED, PLACE, POINTS] = [201576, 201577, 201567]
 
 /** How the guild has ended the season. */
 export class GvGSeasonResultView extends BaseView {
@@ -14,8 +13,8 @@ export class GvGSeasonResultView extends BaseView {
     const [{ ranking, rank, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)
     const league = configFamiliybrawl_rank.getDataByKey(ranking)?.rank_name ?? ""
-    this.need("content/txtEnded", Label).text = format(GetLanguage(ENDED), league)
-    this.need("content/txtPlace", Label).text = format(GetLanguage(PLACE), rank)
-    this.need("content/txtScore", Label).text = `${GetLanguage(POINTS)}: ${score}`
+    this.need("content/txtEnded", Label).text = format(GetLanguage(Texts.GuildEndsInLeague), league)
+    this.need("content/txtPlace", Label).text = format(GetLanguage(Texts.PlaceOfTheSeason), rank)
+    this.need("content/txtScore", Label).text = `${GetLanguage(Texts.PointsOfSeason)}: ${score}`
   }
 }

@@ -1,13 +1,11 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { pointsToNext } from "../league"
 import { showOutcome } from "./showOutcome"
-
-const [PLACE, NUMBER, RISEN, MISSING] = [999000209, 999000001, 201571, 201572]
-const POINTS = 201567
 
 /** What the guild has reached in a week, and whether it has risen. */
 export class GvGWeekResultView extends BaseView {
@@ -16,13 +14,15 @@ export class GvGWeekResultView extends BaseView {
   override onAfterOpen(): void {
     const [{ rank, ranking, old_ranking, score, reward_list }] = this.openArgs
     showOutcome(this, ranking, reward_list)
-    const place = StringUtil.formatStr(GetLanguage(NUMBER), rank)
-    this.need("content/txtPlace", Label).text = `${GetLanguage_UI(PLACE)}${place}`
+    const place = StringUtil.formatStr(GetLanguage(Texts.LeagueName), rank)
+    this.need("content/txtPlace", Label).text = `${GetLanguage_UI(Texts.ThisWeeksPlace)}${place}`
     const hasLeague = ranking > 0
-    this.need("content/txtScore", Label).text = hasLeague ? `${GetLanguage(POINTS)}: ${score}` : ""
+    this.need("content/txtScore", Label).text = hasLeague ? `${GetLanguage(Texts.PointsOfSeason)}: ${score}` : ""
     const league = configFamiliybrawl_rank.getDataByKey(ranking)?.rank_name ?? ""
-    this.need("content/txtRisen", Label).text = ranking > old_ranking ? format(GetLanguage(RISEN), league) : ""
+    this.need("content/txtRisen", Label).text =
+      ranking > old_ranking ? format(GetLanguage(Texts.RisenToLeague), league) : ""
     const missing = hasLeague ? pointsToNext(ranking, score) : undefined
-    this.need("content/txtNext", Label).text = missing === undefined ? "" : format(GetLanguage(MISSING), missing)
+    this.need("content/txtNext", Label).text =
+      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
   }
 }

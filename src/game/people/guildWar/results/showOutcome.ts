@@ -1,15 +1,16 @@
 import type { Reward } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 
 /** The names of the leagues as they stand on their signs, and the colour of each. */
-const labels: Readonly<Partial<Record<number, readonly [text: number, colour: number]>>> = {
-  1: [999000203, 0x351609],
-  2: [999000202, 0x3a384d],
-  3: [999000205, 0x834700],
-  4: [999000204, 0x881414],
+const labels: Readonly<Partial<Record<number, readonly [text: Texts, colour: number]>>> = {
+  1: [Texts.Paper, 0x351609],
+  2: [Texts.Silver, 0x3a384d],
+  3: [Texts.Gold, 0x834700],
+  4: [Texts.Crown, 0x881414],
 }
 const NO_LEAGUE = "gvg_icong_qingtong"
 

@@ -1,11 +1,10 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { GvGRoads } from "../GvGDefine"
 import { roadName } from "./roadNames"
-
-const SURE = 201564
 
 /** With which other road a line-up changes places. */
 export class GvGRoadExchangeView extends BaseView {
@@ -32,7 +31,7 @@ export class GvGRoadExchangeView extends BaseView {
   }
 
   #confirm(): void {
-    confirm(format(GetLanguage(SURE), roadName(this.#chosen)), () => {
+    confirm(format(GetLanguage(Texts.ChangePlacesWith), roadName(this.#chosen)), () => {
       ISN("GvGControl").reqGvGRoadChangeAll(this.openArgs[0], this.#chosen)
       this.close()
     })

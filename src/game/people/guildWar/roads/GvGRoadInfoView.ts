@@ -1,4 +1,5 @@
 import type { GvGRoadMember } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -12,7 +13,6 @@ import { GvGEventDefine, GvGLine, GvGRed, GvGStep } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 import { roadName } from "./roadNames"
 
-const [SAVE_FIRST, SAVE_IT] = [201563, 200406]
 const [UP, DOWN] = [-1, 1]
 
 class MemberRow extends ListItem<GvGRoadMember, GvGRoadInfoView> {
@@ -61,7 +61,7 @@ export class GvGRoadInfoView extends BaseView {
     this.onClick("root/buttons/btnJoin", () => ISN("GvGControl").reqGvGSelectRoad(this.#road))
     this.onClick("root/buttons/btnSave", () => this.#save())
     this.onClick("root/buttons/btnExchange", () => {
-      if (this.#needRemind) tip(SAVE_FIRST)
+      if (this.#needRemind) tip(Texts.SaveTheLineUpFirst)
       else uiMgr.openView("GvGRoadExchangeView", this.#road)
     })
     this.#list = this.addUIList(this.need("root/scroll", ScrollView), MemberRow)
@@ -74,7 +74,7 @@ export class GvGRoadInfoView extends BaseView {
     }
     this.#isAsking = true
     ISN("MessageView").showBoxTip({
-      tip: GetLanguage(SAVE_IT),
+      tip: GetLanguage(Texts.SaveNewLineUp),
       func: answer => {
         this.#isAsking = false
         if (answer === TYPE_YES) this.#save()

@@ -1,6 +1,7 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { GvGLine } from "../GvGDefine"
 
-const firstOf = { [GvGLine.Own]: 200387, [GvGLine.Enemy]: 200403 }
+const firstOf = { [GvGLine.Own]: Texts.UpperRoad, [GvGLine.Enemy]: Texts.EnemiesUpperRoad }
 
 /** What a road is called, from either end. */
 export function roadName(road: number, side = GvGLine.Own): string {

@@ -1,4 +1,5 @@
 import type { GvGGuild } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,8 +13,6 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine } from "../GvGDefine"
 import { showLeague } from "../league"
 import { leagueTabs } from "../leagueTabs"
-
-const COUNT = 201587
 
 class GuildRow extends ListItem<GvGGuild> {
   #flag!: GuildPinItem
@@ -44,7 +43,7 @@ export class GvGGroupPoolView extends BaseView {
     this.addEvent(GvGEventDefine.GVG_RANK_LIST_BACK, ({ ranking, num, rank_list }) => {
       if (ranking !== this.#leagues.current) return
       this.#list.datas = [...rank_list]
-      this.need("txtCount", Label).text = format(GetLanguage(COUNT), num)
+      this.need("txtCount", Label).text = format(GetLanguage(Texts.Guilds), num)
     })
   }
 

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,8 +7,7 @@ import { GuildPinItem } from "../../guild/public/GuildPinItem"
 import { GvGEventDefine } from "../GvGDefine"
 import { pointsToNext, showLeague } from "../league"
 
-const RULES = [201645, 2616451]
-const MISSING = 201572
+const RULES = [Texts.LeagueRules, Texts.LeagueSeasonRules]
 const PLACES = [1, 2, 3, 4]
 
 /** The guild's league, and who is in its group. */
@@ -33,7 +33,8 @@ export class GvGGroupView extends BaseView {
   #show({ ranking, score, match_list }: Messages["gvg.gvg_rank_s2c"]): void {
     showLeague(this, this.need("league"), ranking)
     const missing = pointsToNext(ranking, score)
-    this.need("txtNext", Label).text = missing === undefined ? "" : format(GetLanguage(MISSING), missing)
+    this.need("txtNext", Label).text =
+      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
     this.need("buttons/btnReward").active = ranking > 0
     for (const [i, flag] of this.#flags.entries()) {
       const guild = match_list[i]

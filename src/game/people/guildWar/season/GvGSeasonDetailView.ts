@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -5,7 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 import { GvGDataCache } from "../GvGDataCache"
 
-const RULES = [201644, 2016441]
+const RULES = [Texts.SeasonRules, Texts.SeasonPrizeRules]
 /** A season's weeks, and the server's last step. */
 const [ROUNDS, LAST] = [4, 15]
 

@@ -1,4 +1,5 @@
 import type { GvGFameRecord } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -8,12 +9,11 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
 import { showFighter } from "../showFighter"
 
-const WEEK = 201569
 const POWER = 12
 
 class FameRow extends ListItem<GvGFameRecord> {
   override onRender({ season, round, role: { name, head, score, extra } }: GvGFameRecord): void {
-    this.need("txtTitle", Label).text = `S${season}-${format(GetLanguage(WEEK), round)}`
+    this.need("txtTitle", Label).text = `S${season}-${format(GetLanguage(Texts.Week), round)}`
     showFighter(this.view, this.node, { name, head, power: extra.find(({ k }) => k === POWER)?.v ?? 0 })
     this.need("txtScore", Label).text = String(score)
   }

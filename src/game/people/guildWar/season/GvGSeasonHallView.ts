@@ -1,4 +1,5 @@
 import type { Messages, RoleFigure } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
@@ -9,7 +10,10 @@ import { GvGEventDefine } from "../GvGDefine"
 type Tab = "guild" | "role"
 const tabs: readonly Tab[] = ["guild", "role"]
 /** What a tab is about, and what its score is called. */
-const texts = { guild: [201565, 201567], role: [201566, 201568] } as const
+const texts = {
+  guild: [Texts.LeadingGuildOfSeason, Texts.PointsOfSeason],
+  role: [Texts.TheHeroOfThisSeason, Texts.Deeds],
+} as const
 const HERO = 2.4
 
 /** Who leads the season, and who the week. */

@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -7,14 +8,14 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { GvGEventDefine } from "../GvGDefine"
 import { pointsToNext, showLeague } from "../league"
 
-const [SEASON, RULES, MISSING] = [999000222, 201646, 201572]
-
 /** Where the guild stands in the season, and the way to its ranks and its hall. */
 export class GvGSeasonMainView extends BaseView {
   #season?: Messages["gvg.gvg_season_info_s2c"]
 
   override onInit(): void {
-    this.onClick("btnHelp", () => ISN("MessageView").showBoxTip({ tip: GetLanguage(RULES), btnCnt: 1 }))
+    this.onClick("btnHelp", () =>
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.SeasonIntroduction), btnCnt: 1 }),
+    )
     this.onClick("btnDetail", () => uiMgr.openView("GvGSeasonDetailView"))
     this.onClick("btnRank", () => uiMgr.openView("GvGSeasonRankView"))
     this.onClick("btnHall", () => uiMgr.openView("GvGSeasonHallView"))
@@ -37,13 +38,14 @@ export class GvGSeasonMainView extends BaseView {
   }
 
   #show({ season, score, rank, battle_times, win_times, ranking }: Messages["gvg.gvg_season_info_s2c"]): void {
-    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage_UI(SEASON)}${season}`
+    this.need("imgTitle/txtTitle", Label).text = `${GetLanguage_UI(Texts.SeasonOfRanks)}${season}`
     const rate = battle_times > 0 ? percent(((100 * win_times) / battle_times).toFixed(1)) : "---"
     const values = { score, rank, battles: battle_times, wins: win_times, rate }
     for (const [name, value] of Object.entries(values)) this.need(`${name}/txtValue`, Label).text = String(value)
     showLeague(this, this.need("league"), ranking)
     const missing = pointsToNext(ranking, score)
-    this.need("txtNext", Label).text = missing === undefined ? "" : format(GetLanguage(MISSING), missing)
+    this.need("txtNext", Label).text =
+      missing === undefined ? "" : format(GetLanguage(Texts.PointsToTheNextLeague), missing)
     this.#showTime()
   }
 

@@ -12,8 +12,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
 import { upload } from "./upload"
 
-const [SAVED, FAILED, RUDE] = [301084, 301086, 14810044]
-
 /** A picture that was taken at a wedding. The couple may put it into the album. */
 export class MarryShotView extends BaseView {
   declare openArgs: [photo: Photo]
@@ -50,8 +48,9 @@ export class MarryShotView extends BaseView {
     if (!this.#wedding) return
     const path = `${this.#wedding}_${ISN("RoleDataCache").GetRoleId()}_${this.#time}.png`
     platform.files.write(path, this.#file)
-    if (NativeToJs.saveToPhotos(path)) ISN("MessageView").showBoxTip({ tip: GetLanguage(SAVED), btnCnt: 1 })
-    else tip(FAILED)
+    if (NativeToJs.saveToPhotos(path))
+      ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.ThePictureIsInYourPhotos), btnCnt: 1 })
+    else tip(Texts.PictureDidntWork)
   }
 
   #publish(): void {
@@ -62,7 +61,7 @@ export class MarryShotView extends BaseView {
       upload(this.#file, url => {
         this.#isUploading = false
         if (url) this.#enter(url, words)
-        else tip(FAILED)
+        else tip(Texts.PictureDidntWork)
       })
     }
   }
@@ -73,7 +72,7 @@ export class MarryShotView extends BaseView {
     if (!wedding) return
     sdkControl.checkStr(words, (text, isFine) => {
       if (isFine) ISN("MarryControl").send_marry_party_photo_c2s(wedding, url, text)
-      else tip(RUDE)
+      else tip(Texts.ThatCaptionCantBePublished)
     })
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -6,7 +7,6 @@ import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const NOTICE = 204144
 const AHEAD = 1000
 
 /** Whom to ask for a date. */
@@ -18,7 +18,7 @@ export class MarryDateView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
     this.#list.ahead = AHEAD
-    this.need("txtNotice", Label).text = GetLanguage(NOTICE)
+    this.need("txtNotice", Label).text = GetLanguage(Texts.DateRules)
   }
 
   override registerUpdateHandler(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
 import { EditBox } from "../../../../engine/components/EditBox"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -6,7 +7,10 @@ import { MarryEventDefine } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
 /** What is asked, by whether the couple is of two genders or of one. */
-const words = { date: [204039, 204040], proposal: [204041, 204042] }
+const words = {
+  date: [Texts.DateToFriendForTwo, Texts.DateToFriendForOne],
+  proposal: [Texts.ProposalWithThousandCranes, Texts.ProposalWithTwoCranes],
+}
 /** The kind of text that the word filter is told: a private letter. */
 const LETTER = 2
 

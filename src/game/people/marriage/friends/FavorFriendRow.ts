@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -8,7 +9,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import type { FavorFriend } from "../MarryDialogDataCache"
 
-const POWER = 200295
 const FEMALE = 2
 /** From this group on the levels have titles in place of icons. */
 const MARRIED = 3
@@ -28,7 +28,7 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
     this.need("head/level").active = false
     this.need("txtName", Label).text = friend.name
     const power = this.shortens ? StringUtil.GetNumString(friend.cur_power) : friend.cur_power
-    this.need("txtPower", Label).text = `${GetLanguage(POWER)} ${power}`
+    this.need("txtPower", Label).text = `${GetLanguage(Texts.Power)} ${power}`
     this.need("badge/txtFavor", Label).text = String(friend.favor ?? 0)
     const level = configFavorability_level.getDataByKey(friend.favor_lv)
     if (level) this.#showBadge(level, pairKind(friend.gender))

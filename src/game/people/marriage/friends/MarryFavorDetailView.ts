@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { DAY } from "../../../../base/seconds"
 import type { Row } from "../../../../config/Tables"
@@ -19,7 +20,6 @@ type Level = Row<"Favorability_level">
 const MARRIED = 3
 const TOP_LEVEL = 304
 const CLAIMED = 1
-const [REACHED_AT, SINCE, NEXT_GIFT, REWARD] = [204616, 204400, 204401, 200151]
 
 /** How much of the way each of the three steps is. */
 const weights = [0.18, 0.35, 0.47]
@@ -133,7 +133,8 @@ export class MarryFavorDetailView extends BaseView {
     const shown = configFavorability_level.getDataByKey(this.#shown)
     const level = shown && this.#stepsOf(shown)[step]
     if (!level) return
-    if (this.#markOf(level)) uiMgr.openView("RewardPreview", { title: GetLanguage(REWARD), rewardList: level.reward })
+    if (this.#markOf(level))
+      uiMgr.openView("RewardPreview", { title: GetLanguage(Texts.RewardOfGardenPass), rewardList: level.reward })
     else ISN("MarryControl").send_favor_reward_fetch_c2s(this.openArgs[0], level.level)
   }
 
@@ -143,19 +144,22 @@ export class MarryFavorDetailView extends BaseView {
     this.need("way/marriage/arrows/btnRight").active = level !== TOP_LEVEL
     for (const name of ["txtSince", "txtReward"]) this.need(`way/marriage/${name}`).active = isOwn
     this.need("way/marriage/txtNote").active = !isOwn
-    this.need("way/marriage/txtNote", Label).text = StringUtil.formatStr(GetLanguage(REACHED_AT), favorability)
+    this.need("way/marriage/txtNote", Label).text = StringUtil.formatStr(GetLanguage(Texts.ReachedAt), favorability)
     if (isOwn) ISN("MarryControl").send_marry_mark_info_c2s()
   }
 
   #showMark({ start_time, next_reward_time }: Messages["marry.marry_mark_info_s2c"]): void {
     const { year, month, day } = TimeUtil.ServerDate(start_time * 1000)
     const days = Math.ceil((next_reward_time - TimeUtil.serverTime) / DAY)
-    this.need("way/marriage/txtSince", Label).text = StringUtil.formatStr(GetLanguage(SINCE), `${year}/${month}/${day}`)
-    this.need("way/marriage/txtReward", Label).text = StringUtil.formatStr(GetLanguage(NEXT_GIFT), days)
+    this.need("way/marriage/txtSince", Label).text = StringUtil.formatStr(
+      GetLanguage(Texts.MarriedSince),
+      `${year}/${month}/${day}`,
+    )
+    this.need("way/marriage/txtReward", Label).text = StringUtil.formatStr(GetLanguage(Texts.NextGiftInDays), days)
   }
 }
 
-class BuffRow extends ListItem<readonly [text: number, value: number | undefined]> {
+class BuffRow extends ListItem<readonly [text: Texts, value: number | undefined]> {
   override onRender([text, value]: readonly [number, number | undefined]): void {
     this.need("txtName", Label).text = GetLanguage(text)
     if (value !== undefined) this.need("txtValue", Label).text = `+${percent(value / 100)}`

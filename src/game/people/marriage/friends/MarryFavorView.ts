@@ -12,8 +12,6 @@ import { FLOWER, MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 import { FavorFriendRow } from "./FavorFriendRow"
 
-const [NONE_LEFT, RULES] = [204576, 204586]
-
 /** Friends by how fond they are of the player, and flowers for them. */
 export class MarryFavorView extends BaseView {
   readonly #cache = IS(MarryDialogDataCache)
@@ -24,10 +22,10 @@ export class MarryFavorView extends BaseView {
     this.onClick("flowers/btnBuy", () => {
       const left = this.#cache.GetFavorFriendInfo()?.left_times ?? 0
       if (left > 0) uiMgr.openView("MarryFlowerBuyView", FLOWER, left)
-      else tip(NONE_LEFT)
+      else tip(Texts.NoMoreRosesToday)
     })
     this.onClick("flowers/btnHelp", () => {
-      const [text, title, ensure] = [RULES, Texts.Rules, Texts.Confirm].map(GetLanguage)
+      const [text, title, ensure] = [Texts.FavorRules, Texts.Rules, Texts.Confirm].map(GetLanguage)
       ISN("MessageView").showBoxTip({ tip: text, title, ensure, btnCnt: 1 })
     })
   }

@@ -17,8 +17,6 @@ import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
-const [GUESTS, HOT, HOT_RULES, LEAVE] = [204125, 204583, 204584, 204421]
-const [SOON, STILL] = [200763, 204128]
 const CHEER = 1
 const FULL = 0xc54444
 /** In its last minute the toast tells how long it can still be given. */
@@ -63,8 +61,8 @@ export class MarryMapSceneView extends BaseView {
     this.onClick("party/facts/btnShot", () => this.mapScene!.photograph())
     this.onClick("party/facts/hot", () => {
       const { fire_max = 0 } = this.#cache.GetMarryStageInfo() ?? {}
-      const rules = StringUtil.formatStr(GetLanguage(HOT_RULES), fire_max)
-      uiMgr.openView("DesTipsView", GetLanguage(HOT), rules, this.need("party/facts/hot"))
+      const rules = StringUtil.formatStr(GetLanguage(Texts.RocketRules), fire_max)
+      uiMgr.openView("DesTipsView", GetLanguage(Texts.HeatOfTheFeast), rules, this.need("party/facts/hot"))
     })
     this.onClick("buttons/btnFire", () =>
       uiMgr.openView("MarryFireUseTipsView", this.#cache.GetMarryStageInfo()?.fireNum ?? 0),
@@ -78,7 +76,7 @@ export class MarryMapSceneView extends BaseView {
       this.close()
       return
     }
-    confirm(GetLanguage(LEAVE), () => this.close())
+    confirm(GetLanguage(Texts.LeavePaidParty), () => this.close())
   }
 
   override registerUpdateHandler(): void {
@@ -162,7 +160,7 @@ export class MarryMapSceneView extends BaseView {
     const most = configMarry.getDataByKey(this.#cache.GetMarryStageInfo()?.party_type ?? 0)?.num_max
     if (!most) return
     const label = this.need("party/facts/guests/txtGuests", Label)
-    label.text = StringUtil.formatStr(GetLanguage(GUESTS), count, most)
+    label.text = StringUtil.formatStr(GetLanguage(Texts.Guests), count, most)
     label.color = count >= most ? FULL : this.#ink
   }
 
@@ -217,7 +215,7 @@ export class MarryMapSceneView extends BaseView {
     const { stage_time = 0 } = this.#cache.GetMarryStateInfo() ?? {}
     const left = Math.max(0, stage_time - TimeUtil.serverTime)
     const isOver = stage === WeddingStage.Over
-    const title = GetLanguage(stage <= WeddingStage.previewStart ? SOON : STILL)
+    const title = GetLanguage(stage <= WeddingStage.previewStart ? Texts.ItBeginsIn : Texts.StillToGo)
     this.need("party/time").active = left > 0 || isOver
     this.need("party/time/txtTime", Label).text = isOver
       ? GetLanguage(Texts.PartyOver)

@@ -1,3 +1,4 @@
+import type { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
@@ -39,7 +40,7 @@ class Answer extends ListItem<number> {
     this.onClick(this.node, () => ISN("MarryControl").send_marry_party_main_answer_c2s(this.index + 1))
   }
 
-  override onRender(text: number): void {
+  override onRender(text: Texts): void {
     this.need("Label", Label).text = GetLanguage(text)
   }
 }

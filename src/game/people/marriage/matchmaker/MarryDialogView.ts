@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -27,8 +28,6 @@ enum TalkKind {
 type Slot = Row<"Wedding_time">
 type Goods = readonly (readonly number[])[]
 
-const [GUESTS, GUESTS_OF_TWO] = [204579, 204581]
-const [RULES, MATCHMAKER] = [204419, 204123]
 const [FAVOR_LIST, WEEKLY_TASKS] = [1, 30]
 /** Where the gifts of an offer lie, with a row of others below them and without. */
 const [ABOVE_REWARDS, ALONE] = [32, -12]
@@ -47,7 +46,8 @@ export class MarryDialogView extends BaseView {
   #isWeddingChoose = false
 
   override onInit(): void {
-    for (const sheet of ["talk", "offer"]) this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(MATCHMAKER)
+    for (const sheet of ["talk", "offer"])
+      this.need(`main/${sheet}/txtName`, Label).text = GetLanguage(Texts.TheMatchmaker)
     this.#options = this.addUIList(this.need("main/options", ScrollView), OptionRow)
     this.#times = this.addUIList(this.need("main/times", ScrollView), TimeRow)
     this.#rewards = new ItemSlots(this, this.need("main/offer/gifts/rewards"))
@@ -55,7 +55,9 @@ export class MarryDialogView extends BaseView {
       this.#goods.push(new ItemGrid(this, this.need(`main/offer/goods/${path}`)))
     this.#badge = new RankTitle(this, this.need("main/offer/goods/more/imgTitle"))
     this.onClick("main/day", () => this.#showTimes(!this.#isWeddingChoose))
-    this.onClick("main/offer/rules/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(RULES)))
+    this.onClick("main/offer/rules/btnHelp", () =>
+      uiMgr.openView("CommonScrollTipsView", GetLanguage(Texts.MatchmakerRules)),
+    )
   }
 
   override registerUpdateHandler(): void {
@@ -138,7 +140,7 @@ export class MarryDialogView extends BaseView {
     this.loadGoodsIcon(icon, gtid)
     placeBehind(label, icon.node)
     this.need("main/offer/rules").active = type > 1
-    const guests = type + (this.cache.isSameGender ? GUESTS_OF_TWO : GUESTS) - 2
+    const guests = type + (this.cache.isSameGender ? Texts.UpToGuests : Texts.UpTo30Guests) - 2
     this.need("main/offer/rules/txtRules", Label).text = type > 1 ? GetLanguage(guests) : ""
     const { show_reward } = wedding
     this.need("main/offer/goods/more").active = show_reward.length > 1

@@ -12,7 +12,6 @@ import { LevelTrackView } from "../../../shared/tracks/LevelTrackView"
 import { MarryEventDefine, RING_RED } from "../MarryDefine"
 import { MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const FROM_LEVEL = 204629
 /** The entry of `buff` that makes rings stronger. */
 const RING_BONUS = 2
 const [PERCENT, DECIMALS] = [2, 3]
@@ -109,7 +108,7 @@ export class MarryRingUpgradeView extends LevelTrackView {
     this.need("show/arrows/btnRight").active = at < looks.length - 1
     const opensAt = looks[at]?.level ?? 0
     this.need("show/unlock").active = this.track.curLevel < opensAt
-    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(FROM_LEVEL), opensAt)
+    this.need("show/unlock/txtUnlock", Label).text = StringUtil.formatStr(GetLanguage(Texts.FromRingLevelOn), opensAt)
     const ring = configRing.getDataByKey(this.#showID)
     if (!ring) return
     this.need("show/txtName", Label).text = ring.name

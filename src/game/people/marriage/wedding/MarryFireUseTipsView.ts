@@ -14,7 +14,6 @@ import { FIREWORK } from "../MarryDefine"
 const FIREWORKS = 2
 const [USE, BUY] = [0, 1]
 const MOST = 99_999
-const QUESTION = 204530
 const DIAMONDS = 2
 
 /** Lights the rockets that a guest has, or some that are bought. */
@@ -47,7 +46,7 @@ export class MarryFireUseTipsView extends BaseView {
   #buy(): void {
     const { value } = this.#quantity
     const price = value * ConfigGlobal.wedding_active_cost
-    const question = StringUtil.formatStr(GetLanguage(QUESTION), price, value)
+    const question = StringUtil.formatStr(GetLanguage(Texts.BuyAndLightRockets), price, value)
     const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
       else tip(Texts.NotEnoughOf, goodsName(DIAMONDS))

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -12,7 +13,6 @@ import { FavorFriendRow } from "../friends/FavorFriendRow"
 import { MarryEventDefine } from "../MarryDefine"
 import { type FavorFriend, MarryDialogDataCache } from "../MarryDialogDataCache"
 
-const COUNT = 204115
 const AHEAD = 1000
 const [FRIENDS, GUILD] = [0, 1]
 
@@ -36,7 +36,7 @@ export class MarryInviteView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(MarryEventDefine.MARRY_INVITE_FRIEND_LIST_UPDATE, () => {
       const { min = 0, max = 0 } = this.cache.GetInviteInfo() ?? {}
-      this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(COUNT), min, max)
+      this.need("txtCount", Label).text = StringUtil.formatStr(GetLanguage(Texts.Invited), min, max)
       this.#ask()
     })
     this.addEvent(MarryEventDefine.MARRY_FAVOR_FRIEND_INFO_UPDATE, () => {

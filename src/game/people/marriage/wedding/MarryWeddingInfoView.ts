@@ -1,4 +1,5 @@
 import type { Messages } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -11,9 +12,6 @@ import { coupleOf } from "../brides"
 import { MarryDataCache } from "../MarryDataCache"
 import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 
-const [TO_WEDDING, TO_FEAST, GUESTS, PLEASE_NOTE, PRICE, RULES] = [204126, 204127, 204125, 201066, 204301, 204419]
-/** Texts of `Language_ui`. */
-const [WEDDING, FEAST] = [600000002, 600000008]
 const FULL = "#ea3232"
 
 /** A wedding that is announced or runs: who marries, how long it takes, and the way in. */
@@ -22,7 +20,7 @@ export class MarryWeddingInfoView extends BaseView {
   #timer = 0
 
   override onInit(): void {
-    this.onClick("buttons/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(RULES)))
+    this.onClick("buttons/btnHelp", () => uiMgr.openView("CommonScrollTipsView", GetLanguage(Texts.MatchmakerRules)))
     this.onClick("buttons/btnEnter", () => ISN("MarryControl").send_marry_scene_status_c2s())
     this.onClick("buttons/btnCancel", () => {
       this.close()
@@ -55,8 +53,8 @@ export class MarryWeddingInfoView extends BaseView {
     }
     const isSoon = party.stage === WeddingStage.previewStart
     const isMixed = this.#cache.GetMarrySexType() === 1
-    this.need("imgTitle/txtTitle", Label).text = GetLanguage_UI(isMixed ? WEDDING : FEAST)
-    this.need("buttons/btnEnter/Label", Label).text = GetLanguage(isMixed ? TO_WEDDING : TO_FEAST)
+    this.need("imgTitle/txtTitle", Label).text = GetLanguage_UI(isMixed ? Texts.WeddingKind : Texts.FeastKind)
+    this.need("buttons/btnEnter/Label", Label).text = GetLanguage(isMixed ? Texts.ToTheWedding : Texts.ToTheFeast)
     this.need("buttons/btnHelp").active = this.need("time/txtSoon").active = isSoon
     this.need("time/txtNow").active = !isSoon
     this.#countDown(party.stage_time)
@@ -67,7 +65,7 @@ export class MarryWeddingInfoView extends BaseView {
     }
     const most = configMarry.getDataByKey(party.party_type)?.num_max ?? 0
     const count = party.guest_num >= most ? `<color=${FULL}>${party.guest_num}</color>` : party.guest_num
-    this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(GUESTS), count, most)}</b>`
+    this.need("txtGuests", RichText).text = `<b>${StringUtil.formatStr(GetLanguage(Texts.Guests), count, most)}</b>`
   }
 
   #countDown(end: number): void {
@@ -96,8 +94,8 @@ export class MarryWeddingInfoView extends BaseView {
       return
     }
     const price = configMarry.getDataByKey(party.party_type)?.enter_spend[0]?.[1] ?? 0
-    confirm(StringUtil.formatStr(GetLanguage(PRICE), price), goIn, {
-      title: GetLanguage(PLEASE_NOTE),
+    confirm(StringUtil.formatStr(GetLanguage(Texts.PayToEnterWedding), price), goIn, {
+      title: GetLanguage(Texts.PleaseNote),
       btnCnt: 1,
       horizontalAlign: "left",
     })

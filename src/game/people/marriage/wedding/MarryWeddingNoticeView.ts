@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MarryDataCache } from "../MarryDataCache"
@@ -5,8 +6,8 @@ import { WeddingStage } from "../MarryDefine"
 
 /** By the stage that begins: for a couple of two genders, and for two of one. */
 const notices: Readonly<Record<number, readonly number[]>> = {
-  [WeddingStage.Main]: [204139, 204141],
-  [WeddingStage.Over]: [204140, 204142],
+  [WeddingStage.Main]: [Texts.WeddingBegins, Texts.FeastOfTwoBegins],
+  [WeddingStage.Over]: [Texts.WeddingEnds, Texts.FeastOfTwoEnds],
 }
 
 /** Seconds until it goes by itself. */

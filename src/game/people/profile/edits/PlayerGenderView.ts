@@ -8,8 +8,6 @@ import { owned, showFree, showPrice } from "../../../shared/prices"
 
 const GENDERS = { male: 1, female: 2 } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
-const [NONE_CHOSEN, SAME] = [200527, 200528]
-const QUESTION = 999100082
 
 /** Chooses whether the character is a man or a woman. The first choice is free. */
 export class PlayerGenderView extends BaseView {
@@ -37,12 +35,12 @@ export class PlayerGenderView extends BaseView {
   #change(): void {
     const now = ISN("RoleDataCache").GetGender()
     const chosen = this.#chosen
-    if (!chosen) tip(NONE_CHOSEN)
-    else if (chosen === now) tip(SAME)
+    if (!chosen) tip(Texts.ChooseOneFirst)
+    else if (chosen === now) tip(Texts.ThatIsHowItIsAlready)
     else if (!now) roleControl.send_3_15(chosen)
     else if (owned(CURRENCY) < PRICE) tip(Texts.TooLittle)
     else
-      confirm(format(GetLanguage(QUESTION), PRICE), () => {
+      confirm(format(GetLanguage(Texts.ThisCostsDiamondsGoAhead), PRICE), () => {
         roleControl.send_3_15(chosen)
         this.close()
       })

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { Label } from "../../../../engine/components/Label"
 import { platform } from "../../../../engine/platform"
@@ -13,8 +14,6 @@ import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { FlagOwner } from "../edits/FlagSelectView"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-const UNKNOWN = 200310
-const [SERVER, BOUND, DELETE] = [200533, 300100, 300118]
 const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
 
@@ -75,10 +74,10 @@ export class PlayerPanel implements InfoPage {
     const gender = role.GetGender()
     const flag = role.GetRoleAttr(PlayerAttr.ROLE_ATTR_FLAG) ?? 0
     const mbti = configMbti.getDataByKey(role.GetRoleAttr(PlayerAttr.ROLE_ATTR_MBTI) ?? 0)?.type
-    const unknown = GetLanguage(UNKNOWN)
+    const unknown = GetLanguage(Texts.Unknown)
     at("who/txtName").text = role.GetRoleName()
     at("who/txtId").text = format("UID:%s", role.GetShowId())
-    at("facts/btnServer/txtTitle").text = GetLanguage(SERVER)
+    at("facts/btnServer/txtTitle").text = GetLanguage(Texts.Server)
     at("facts/btnServer/txtValue").text = IS(LoginDataCache).loginServer?.name ?? ""
     at("facts/btnMbti/txtValue").text = mbti ?? unknown
     at("facts/btnGender/txtValue").text = gender ? "" : unknown
@@ -90,7 +89,7 @@ export class PlayerPanel implements InfoPage {
     showHead(this.view, this.view.need("pages/player/who/head"), ownHead())
     this.#showFigure()
     this.#entries.update()
-    at("account/btnDelete/Label").text = GetLanguage(DELETE)
+    at("account/btnDelete/Label").text = GetLanguage(Texts.DeleteAccount)
   }
 
   hide(): void {
@@ -113,7 +112,7 @@ export class PlayerPanel implements InfoPage {
 }
 
 function bindAccount(): void {
-  if (ISN("WelfareDataCache").bindState) tip(BOUND)
+  if (ISN("WelfareDataCache").bindState) tip(Texts.YourAccountIsLinkedAlready)
   else NativeToJs.bindTempAccount()
 }
 

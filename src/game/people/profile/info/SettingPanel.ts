@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import type { Row } from "../../../../config/Tables"
 import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
@@ -7,7 +8,6 @@ import type { PlayerInfoView } from "./PlayerInfoView"
 import { SwitchPanel } from "./SwitchPanel"
 
 const SETTINGS = 1
-const VERSION = 200534
 /** Which voices there are, by the value of the setting. */
 const voices = { HK: 1, CN: 2 } as const
 
@@ -32,7 +32,7 @@ export class SettingPanel extends SwitchPanel {
     this.#showVoice()
     this.view.need("pages/setting/language/btnLanguage/Label", Label).text = MulLanguageUtil.GetCurLanuageDesc()
     const version = `${GlobalDefine.VERSION}.${GlobalDefine.SMALLVERSION}`
-    this.view.need("pages/setting/txtVersion", Label).text = format(GetLanguage(VERSION), version)
+    this.view.need("pages/setting/txtVersion", Label).text = format(GetLanguage(Texts.Version), version)
     super.show()
   }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
@@ -14,8 +15,6 @@ import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
 /** The dress that everybody has. Taking a dress off means to wear this one. */
 export const PLAIN_CLOTHES = 9
-const [NOT_OWNED, CANT_UNLOCK, CANT_RAISE, TOP] = [200535, 200536, 200537, 200538]
-const [WEAR, TAKE_OFF] = [200539, 200540]
 /** How big a hero stands here, and the `skin_scale` of whom that fits. */
 const [MODEL_SCALE, USUAL] = [2.4, 1.3]
 
@@ -45,7 +44,7 @@ export class SkinPanel implements InfoPage {
     view.onClick("pages/skin/btnWear", () => this.#wear())
     view.onClick("pages/skin/btnUnlock", () => {
       if (ISN("RoleDataCache").CanUnLockSkin(this.curId)) roleControl.send_3_35(this.curId)
-      else tip(CANT_UNLOCK)
+      else tip(Texts.YouDontHaveWhatItTakes)
     })
     view.onClick("pages/skin/btnRaise", () => this.#raise())
     view.onClick("pages/skin/cost/imgIcon", () => {
@@ -103,7 +102,9 @@ export class SkinPanel implements InfoPage {
     view.need("pages/skin/txtName", Label).text = row?.name ?? ""
     view.need("pages/skin/btnUnlock").active = !!row && !level
     view.need("pages/skin/btnWear").active = level > 0
-    view.need("pages/skin/btnWear/Label", Label).text = GetLanguage(this.isWorn(curId) ? TAKE_OFF : WEAR)
+    view.need("pages/skin/btnWear/Label", Label).text = GetLanguage(
+      this.isWorn(curId) ? Texts.TakeOffSkin : Texts.WearSkin,
+    )
     view.need("pages/skin/btnRaise").active = level > 0 && !!cost
     view.need("pages/skin/cost").active = !!cost
     if (cost) this.#showCost(cost)
@@ -150,14 +151,14 @@ export class SkinPanel implements InfoPage {
 
   #wear(): void {
     if (this.isWorn(this.curId)) roleControl.send_3_17(PLAIN_CLOTHES)
-    else if (!this.levelOf(this.curId)) tip(NOT_OWNED)
+    else if (!this.levelOf(this.curId)) tip(Texts.YouDontOwnThisDressYet)
     else roleControl.send_3_17(this.curId)
   }
 
   #raise(): void {
     const cost = this.#cost()
-    if (!cost) tip(TOP)
-    else if (owned(cost[0]!) < cost[1]!) tip(CANT_RAISE)
+    if (!cost) tip(Texts.ItCantGetAnyBetter)
+    else if (owned(cost[0]!) < cost[1]!) tip(Texts.NotEnoughToImproveIt)
     else roleControl.send_3_37(this.curId)
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { DAY, HOUR, MINUTE, WEEK } from "../../../../base/seconds"
 import type { Row } from "../../../../config/Tables"
@@ -22,12 +23,10 @@ enum State {
   Closed = 4,
 }
 
-const [OWN_HEROES, NO_HERO] = [200542, 200543]
-const [IN_CARE, FULL, QUESTION] = [200421, 200547, 200548]
 const ages = [
-  [HOUR, MINUTE, 200544],
-  [DAY, HOUR, 200545],
-  [Number.POSITIVE_INFINITY, DAY, 200546],
+  [HOUR, MINUTE, Texts.MinAgo],
+  [DAY, HOUR, Texts.HoursAgo],
+  [Number.POSITIVE_INFINITY, DAY, Texts.DaysAgo],
 ] as const
 
 /** A group of servers, or one of its ranges. Group 0 is the player's own heroes. */
@@ -111,7 +110,7 @@ export class PlayerServerView extends BaseView {
   }
 
   #showShelves(): void {
-    const shelves: Shelf[] = [{ group: 0, label: GetLanguage(OWN_HEROES) }]
+    const shelves: Shelf[] = [{ group: 0, label: GetLanguage(Texts.YourHeroes) }]
     for (const [group, label] of this.#area.groups) {
       shelves.push({ group, label })
       if (group !== this.curTab) continue
@@ -137,10 +136,10 @@ export class PlayerServerView extends BaseView {
   }
 
   go({ server, state, role }: Place): void {
-    if (state === State.Closed && IS(LoginDataCache).isWhiteIp !== 1) tip(IN_CARE)
-    else if (state === State.Hot && !role) tip(FULL)
+    if (state === State.Closed && IS(LoginDataCache).isWhiteIp !== 1) tip(Texts.RealmIsInMaintenance)
+    else if (state === State.Hot && !role) tip(Texts.ServerIsForOwnHeroes)
     else
-      confirm(GetLanguage(QUESTION), () => {
+      confirm(GetLanguage(Texts.GoThereTheGameStartsAnew), () => {
         StorageUtil.set(CHOSEN_SERVER, String(server))
         StorageUtil.set(CHOSEN_ROLE, String(role?.role_id ?? 0))
         StorageUtil.set(AREA, this.#area.name)
@@ -169,7 +168,7 @@ class ShelfRow extends ListItem<Shelf, PlayerServerView> {
 class PlaceRow extends ListItem<Place, PlayerServerView> {
   override onRender({ name, state, role, isHero }: Place): void {
     this.need("txtName", Label).text = name
-    this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(NO_HERO)
+    this.need("txtLevel", Label).text = role ? `Lv.${role.level ?? 1}` : GetLanguage(Texts.NoHeroYet)
     this.need("txtTime", Label).text = role?.last_login_time
       ? (isHero ? TimeUtil.getDateDiff : ageOf)(role.last_login_time)
       : ""

@@ -16,7 +16,6 @@ import { showMedal } from "../../../shared/widgets/medals"
 import { RankDefine } from "../RankDefine"
 
 const PODIUM = 3
-const UNRANKED = 200037
 const THIS_SERVER = 1
 const FIRST_JOB = 1001
 const [ABOVE_HEAD, ABOVE_RIDER] = [216, 272]
@@ -170,7 +169,7 @@ export abstract class RankBoardView extends BaseView {
     showRankHead(this, need(own, "imgFrame"), ownHead())
     need(own, "name", Label).text = ISN("RoleDataCache").GetRoleName()
     const unranked = need(own, "no_rank", Label)
-    unranked.text = GetLanguage(UNRANKED)
+    unranked.text = GetLanguage(Texts.Unranked)
     unranked.node.active = rank <= 0
     showMedal(need(own, "place"), rank)
     need(own, "score", Label).text = this.scoreText(score)

@@ -1,4 +1,5 @@
 import type { FarmBuilding } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -27,7 +28,7 @@ type Level = Row<"Farm_buildings">
 
 /** The farm's kind among the things that take their time. */
 const TIMER = 3
-const [SEED_STORE, TOO_LITTLE] = [1201, 200498]
+const SEED_STORE = 1201
 const WORK = "prefab/ui-effect/Qx_tx_zhuangyuan_jianzao"
 
 /** An attribute, how much the building gives of it now, and how much on the next level. */
@@ -59,14 +60,14 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
       type: TIMER,
       film: ADS_TYPE.AD_FARM_BUILDINGS,
-      question: 200497,
+      question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_farm_building",
       part: () => this.openArgs[0],
       endTime: () => this.#endTime,
     })
     this.onClick("ways/idle/btnUpgrade", () => {
       const [timber, price] = firstOf(this.#levelOf(1)?.cost)
-      if (owned(timber) < price) tip(TOO_LITTLE)
+      if (owned(timber) < price) tip(Texts.NotEnoughTimberYet)
       else ISN("PlantControl").reqHomeFarmBuildingLevUp(this.openArgs[0])
     })
   }

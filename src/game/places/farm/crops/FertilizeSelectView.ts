@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -18,7 +19,6 @@ const buttons = {
   btnFertilizeBuy: FarmGoods.BoughtFertilizer,
   btnFertilizeHelp: FarmGoods.HelpFertilizer,
 }
-const [NOTHING_CHOSEN, NONE_LEFT] = [200501, 200502]
 const SHARE = 10_000
 
 /** Asks with what a crop is to grow faster, and how much of it. On a friend's field that is water. */
@@ -107,8 +107,8 @@ export class FertilizeSelectView extends BaseView {
 
   #spread(): void {
     const [land, roleId] = this.openArgs
-    if (!this.#chosen) tip(NOTHING_CHOSEN)
-    else if (!owned(this.#chosen)) tip(NONE_LEFT)
+    if (!this.#chosen) tip(Texts.ChooseFertilizerFirst)
+    else if (!owned(this.#chosen)) tip(Texts.YouHaveNoneOfThat)
     else {
       ISN("PlantControl").reqHomeFarmFertilize(this.#isOther ? roleId : 0, land, this.#chosen, this.#quantity.value)
       normalEvent.emit(PlantEventDefine.FARM_FERTILIZE_PLANT_ACTION, land)

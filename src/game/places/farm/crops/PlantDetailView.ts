@@ -1,4 +1,5 @@
 import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,7 +12,6 @@ import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { PlantModel } from "../PlantModel"
 
 const { GROWING, MATURE, COLLECTING, WAIT_FETCH, STEALING } = CropState
-const [RIPE, GATHERED, ROBBED, HELPED_ENOUGH, NOTHING_LEFT, ALL_AWAY] = [200503, 200504, 200505, 200506, 200507, 200510]
 const HIDDEN = "???"
 const SHARE = 10_000
 
@@ -88,9 +88,10 @@ export class PlantDetailView extends BaseView {
 
   /** The text that tells why there is nothing more to see, 0 without one. */
   #overBy({ state, robber }: FarmCrop): number | undefined {
-    if (state === MATURE && !this.#isOther) return RIPE
-    if (state === WAIT_FETCH) return GATHERED
-    if (state === STEALING) return this.#isOther && robber?.id === ISN("RoleDataCache").GetRoleId() ? 0 : ROBBED
+    if (state === MATURE && !this.#isOther) return Texts.ItIsRipe
+    if (state === WAIT_FETCH) return Texts.AllOfItHasBeenGathered
+    if (state === STEALING)
+      return this.#isOther && robber?.id === ISN("RoleDataCache").GetRoleId() ? 0 : Texts.AThiefIsInThisField
     return undefined
   }
 
@@ -152,14 +153,14 @@ export class PlantDetailView extends BaseView {
     const [land, roleId] = this.openArgs
     const left = leftOf(crop)
     const most = configFarm_greens.getDataByKey(crop.cfg_id)?.help_limit ?? 0
-    if (this.#isOther && crop.help_times >= most) tip(HELPED_ENOUGH)
-    else if (left <= 0) tip(NOTHING_LEFT)
+    if (this.#isOther && crop.help_times >= most) tip(Texts.FieldHasHadEnoughHelp)
+    else if (left <= 0) tip(Texts.ItIsRipeAlready)
     else uiMgr.openView("FertilizeSelectView", land, roleId, left)
   }
 
   #steal(): void {
     if (!canSteal(this.#crop, true)) return
-    if (!this.#model.checkCanStealByStealingCount()) tip(ALL_AWAY)
+    if (!this.#model.checkCanStealByStealingCount()) tip(Texts.AllYourThievesAreOnTheWay)
     else ISN("PlantControl").reqHomeFarmPick(this.openArgs[1], this.openArgs[0])
   }
 }

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -16,7 +17,6 @@ const buttons = {
   btnSeedBuy: FarmGoods.BoughtSeed,
   btnSeedRare: FarmGoods.RareSeed,
 }
-const [NOTHING_CHOSEN, NONE_LEFT] = [200525, 200526]
 
 /** Asks what is to be planted on an empty field. */
 export class SeedSelectView extends BaseView {
@@ -68,8 +68,8 @@ export class SeedSelectView extends BaseView {
   }
 
   #plant(): void {
-    if (!this.#chosen) tip(NOTHING_CHOSEN)
-    else if (!owned(this.#chosen)) tip(NONE_LEFT)
+    if (!this.#chosen) tip(Texts.ChooseASeedFirst)
+    else if (!owned(this.#chosen)) tip(Texts.YouHaveNoneOfTheseSeeds)
     else {
       ISN("PlantControl").reqHomeFarmPlant(this.#chosen, this.openArgs[0])
       askForNotices(Notice.Harvest, Notice.Thief)

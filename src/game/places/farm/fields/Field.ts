@@ -1,4 +1,5 @@
 import type { FarmBuilding, FarmCrop, FarmLand } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -26,7 +27,6 @@ export interface ShownFarm extends BaseView {
 /** The words of crops and seeds in the names of their animations. */
 const crops: Readonly<Record<number, string>> = { 6011: "baicai", 6012: "qiezi", 6013: "hulu" }
 const seeds: Readonly<Record<number, string>> = { 101: "LV1", 102: "LV2", 103: "LV3" }
-const [SPROUTING, GROWING, GATHERING] = [200513, 200514, 200515]
 /** Seconds in which a field shows something and changes in no other way. */
 export const [SPREADING, CHANGING, CLEARING] = [1, 1.5, 2.5]
 const BLOOM = 2
@@ -129,14 +129,14 @@ export class Field {
     need(time, "panel/growing").active = !isGathering
     need(time, "panel/gathering").active = isGathering
     const { step = 0, cropShow } = ISN("PlantModel").getCropShowByInfo(crop) ?? {}
-    if (isGathering) this.#showTime(GATHERING, left, left / (end_time - start_time))
+    if (isGathering) this.#showTime(Texts.Gathering, left, left / (end_time - start_time))
     else if (step <= 0) {
       const [first = 0] = configFarm_greens.getDataByKey(cfg_id)?.transformation[0] ?? []
       const phase = ((end_time - start_time) * first) / SHARE
       const until = phase + start_time - TimeUtil.serverTime - acc_time
-      this.#showTime(SPROUTING, until, until / phase)
+      this.#showTime(Texts.Sprouting, until, until / phase)
     } else if (this.#state !== undefined && !this.#step) this.#sprout(crop, step)
-    else this.#showTime(GROWING, left, left / (end_time - start_time))
+    else this.#showTime(Texts.Growing, left, left / (end_time - start_time))
     if (this.#isBusy || this.#step === step || isGathering) return
     if (cropShow && this.#state !== undefined && this.#step) this.#bloom(crop)
     this.#step = step

@@ -1,4 +1,5 @@
 import type { FarmLogEntry } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
@@ -13,7 +14,6 @@ import { Pages } from "./Pages"
 
 /** Whom a line is about: the player, or somebody whose farm can be visited; all others can't. */
 const [OWN, NEIGHBOUR] = [0, 1]
-const [YOU, SOMEBODY] = [300095, 300143]
 
 /** What has happened on the farm, and what the player has done on others. */
 export class PlantDetailLogView extends BaseView {
@@ -66,7 +66,9 @@ class LogRow extends ListItem<FarmLogEntry, PlantDetailLogView> {
     const isOwn = type === OWN
     showHead(this.view, this.need("head"), isOwn ? ownHead() : head)
     this.need("head/level/txtLevel", Label).text = `Lv.${isOwn ? ISN("RoleDataCache").GetLevel() : level}`
-    this.need("txtName", Label).text = isOwn ? GetLanguage(YOU) : format(GetLanguage(SOMEBODY), farm_name)
+    this.need("txtName", Label).text = isOwn
+      ? GetLanguage(Texts.You)
+      : format(GetLanguage(Texts.FarmLogName), farm_name)
     this.need("txtTime", Label).text = TimeUtil.getDateDiff(time)
     this.need("btnPlant").active = type === NEIGHBOUR
     this.need("imgNew").active = !is_read

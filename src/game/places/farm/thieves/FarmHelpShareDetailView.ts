@@ -7,8 +7,6 @@ import type { OtherFarmInfo } from "../PlantDefine"
 import { fightThief } from "./fightThief"
 import { showThief, showThiefTime } from "./showThief"
 
-const FOUGHT = 200492
-
 /** The thief on the field of somebody who has asked for help. */
 export class FarmHelpShareDetailView extends BaseView {
   /** The field with the thief, and its farm. */
@@ -22,7 +20,7 @@ export class FarmHelpShareDetailView extends BaseView {
     })
     this.onClick("btnGreen", () => {
       const [field, farm] = this.openArgs
-      if (this.#crop && fightThief(this.#crop, field, farm, FOUGHT)) this.close()
+      if (this.#crop && fightThief(this.#crop, field, farm, Texts.ThiefAlreadyFought)) this.close()
     })
   }
 

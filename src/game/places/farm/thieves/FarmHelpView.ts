@@ -10,8 +10,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { PlantDataCache } from "../PlantDataCache"
 import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 
-const A_THIEF = 910000422
-
 /** Friends who have asked the player for help against thieves. */
 export class FarmHelpView extends BaseView {
   readonly #data = IS(PlantDataCache)
@@ -70,6 +68,6 @@ class RequestRow extends ListItem<HelpRequest, FarmHelpView> {
     showHead(this.view, this.need("head"), head)
     this.need("head/level").active = false
     this.need("txtName", Label).text = name
-    this.need("txtTold", Label).text = GetLanguage(A_THIEF)
+    this.need("txtTold", Label).text = GetLanguage(Texts.ThereIsAThiefInMyField)
   }
 }

@@ -1,4 +1,5 @@
 import type { FarmCrop, FarmLand } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -8,16 +9,14 @@ import { CropState, type OtherFarmInfo, PlantEventDefine } from "../PlantDefine"
 import { fightThief } from "./fightThief"
 import { showThief, showThiefTime } from "./showThief"
 
-const [EMPTY, THIEF_GONE, FOUGHT, NO_GUILD, GUILD_ASKED, HELPED] = [200519, 200520, 200521, 200522, 200523, 200524]
-
 /** The thief on a field. Its owner fights or asks for help; visitors may help. */
 export class PlantThiefView extends BaseView {
   declare openArgs: [farmer: number, field: FarmLand, isHelper?: boolean, farm?: OtherFarmInfo]
   #land!: FarmLand
 
   override onInit(): void {
-    this.onClick("fights/btnFight", () => this.#fight(FOUGHT))
-    this.onClick("fights/btnHelpFight", () => this.#fight(HELPED))
+    this.onClick("fights/btnFight", () => this.#fight(Texts.ThiefFoughtByYou))
+    this.onClick("fights/btnHelpFight", () => this.#fight(Texts.ThiefFoughtToday))
     this.onClick("calls/btnCallFriend", () => {
       const help = this.#help
       if (help) uiMgr.openView("PlantFriendView", EFriendListOpenType.PlantRequestHelp, help)
@@ -58,7 +57,7 @@ export class PlantThiefView extends BaseView {
   #show(): void {
     const crop = this.#crop
     if (crop?.state !== CropState.STEALING) {
-      tip(crop?.state ? THIEF_GONE : EMPTY)
+      tip(crop?.state ? Texts.TheThiefIsGone : Texts.NothingGrowsHereAnyMore)
       this.close()
       return
     }
@@ -100,11 +99,11 @@ export class PlantThiefView extends BaseView {
     const help = this.#help
     if (!help) return
     if (!ISN("RoleDataCache").HasGuild()) {
-      tip(NO_GUILD)
+      tip(Texts.YouArentInAGuild)
       return
     }
     if (!ISN("ChatDataCache").SendShareData(ChatLinkType.FarmHelp, help, Channel.Guild)) return
-    tip(GUILD_ASKED)
+    tip(Texts.YourGuildHasBeenAsked)
     this.close()
   }
 }

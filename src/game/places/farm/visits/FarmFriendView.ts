@@ -1,4 +1,5 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
@@ -9,7 +10,6 @@ import { type Farmer, FarmerRow } from "./FarmerRow"
 import { thievesFirst, VisitPanel, withThief } from "./VisitPanel"
 
 const FARMLESS = 6
-const HERE = 200057
 const AHEAD = 760
 
 /** What grows on the farms of friends. */
@@ -55,6 +55,6 @@ export class FarmFriendView extends VisitPanel {
 }
 
 function farmerOf({ role_id, name, lv, head, farm_state, farm_time, is_online, offline_time }: FriendRoleInfo): Farmer {
-  const seen = is_online ? GetLanguage(HERE) : TimeUtil.getDateDiff(offline_time)
+  const seen = is_online ? GetLanguage(Texts.HereNow) : TimeUtil.getDateDiff(offline_time)
   return { id: role_id, name, level: lv, head, state: farm_state, time: farm_time, seen }
 }

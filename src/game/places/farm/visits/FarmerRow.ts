@@ -1,4 +1,5 @@
 import type { Head } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -23,7 +24,6 @@ export interface Farmer {
 }
 
 const { None, Growing, Steal, Stealing } = EStealType
-const [NOTHING, RIPE_IN, AT_WORK, RIPE] = [300134, 300135, 300136, 300140]
 const signs: Readonly<Record<EStealType, string>> = {
   [None]: "disabled/wheat",
   [Growing]: "go/sprout",
@@ -48,7 +48,9 @@ export class FarmerRow extends ListItem<Farmer, VisitPanel> {
     this.need("imgState", Sprite).picture = `kit/token-60/${signs[now] ?? signs[None]}`
     const clock = TimeUtil.formatTimeForSecond(Math.max(0, left))
     const text = GetLanguage(
-      { [None]: NOTHING, [Growing]: RIPE_IN, [Steal]: RIPE, [Stealing]: AT_WORK }[now] ?? NOTHING,
+      { [None]: Texts.NothingThere, [Growing]: Texts.RipeIn, [Steal]: Texts.Ripe, [Stealing]: Texts.YourThiefIsThere }[
+        now
+      ] ?? Texts.NothingThere,
     )
     const told = now === Stealing ? `${clock} · ${text}` : format(text, clock)
     this.need("txtState", Label).text = seen ? `${told} · ${seen}` : told

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -9,8 +10,6 @@ import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { BOOK, COIN, ParkingEventDefine } from "../ParkingDefine"
 import { CarStand, ownsCar } from "./CarStand"
-
-const NOT_YOURS = 201511
 
 /** Fills a `Stand` with a `Growth` below: what mounts have learnt as cars. More is learnt from books. */
 export class CarGrowth {
@@ -27,7 +26,7 @@ export class CarGrowth {
     this.#attributes = view.addUIList(view.need("growth/attributes", ScrollView), AttributeChange, true, 0, 0)
     view.onClick("growth/exp/btnAdd", () => {
       if (ownsCar(this.#stand.chosen)) uiMgr.openView("ParkingHorseExpAddView", BOOK, this.#stand.chosen)
-      else tip(NOT_YOURS)
+      else tip(Texts.YouDontHaveThisMountYet)
     })
     view.onClick("growth/btnUse", () => ISN("ParkingControl").reqShowCar(this.#stand.chosen))
     view.onClick("growth/btnCancel", () => ISN("ParkingControl").reqShowCar(0))

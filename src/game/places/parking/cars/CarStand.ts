@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { MINUTE } from "../../../../base/seconds"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -13,7 +14,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine } from "../ParkingDefine"
 import { LIMIT, parkedSeconds } from "../parked"
 
-const [TODAY, TIRED] = [201450, 201451]
 /** Minutes after which a mount is tired for the day. */
 const TIRED_AFTER = 720
 const SCALE = 2
@@ -140,7 +140,7 @@ export class CarStand {
   #showMinutes(): void {
     const minutes = minutesToday(this.chosen)
     this.view.need("stand/show/minutes/txtMinutes", Label).text =
-      minutes < TIRED_AFTER ? format(GetLanguage(TODAY), minutes) : GetLanguage(TIRED)
+      minutes < TIRED_AFTER ? format(GetLanguage(Texts.OutTodayMinutes), minutes) : GetLanguage(Texts.MountEarnsHalf)
   }
 }
 

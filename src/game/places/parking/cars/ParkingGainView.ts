@@ -1,4 +1,5 @@
 import type { Reward } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -17,8 +18,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { CarExt, COIN, extOf, LORE, ParkingEventDefine } from "../ParkingDefine"
 import { healthText, MinuteWatch, parkedSeconds, safeText } from "../parked"
 import { floorOf } from "../yard/yardPlaces"
-
-const BRING_HOME = 201100
 
 class Find extends ListItem<Reward> {
   #slot!: ItemGrid
@@ -114,7 +113,7 @@ export class ParkingGainView extends BaseView {
   }
 
   #bringHome(): void {
-    confirm(GetLanguage(BRING_HOME), () => {
+    confirm(GetLanguage(Texts.TakeMountHome), () => {
       ISN("ParkingControl").reqParkStop(this.openArgs[0])
       this.close()
     })

@@ -9,8 +9,6 @@ import { goodsName } from "../../../shared/goodsName"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 
-const GIVES = 201417
-
 /** Asks how many books are read to a mount. */
 export class ParkingHorseExpAddView extends BaseView {
   declare openArgs: [gtid: number, mount: number, most?: number, first?: number]
@@ -34,7 +32,7 @@ export class ParkingHorseExpAddView extends BaseView {
     const [book, worth = 0] = ConfigGlobal.park_exp_book_num
     const label = this.need("txtWorth", Label)
     label.node.active = this.openArgs[0] === book
-    label.text = format(GetLanguage(GIVES), count * worth)
+    label.text = format(GetLanguage(Texts.GivesExperience), count * worth)
   }
 
   #use(): void {

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -9,7 +10,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
 
-const UNPROTECTED = 201328
 /** Whom an owner protects for money, by the tax's `protect_type`. */
 enum Payers {
   All = 0,
@@ -75,7 +75,7 @@ export class ParkingHorseParkManageView extends BaseView {
       this.#data.is_focus = true
       start()
     } else if (mayPay(master_id, protect.protect_type)) uiMgr.openView("ParkingPayTaxView", mount, place)
-    else confirm(GetLanguage(UNPROTECTED), start)
+    else confirm(GetLanguage(Texts.ParkWithoutProtection), start)
   }
 }
 

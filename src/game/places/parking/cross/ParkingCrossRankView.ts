@@ -1,10 +1,9 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { Label } from "../../../../engine/components/Label"
 import type { TabRow } from "../../../../ui/widgets/TabRow"
 import { RankBoardView } from "../../../people/rank/public/RankBoardView"
 import { titledTabs } from "../../../people/rank/public/titledTabs"
 import { RankTabType, TabName, tabToRankid } from "../ParkingDefine"
-
-const NO_GUILD = 200083
 
 /** Who leads in the yard between the realms: guilds, and heroes. No server tells of any yet. */
 export class ParkingCrossRankView extends RankBoardView {
@@ -29,7 +28,7 @@ export class ParkingCrossRankView extends RankBoardView {
     this.showRows([])
     this.showOwn({})
     if (this.#tabs.current === RankTabType.serverRank)
-      this.need("content/meRank/name", Label).text = ISN("RoleDataCache").GetGuildName() || GetLanguage(NO_GUILD)
+      this.need("content/meRank/name", Label).text = ISN("RoleDataCache").GetGuildName() || GetLanguage(Texts.NoGuild)
   }
 
   #choose(tab: RankTabType): void {

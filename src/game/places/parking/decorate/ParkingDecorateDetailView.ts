@@ -13,7 +13,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { DEC_TYPE, ParkingEventDefine, ParkKind, Preview } from "../ParkingDefine"
 import { designText } from "./designText"
 
-const BELONGS_HERE = 201317
 const ATLAS = "parking_dec"
 const GOLD = 1
 const [SLOTS, MARKS] = [5, 3]
@@ -103,7 +102,7 @@ export class ParkingDecorateDetailView extends BaseView {
 
   #putAway(): void {
     const [id] = this.openArgs
-    if (configParking_design.getDataByKeys("id", id, "level", 0)?.if_initial) tip(BELONGS_HERE)
+    if (configParking_design.getDataByKeys("id", id, "level", 0)?.if_initial) tip(Texts.ThisOneBelongsToTheYard)
     else ISN("ParkingControl").reqParkSkinUse(ParkKind.Private, id, 0)
   }
 

@@ -1,4 +1,5 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
@@ -12,7 +13,6 @@ import { personOf } from "../../../shared/person"
 import { showHead } from "../../../shared/widgets/heads"
 import { extOf } from "../ParkingDefine"
 
-const FLOOR = 201468
 const WAIT_UNTIL = 1
 
 /** Fills a row with somebody's yard. */
@@ -58,7 +58,7 @@ export class FloorRow extends ListItem<ParkSummary> {
   }
 
   override onRender(park: ParkSummary): void {
-    this.need("txtName", Label).text = format(GetLanguage(FLOOR), park.ceng)
+    this.need("txtName", Label).text = format(GetLanguage(Texts.Yard), park.ceng)
     const bonus = new Map(ConfigGlobal.park_public_buff)
     showWay(
       this.node,

@@ -1,4 +1,5 @@
 import type { ParkSummary } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import type { Node } from "../../../../engine/Node"
 import { tip } from "../../../../ui/text/tip"
 import { need } from "../../../../ui/view/need"
@@ -8,7 +9,6 @@ import { ParkingListName } from "../ParkingDefine"
 import { showPark, visit } from "./ParkRow"
 import { SpacePage } from "./SpacePage"
 
-const [NEAR, FAVOURITES, NOT_SO_FAST] = [300122, 300123, 201239]
 const OFFERED = 3
 const PAUSE = 1
 
@@ -42,14 +42,14 @@ export class ParkingSearchSpaceView extends SpacePage<ParkGroup> {
   protected override show(): void {
     const { null_space, collect_space } = IS(ParkingDataCache)
     this.rows.datas = [
-      { title: GetLanguage(NEAR), rows: null_space.slice(0, OFFERED) },
-      ...(collect_space.length ? [{ title: GetLanguage(FAVOURITES), rows: collect_space }] : []),
+      { title: GetLanguage(Texts.NearYou), rows: null_space.slice(0, OFFERED) },
+      ...(collect_space.length ? [{ title: GetLanguage(Texts.Favourites), rows: collect_space }] : []),
     ]
   }
 
   #refresh(): void {
     if (this.#isResting) {
-      tip(NOT_SO_FAST)
+      tip(Texts.OneMomentPlease)
       return
     }
     this.#isResting = true

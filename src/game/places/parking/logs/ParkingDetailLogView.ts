@@ -1,4 +1,5 @@
 import type { ParkLogEntry } from "../../../../../build/generated/messages"
+import { Texts } from "../../../../../build/generated/texts"
 import { MINUTE } from "../../../../base/seconds"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -14,7 +15,6 @@ import { ParkingDataCache } from "../ParkingDataCache"
 import { ParkingEventDefine, ParkKind } from "../ParkingDefine"
 import { floorOf } from "../yard/yardPlaces"
 
-const PUBLIC_YARD = 201122
 /** Rows of `Parking_log` that may bring or cost something. */
 const BRINGS = 1
 
@@ -59,7 +59,7 @@ class LogRow extends ListItem<ParkLogEntry> {
   override onRender({ type, info_list, time, action_id, content, reward_list, is_read, new_id }: ParkLogEntry): void {
     const isPublic = type === ParkKind.Public
     const { name, level, head } = personOf(info_list)
-    this.need("txtName", Label).text = isPublic ? GetLanguage(PUBLIC_YARD) : name
+    this.need("txtName", Label).text = isPublic ? GetLanguage(Texts.Public) : name
     this.need("head/level").active = !isPublic
     this.need("head/level/txtLevel", Label).text = `Lv.${level}`
     showHead(this.view, this.need("head"), isPublic ? undefined : head)

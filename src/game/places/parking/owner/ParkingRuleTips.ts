@@ -1,11 +1,12 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { RichText } from "../../../../engine/components/RichText"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-const RULES = [201238, 2012382, 2012383, 2012384]
+const RULES = [Texts.ParkingRules, Texts.RobbingRules, Texts.ProtectionRules, Texts.YardRules]
 
 /** How the stables work; or whatever other text it is opened with. */
 export class ParkingRuleTips extends BaseView {
-  declare openArgs: [text?: number]
+  declare openArgs: [text?: Texts]
 
   override onAfterOpen(): void {
     const [text = RULES[0]!] = this.openArgs

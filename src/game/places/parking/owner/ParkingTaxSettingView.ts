@@ -9,9 +9,8 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showRules } from "../../../shared/message/showRules"
 import { ParkingDataCache } from "../ParkingDataCache"
 
-const ABOUT = 201356
 /** Whom the owner protects, by `protect_type`. */
-const payers = [200274, 201854, 201855, 201856]
+const payers = [Texts.All, Texts.GuildMembers, Texts.Friends, Texts.FriendsAndGuild]
 const [ATTACK, DEFENCE, HEALTH] = [1001, 1024, 1002]
 /** A share that stands for a whole percent may come back a trifle too small. */
 const ROUNDING = 1e-6
@@ -28,7 +27,7 @@ export class ParkingTaxSettingView extends BaseView {
     this.need("tax/txtMost", Label).text = percent(most)
     for (const [i, text] of payers.entries()) this.need(`payers/payer${i}/Label`, Label).text = GetLanguage(text)
     this.addComponentCallbackListener(this.need("tax/Slider"), NodeEvent.Slide, () => this.#showRatio())
-    this.onClick("head/btnHelp", () => showRules(ABOUT, Texts.Notice))
+    this.onClick("head/btnHelp", () => showRules(Texts.TaxRules, Texts.Notice))
     this.onClick("btnSure", () => this.#confirm())
   }
 

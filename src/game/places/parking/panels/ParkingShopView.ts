@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore, rowsOf, soldOutLast } from "../../../trade/mall/public/MallStore"
@@ -11,9 +12,9 @@ export enum EOpenType {
 }
 const FIRST_GROUP = 6
 const titles: Readonly<Record<EOpenType, number>> = {
-  [EOpenType.Guide]: 910000423,
-  [EOpenType.Buff]: 201205,
-  [EOpenType.Skin]: 910000424,
+  [EOpenType.Guide]: Texts.ForYourMounts,
+  [EOpenType.Buff]: Texts.ParkingShopMounts,
+  [EOpenType.Skin]: Texts.ForYourYard,
 }
 
 /** Sells for what mounts have earned. */

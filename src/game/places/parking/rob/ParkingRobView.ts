@@ -19,7 +19,6 @@ import { healthText, LIMIT, MinuteWatch, parkedSeconds, safeText } from "../park
 
 /** A mount can be robbed once it has been there for so long, in seconds. */
 const GRACE = 1800
-const [MOUNT_OF, TOO_SOON, WORN_OUT, STILL_EARNS, CALL] = [201418, 201329, 201357, 201358, 201324]
 
 /** Somebody else's parked mount: what it has earned, who guards it, and what can be done about it. */
 export class ParkingRobView extends BaseView {
@@ -67,7 +66,7 @@ export class ParkingRobView extends BaseView {
     this.#space = space ?? this.#space
     if (!this.#space) return
     const { ext, info_list, car_master_name, start_time } = this.#space
-    this.need("imgTitle/txtTitle", Label).text = `${car_master_name}${GetLanguage(MOUNT_OF)}`
+    this.need("imgTitle/txtTitle", Label).text = `${car_master_name}${GetLanguage(Texts.MountOf)}`
     this.#debuff.show(extOf(ext, SpaceExt.beaten), extOf(ext, SpaceExt.beatenUntil))
     this.need("owner/safe").active = extOf(ext, SpaceExt.safeUntil) > TimeUtil.serverTime
 
@@ -105,7 +104,7 @@ export class ParkingRobView extends BaseView {
   #rob(): void {
     if (!this.#space) return
     if (TimeUtil.serverTime - this.#space.start_time < GRACE) {
-      tip(TOO_SOON)
+      tip(Texts.RobbedTooEarly)
       return
     }
     const [place, kind, master] = this.openArgs
@@ -113,7 +112,7 @@ export class ParkingRobView extends BaseView {
     const { extInfo } = this.#data
     const state = [ParkExt.fights, ParkExt.fightsUntil, ParkExt.wornOutUntil].map(key => extOf(extInfo, key))
     const [count = 0, until = 0, wornOutUntil = 0] = state
-    if (isWeakened(Weakened.Robber, count, until, wornOutUntil)) confirm(GetLanguage(WORN_OUT), fight)
+    if (isWeakened(Weakened.Robber, count, until, wornOutUntil)) confirm(GetLanguage(Texts.FightWhileWornOut), fight)
     else fight()
   }
 
@@ -123,7 +122,7 @@ export class ParkingRobView extends BaseView {
     uiMgr.openView("ChatView", undefined, undefined, {
       linkType: ChatLinkType.ParkingCall,
       contentType: ChatContentType.Share,
-      showString: GetLanguage(CALL),
+      showString: GetLanguage(Texts.HelpMeAtTheStables),
       cacheData: { pos, type, master_id, role_id: this.#space.role_id, ceng: this.#data.ceng },
     })
   }
@@ -139,7 +138,7 @@ export class ParkingRobView extends BaseView {
     if (!this.#space) return
     const { start_time, role_id, pos } = this.#space
     if (hasEarnedAll(start_time)) ISN("ParkingControl").reqHelpStop(role_id, pos)
-    else tip(STILL_EARNS)
+    else tip(Texts.MountStillEarns)
   }
 }
 

@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
 import { Label } from "../../../../engine/components/Label"
@@ -19,8 +20,6 @@ import { ParkedCar } from "./ParkedCars"
 import { bayOf, FIRST_PUBLIC, PUBLIC_WIDTH, placeOf, privateBays, publicBays } from "./yardPlaces"
 
 const GUIDE = 1
-const RULES = 201238
-const [HERE_ALREADY, OWNERS_ONLY] = [201166, 201466]
 const WIDTH = 720
 const ATLAS = "parking_dec"
 const PUBLIC_LAND = "yard_town"
@@ -70,7 +69,7 @@ export class ParkingMainView extends BaseView {
     for (const i of publicBays.keys()) this.#addBay("common", i + FIRST_PUBLIC)
 
     this.onClick("top/btnGuide", () => uiMgr.openView("CommonGuideView", GUIDE))
-    this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", RULES))
+    this.onClick("top/btnRule", () => uiMgr.openView("ParkingRuleTips", Texts.ParkingRules))
     this.onClick("top/btnCollect", () =>
       ISN("ParkingControl").reqParkCollect(Number(!this.#data.is_collect), this.#data.master_id),
     )
@@ -177,7 +176,7 @@ export class ParkingMainView extends BaseView {
           ({ parking_data }) =>
             parking_data.start_time && parking_data.type === type && parking_data.master_id === master_id,
         )
-      if (isHere) tip(HERE_ALREADY)
+      if (isHere) tip(Texts.MountStandsHereAlready)
       else uiMgr.openView("ParkingHorseParkManageView", placeOf(type, ceng, id))
     }
   }
@@ -284,7 +283,7 @@ export class ParkingMainView extends BaseView {
     const open = this.#panel
     if (open) uiMgr.close(open as ViewName)
     if (open === panel) return
-    if (button === "btnDec" && !this.#data.isOwn) tip(OWNERS_ONLY)
+    if (button === "btnDec" && !this.#data.isOwn) tip(Texts.OnlyOwnersCanDecorate)
     else uiMgr.openView(panel)
   }
 

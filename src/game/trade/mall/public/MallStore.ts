@@ -1,3 +1,4 @@
+import { Texts } from "../../../../../build/generated/texts"
 import type { Row } from "../../../../config/Tables"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { BaseView } from "../../../../ui/view/BaseView"
@@ -41,7 +42,7 @@ interface StoreRules {
 }
 
 /** Before the count, by `refresh_way`. */
-const RENEWALS = [200040, 200041, 200042]
+const RENEWALS = [Texts.BoughtInAll, Texts.BoughtToday, Texts.BoughtThisWeek]
 
 /** Seconds before its end in which an offer shows each of them. */
 const HURRY = 60

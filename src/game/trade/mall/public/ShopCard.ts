@@ -9,9 +9,6 @@ import { need } from "../../../../ui/view/need"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { Offer } from "./Offer"
 
-/** Only the guild's store locks goods. */
-const GUILD_TOO_SMALL = 200371
-
 /** Fills a `ShopCard` of the kit's parts beside this. */
 export class ShopCard {
   #offer!: Offer
@@ -58,7 +55,7 @@ export class ShopCard {
   #buy(): void {
     const { isSoldOut, locked, buy } = this.#offer
     if (isSoldOut) tip(Texts.SoldOut)
-    else if (locked) tip(GUILD_TOO_SMALL)
+    else if (locked) tip(Texts.TheGuildHasToGrowFirst)
     else buy()
   }
 }

@@ -5,8 +5,6 @@ import { type Bundle, GiftType } from "../PayDefine"
 import type { ChoiceSlot } from "./PackCells"
 import type { PackRules } from "./PackRow"
 
-const CHOOSE_FIRST = 400003
-
 /** What is in a bundle without being chosen. */
 export function regularGoodsOf({ id, reward }: Bundle): readonly (readonly number[])[] {
   return configCustom_mall.getDataByKey(id)?.regular_reward ?? reward
@@ -66,6 +64,6 @@ function note({ id, price }: Bundle, most: number): string {
 
 function refuses({ id, price }: Bundle): boolean {
   const isMissing = price > 0 && !ISN("PayDataCache").IsCustomFinish(id)
-  if (isMissing) tip(CHOOSE_FIRST)
+  if (isMissing) tip(Texts.ChooseWhatGoesIntoItFirst)
   return isMissing
 }
