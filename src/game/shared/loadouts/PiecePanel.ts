@@ -100,8 +100,8 @@ export class PiecePanel {
 
   #showExtra(index: number, attribute: KV | undefined): void {
     const row = need(this.node, `extra${index + 1}`)
-    row.active = !!attribute
     const kind = attribute && configAttribute.getDataByKey(attribute.k)
+    row.active = !!kind
     if (!attribute || !kind) return
     need(row, "btnName/txtName", Label).text = kind.name
     need(row, "btnName/txtValue", Label).text = percent((100 * attribute.v) / 10000)
