@@ -235,6 +235,12 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
   // Long lists take their time.
   await play.run(0.5, STEP)
   if (await isSame()) return
+  // The button may have closed what the last tap on the way had opened.
+  if (place.way.length) {
+    await openAnew({ ...place, way: place.way.slice(0, -1) }, old.openArgs)
+    if (await isSame()) return
+    await openAnew(place, old.openArgs)
+  }
   for (const choice of choicesOn(findView(view)!))
     for (let i = 0; i < (choice.name.startsWith("btn") ? MOST_STEPS : 1); i++) {
       if (!choice.isValid || !(await tapNode(choice))) break
