@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest"
 import { startNow } from "../world/activities"
-import { buy } from "../world/features/shop"
+import { buy } from "../world/features/mall"
 import { Refusal } from "../world/refuse"
 import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"

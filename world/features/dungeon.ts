@@ -15,7 +15,7 @@ import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
 import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
-import { endTrialFight } from "./sevenTrial"
+import { endTrialFight } from "./seven"
 import { takeDamage } from "./worldBoss"
 
 /** Days after which a team's level can be swept. */

@@ -1,5 +1,5 @@
 import { md5 } from "../../src/base/md5"
-import { tie } from "../features/sharing"
+import { tie } from "../features/share"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
