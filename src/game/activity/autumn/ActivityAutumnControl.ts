@@ -1,20 +1,16 @@
 import { Texts } from "../../../../build/generated/texts"
+import type { CardGift } from "../../../config/contract/moonCards"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { tip } from "../../../ui/text/tip"
 import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
 import { ActivityAutumnEventDefine, CardDeal } from "./AutumnDefine"
 
+export { CardGift } from "../../../config/contract/moonCards"
+
 declare global {
   interface Singletons {
     ActivityAutumnControl: ActivityAutumnControl
   }
-}
-
-/** Whom a card goes to: one player, whoever asked in the chat, or the first to take it. */
-export enum CardGift {
-  One = 0,
-  Asker = 1,
-  All = 2,
 }
 
 const [ALL, ONE] = [0, 1]

@@ -2,6 +2,8 @@ import type { FriendRoleInfo, Messages, ShotChapter, ShotUnit } from "../../../.
 import { event } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 
+export { CardDeal, CardTab } from "../../../config/contract/moonCards"
+
 /** Goods of the moon festival with a meaning of their own. */
 export enum AutumnGoods {
   Ticket = 1040,
@@ -21,18 +23,6 @@ export const hidesInvitations = () => GlobalDefine.IS_APP || ISN("RoleDataCache"
 
 /** The cards that the festival lets players collect, in their order. */
 export const CardItemList = [1045, 1046, 1047, 1048, 1049]
-
-/** What is done with a card. */
-export enum CardDeal {
-  Give = 1,
-  Ask = 2,
-}
-
-/** The lists of messages about cards. */
-export enum CardTab {
-  Received = 0,
-  Sent = 1,
-}
 
 /** On `normalEvent`. */
 export const ActivityAutumnEventDefine = {

@@ -1,19 +1,16 @@
 import type { Riddle } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
 import { askWhenOpen, isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
+
+export { RiddleState } from "../../../config/contract/eventGames"
 
 declare global {
   interface Singletons {
     AutumnRiddles: AutumnRiddles
   }
-}
-
-export enum RiddleState {
-  Locked = 0,
-  Open = 1,
-  Answered = 2,
 }
 
 /** On `normalEvent`. */

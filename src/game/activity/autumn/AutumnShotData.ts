@@ -1,3 +1,4 @@
+import { PebbleGift } from "../../../config/contract/eventGames"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
@@ -5,17 +6,12 @@ import { askWhenOpen, isOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
+export { PebbleGift } from "../../../config/contract/eventGames"
+
 declare global {
   interface Singletons {
     AutumnShotData: AutumnShotData
   }
-}
-
-/** The day's gift of pebbles. */
-export enum PebbleGift {
-  None = 0,
-  Ready = 1,
-  Taken = 2,
 }
 
 const GUIDE_KEY = "openShotGuideRecord"

@@ -2,13 +2,9 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 
-export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
+export { Draws } from "../../../config/contract/draws"
 
-/** How many prizes are drawn, as requests name it. */
-export enum Draws {
-  One = 1,
-  Ten = 2,
-}
+export type Lottery = Messages["act.act_mount_carnival_draw_s2c"]
 
 /** What the server said of a pool that an activity draws from. */
 export interface HorseCarnivalInfo {

@@ -1,14 +1,8 @@
+import { OreKind } from "../../../config/contract/eventGames"
 import { COLUMNS, type Place } from "./PickaxeBoard"
 import { ORE_ROW, ORE_ROWS, oreY } from "./shaft"
 
-export enum OreKind {
-  Plain = 0,
-  /** Clears its whole row. */
-  Blast = 1,
-  Gift = 2,
-  /** Never goes away. */
-  Lasting = 3,
-}
+export { OreKind } from "../../../config/contract/eventGames"
 
 export interface Ore extends Place {
   readonly y: number

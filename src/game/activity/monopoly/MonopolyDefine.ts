@@ -1,6 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { CellKind, Gain } from "../../../config/contract/eventGames"
+
 /** On `normalEvent`. */
 export const MonopolyEventDefine = {
   MONO_INFO_BACK: event("MONO_INFO_BACK"),
@@ -22,26 +24,6 @@ export enum MonopolyEventType {
   Roulette = 7,
   /** Caught by the police: only a six, or a fine, sets the player free. */
   Fail = 8,
-}
-
-/** What a cell is: `type` in `Monopoly`. */
-export enum CellKind {
-  Start = 1,
-  Chance = 2,
-  Prison = 3,
-  Police = 4,
-  Roulette = 5,
-  Tax = 6,
-  GiftShop = 7,
-  City = 8,
-}
-
-/** What came of a roll. */
-export enum Gain {
-  Luck = 2,
-  City = 4,
-  Wheel = 5,
-  Loss = 6,
 }
 
 export const DIE = 1042

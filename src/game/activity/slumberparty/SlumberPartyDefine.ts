@@ -3,6 +3,8 @@ import { event } from "../../../base/event"
 import type { RungState } from "../../shared/ladder/RungState"
 import type { Lottery } from "../draw/DrawDefine"
 
+export { PillowScore } from "../../../config/contract/eventGames"
+
 /** On `normalEvent`. */
 export const SlumberPartyEvent = {
   OnSlumberPartyUpdate: event("OnSlumberPartyUpdate"),
@@ -10,13 +12,6 @@ export const SlumberPartyEvent = {
   OnSlumberPartyReward: event("OnSlumberPartyReward"),
   OnPartyFightInfoUpdate: event("OnPartyFightInfoUpdate"),
   OnPartyFightRewardUpdate: event("OnPartyFightRewardUpdate"),
-}
-
-export enum PillowScore {
-  /** For the player's own pillows. */
-  Own = 1,
-  /** For what the whole realm has cleared. */
-  Realm = 2,
 }
 
 interface PillowScoreEntry {

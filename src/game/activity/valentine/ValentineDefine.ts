@@ -1,6 +1,8 @@
 import type { Messages, TanabataFlower, TanabataPerson, TanabataRole } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { Tier } from "../../../config/contract/eventGames"
+
 export type Couple = Messages["act.act_tanabata_battlepass_info_s2c"]
 
 /** The pass that both fill. */
@@ -8,12 +10,6 @@ export const COUPLE_PASS = 19
 export const FLOWERS = [1118, 1119] as const
 /** Where the device remembers when the invitations were looked at. */
 export const ASKS_SEEN = "ValentineAskListTime"
-
-/** The paid tracks, as gifts name them. */
-export enum Tier {
-  High = 1,
-  Middle = 2,
-}
 
 export enum Book {
   Sent = 1,

@@ -1,5 +1,8 @@
 import { event } from "../../../base/event"
 import { FixMath } from "../../../base/FixMath"
+import { ItemIdDefine } from "../../../config/contract/goods"
+
+export { GoodsType, ItemIdDefine } from "../../../config/contract/goods"
 
 /** On `normalEvent`. */
 export const BagEventDefine = {
@@ -11,33 +14,7 @@ export const BagEventDefine = {
   GOODS_BOX_UPDATE: event("GOODS_BOX_UPDATE"),
 }
 
-/** Goods that the program itself knows. */
-export enum ItemIdDefine {
-  Gold = 1,
-  Diamond = 2,
-  GuildExp = 8,
-  /** Credit that pays for bundles, kept in hundredths. */
-  FakeRechare = 999,
-}
-
 /** An amount of some goods as players count it. */
 export function countOf(gtid: number, amount: number): number {
   return gtid === ItemIdDefine.FakeRechare ? FixMath.round(amount / 100) : amount
-}
-
-/** What a goods template stands for. */
-export enum GoodsType {
-  Normal = 1,
-  Equip = 2,
-  Skill = 3,
-  Pet = 4,
-  Skin = 5,
-  Privilege = 6,
-  Dress = 11,
-  Fate = 12,
-  /** One of several goods. */
-  Group = 13,
-  Mount = 27,
-  Artifact = 28,
-  Wing = 32,
 }

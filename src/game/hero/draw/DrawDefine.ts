@@ -1,4 +1,8 @@
 import { event } from "../../../base/event"
+import { DrawPool } from "../../../config/contract/draws"
+
+export { DrawPool } from "../../../config/contract/draws"
+
 /** On `normalEvent`. */
 export const DrawEventDefine = {
   /** All pools have come anew. */
@@ -6,11 +10,6 @@ export const DrawEventDefine = {
   /** With the pool and whether it has reached another level. */
   DRAW_POOL_UPDATE: event<[pool: number, hasRisen: boolean]>("DRAW_POOL_UPDATE"),
   DRAW_RESULT_VIEW_CLOSE: event("DRAW_RESULT_VIEW_CLOSE"),
-}
-
-export enum DrawPool {
-  Skills = 1,
-  Pets = 2,
 }
 
 /** The film that brings a draw of each pool: rows of `Ads`. */

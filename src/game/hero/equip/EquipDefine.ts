@@ -1,6 +1,9 @@
 import type { EquipInfo, Reward } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import type { EquipChangeType } from "../../../config/contract/equipment"
+
+export { EquipChangeType } from "../../../config/contract/equipment"
 
 /** On `normalEvent`. */
 export const EquipEventDefine = {
@@ -48,12 +51,6 @@ export enum EquipQuality {
   PINK,
   MULTICOLOR,
   GILT,
-}
-
-export enum EquipChangeType {
-  UPDATE = 1,
-  ADD = 2,
-  DELETE = 3,
 }
 
 export enum BoxChangeType {

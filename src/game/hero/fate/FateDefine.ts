@@ -1,14 +1,10 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { PosState } from "../../../config/contract/fate"
+
 export type FateCardInfo = Messages["fate.fate_info_s2c"]["fate_list"][number]
 export type FatePosInfo = Messages["fate.fate_info_s2c"]["fate_pos_list"][number]
-
-export enum PosState {
-  lock = 0,
-  empty = 1,
-  Equipped = 2,
-}
 
 /** On `normalEvent`. */
 export const FateEventDefine = {

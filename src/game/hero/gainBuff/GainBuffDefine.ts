@@ -1,15 +1,7 @@
 import { event } from "../../../base/event"
-/** Bonuses for a while, by what they help. */
-export enum GainBuffType {
-  BoxBuff = 10001,
-  MineBuff = 20001,
-  IdleBuff = 30001,
-  StatueBuff = 40001,
-  BasicBuff = 50001,
-  FarmBuff = 60001,
-  SkillBuff = 70001,
-  PetBuff = 80001,
-}
+import { GainBuffType } from "../../../config/contract/gainBuffs"
+
+export { GainBuffType } from "../../../config/contract/gainBuffs"
 
 /** The goods that explain each bonus. */
 export const GainBuffItemId: Readonly<Record<GainBuffType, number>> = {

@@ -1,98 +1,22 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { PlayerAttr } from "../../../config/contract/character"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
-/** What the server tells of a character, its own player's and others'. Below 1000 stand currencies, by their goods. */
-export enum PlayerAttr {
-  ROLE_ATTR_GOLD = 1,
-  ROLE_ATTR_DIAMOND = 2,
-  ROLE_RELIC_FRAG = 7,
-  ROLE_NUTRIENTS = 9,
-  ROLE_BUILDING_POINT = 10,
-  ROLE_SKIN_CLIP = 11,
-  ROLE_HONOR_SCORE = 12,
-  /** Refilled over time. */
-  ROLE_SEED_GET = 101,
-  ROLE_SEED_BUY = 102,
-  ROLE_SEED_RARE = 103,
-  ROLE_FERTILIZER_BUY = 111,
-  /** Refilled over time. */
-  ROLE_FERTILIZER_GET = 112,
-  /** From friends. */
-  ROLE_FERTILIZER_HELP = 113,
-  ROLE_PARKING_COIN = 201,
-  ROLE_CHANGE_POINT = 202,
-  ROLE_CHANGE_GUILD = 203,
-  /** Credit that pays for bundles, kept in hundredths. */
-  ROLE_FAKE_RECHARE = 999,
 
-  ROLE_ATTR_LVL = 1001,
-  ROLE_ATTR_EXP = 1002,
-  ROLE_ATTR_ID = 1003,
-  ROLE_ATTR_NAME = 1004,
-  ROLE_ATTR_VIP = 1005,
-  ROLE_ATTR_SERVER = 1006,
-  ROLE_ATTR_CUR_POWER = 1007,
-  ROLE_ATTR_CUR_JOB = 1008,
-  ROLE_ATTR_JOB_TIMES = 1009,
-  /** The job whose look the character shows. */
-  ROLE_ATTR_STYLE = 1010,
-  ROLE_ATTR_RENAME = 1011,
-  /** 0: not chosen yet. */
-  ROLE_ATTR_GENDER = 1012,
-  ROLE_ATTR_SKIN = 1013,
-  ROLE_ATTR_HEAD_ID = 1014,
-  ROLE_ATTR_HEAD_FRAME_ID = 1015,
-  ROLE_ATTR_HEAD_URL = 1016,
-  ROLE_ATTR_GUILD_ID = 1017,
-  ROLE_ATTR_GUILD_NAME = 1018,
-  /** Combat power by kind; kind 0 is the total. */
-  ROLE_ATTR_POWER_INFO = 1019,
-  /** Only told of other players. */
-  ROLE_ATTR_POWER_SHOW = 1020,
-  ROLE_ATTR_MBTI = 1021,
-  /** Only told of other players: what their captor calls them. */
-  ROLE_ATTR_SLAVE_NAME = 1022,
-  ROLE_ATTR_FLAG = 1023,
-}
+export {
+  PlayerAttr,
+  RoleAttr,
+  RolePreviewState,
+  RoleRedPointSystemEnum,
+  SkinType,
+} from "../../../config/contract/character"
+export { PlanKey } from "../../../config/contract/plans"
 
 /** Currencies that the character's record holds: goods to record. */
 export const RES_ID_LIST: Readonly<Record<number, PlayerAttr | undefined>> = Object.fromEntries(
   [1, 2, 7, 9, 10, 11, 12, 101, 102, 103, 111, 112, 113, 201, 202, 203, 999].map(id => [id, id]),
 )
-
-/** What units fight with: keys of the table Attribute. */
-export enum RoleAttr {
-  ATT = 1001,
-  HP = 1002,
-  ATT_SPEED = 1003,
-  CRIT_RATE = 1004,
-  CRIT_DAM = 1005,
-  CRIT_DEF = 1006,
-  HIT = 1007,
-  MISS = 1008,
-  SPEED = 1009,
-  DETECTION_RANGE = 1010,
-  ATT_RANGE = 1011,
-  HP_RECOVERY = 1012,
-  POWER_RECOVERY = 1013,
-  ATT_HPSTEAL = 1014,
-  SKILL_HPSTEAL = 1015,
-  DOUBLE_HIT = 1016,
-  COUNTER = 1017,
-  ATT_RESIST = 1018,
-  SKILL_RESIST = 1019,
-  PARTNER_RESIST = 1020,
-  RESIST = 1021,
-  SUSPEND = 1022,
-  VERTIGO = 1023,
-  DEF = 1024,
-  SUSPEND_DEF = 1025,
-  VERTIGO_DEF = 1026,
-  ATT_HPSTEAL_DEF = 1027,
-  SKILL_HPSTEAL_DEF = 1028,
-  TARGET_NUM = 1029,
-}
 
 /** On `normalEvent`. */
 export const RoleEventDefine = {
@@ -150,13 +74,6 @@ export const RoleEventDefine = {
   PLAN_ARTIFACT_SKIN_EFFECT_SEL: event<[look: number]>("PLAN_ARTIFACT_SKIN_EFFECT_SEL"),
 }
 
-export enum RolePreviewState {
-  NotFinish = 0,
-  /** The condition is met, the reward waits. */
-  Reward = 1,
-  Finish = 2,
-}
-
 /** Whose small records the server keeps. */
 export enum ClientData {
   All = 0,
@@ -174,35 +91,6 @@ export enum ClientData {
 /** Records that are always sent whole. */
 export const NeedClearData: ReadonlySet<ClientData> = new Set([ClientData.CustomeHeadCheckRed])
 
-/** Whose red dots the server counts. */
-export enum RoleRedPointSystemEnum {
-  System_Farm = 10400,
-  Qixi_Record = 10600,
-  System_Parking = 16000,
-  System_Slave = 17000,
-  System_Favor = 20000,
-  System_Guild = 101200,
-}
-
-/** What a build plan holds, by the keys of its details. */
-export enum PlanKey {
-  Equip = 1,
-  Skill = 2,
-  Pet = 3,
-  Statue = 4,
-  Relic = 5,
-  Wing = 6,
-  Mount = 7,
-  Artifact = 8,
-}
-
 /** How often a character can change to a higher job before it awakens, and the changes of an awakened one. */
 export const LAST_TRANSFER = 5
 export const AWAKENED = 6
-
-/** Kinds of looks. */
-export enum SkinType {
-  Job = 0,
-  Hair = 1,
-  Dress = 2,
-}

@@ -1,4 +1,7 @@
 import { event } from "../../../base/event"
+
+export { SkillConditionType } from "../../../config/contract/skills"
+
 /** On `normalEvent`. */
 export const SKILLEventDefine = {
   /** With a skill that is to be worn while every place is taken: the player picks the one that makes room. */
@@ -18,13 +21,6 @@ export const SKILLEventDefine = {
   /** With the tab. */
   SKILL_TAB_INFO_UPDATE: event<[tab: number]>("SKILL_TAB_INFO_UPDATE"),
   SKILL_CUR_TAB_CHANGE: event("SKILL_CUR_TAB_CHANGE"),
-}
-
-/** What opens a place for skills; the server decides. */
-export enum SkillConditionType {
-  ROLE_LEVEL = 1,
-  TASK_PROGRESS = 2,
-  CHAPTER = 3,
 }
 
 export enum SkillQuality {

@@ -1,5 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+
+export { StatueRowState } from "../../../config/contract/statue"
+
 /** On `normalEvent`. */
 export const StatueEventDefine = {
   /** With the whole statue. */
@@ -18,12 +21,3 @@ export const StatueEventDefine = {
 
 /** In place of a price. */
 export const NO_ROLL = -1
-
-export enum StatueRowState {
-  BuffUnlock = 0,
-  /** Stays when the others change. */
-  BuffLock = 1,
-  /** The statue is big enough for it, but it isn't carved yet. */
-  LevelUnlockable = 2,
-  LevelLock = 3,
-}

@@ -1,18 +1,12 @@
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { TrialKey } from "../../../config/contract/trials"
 import type { Row } from "../../../config/Tables"
+
+export { TrialKey } from "../../../config/contract/trials"
 
 export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
 export type TrialStage = Row<"Dark_trial_chapter">
-
-/** Keys of what a trial's record says besides. */
-export enum TrialKey {
-  /** The stage from which the day's cap is counted. */
-  CapFrom = 6,
-  /** Nothing more can be won today. */
-  IsAtLimit = 10,
-  ResetsUsed = 11,
-}
 
 /** Privilege cards that let players fly again; the first also brings more. */
 export const [RICH_CARD, OTHER_CARD] = [5, 2]

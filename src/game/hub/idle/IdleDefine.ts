@@ -1,9 +1,7 @@
 import { event } from "../../../base/event"
-/** While the player was away, or with the game open. */
-export enum IdleType {
-  Offline = 0,
-  Online = 1,
-}
+import type { IdleType } from "../../../config/contract/idle"
+
+export { IdleType } from "../../../config/contract/idle"
 
 /** On `normalEvent`, with the `IdleType` of which another amount waits. */
 export const IdleEventDefine = { IDLE_REWARD_UPDATE: event<[type: IdleType]>("IDLE_REWARD_UPDATE") }

@@ -1,18 +1,7 @@
 import { event } from "../../../base/event"
 import type { Point } from "../../../base/V2"
-export enum TaskType {
-  Main = 1,
-  Daily = 2,
-  AdventureTitle = 3,
-  Marry = 6,
-}
 
-export enum TaskState {
-  Normal = 1,
-  /** Done; the reward waits. */
-  Complete = 2,
-  Received = 3,
-}
+export { TaskState, TaskType } from "../../../config/contract/tasks"
 
 export enum DailyBoxState {
   Normal = 1,

@@ -1,18 +1,13 @@
 import { event } from "../../../base/event"
 
+export { SocialState } from "../../../config/contract/tasks"
+
 /** On `normalEvent`. What the shell answers is told by `SdkEventDefine`. */
 export const WelfareEvent = {
   BIND_INFO_UPDATE: event("BIND_INFO_UPDATE"),
   FB_REWARD_UPDATE: event("FB_REWARD_UPDATE"),
   /** The desk for the best customers has opened. */
   WELFARE_VIP_UPDATE: event<[count: number]>("WELFARE_VIP_UPDATE"),
-}
-
-/** How far the player is with a reward for something done elsewhere. */
-export enum SocialState {
-  Open = 0,
-  Done = 1,
-  Claimed = 2,
 }
 
 /** Rows of `Facebookshare`. */

@@ -1,4 +1,7 @@
 import type { GuildAreaMember, Pos } from "../../../../build/generated/messages"
+import { AreaNews } from "../../../config/contract/grounds"
+
+export { AreaNews } from "../../../config/contract/grounds"
 
 /** What has changed on a map since it was drawn last. */
 export enum RoleUpdateFlag {
@@ -8,15 +11,6 @@ export enum RoleUpdateFlag {
   Move = 4,
   Break = 8,
   Del = 16,
-}
-
-/** What the server tells of somebody on a map. */
-export enum AreaNews {
-  Arrived = 1,
-  /** They have opened the map, or closed it. */
-  Break = 2,
-  Walks = 3,
-  Left = 4,
 }
 
 /** Who is on the grounds. News only mark what has changed; the map draws it once a frame. */

@@ -1,6 +1,1 @@
-/** What can be done about a level's reward. */
-export enum RungState {
-  Ahead = 0,
-  Claimable = 1,
-  Claimed = 2,
-}
+export { RungState } from "../../../config/contract/tracks"

@@ -1,18 +1,14 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { FundTrack } from "../../../config/contract/tracks"
 import type { RungState } from "../../shared/ladder/RungState"
+
+export { FundTrack } from "../../../config/contract/tracks"
 
 /** Rows of `Fund`, by what opens their levels. */
 export enum FundType {
   Level = 1,
   Box = 2,
-}
-
-/** As claims name them. */
-export enum FundTrack {
-  Free = 1,
-  High = 2,
-  Mid = 3,
 }
 
 export type FundInfo = Messages["fund.fund_info_s2c"] & FundProgress

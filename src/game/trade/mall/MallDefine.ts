@@ -1,19 +1,6 @@
 import { event } from "../../../base/event"
-/** The stores that sell for currencies of the game. */
-export enum MallType {
-  Gem = 1,
-  GuildDay = 2,
-  GuildWeek = 3,
-  Farm = 4,
-  /** All events share it. */
-  Activity = 5,
-  RankingRush = 6,
-  GvG = 7,
-  PvpCompetitionDay = 8,
-  PvpCompetitionWeek = 9,
-  CrossWar = 10,
-  Parking = 11,
-}
+
+export { MallType } from "../../../config/contract/malls"
 
 /** On `normalEvent`, with the store's type. */
 export const MallEventDefine = {

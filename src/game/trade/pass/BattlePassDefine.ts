@@ -5,26 +5,13 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import type { TrackOnSale } from "../../shared/ladder/TrackBuyView"
 
+export { PassTaskState, PassTrack } from "../../../config/contract/tracks"
+
 /** The pass that always runs. Its rows and messages are its own. */
 export const ROAD_PASS = 1
 
-/** As claims of levels name them. */
-export enum PassTrack {
-  Free = 1,
-  First = 2,
-  /** All that is ready, with level 0; with a level, all of that. */
-  Several = 3,
-  Second = 4,
-}
-
 /** Tasks that only count for those who have bought the first track. */
 export const PAID_TASK = 2
-
-export enum PassTaskState {
-  Running = 0,
-  Done = 1,
-  Claimed = 2,
-}
 
 /** What the server said of one pass. Levels stand in order, the first at 0. */
 export type PassInfo = Messages["war_token.war_token_info_s2c"]

@@ -1,5 +1,1 @@
-export enum FindState {
-  Locked = 0,
-  Findable = 1,
-  Found = 2,
-}
+export { FindState } from "../../../../config/contract/eventGames"

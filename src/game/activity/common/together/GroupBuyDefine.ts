@@ -4,6 +4,8 @@ import type { Row } from "../../../../config/Tables"
 import { countOf } from "../../../hero/bag/BagDefine"
 import { ActivityType } from "../../framework/ActivityDefine"
 
+export { GroupBuyAsk, GroupBuyWay } from "../../../../config/contract/groupBuys"
+
 /** Offers of an event that are sold to groups only, and the windows behind them. */
 export interface GroupBuy {
   type: ActivityType
@@ -20,18 +22,6 @@ export const GroupBuyEventDefine = {
   OnGroupBuyDetail: event<[groups: readonly GroupBuyGroup[]]>("OnGroupBuyDetail"),
   /** How many places there are in groups that were shared in the chat. */
   OnGroupBuyChatInfo: event("OnGroupBuyChatInfo"),
-}
-
-/** Buyers found a group for an offer, or join one. */
-export enum GroupBuyWay {
-  Open = 1,
-  Join = 2,
-}
-
-/** What a card in the chat asks about a group: its places, or to join it. */
-export enum GroupBuyAsk {
-  Places = 0,
-  Join = 1,
 }
 
 /** To which event an offer belongs. */

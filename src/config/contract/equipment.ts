@@ -1,0 +1,5 @@
+export enum EquipChangeType {
+  UPDATE = 1,
+  ADD = 2,
+  DELETE = 3,
+}

@@ -1,0 +1,11 @@
+/** What the club pays for. */
+export enum ClubReward {
+  Join = 1,
+  CheckIn = 2,
+  Task = 3,
+}
+
+export enum RewardStatus {
+  Open = 1,
+  Taken = 2,
+}

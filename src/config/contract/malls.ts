@@ -1,0 +1,15 @@
+/** The stores that sell for currencies of the game. */
+export enum MallType {
+  Gem = 1,
+  GuildDay = 2,
+  GuildWeek = 3,
+  Farm = 4,
+  /** All events share it. */
+  Activity = 5,
+  RankingRush = 6,
+  GvG = 7,
+  PvpCompetitionDay = 8,
+  PvpCompetitionWeek = 9,
+  CrossWar = 10,
+  Parking = 11,
+}
