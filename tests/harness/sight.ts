@@ -1,3 +1,4 @@
+import type { Component } from "../../src/engine/Component"
 import type { Button } from "../../src/engine/components/Button"
 import type { Label } from "../../src/engine/components/Label"
 import type { ScrollView } from "../../src/engine/components/ScrollView"
@@ -35,7 +36,8 @@ const changing: readonly (readonly [views: RegExp, nodes: RegExp])[] = [
   [/^MakeTeamView$/, /txtTip$/],
 ]
 
-export function sightOf({ node }: BaseView): Sight {
+/** `describe` may add more about each component. */
+export function sightOf({ node }: BaseView, describe: (component: Component) => readonly string[] = () => []): Sight {
   const seen = new Map<string, string>()
   visit(node, "", (node, path) => {
     if (!node.active) return false
@@ -47,6 +49,7 @@ export function sightOf({ node }: BaseView): Sight {
     for (const component of node.components) {
       if ("text" in component.values) facts.push(`"${(component as Label).text}"`.replace(clocks, "0:00"))
       if ((component as Button).grey) facts.push("grey")
+      facts.push(...describe(component))
     }
     // Nodes of the same name may stand in any order.
     if (facts.length) seen.set(path, facts.sort().join(" | "))

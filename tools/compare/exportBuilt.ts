@@ -1,0 +1,44 @@
+import { spawnSync } from "node:child_process"
+import { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync, symlinkSync } from "node:fs"
+import { tmpdir } from "node:os"
+import { join, resolve } from "node:path"
+
+/** What showScreens.ts needs and older commits lack. */
+const BROUGHT_ALONG = ["tools/compare", "tests/harness/ScreenDriver.ts", "tests/harness/sight.ts"]
+
+/** Exports a commit into a temporary folder and builds it there. The folder is kept: the next call finds it. */
+export function exportBuilt(commit: string): string {
+  const id = run("git", ["rev-parse", "--verify", "--short=12", `${commit}^{commit}`]).trim()
+  const folder = join(tmpdir(), `screens-of-${id}`)
+  if (!existsSync(folder)) {
+    console.log(`building ${id} …`)
+    // Two calls at once don't disturb each other, and a build that failed isn't taken for a finished one.
+    const unfinished = `${folder}.${process.pid}`
+    mkdirSync(unfinished)
+    try {
+      run("git", ["archive", "--output", join(unfinished, "all.tar"), id])
+      run("tar", ["-xf", "all.tar"], unfinished)
+      rmSync(join(unfinished, "all.tar"))
+      if (readFileSync("package-lock.json").equals(readFileSync(join(unfinished, "package-lock.json"))))
+        symlinkSync(resolve("node_modules"), join(unfinished, "node_modules"))
+      run("node", ["tools/install.js"], unfinished)
+      run(
+        "npx",
+        ["--no-install", "tsx", "-e", 'import("./tools/build.ts").then(build => build.buildClient())'],
+        unfinished,
+      )
+      if (!existsSync(folder)) renameSync(unfinished, folder)
+    } finally {
+      rmSync(unfinished, { recursive: true, force: true })
+    }
+  }
+  for (const path of BROUGHT_ALONG) cpSync(path, join(folder, path), { recursive: true })
+  return folder
+}
+
+function run(command: string, args: readonly string[], cwd = "."): string {
+  const { status, stdout, stderr, error } = spawnSync(command, args, { cwd, encoding: "utf8" })
+  if (error) throw error
+  if (status) throw new Error(`${command} ${args.join(" ")} failed:\n${stdout}${stderr}`)
+  return stdout
+}
