@@ -3,11 +3,10 @@ import { requestKinds } from "../../build/generated/requestKinds"
 import type { RequestName } from "../../src/base/wire/Protocol"
 import { type Node, NodeEvent } from "../../src/engine/Node"
 import type { BaseView } from "../../src/ui/view/BaseView"
-import { readSamples, type Sample, type Samples } from "../../tools/samples"
-import { isRunning } from "./enter"
+import { closing, opening, readSamples, type Sample, type Samples } from "../../tools/samples"
+import { enterAs, isRunning, keepAwake } from "./enter"
 import { Play } from "./Play"
 import { dice } from "./realm"
-import { MAIN_SCREEN, ScreenDriver } from "./ScreenDriver"
 import { nodeAt, tap, yes } from "./screen"
 import { differences, scrollsOf, sightOf, visit } from "./sight"
 import type { TestClient } from "./TestClient"
@@ -35,16 +34,17 @@ const UNDER_WAY = 3000
 const PATIENCE = 180_000
 /** So many taps on an arrow lead to the last of several things. */
 const MOST_STEPS = 6
+const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
 /** Its map comes only in a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
 /** It goes on with the piece that was worn before, and opens only for new ones. */
 const OFFERS_MORE = "EquipEditView"
 
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
+const walked = new Set(features.flatMap(({ samples }) => Object.keys(samples)))
 let heroes = 0
 let play: Play
 let client: TestClient
-let screens: ScreenDriver
 /** What the world has been asked to do since the last tap. */
 const deeds: Deed[] = []
 /** Why the last tap reached nothing. */
@@ -104,8 +104,14 @@ function walkFeature({ samples, prepare }: Samples): void {
 async function enter(prepare: Samples["prepare"]): Promise<void> {
   // What one feature asks of chance changes nothing for the others.
   Math.random = dice()
-  screens = await ScreenDriver.enter(play, `hero${++heroes}`, features, prepare)
-  client = screens.client
+  const name = `hero${++heroes}`
+  prepare?.(play.world.addHero(name))
+  client = await enterAs(play, name)
+  await play.run(1, STEP)
+  client.realm.battleMain.update = () => {}
+  // The tutorial would let nothing else be tapped.
+  client.realm.ISN("GuideModel").openGuide = () => {}
+  keepAwake(client)
 }
 
 // The rounds
@@ -117,16 +123,16 @@ async function tapAll(view: string, sample: Sample, tell: (fault: string) => voi
   let way: string[] = []
   let hits = 0
   for (;;) {
-    if (await screens.show(view, sample)) way = []
-    const path = screens.buttonsOf(view).find(button => !tried.has(button.path))?.path
+    if (await show(view, sample)) way = []
+    const path = buttonsOf(view).find(button => !tried.has(button.path))?.path
     if (!path) break
     tried.add(path)
     for (const delay of [FAR, NEAR]) {
       const tellOf = (fault: string) => tell(`${path}, ${delay} ms away: ${fault}`)
       client.errors.length = 0
-      if (await screens.show(view, sample)) way = []
+      if (await show(view, sample)) way = []
       play.world.levers.answerDelay = delay
-      const node = screens.buttonAt(view, path)
+      const node = buttonAt(view, path)
       if (!node || !(await tapNode(node, 2))) break
       hits++
       let asksFor = deeds.length
@@ -160,7 +166,7 @@ async function tapOnce(place: Place, disturb: () => Promise<void>, tell: (fault:
   const { view, path } = place
   await openAnew(place)
   await closeOthers(view)
-  const node = screens.buttonAt(view, path)
+  const node = buttonAt(view, path)
   // It could be done only once, or after something else.
   if (!node) return
   play.world.levers.answerDelay = UNDER_WAY
@@ -202,14 +208,14 @@ function check(tell: (fault: string) => void): void {
 async function compare(place: Place, tell: (fault: string) => void): Promise<void> {
   const { view, path } = place
   await seeTheEnd(view)
-  const old = screens.find(view)
+  const old = findView(view)
   // It had nothing more to show.
   if (!old) return
   const before = sightOf(old)
   const offsets = [...scrollsOf(old)].map(([path, { offset }]) => [path, offset] as const)
   let fewest: string[] | undefined
   const isSame = async () => {
-    const anew = screens.find(view)
+    const anew = findView(view)
     if (!anew) return true
     const scrolls = scrollsOf(anew)
     for (const [path, offset] of offsets) scrolls.get(path)?.scrollToOffset(offset)
@@ -221,7 +227,7 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
   }
 
   await openAnew(place, old.openArgs)
-  if (!screens.find(view)) {
+  if (!findView(view)) {
     if (view !== OFFERS_MORE) tell("it stays open, and wouldn't open any more")
     return
   }
@@ -235,7 +241,7 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
     if (await isSame()) return
     await openAnew(place, old.openArgs)
   }
-  for (const choice of choicesOn(screens.find(view)!))
+  for (const choice of choicesOn(findView(view)!))
     for (let i = 0; i < (choice.name.startsWith("btn") ? MOST_STEPS : 1); i++) {
       if (!choice.isValid || !(await tapNode(choice))) break
       if (await isSame()) return
@@ -243,7 +249,7 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
   // What the button itself has chosen stays chosen.
   for (const times of [1, 2]) {
     await openAnew(place, old.openArgs)
-    const node = screens.buttonAt(view, path)
+    const node = buttonAt(view, path)
     if (node && (await tapNode(node, times)) && (await isSame())) return
   }
   tell(`the open screen is old: ${fewest!.slice(0, 4).join("; ")}`)
@@ -251,21 +257,53 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
 
 // Screens
 
+/** Opens a view, unless nothing but it is there, and says whether it had to. */
+async function show(view: string, sample: Sample): Promise<boolean> {
+  const { ISN, uiMgr } = client.realm
+  const above = uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
+  const isThere = above.length === 1 && above[0] === rootOf(view) && !ISN("MessageView").isBoxOpen
+  if (isThere) return false
+  await closeAll()
+  open(view, sample)
+  await standStill(view)
+  return true
+}
+
 /** From nothing, by the same way, and for the same thing as `args` where the sample would choose another now. */
 async function openAnew({ view, sample, way }: Place, args?: unknown): Promise<void> {
-  await openFresh(() => screens.open(view, sample))
-  if (args && !("tab" in sample) && idsOf(args) !== idsOf(screens.find(view)?.openArgs))
-    await openFresh(() => screens.open(view, args as readonly unknown[]))
+  await openFresh(() => open(view, sample))
+  if (args && !("tab" in sample) && idsOf(args) !== idsOf(findView(view)?.openArgs))
+    await openFresh(() => open(view, args as readonly unknown[]))
   for (const path of way) {
-    const node = screens.buttonAt(view, path)
+    const node = buttonAt(view, path)
     if (node) await tapNode(node, 2)
   }
 }
 
 async function openFresh(open: () => void): Promise<void> {
-  await screens.destroyAll()
+  const { uiMgr } = client.realm
+  await closeAll()
+  // Something may show itself once the rest has gone.
+  await closeAll()
+  for (const pooled of [...uiMgr.closeList, ...uiMgr.getView("MainView")!.tabPanel.values()])
+    if (!MAIN_SCREEN.includes(pooled.name)) Object.assign(pooled, { poolTime: 0, closeTime: Number.NEGATIVE_INFINITY })
+  await play.run(2 * STEP, STEP)
   open()
   await play.run(1, STEP)
+}
+
+function open(view: string, sample: Sample): void {
+  try {
+    client.evaluate(opening(view, sample))
+  } catch {
+    // Some samples need a hero who has come far.
+  }
+}
+
+async function closeAll(): Promise<void> {
+  client.realm.ISN("MessageView").closeBoxTip("type_close")
+  client.evaluate(closing)
+  await play.run(STEP, STEP)
 }
 
 /** Closes what has opened above a view. */
@@ -273,7 +311,7 @@ async function closeOthers(view: string): Promise<void> {
   const { ISN, uiMgr } = client.realm
   for (const _ of ["what is there", "what shows itself then"]) {
     ISN("MessageView").closeBoxTip("type_close")
-    const root = screens.rootOf(view)
+    const root = rootOf(view)
     const above = uiMgr.openList.filter(({ sortIdx }) => root && sortIdx > root.sortIdx)
     for (const { name } of above) if (!MAIN_SCREEN.includes(name)) uiMgr.close(name as never)
     await play.run(STEP, STEP)
@@ -285,10 +323,45 @@ async function seeTheEnd(view: string): Promise<void> {
   for (let i = 0; i < 3; i++) {
     await play.run(0.5, STEP)
     await closeOthers(view)
-    const root = screens.rootOf(view)
+    const root = rootOf(view)
     const skip = ["skip", "block"].map(name => root?.findChild(name)).find(node => node?.activeInHierarchy)
     if (skip) tap(client, skip)
   }
+}
+
+/** All buttons are there, and at rest. */
+async function standStill(view: string): Promise<void> {
+  let before = ""
+  for (let i = 0; i < 20; i++) {
+    await play.run(STEP, STEP)
+    const places = buttonsOf(view).map(({ node, path }) => {
+      const { x, y } = node.toWorld({ x: 0, y: 0 })
+      return [path, Math.round(x / 20), Math.round(y / 20)]
+    })
+    const now = JSON.stringify(places)
+    if (i >= 3 && now === before) return
+    before = now
+  }
+}
+
+/** A window, or a page of one. */
+function findView(name: string, among: Iterable<BaseView> = client.realm.uiMgr.openList): BaseView | undefined {
+  for (const view of among) {
+    const found = view.name === name ? view : findView(name, activeParts(view))
+    if (found) return found
+  }
+  return undefined
+}
+
+function activeParts({ subViews }: BaseView): BaseView[] {
+  return [...subViews.values()].filter(({ isActive, node }) => isActive && node)
+}
+
+/** The window that a view is, or is a part of. */
+function rootOf(name: string): BaseView | undefined {
+  let view = findView(name)
+  while (view?.parentView) view = view.parentView
+  return view
 }
 
 /** What values are about: objects by their ids. */
@@ -298,6 +371,25 @@ function idsOf(values: unknown): string {
 }
 
 // Buttons
+
+function buttonsOf(view: string): { node: Node; path: string }[] {
+  const found: { node: Node; path: string }[] = []
+  const root = findView(view)
+  if (root)
+    visit(root.node, view, (node, path) => {
+      if (!node.active || /^(btnClose|imgMask|mask|Block)$/.test(node.name)) return false
+      // One row of a list stands for all, but each tab counts; and pages are walked through by themselves.
+      if (/\/content\/[1-9]\d*$/.test(path) && !path.includes("/scrollTab/")) return false
+      if (path !== view && walked.has(node.name)) return false
+      if (node.hears(NodeEvent.Click)) found.push({ node, path })
+      return true
+    })
+  return found
+}
+
+function buttonAt(view: string, path: string): Node | undefined {
+  return buttonsOf(view).find(button => button.path === path)?.node
+}
 
 /** Rows, tabs and arrows: what leads to something else on the same screen. */
 function choicesOn({ node }: BaseView): Node[] {
