@@ -6,6 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
 import { frame } from "../../../engine/frame"
 import { platform } from "../../../engine/platform"
+import { quickTaps } from "../../../engine/quickTaps"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
@@ -359,8 +360,12 @@ export class PlantMainView extends BaseView implements ShownFarm {
   }
 
   #showPanel(): void {
-    for (const [button, panel] of Object.entries(panels))
-      this.need(`bottom/doors/${button}/selected`).active = panel()[0] === this.#panel
+    for (const [button, panel] of Object.entries(panels)) {
+      const isOpen = panel()[0] === this.#panel
+      this.need(`bottom/doors/${button}/selected`).active = isOpen
+      // The second of two quick taps doesn't close what the first has opened.
+      quickTaps.shows(this.need(`bottom/doors/${button}`), isOpen)
+    }
   }
 
   /** Other music plays while the player's thief is at work on the farm that shows. */
