@@ -1,9 +1,11 @@
 /**
  * `npm run compare -- COMMIT [GROUP …]`: what has changed on the screens since a commit.
  *
- * It opens each view as its feature's `samples.ts` says, in the build of that commit and in that of the working copy, taps each
- * button once, and prints what differs: texts, pictures, buttons, red dots, flags, errors, and what the taps open. A group is a
- * folder below src/game, such as `hero` or `people/guild`; without one all are compared. States that no sample shows aren't seen.
+ * It opens each view as its feature's `samples.ts` says, in the build of that commit and in that of the working copy, taps
+ * each button once, and prints what differs: texts, pictures, buttons, red dots, flags, errors, and what the taps open. A
+ * group is a folder below src/game, such as `hero` or `people/guild`; without one all are compared.
+ *
+ * States that no sample shows aren't compared. Build nothing else in the working copy while it runs.
  */
 import { availableParallelism } from "node:os"
 import { buildOrExit } from "./build"
@@ -27,6 +29,7 @@ const names = (await Promise.all(first.map(({ features }) => features))).flat()
 const features = [...new Set(names)]
   .filter(name => !groups.length || groups.some(group => `${name}/`.startsWith(`${group}/`)))
   .sort()
+if (!features.length) console.error(`no feature lies in ${groups.join(", ")}`)
 let screens = 0
 let differing = 0
 // Each pair keeps two cores busy. The other half of the machine stays free.

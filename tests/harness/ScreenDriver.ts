@@ -40,14 +40,18 @@ export class ScreenDriver {
 
   /** Opens a view unless it is the only one open. Returns whether it had to be opened. */
   async show(view: string, sample: Sample): Promise<boolean> {
-    const { ISN, uiMgr } = this.client.realm
-    const above = uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
-    const isThere = above.length === 1 && above[0] === this.rootOf(view) && !ISN("MessageView").isBoxOpen
-    if (isThere) return false
+    if (this.isAlone(view)) return false
     await this.closeAll()
     this.open(view, sample)
     await this.#standStill(view)
     return true
+  }
+
+  /** Whether a view is the only one open above the main screen, without a question over it. */
+  isAlone(view: string): boolean {
+    const { ISN, uiMgr } = this.client.realm
+    const above = uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
+    return above.length === 1 && above[0] === this.rootOf(view) && !ISN("MessageView").isBoxOpen
   }
 
   open(view: string, sample: Sample): void {

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { differences } from "./differences"
-import { AT_FIRST } from "./Screens"
+import { AT_FIRST, TAP } from "./Screens"
 
 it("prints each change once, and none that differs between two runs of the same build", () => {
   const before = {
@@ -11,7 +11,11 @@ it("prints each change once, and none that differs between two runs of the same 
       "ShopView/title": '"Shop"',
       "ShopView/list": "a button",
       "ShopView/list/0": '"Apple"',
+      "ShopView/fish/0": '"Carp" | a dot',
+      "ShopView/fish/1": '"Pike" | a dot',
       "ShopView/visitors": '"3"',
+      [`${TAP}ShopView/list`]: "opens FruitView",
+      [`${TAP}ShopView/help`]: "opens RulesView",
     },
     OldView: {},
   }
@@ -21,7 +25,10 @@ it("prints each change once, and none that differs between two runs of the same 
       [`${AT_FIRST}ShopView/title`]: '"Farm"',
       "ShopView/price": '"60" | bold',
       "ShopView/title": '"Shop"',
+      "ShopView/fish/0": '"Carp"',
+      "ShopView/fish/1": '"Pike"',
       "ShopView/visitors": '"4"',
+      [`${TAP}ShopView/help`]: "opens nothing",
     },
   }
   const again = { ShopView: { ...now.ShopView, "ShopView/visitors": '"5"' } }
@@ -30,6 +37,8 @@ it("prints each change once, and none that differs between two runs of the same 
       'at first, ShopView/title: "Loading" → "Farm"',
       'ShopView/price: "50" → "60"',
       "ShopView/list: a button → nothing",
+      "ShopView/fish/0: a dot → nothing",
+      "a tap on ShopView/help: opens RulesView → opens nothing",
     ],
     OldView: ["is gone"],
   })

@@ -1,4 +1,4 @@
-import { AT_FIRST, type Screens } from "./Screens"
+import { AT_FIRST, type Screens, TAP } from "./Screens"
 
 /** Lines about what differs between two builds, by view. What also differs between `now` and `again` is left out. */
 export function differences(before: Screens, now: Screens, again = now): Map<string, string[]> {
@@ -12,19 +12,23 @@ export function differences(before: Screens, now: Screens, again = now): Map<str
 }
 
 function differencesOf(before: Screens[string], now: Screens[string], again: Screens[string] = {}): string[] {
-  const lines: string[] = []
+  const lines = new Map<string, string>()
   const differs = (place: string) => before[place] !== now[place] && now[place] === again[place]
-  /** The last node that only one side has, which stands for all below it. */
-  let lone = "\n"
+  /** Nodes that only one side has. Each stands for all below it, and for taps on it. */
+  const lone: string[] = []
   for (const place of new Set([...Object.keys(before), ...Object.keys(now)])) {
-    if (!differs(place) || place.startsWith(lone)) continue
+    const node = place.startsWith(TAP) ? place.slice(TAP.length) : place
+    if (!differs(place) || lone.some(above => `${node}/`.startsWith(`${above}/`))) continue
     if (place.startsWith(AT_FIRST) && differs(place.slice(AT_FIRST.length))) continue
     const [old, current] = [before[place], now[place]]
-    if (old === undefined || current === undefined) lone = `${place}/`
+    if (old === undefined || current === undefined) lone.push(node)
     const [gone, come] = [factsOf(old), factsOf(current)]
-    lines.push(`${place}: ${without(gone, come)} → ${without(come, gone)}`)
+    const change = `${without(gone, come)} → ${without(come, gone)}`
+    // The same change in each row of a list is told once.
+    const kind = `${place.replace(/\d+/g, "#")}: ${change}`
+    if (!lines.has(kind)) lines.set(kind, `${place}: ${change}`)
   }
-  return lines
+  return [...lines.values()]
 }
 
 function factsOf(place = ""): string[] {

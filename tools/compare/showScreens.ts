@@ -11,9 +11,11 @@ import { activePages, MAIN_SCREEN, ScreenDriver } from "../../tests/harness/Scre
 import { tap } from "../../tests/harness/screen"
 import { sightOf } from "../../tests/harness/sight"
 import { readSamples, type Sample, type Samples } from "../samples"
-import { AT_FIRST, type Screens } from "./Screens"
+import { AT_FIRST, type Screens, TAP } from "./Screens"
 
 const STEP = 0.1
+/** Values of components that aren't worth a word: no fill, and white. */
+const DEFAULTS: readonly unknown[] = ["none", 0xffffff]
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
 /** Errors and warnings of the local world. */
 const worldErrors: string[] = []
@@ -70,7 +72,7 @@ function read({ client }: ScreenDriver, moment = ""): Record<string, string> {
 /** Pictures, colours and switches. */
 function valuesOf({ values }: Component): string[] {
   return Object.entries(values).flatMap(([key, value]) => {
-    if (key === "text" || !value) return []
+    if (key === "text" || !value || DEFAULTS.includes(value)) return []
     if (value === true) return [key]
     const fact = key === "color" ? `#${Number(value).toString(16)}` : ((value as { path?: string }).path ?? value)
     return typeof fact === "string" ? [`${key} ${fact}`] : []
@@ -95,7 +97,7 @@ async function tapAll(driver: ScreenDriver, view: string, sample: Sample): Promi
   }
   for (;;) {
     await driver.show(view, sample)
-    const button = driver.buttonsOf(view).find(({ path }) => !(`a tap on ${path}` in found))
+    const button = driver.buttonsOf(view).find(({ path }) => !(`${TAP}${path}` in found))
     if (!button) break
     const before = new Set(namesOf(uiMgr.openList))
     opened = []
@@ -104,12 +106,12 @@ async function tapAll(driver: ScreenDriver, view: string, sample: Sample): Promi
       tap(client, button.node)
     } catch (error) {
       // Something lies over it.
-      found[`a tap on ${button.path}`] = (error as Error).message
+      found[`${TAP}${button.path}`] = (error as Error).message
       continue
     }
     await play.run(0.6, STEP)
     opened.push(...namesOf(uiMgr.openList).filter(name => !before.has(name)))
-    found[`a tap on ${button.path}`] = `opens ${opened.join(" | ") || "nothing"}`
+    found[`${TAP}${button.path}`] = `opens ${opened.join(" | ") || "nothing"}`
   }
   Object.assign(messages, { showFlyTip, showBoxTip })
   return found
