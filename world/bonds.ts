@@ -1,20 +1,13 @@
+import { MarryRelationState } from "../src/config/contract/marriage"
 import type { Player } from "./Player"
-
-/** How two stand to each other. */
-export enum Bond {
-  Single = 0,
-  Dating = 1,
-  Engaged = 2,
-  Married = 3,
-}
 
 export function partnerOf(player: Player): Player | undefined {
   return player.world.people.find(player.data("marry").partner)
 }
 
-export function bondOf(player: Player, other: Player): Bond {
+export function bondOf(player: Player, other: Player): MarryRelationState {
   const { bond, partner } = player.data("marry")
-  return partner === other.id ? bond : Bond.Single
+  return partner === other.id ? bond : MarryRelationState.Single
 }
 
 /** The player and the partner, if there is one. */

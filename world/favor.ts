@@ -1,5 +1,6 @@
+import { MarryRelationState } from "../src/config/contract/marriage"
 import type { Row } from "../src/config/Tables"
-import { Bond, bondOf } from "./bonds"
+import { bondOf } from "./bonds"
 import type { Player } from "./Player"
 
 export type Level = Row<"Favorability_level">
@@ -21,7 +22,7 @@ export function favorLevel(player: Player, other: Player): number {
 /** The levels that the two can reach as they stand to each other now. */
 export function groupOf(player: Player, other: Player): readonly Level[] {
   const bond = bondOf(player, other)
-  const group = bond === Bond.Married ? MARRIED : bond === Bond.Single ? FRIENDS : TOGETHER
+  const group = bond === MarryRelationState.Married ? MARRIED : bond === MarryRelationState.Single ? FRIENDS : TOGETHER
   return (player.world.tables.Favorability_level.getDatas() ?? []).filter(({ level_group }) => level_group === group)
 }
 

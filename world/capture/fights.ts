@@ -1,19 +1,12 @@
 import type { CaptureVideoInfo, RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
+import { CombatType } from "../../src/config/contract/capture"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
-
-/** Why somebody fights. */
-export enum Cause {
-  /** To catch somebody, or, about themselves, to escape. */
-  Own = 1,
-  /** To free somebody else's captive. */
-  Help = 2,
-}
 
 const CHAPTER = 250_001
 /** In a snapshot: the skill that it fights with besides its own. */
@@ -28,12 +21,12 @@ export interface Fought {
 }
 
 /** Somebody fights for a hero, with whoever holds them; what follows from it happens at once. */
-export function fightFor(fighter: Player, cause: Cause, prize: Player): Fought {
+export function fightFor(fighter: Player, cause: CombatType, prize: Player): Fought {
   const { world } = fighter
   const rival = masterOf(prize) ?? prize
   const duel = fightDuel(world, ChapterType.Slave, CHAPTER, burdened(fighter), burdened(rival))
   if (duel.winner === fighter.id) {
-    if (cause === Cause.Help || prize === fighter) release(prize)
+    if (cause === CombatType.Help || prize === fighter) release(prize)
     else capture(prize, fighter)
   }
   for (const player of new Set([fighter, rival, prize]))

@@ -1,10 +1,10 @@
 import type { FarmRoleBrief, KV } from "../../build/generated/messages"
+import { CropState } from "../../src/config/contract/farm"
 import { type Draw, pickBy } from "../chance"
 import { headOf } from "../character"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import { farmBonus, GROWTH, HARVEST } from "./bonuses"
-import { CropState } from "./CropState"
 
 /** What stands on a field. Times are those of its state; 0 ends never. */
 export interface Crop {
@@ -42,7 +42,7 @@ export function sow(owner: Player, seed: number, start: number, haste = 0, draw:
     id: ++shared.last,
     cfg_id: kind,
     seed_id: seed,
-    state: CropState.Growing,
+    state: CropState.GROWING,
     start_time: start,
     end_time: start + Math.round(time / (1 + (farmBonus(owner, GROWTH) + haste) / TEN_THOUSAND)),
     acc_time: 0,
@@ -58,7 +58,7 @@ export function sow(owner: Player, seed: number, start: number, haste = 0, draw:
 
 /** When something changes by itself on a field; 0: never. */
 export function changeOf({ state, end_time, acc_time }: Crop): number {
-  return state === CropState.Growing ? end_time - acc_time : end_time
+  return state === CropState.GROWING ? end_time - acc_time : end_time
 }
 
 export function become(crop: Crop, state: CropState, start_time = 0, end_time = 0): void {

@@ -1,10 +1,10 @@
 import { MINUTE } from "../../src/base/seconds"
+import { CropState } from "../../src/config/contract/farm"
 import { type GoodsPair, give, pay } from "../economy"
 import { favorBonus } from "../favor"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
 import { isCount, Refusal } from "../refuse"
-import { CropState } from "./CropState"
 import { become, type Crop, changeOf, worthOf } from "./crops"
 import { tellField, tend } from "./fields"
 import { watchOver } from "./fights"
@@ -25,7 +25,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   const crop = owner.data("farm").lands[land]
   const isOwn = owner === player
   if (!isCount(num) || !(isOwn ? [BOUGHT, FOUND] : [WATER]).includes(kind)) return Refusal.Invalid
-  if (crop?.state !== CropState.Growing) return Refusal.Invalid
+  if (crop?.state !== CropState.GROWING) return Refusal.Invalid
   if (!isOwn && crop.help_times >= world.tables.Farm_greens.getDataByKey(crop.cfg_id)!.help_limit)
     return Refusal.Invalid
   const unit = worthOf(world, kind)[1] * (isOwn ? 1 : 1 + favorBonus(player, owner, "fertile") / SHARE)
@@ -47,10 +47,10 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
 /** Begins to gather what is ripe. */
 export function gather(player: Player, land: number): Refusal | 0 {
   const crop = player.data("farm").lands[land]
-  if (crop?.state !== CropState.Ripe) return Refusal.Invalid
+  if (crop?.state !== CropState.MATURE) return Refusal.Invalid
   const now = player.world.seconds()
   const { harvest_time } = player.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
-  become(crop, CropState.Gathering, now, now + harvest_time)
+  become(crop, CropState.COLLECTING, now, now + harvest_time)
   tellField(player, land, player)
   return 0
 }
@@ -85,7 +85,7 @@ export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
 /** Whether somebody may steal from a crop: it is ripe, and neither they nor too many others have tried. */
 export function isTempting(thief: Player, { state, cfg_id, robber_list }: Crop): boolean {
   const { try_stolen_limit, stolen_limit } = thief.world.tables.Farm_greens.getDataByKey(cfg_id)!
-  const isRipe = state === CropState.Ripe || state === CropState.Gathering
+  const isRipe = state === CropState.MATURE || state === CropState.COLLECTING
   const failed = robber_list.filter(({ v }) => !v).length
   const isKnown = robber_list.some(({ k }) => k === thief.id)
   return isRipe && robber_list.length < try_stolen_limit && failed < stolen_limit && !isKnown

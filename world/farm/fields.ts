@@ -1,10 +1,10 @@
 import type { FarmCrop, FarmLand } from "../../build/generated/messages"
 import { HOUR } from "../../src/base/seconds"
+import { CropState } from "../../src/config/contract/farm"
 import { fateOf } from "../chance"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { CropState } from "./CropState"
 import { become, briefOf, type Crop, changeOf, sow } from "./crops"
 import { endTheft } from "./thefts"
 
@@ -30,9 +30,9 @@ export function tend(owner: Player): void {
 }
 
 function passOn(owner: Player, crop: Crop, at: number): void {
-  if (crop.state === CropState.Robbed) endTheft(owner, crop, true)
-  else if (crop.state === CropState.Growing) become(crop, CropState.Ripe, at)
-  else become(crop, CropState.Gathered, at)
+  if (crop.state === CropState.STEALING) endTheft(owner, crop, true)
+  else if (crop.state === CropState.GROWING) become(crop, CropState.MATURE, at)
+  else become(crop, CropState.WAIT_FETCH, at)
 }
 
 /** Somebody looks for the first time today: things have been growing for a while. */
@@ -43,7 +43,7 @@ function begin(owner: Member, land: number, now: number): void {
   const age = Math.round(1.4 * draw() * (crop.end_time - crop.start_time))
   crop.start_time -= age
   crop.end_time -= age
-  if (crop.end_time <= now) become(crop, CropState.Ripe, crop.end_time)
+  if (crop.end_time <= now) become(crop, CropState.MATURE, crop.end_time)
   owner.data("farm").lands[land] = crop
 }
 
@@ -51,9 +51,9 @@ function begin(owner: Member, land: number, now: number): void {
 function work(owner: Member, land: number, crop: Crop, now: number): void {
   const rest = HOUR * (1 + (owner.number % 3))
   let next = crop
-  while (next.state === CropState.Ripe && next.start_time + rest <= now) {
+  while (next.state === CropState.MATURE && next.start_time + rest <= now) {
     next = sow(owner, next.seed_id, next.start_time + rest)
-    if (changeOf(next) <= now) become(next, CropState.Ripe, changeOf(next))
+    if (changeOf(next) <= now) become(next, CropState.MATURE, changeOf(next))
   }
   owner.data("farm").lands[land] = next
 }

@@ -1,12 +1,12 @@
 import type { RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
+import { CropState } from "../../src/config/contract/farm"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel } from "../duels"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { ATTACK, farmBonus } from "./bonuses"
-import { CropState } from "./CropState"
 import type { Crop } from "./crops"
 import { tellField } from "./fields"
 import { Action, note, report } from "./log"
@@ -35,7 +35,7 @@ export function findRobbed(player: Player, cropId: number, robber: number): Robb
 
 export function robbedFields(owner: Player): Robbed[] {
   return Object.entries(owner.data("farm").lands).flatMap(([land, crop]) =>
-    crop?.state === CropState.Robbed ? { owner, land: +land, crop } : [],
+    crop?.state === CropState.STEALING ? { owner, land: +land, crop } : [],
   )
 }
 
@@ -76,6 +76,6 @@ export function watchOver(owner: Player, land: number, crop: Crop): void {
   if (!(owner instanceof Member) || !owner.isHere || !owner.habits.has(Habit.Duel)) return
   const { robber } = crop
   owner.world.after(NOTICED * (1 + (owner.number % 5)), () => {
-    if (crop.state === CropState.Robbed && crop.robber === robber) fightThief(owner, { owner, land, crop })
+    if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(owner, { owner, land, crop })
   })
 }

@@ -1,9 +1,9 @@
 import { HOUR } from "../../src/base/seconds"
+import { CropState } from "../../src/config/contract/farm"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
-import { CropState } from "./CropState"
 import type { Crop } from "./crops"
 import { isTempting } from "./deeds"
 import { tellField, tend } from "./fields"
@@ -58,14 +58,14 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
   friend.data("farm").requests.push(request)
   friend.send("home.home_farm_robber_share_update_s2c", { type: NEW, robber_share: [request] })
   friend.ask(Habit.Accept, () => {
-    if (crop.state === CropState.Robbed && crop.robber === robber) fightThief(friend, { owner, land, crop })
+    if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(friend, { owner, land, crop })
   })
 }
 
 function steal(thief: Member, owner: Player, patience: number) {
   const { world } = thief
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
-    const isOld = crop?.state === CropState.Ripe && crop.start_time + patience <= world.seconds()
+    const isOld = crop?.state === CropState.MATURE && crop.start_time + patience <= world.seconds()
     if (!crop || !isOld || !isTempting(thief, crop)) continue
     beginTheft(thief, owner, crop)
     tellField(owner, +land)
@@ -83,5 +83,5 @@ function wasRobbed(player: Player): boolean {
   const { log, lands } = player.data("farm")
   const since = player.world.seconds() - PAUSE
   const wasStolen = log.some(({ action_id, time }) => action_id === Action.Robbed && time > since)
-  return wasStolen || Object.values(lands).some(crop => crop?.state === CropState.Robbed)
+  return wasStolen || Object.values(lands).some(crop => crop?.state === CropState.STEALING)
 }

@@ -1,32 +1,26 @@
 import type { StealTarget } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
+import { CropState, EStealType } from "../../src/config/contract/farm"
 import type { Player } from "../Player"
 import type { Member } from "../people/Member"
-import { CropState } from "./CropState"
 import { briefOf, changeOf } from "./crops"
 import { isTempting } from "./deeds"
 import { tend } from "./fields"
 import { Action } from "./log"
 
-/** How a farm stands for somebody who means to steal. */
-enum Prospect {
-  Nothing = 0,
-  Growing = 1,
-  Ripe = 2,
-  Underway = 3,
-}
-
 const [FARMS, ENEMIES, DAYS] = [3, 5, 7]
 
 /** What a thief would find on a farm, and when that changes. */
-export function prospectOf(thief: Player, owner: Player): { state: Prospect; time: number } {
+export function prospectOf(thief: Player, owner: Player): { state: EStealType; time: number } {
   tend(owner)
   const theft = thief.data("farm").thefts.find(({ farm }) => farm === owner.id)
-  if (theft) return { state: Prospect.Underway, time: theft.end }
+  if (theft) return { state: EStealType.Stealing, time: theft.end }
   const crops = Object.values(owner.data("farm").lands).flatMap(crop => crop ?? [])
-  if (crops.some(crop => isTempting(thief, crop))) return { state: Prospect.Ripe, time: 0 }
-  const growing = crops.filter(({ state }) => state === CropState.Growing).map(changeOf)
-  return growing.length ? { state: Prospect.Growing, time: Math.min(...growing) } : { state: Prospect.Nothing, time: 0 }
+  if (crops.some(crop => isTempting(thief, crop))) return { state: EStealType.Steal, time: 0 }
+  const growing = crops.filter(({ state }) => state === CropState.GROWING).map(changeOf)
+  return growing.length
+    ? { state: EStealType.Growing, time: Math.min(...growing) }
+    : { state: EStealType.None, time: 0 }
 }
 
 export function targetOf(thief: Player, owner: Player): StealTarget {
@@ -47,7 +41,7 @@ export function searchFarms(player: Player, before: readonly number[], opensAt: 
     .near(player, 12, hasFarm)
     .filter(({ id }) => !before.includes(id))
     .map(owner => ({ id: owner.id, ...prospectOf(player, owner) }))
-  const isRipe = ({ state }: { state: Prospect }) => Number(state === Prospect.Ripe)
+  const isRipe = ({ state }: { state: EStealType }) => Number(state === EStealType.Steal)
   return found
     .sort((a, b) => isRipe(b) - isRipe(a))
     .slice(0, FARMS)

@@ -1,7 +1,7 @@
+import { CropState } from "../../src/config/contract/farm"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
-import { CropState } from "./CropState"
 import { become, briefOf, type Crop, worthOf } from "./crops"
 import { Action, note, tellHelpers } from "./log"
 
@@ -27,8 +27,8 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const start = thief.world.seconds()
   const { stolen_time, stolen_ratio } = thief.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
   const end = start + stolen_time
-  if (crop.state === CropState.Gathering) crop.gathering = [crop.start_time, crop.end_time]
-  become(crop, CropState.Robbed, start, end)
+  if (crop.state === CropState.COLLECTING) crop.gathering = [crop.start_time, crop.end_time]
+  become(crop, CropState.STEALING, start, end)
   crop.robber = thief.id
   crop.battle_list = []
   crop.share_list = []
@@ -47,8 +47,8 @@ export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   const [start, end] = crop.gathering ?? []
   crop.gathering = undefined
   crop.robber = 0
-  if (start && end) become(crop, CropState.Gathering, start, end)
-  else become(crop, CropState.Ripe, world.seconds())
+  if (start && end) become(crop, CropState.COLLECTING, start, end)
+  else become(crop, CropState.MATURE, world.seconds())
   tellHelpers(owner, crop)
   if (!thief || !theft) return
   if (isStolen) {

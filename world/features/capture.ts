@@ -3,9 +3,11 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { CaptiveExt, CombatType, SearchType } from "../../src/config/contract/capture"
+import { Channel } from "../../src/config/contract/chat"
 import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
 import { release } from "../capture/custody"
-import { Cause, type Fought, fightFor, tellNews } from "../capture/fights"
+import { type Fought, fightFor, tellNews } from "../capture/fights"
 import { earn, goodsOf, type Income, OFFLINE, ONLINE, wageOf } from "../capture/income"
 import { figureOf, headOf, infoOf } from "../character"
 import { countOf } from "../counts"
@@ -15,7 +17,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
-import { Channel, publish } from "./chat"
+import { publish } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,18 +35,6 @@ declare module "../Feature" {
   }
 }
 
-enum Search {
-  Anybody = 0,
-  Friends = 1,
-  Ranks = 2,
-}
-/** What is told of a hero besides their profile. */
-enum Extra {
-  Stage = 1,
-  HeldUntil = 2,
-  Place = 3,
-  SafeUntil = 4,
-}
 /** The mark that masters give, among the texts of a profile. */
 const MARK = 1022
 const [PROTECTED, TOWER_FULL, NOT_HELD, YOURS] = [791, 792, 793, 794]
@@ -95,15 +85,15 @@ export default feature({
       const players = world.store.roles
         .map(role => world.player(role))
         .filter(player => isMatch(player) && isGame(player))
-      const prey = [...players, ...world.people.near(member, 4)].find(other => !whyNot(member, Cause.Own, other))
-      if (prey && !masterOf(prey)) fightFor(member, Cause.Own, prey)
+      const prey = [...players, ...world.people.near(member, 4)].find(other => !whyNot(member, CombatType.Own, other))
+      if (prey && !masterOf(prey)) fightFor(member, CombatType.Own, prey)
     },
   },
 
   card(from, to, type) {
     if (type !== CALL || !masterOf(from)) return false
     to.ask(Habit.Accept, () => {
-      if (!whyNot(to, Cause.Help, from)) fightFor(to, Cause.Help, from)
+      if (!whyNot(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
     })
     return true
   },
@@ -126,20 +116,20 @@ export default feature({
     "capture_slave.capture_slave_search_c2s"(player, { type }) {
       const { people } = player.world
       const record = player.data("capture")
-      if (type === Search.Anybody) {
+      if (type === SearchType.Anybody) {
         record.offered = record.offered.filter(id => isPrey(player, people.find(id)))
         if (!record.offered.length) offer(player)
       }
       const listed = { type, hate_list: [], next_time: 0 }
       const told = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(hero => heroOf(hero))
-      if (type === Search.Anybody)
+      if (type === SearchType.Anybody)
         player.send("capture_slave.capture_slave_search_s2c", {
           ...listed,
           null_list: told(record.offered),
           hate_list: told(enemiesOf(player)),
           next_time: record.searchAt,
         })
-      else if (type === Search.Friends) {
+      else if (type === SearchType.Friends) {
         const friends = player.data("friend").friends.flatMap(id => people.find(id) ?? [])
         const null_list = friends.filter(mayCapture).map(hero => heroOf(hero))
         player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list })
@@ -163,7 +153,7 @@ export default feature({
 
     "capture_slave.capture_slave_combat_c2s"(player, { type, slave_id }) {
       const prize = player.world.people.find(slave_id)
-      const code = prize && type in Cause ? whyNot(player, type, prize) : Refusal.Invalid
+      const code = prize && type in CombatType ? whyNot(player, type, prize) : Refusal.Invalid
       if (!prize || code) {
         player.send("capture_slave.capture_slave_combat_s2c", { code, seed: 0 })
         refuse(player, code)
@@ -263,8 +253,8 @@ export default feature({
     },
     /** One of the cast comes to catch the player, who is no match. */
     caught(player) {
-      const [hunter] = player.world.people.rivals(player, [3], other => !whyNot(other, Cause.Own, player))
-      if (hunter) fightFor(hunter, Cause.Own, player)
+      const [hunter] = player.world.people.rivals(player, [3], other => !whyNot(other, CombatType.Own, player))
+      if (hunter) fightFor(hunter, CombatType.Own, player)
       return masterOf(player)?.saved.name ?? "nobody"
     },
     /** One of the cast is caught by another one and asks everybody for help. */
@@ -283,10 +273,10 @@ function heroOf(hero: Player, place = 0): CaptureRoleInfo {
   if (held?.mark) info_list.ks.push({ k: MARK, s: held.mark })
   const stage = world.tables.Chapter.getDataByKey((countOf(hero, [TaskKind.Parts]) ?? 0) + 1)?.index ?? 1
   const extras = {
-    [Extra.Stage]: stage,
-    [Extra.HeldUntil]: held?.until ?? 0,
-    [Extra.Place]: place,
-    [Extra.SafeUntil]: hero.data("capture").safeUntil,
+    [CaptiveExt.Stage]: stage,
+    [CaptiveExt.HeldUntil]: held?.until ?? 0,
+    [CaptiveExt.Place]: place,
+    [CaptiveExt.SafeUntil]: hero.data("capture").safeUntil,
   }
   const ext_list = Object.entries(extras).map(([k, v]) => ({ k: +k, v }))
   return { role_id: hero.id, info_list, ext_list, figure: figureOf(hero) }
@@ -303,7 +293,7 @@ function rankedFor(player: Player): CaptureRoleInfo[] {
 }
 
 function isPrey(player: Player, other?: Player): boolean {
-  return !!other && !whyNot(player, Cause.Own, other, false)
+  return !!other && !whyNot(player, CombatType.Own, other, false)
 }
 
 /** Offers others to catch than before, where there are any. */
@@ -327,13 +317,13 @@ function enemiesOf(player: Player): number[] {
 const ROLE_ID = 1003
 
 /** What forbids a fight; 0: nothing. */
-function whyNot(fighter: Player, cause: Cause, prize: Player, checksRoom = true): number {
+function whyNot(fighter: Player, cause: CombatType, prize: Player, checksRoom = true): number {
   const { world } = fighter
   if (!mayCapture(fighter) || !mayCapture(prize)) return Refusal.NotOpen
   const master = masterOf(prize)
-  if (cause === Cause.Help || prize === fighter) {
+  if (cause === CombatType.Help || prize === fighter) {
     if (!master) return NOT_HELD
-    return master === fighter || (cause === Cause.Help && prize === fighter) ? Refusal.Invalid : 0
+    return master === fighter || (cause === CombatType.Help && prize === fighter) ? Refusal.Invalid : 0
   }
   if (master === fighter) return YOURS
   if (masterOf(fighter) === prize || prize.saved.server_id !== fighter.saved.server_id) return Refusal.Invalid

@@ -1,5 +1,6 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Channel } from "../../src/config/contract/chat"
 import { between, pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
@@ -21,15 +22,6 @@ declare module "../Feature" {
       read: Record<number, number>
     }
   }
-}
-
-export enum Channel {
-  World = 1,
-  Private = 2,
-  Guild = 3,
-  News = 5,
-  Cross = 6,
-  Marry = 8,
 }
 
 /** What all of the realm share. */

@@ -2,6 +2,7 @@ import type { IdleFight, Pos } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
+import { SceneObjState, SceneObjType } from "../../src/config/contract/realmWar"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
@@ -12,7 +13,7 @@ import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
-import { Battlefield, Kind, type Referee, State } from "../war/Battlefield"
+import { Battlefield, type Referee } from "../war/Battlefield"
 import { realmsOf, takeHoly, WAR } from "../war/realms"
 import { MailKind, post } from "./mail"
 import { placeIn } from "./rank"
@@ -56,10 +57,10 @@ const [SELECT, BATTLE] = [1, 2]
 const [AT_POINT, FROM_SELECT, FROM_BATTLE] = [1, 2, 3]
 const HOLY_MAP = 5
 /** War points and medals for a victory, by what was defeated. */
-const worth: Readonly<Record<Kind, readonly [points: number, medals: number]>> = {
-  [Kind.Player]: [10, 5],
-  [Kind.Monster]: [4, 2],
-  [Kind.Holy]: [8, 4],
+const worth: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
+  [SceneObjType.Player]: [10, 5],
+  [SceneObjType.Monster]: [4, 2],
+  [SceneObjType.Holy]: [8, 4],
 }
 /** War points and medals for the last hit on a holy object. */
 const TAKEN = [150, 60] as const
@@ -79,7 +80,7 @@ const prizes = [
 /** The letter, and what fills it. */
 const [NAME, NUMBER] = [3, 4]
 /** Seconds until somebody may begin the next fight, by kind of opponent. */
-const rests = { [Kind.Player]: 5, [Kind.Monster]: 2, [Kind.Holy]: 5 }
+const rests = { [SceneObjType.Player]: 5, [SceneObjType.Monster]: 2, [SceneObjType.Holy]: 5 }
 
 const none = () => ({ server: 0, scene: 0, endTime: 0, transferTime: 0, speedTime: 0 })
 const fresh = () => ({ idle: 0, idleSince: 0, idleFights: [], ...none() })
@@ -95,7 +96,7 @@ export default feature({
     const { world } = member
     const days = lastEdition(world, WAR) ? daysRun(world, WAR) + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
-    const score = kills * worth[Kind.Player][0] + monsters * worth[Kind.Monster][0]
+    const score = kills * worth[SceneObjType.Player][0] + monsters * worth[SceneObjType.Monster][0]
     const job = 1 + (member.number % 3)
     return { ...fresh(), [WAR]: { round: lastRound(world, WAR), job, score, kills, monsters, invasions: 0 } }
   },
@@ -148,7 +149,7 @@ export default feature({
     /** "holy 5": so many percent are left of the holy objects on the hero's map. */
     holy(player, [percent]) {
       for (const object of fieldOf(player)?.all.values() ?? [])
-        if (object.kind === Kind.Holy) object.hp = Number(percent) * 100
+        if (object.kind === SceneObjType.Holy) object.hp = Number(percent) * 100
     },
   },
 
@@ -240,7 +241,7 @@ export default feature({
     "cross_war.cross_war_revive_c2s"(player, { type }) {
       const field = fieldOf(player)
       const object = field?.objectOf(player)
-      if (!field || object?.state !== State.Dead) return
+      if (!field || object?.state !== SceneObjState.Dead) return
       const isOnTheSpot = type === AT_POINT
       const isAtHome = field.server === player.saved.server_id
       if (object.until > player.world.seconds()) refuse(player, Refusal.Invalid)
@@ -329,17 +330,19 @@ const referee: Referee = {
 
   onVictory(winner, loser, field) {
     const record = deedsOf(winner)
-    const isTaken = loser.kind === Kind.Holy && loser.hp <= 0
+    const isTaken = loser.kind === SceneObjType.Holy && loser.hp <= 0
     const [points, medals] = isTaken ? TAKEN : worth[loser.kind]
-    const isGoodAtIt = record.job === { [Kind.Player]: STRIKER, [Kind.Monster]: SCOUT, [Kind.Holy]: 0 }[loser.kind]
+    const isGoodAtIt =
+      record.job ===
+      { [SceneObjType.Player]: STRIKER, [SceneObjType.Monster]: SCOUT, [SceneObjType.Holy]: 0 }[loser.kind]
     record.score += isGoodAtIt ? Math.round(points * 1.5) : points
-    if (loser.kind === Kind.Player) record.kills++
-    else if (loser.kind === Kind.Monster) record.monsters++
+    if (loser.kind === SceneObjType.Player) record.kills++
+    else if (loser.kind === SceneObjType.Monster) record.monsters++
     if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
     if (winner instanceof Member) return
     const until = winner.world.seconds() + rests[loser.kind]
     winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
-    const goods = [[loser.kind === Kind.Holy ? SHARD : MEDAL, medals]]
+    const goods = [[loser.kind === SceneObjType.Holy ? SHARD : MEDAL, medals]]
     give(winner, goods)
     winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf(goods) })
     tellPlace(winner)

@@ -6,12 +6,12 @@ import type {
   StealTarget,
 } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { CropState } from "../../src/config/contract/farm"
 import { headOf } from "../character"
 import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { farmLevel } from "../farm/bonuses"
-import { CropState } from "../farm/CropState"
 import { type Crop, changeOf, sow } from "../farm/crops"
 import { fertilize, gather, harvest, rob } from "../farm/deeds"
 import { fieldOf, lookAt, tellField, tend } from "../farm/fields"
@@ -155,7 +155,7 @@ export default feature({
       const { lands, buildings } = player.data("farm")
       for (const crop of Object.values(lands)) if (crop?.end_time) crop.acc_time = crop.end_time - now
       for (const crop of Object.values(lands))
-        if (crop && crop.state !== CropState.Growing && crop.end_time) crop.end_time = now
+        if (crop && crop.state !== CropState.GROWING && crop.end_time) crop.end_time = now
       for (const building of Object.values(buildings)) if (building.end) building.acc = building.end - now
     },
   },
@@ -216,7 +216,7 @@ export default feature({
     "home.home_farm_harvest_c2s"(player, { land_id }) {
       const record = player.data("farm")
       const crop = record.lands[land_id]
-      const isReady = crop?.state === CropState.Gathered
+      const isReady = crop?.state === CropState.WAIT_FETCH
       const reward_list = isReady ? rewardsOf(harvest(player, crop)) : []
       if (isReady) record.lands[land_id] = null
       player.send("home.home_farm_harvest_s2c", {

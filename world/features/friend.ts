@@ -1,6 +1,7 @@
 import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { FriendChange, FriendDealType, FriendListType, GiftState, Relation } from "../../src/config/contract/friends"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -34,37 +35,6 @@ declare module "../Feature" {
   }
 }
 
-enum List {
-  Friends = 1,
-  Requests = 2,
-  Recommended = 3,
-  Blocked = 4,
-}
-enum Deal {
-  Add = 1,
-  Delete = 2,
-  Block = 3,
-  Unblock = 4,
-}
-enum Change {
-  NewFriend = 1,
-  Removed = 2,
-  Blocked = 3,
-  Unblocked = 4,
-  Requests = 5,
-}
-enum Relation {
-  None = 0,
-  Asked = 1,
-  Asks = 2,
-  Friend = 4,
-  Blocked = 5,
-}
-enum Gift {
-  Waiting = 0,
-  ToGive = 1,
-  Done = 2,
-}
 const ACCEPT = 2
 const PAGE = 10
 const RECOMMENDED = 10
@@ -132,7 +102,7 @@ export default feature({
     "friend.friend_deal_c2s"(player, { type, target_id }) {
       const other = player.world.people.find(target_id)
       if (!other || other === player || !deal(player, other, type)) {
-        refuse(player, other && type === Deal.Add ? hindrance(player, other) : Refusal.Invalid)
+        refuse(player, other && type === FriendDealType.AddFriend ? hindrance(player, other) : Refusal.Invalid)
         return
       }
       player.send("friend.friend_deal_s2c", { type, target_id })
@@ -274,27 +244,27 @@ function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
 /** Friends come in pages, the strongest first: the list has medals. The other lists come whole. */
 function tellList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
   const record = player.data("friend")
-  if (type === List.Recommended && !record.recommended.length) recommend(player)
+  if (type === FriendListType.FriendRecommend && !record.recommended.length) recommend(player)
   // Later pages go on in the same order, whoever has grown meanwhile.
-  if (type === List.Friends && page === 1) strongestFirst(player, record.friends)
+  if (type === FriendListType.FriendList && page === 1) strongestFirst(player, record.friends)
   const lists: Partial<Record<number, number[]>> = {
-    [List.Friends]: record.friends,
-    [List.Requests]: record.requests,
-    [List.Recommended]: record.recommended,
-    [List.Blocked]: record.blocked,
+    [FriendListType.FriendList]: record.friends,
+    [FriendListType.FriendRequest]: record.requests,
+    [FriendListType.FriendRecommend]: record.recommended,
+    [FriendListType.FriendBlack]: record.blocked,
   }
   const ids = lists[type]
   if (!ids || page < 1) {
     refuse(player, Refusal.Invalid)
     return
   }
-  const shown = type === List.Friends ? ids.slice((page - 1) * PAGE, page * PAGE) : page === 1 ? ids : []
+  const shown = type === FriendListType.FriendList ? ids.slice((page - 1) * PAGE, page * PAGE) : page === 1 ? ids : []
   player.send("friend.friend_list_s2c", {
     type,
     page,
     num: ids.length,
     friend_list: rowsOf(player, shown),
-    refresh_time: type === List.Recommended ? record.refreshAt : undefined,
+    refresh_time: type === FriendListType.FriendRecommend ? record.refreshAt : undefined,
   })
 }
 
@@ -303,32 +273,32 @@ function strongestFirst({ world }: Player, ids: number[]): void {
   ids.sort((a, b) => power.get(b)! - power.get(a)!)
 }
 
-function tellChange(player: Player, type: Change, other: Player): void {
+function tellChange(player: Player, type: FriendChange, other: Player): void {
   player.send("friend.friend_update_s2c", { type, friend_list: [rowOf(player, other)] })
 }
 
-function deal(player: Player, other: Player, type: Deal): boolean {
+function deal(player: Player, other: Player, type: FriendDealType): boolean {
   const own = player.data("friend")
   switch (type) {
-    case Deal.Add:
+    case FriendDealType.AddFriend:
       return relationOf(player, other.id) === Relation.Asks ? befriend(player, other) : ask(player, other)
-    case Deal.Delete:
+    case FriendDealType.DelFriend:
       if (!own.friends.includes(other.id)) return false
       part(player, other)
       return true
-    case Deal.Block:
+    case FriendDealType.AddBlack:
       if (own.blocked.includes(other.id)) return false
       part(player, other)
       endRequest(player, other)
       endRequest(other, player)
       own.blocked.push(other.id)
-      tellChange(player, Change.Blocked, other)
+      tellChange(player, FriendChange.Blocked, other)
       return true
-    case Deal.Unblock:
+    case FriendDealType.DelBlack:
       if (!remove(own.blocked, other.id)) return false
       // What they asked meanwhile has reached nobody: they may ask again.
       remove(other.data("friend").asked, player.id)
-      tellChange(player, Change.Unblocked, other)
+      tellChange(player, FriendChange.Unblocked, other)
       return true
     default:
       return false
@@ -343,7 +313,7 @@ function ask(player: Player, other: Player): boolean {
   player.data("friend").asked.push(other.id)
   if (relationOf(other, player.id) === Relation.Blocked) return true
   other.data("friend").requests.push(player.id)
-  tellChange(other, Change.Requests, player)
+  tellChange(other, FriendChange.Requests, player)
   other.ask(
     Habit.Accept,
     () => other.data("friend").requests.includes(player.id) && befriend(other, player),
@@ -363,8 +333,8 @@ function befriend(player: Player, other: Player): boolean {
     remove(record.asked, friend.id)
     record.friends.push(friend.id)
   }
-  tellChange(player, Change.NewFriend, other)
-  tellChange(other, Change.NewFriend, player)
+  tellChange(player, FriendChange.NewFriend, other)
+  tellChange(other, FriendChange.NewFriend, player)
   return true
 }
 
@@ -380,7 +350,7 @@ function isFull(player: Player): boolean {
 function endRequest(player: Player, other: Player): void {
   if (!remove(player.data("friend").requests, other.id)) return
   remove(other.data("friend").asked, player.id)
-  tellChange(player, Change.Requests, other)
+  tellChange(player, FriendChange.Requests, other)
 }
 
 function part(player: Player, other: Player): void {
@@ -391,7 +361,7 @@ function part(player: Player, other: Player): void {
     const record = one.data("friend")
     if (!remove(record.friends, friend.id)) continue
     remove(record.gifts, friend.id)
-    tellChange(one, Change.Removed, friend)
+    tellChange(one, FriendChange.Removed, friend)
     tellGifts(one)
   }
 }
@@ -418,7 +388,10 @@ function recommend(player: Player): void {
 
 function giftOf(player: Player, other: number): KV {
   const { gifts, given } = player.data("friend")
-  return { k: other, v: gifts.includes(other) ? Gift.Waiting : given.includes(other) ? Gift.Done : Gift.ToGive }
+  return {
+    k: other,
+    v: gifts.includes(other) ? GiftState.Waiting : given.includes(other) ? GiftState.Done : GiftState.ToGive,
+  }
 }
 
 function giveGift(player: Player, id: number): boolean {

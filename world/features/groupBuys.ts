@@ -1,5 +1,6 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
+import { Channel } from "../../src/config/contract/chat"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition } from "../activities"
 import { shuffled } from "../chance"
@@ -10,7 +11,7 @@ import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse, refuseWith, SOLD_OUT, TOO_LATE } from "../refuse"
 import type { World } from "../World"
-import { Channel, publish } from "./chat"
+import { publish } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {

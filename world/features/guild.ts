@@ -1,9 +1,10 @@
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Career, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
 import { give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
-import { Career, type Guild, Permission } from "../guilds/Guild"
+import type { Guild } from "../guilds/Guild"
 import * as guilds from "../guilds/guilds"
 import {
   apply,
@@ -82,7 +83,7 @@ export default feature({
     told.set(session, guild?.id ?? 0)
     if (guild) {
       player.send("guild.guild_info_s2c", { guild_info: guilds.infoOf(world, guild) })
-      if (guilds.may(player, Permission.Apply)) guilds.tellApplicants(world, guild)
+      if (guilds.may(player, PermissionType.Apply)) guilds.tellApplicants(world, guild)
     } else if (known) player.send("guild.guild_quit_s2c", {})
   },
 
@@ -168,14 +169,14 @@ export default feature({
 
     "guild.guild_apply_c2s"(player) {
       const guild = guilds.guildOf(player)
-      if (guild && guilds.may(player, Permission.Apply)) guilds.tellApplicants(player.world, guild)
+      if (guild && guilds.may(player, PermissionType.Apply)) guilds.tellApplicants(player.world, guild)
       else refuse(player, Refusal.Invalid)
     },
 
     "guild.guild_approve_c2s"(player, { apply_uid, type }) {
       const guild = guilds.guildOf(player)
       const applicant = player.world.people.find(apply_uid)
-      const isAsked = guild?.applicants.includes(apply_uid) && guilds.may(player, Permission.Apply)
+      const isAsked = guild?.applicants.includes(apply_uid) && guilds.may(player, PermissionType.Apply)
       if (!guild || !isAsked || !applicant) {
         refuse(player, Refusal.Invalid)
         return
@@ -210,7 +211,7 @@ export default feature({
       const guild = guilds.guildOf(player)
       const other = player.world.people.find(role_id)
       const career = guild?.members[role_id]?.career ?? 0
-      if (!guild || !other || !guilds.may(player, Permission.Expel) || !careerOf(player)?.expel.includes(career)) {
+      if (!guild || !other || !guilds.may(player, PermissionType.Expel) || !careerOf(player)?.expel.includes(career)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -225,7 +226,7 @@ export default feature({
       const other = guild?.members[role_id]
       const row = world.tables.Guild_career.getDataByKey(career)
       const own = careerOf(player)
-      const isFine = guilds.may(player, Permission.Official) && own?.recall.includes(career)
+      const isFine = guilds.may(player, PermissionType.Official) && own?.recall.includes(career)
       const isAbove = role_id !== player.id && own?.low_job.includes(other?.career ?? 0)
       const holders = Object.values(guild?.members ?? {}).filter(member => member.career === career).length
       if (

@@ -1,8 +1,9 @@
+import { GuildSchedule } from "../../src/config/contract/guild"
 import { feature } from "../Feature"
 import { Grounds } from "../guilds/Grounds"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn } from "../guilds/guilds"
-import { Schedule, setRunning, tellSchedule } from "../guilds/schedule"
+import { setRunning, tellSchedule } from "../guilds/schedule"
 import { Treasure } from "../guilds/Treasure"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -83,7 +84,7 @@ function groundsOf(world: World, guild: Guild): Place {
 }
 
 function startHunts(world: World): void {
-  setRunning(world, Schedule.Treasure, true)
+  setRunning(world, GuildSchedule.Grounds, true)
   const hunts = guildsIn(world).map(guild => {
     const place = groundsOf(world, guild)
     place.treasure = new Treasure(place.grounds)
@@ -95,7 +96,7 @@ function startHunts(world: World): void {
       if (place.treasure?.isOver) place.treasure = undefined
     }
     if (hunts.some(({ treasure }) => treasure)) world.after(1, goOn)
-    else setRunning(world, Schedule.Treasure, false)
+    else setRunning(world, GuildSchedule.Grounds, false)
   }
   world.after(1, goOn)
 }

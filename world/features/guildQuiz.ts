@@ -1,14 +1,15 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Channel } from "../../src/config/contract/chat"
+import { GuildSchedule } from "../../src/config/contract/guild"
 import { between } from "../chance"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import { prizeOf, Quiz } from "../guilds/Quiz"
-import { Schedule, setRunning } from "../guilds/schedule"
+import { setRunning } from "../guilds/schedule"
 import type { Player } from "../Player"
 import { refuseWith, TOO_LATE } from "../refuse"
 import type { World } from "../World"
-import { Channel } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -74,10 +75,10 @@ export default feature({
 
 function startQuiz(world: World): void {
   if (quizzes.has(world)) return
-  setRunning(world, Schedule.Quiz, true)
+  setRunning(world, GuildSchedule.Quiz, true)
   const quiz = new Quiz(world, () => {
     quizzes.delete(world)
-    setRunning(world, Schedule.Quiz, false)
+    setRunning(world, GuildSchedule.Quiz, false)
     startDice(world)
   })
   quizzes.set(world, quiz)

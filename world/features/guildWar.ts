@@ -1,8 +1,9 @@
 import type { RankRow } from "../../build/generated/messages"
+import { Career, PermissionType } from "../../src/config/contract/guild"
 import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
-import { Career, type Guild, Permission } from "../guilds/Guild"
+import type { Guild } from "../guilds/Guild"
 import { guildById, guildOf, may, membersOf, tellGuild } from "../guilds/guilds"
 import { duelOn } from "../guildWar/battle"
 import { goOn, nextMoment, skipTo, tellRoads } from "../guildWar/course"
@@ -358,7 +359,7 @@ function tellLines(world: World, { match, side }: { match: Match; side: Side }, 
 }
 
 function mayLineUp(player: Player): boolean {
-  return lineUps.includes(warIn(player.world).step) && may(player, Permission.WarPlans)
+  return lineUps.includes(warIn(player.world).step) && may(player, PermissionType.EditGvg)
 }
 
 // Red dots

@@ -2,18 +2,21 @@ import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Channel } from "../../src/config/contract/chat"
+import { GuildSchedule } from "../../src/config/contract/guild"
+import { Stage } from "../../src/config/contract/hunt"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
 import { grow, guildOf, guildsIn, hasPlayers, membersOf, note, tellGuild } from "../guilds/guilds"
-import { Hunt, type Hunter, Stage } from "../guilds/Hunt"
+import { Hunt, type Hunter } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
-import { Schedule, setRunning } from "../guilds/schedule"
+import { setRunning } from "../guilds/schedule"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { TOO_LATE as HUNT_IS_OVER, Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
-import { Channel, publish } from "./chat"
+import { publish } from "./chat"
 import { MailKind, post } from "./mail"
 
 declare module "../Feature" {
@@ -157,7 +160,7 @@ function open(world: World, camp: number, fight: number): void {
     .filter(guild => hasPlayers(world, guild))
     .map(guild => new Hunt(world, guild, opened + camp, fight))
   hunts.set(world, new Map(open.map(hunt => [hunt.guild.id, hunt])))
-  setRunning(world, Schedule.Hunt, true)
+  setRunning(world, GuildSchedule.Hunt, true)
   for (const { guild } of open) call(world, guild)
   const goOn = () => {
     for (const hunt of open) {
@@ -170,7 +173,7 @@ function open(world: World, camp: number, fight: number): void {
       world.after(2, () => finish(hunt))
     }
     if (open.length) world.after(1, goOn)
-    else setRunning(world, Schedule.Hunt, false)
+    else setRunning(world, GuildSchedule.Hunt, false)
   }
   world.after(1, goOn)
 }

@@ -1,7 +1,9 @@
 import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Bond, bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
+import { ChatLinkType } from "../../src/config/contract/chat"
+import { MarryRelationState } from "../../src/config/contract/marriage"
+import { bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { favorLevel, favorOf } from "../favor"
@@ -17,7 +19,7 @@ import { MailKind, post } from "./mail"
 declare module "../Feature" {
   interface PlayerData {
     marry: {
-      bond: Bond
+      bond: MarryRelationState
       /** 0: none. */
       partner: number
       /** Since when they are married, and when that is celebrated next. */
@@ -32,18 +34,14 @@ declare module "../Feature" {
       /** The couple's past parties. */
       parties: number[]
       /** Who has asked for what: the cards that wait for an answer, by their senders. */
-      asked: Record<number, Card>
+      asked: Record<number, ChatLinkType>
     }
   }
 }
 
-/** Cards of the chat that ask somebody for more than an answer in words. */
-enum Card {
-  Date = 25,
-  Proposal = 26,
-  Divorce = 28,
-}
-
+const { DateApply, MarryApply, DivoreApply } = ChatLinkType
+/** Cards that ask somebody for more than an answer in words. */
+const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
 const DIAMONDS = 2
 /** The wedding without a party, which is paid in goods. */
 const QUIET = 1
@@ -59,7 +57,7 @@ const HOUR_TAKEN = 594
 export default feature({
   name: "marry",
   fresh: () => ({
-    ...{ bond: Bond.Single, partner: 0, since: 0, rewardAt: 0, paid: 0, partsAt: 0, freeAt: 0 },
+    ...{ bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, paid: 0, partsAt: 0, freeAt: 0 },
     parties: [],
     asked: {},
   }),
@@ -93,9 +91,9 @@ export default feature({
 
   /** Cards are noted as they pass: only what was asked can be answered. */
   card(from, to, type) {
-    if (!(type in Card)) return false
+    if (!requests.includes(type)) return false
     to.data("marry").asked[from.id] = type
-    const isDivorce = type === Card.Divorce
+    const isDivorce = type === DivoreApply
     const obstacle = isDivorce ? undefined : obstacleTo(to, from, type)
     to.ask(
       Habit.Accept,
@@ -104,7 +102,7 @@ export default feature({
           to,
           from,
           obstacle ??
-            (isDivorce ? Texts.AgreesToDivorce : type === Card.Date ? Texts.AcceptsDate : Texts.AcceptsProposal),
+            (isDivorce ? Texts.AgreesToDivorce : type === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal),
         )
         if (isDivorce) answerDivorce(to, 1)
         else answer(to, from, !obstacle)
@@ -136,12 +134,12 @@ export default feature({
       const card = player.data("marry").asked[target_id]
       const isAgreed = !!other && answer(player, other, resp === 1)
       player.send("marry.marry_resp_s2c", { code: isAgreed ? ACCEPTED : REFUSED, target_id })
-      if (isAgreed && card) speakLine(player, card === Card.Date ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
+      if (isAgreed && card) speakLine(player, card === DateApply ? Texts.AcceptsDate : Texts.AcceptsProposal, other)
     },
 
     "marry.marry_break_up_c2s"(player) {
       const partner = partnerOf(player)
-      const canLeave = !!partner && player.data("marry").bond < Bond.Married && !isWeddingOf(player)
+      const canLeave = !!partner && player.data("marry").bond < MarryRelationState.Married && !isWeddingOf(player)
       if (canLeave) part(player, partner)
       player.send("marry.marry_break_up_s2c", { code: canLeave ? DONE : FAILED })
     },
@@ -149,7 +147,7 @@ export default feature({
     "marry.marry_direct_c2s"(player) {
       const [, price] = player.world.tables.Marry.getDataByKey(QUIET)!.spend
       const partner = partnerOf(player)
-      if (!partner || player.data("marry").bond !== Bond.Engaged) refuse(player, Refusal.Invalid)
+      if (!partner || player.data("marry").bond !== MarryRelationState.Engaged) refuse(player, Refusal.Invalid)
       else if (!pay(player, [price as readonly number[]])) refuse(player, Refusal.NotEnough)
       else {
         marry(player, partner)
@@ -163,7 +161,7 @@ export default feature({
     },
 
     "marry.marry_divorce_force_c2s"(player) {
-      const isMarried = player.data("marry").bond === Bond.Married && !isWeddingOf(player)
+      const isMarried = player.data("marry").bond === MarryRelationState.Married && !isWeddingOf(player)
       const isPaid = isMarried && pay(player, [[DIAMONDS, ConfigGlobal.divorce_cost]])
       if (isPaid) beginDivorce(player)
       else refuse(player, isMarried ? Refusal.NotEnough : Refusal.Invalid)
@@ -188,7 +186,8 @@ export default feature({
 
     "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
       const couple = coupleOf(player)
-      const canMarry = couple.length > 1 && player.data("marry").bond >= Bond.Engaged && paidFor(player) > 0
+      const canMarry =
+        couple.length > 1 && player.data("marry").bond >= MarryRelationState.Engaged && paidFor(player) > 0
       // The partner may have been faster: then that is the day.
       const booked = bookingOf(player)?.slot
       const code = booked || (canMarry && book(couple, paidFor(player), cfg_id)) ? ACCEPTED : REFUSED
@@ -208,7 +207,7 @@ export default feature({
     date(player, [name]) {
       const other = player.world.people.all.find(({ saved }) => saved.name === name)
       if (!other) return
-      const card = bondOf(player, other) === Bond.Dating ? Card.Proposal : Card.Date
+      const card = bondOf(player, other) === MarryRelationState.Dating ? MarryApply : DateApply
       handCard(other, player, { type: card, args_list: [other.id], string_list: [ASKING[card]] })
     },
 
@@ -218,15 +217,15 @@ export default feature({
       const partner = partnerOf(player)
       if (partner) part(player, partner)
       if (!other || !Number(bond)) return
-      join(player, other, Number(bond) === Bond.Married ? Bond.Engaged : Number(bond))
-      if (Number(bond) === Bond.Married) marry(player, other)
+      join(player, other, Number(bond) === MarryRelationState.Married ? MarryRelationState.Engaged : Number(bond))
+      if (Number(bond) === MarryRelationState.Married) marry(player, other)
     },
   },
 })
 
 const ASKING = {
-  [Card.Date]: "I found two tickets for the lantern boats. Would you come with me?",
-  [Card.Proposal]: "I have folded you a thousand cranes. Will you marry me?",
+  [DateApply]: "I found two tickets for the lantern boats. Would you come with me?",
+  [MarryApply]: "I have folded you a thousand cranes. Will you marry me?",
 }
 
 export function tellBoth(player: Player): void {
@@ -236,7 +235,7 @@ export function tellBoth(player: Player): void {
 export function marry(player: Player, partner: Player): void {
   const now = player.world.seconds()
   for (const one of [player, partner])
-    Object.assign(one.data("marry"), { bond: Bond.Married, since: now, rewardAt: now + WEEK })
+    Object.assign(one.data("marry"), { bond: MarryRelationState.Married, since: now, rewardAt: now + WEEK })
   tellBoth(player)
   tellFavor(player, partner)
 }
@@ -262,15 +261,15 @@ function tellStatus(player: Player): void {
 }
 
 /** What speaks against a yes, in the words of the cast. */
-function obstacleTo(player: Player, asker: Player, card: Card): Texts | undefined {
+function obstacleTo(player: Player, asker: Player, card: ChatLinkType): Texts | undefined {
   const [own, theirs] = [player.data("marry"), asker.data("marry")]
   const level = favorLevel(player, asker)
-  if (card === Card.Date) {
+  if (card === DateApply) {
     if (own.partner || theirs.partner) return Texts.IsTaken
     const areFriends = player.data("friend").friends.includes(asker.id)
     return areFriends && level >= ConfigGlobal.attach_level_limit ? undefined : Texts.WantsToWait
   }
-  if (bondOf(player, asker) !== Bond.Dating) return Texts.IsTaken
+  if (bondOf(player, asker) !== MarryRelationState.Dating) return Texts.IsTaken
   return areFree(player, asker) && level >= ConfigGlobal.marry_level_limit ? undefined : Texts.WantsToWait
 }
 
@@ -284,12 +283,13 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   const { asked, partner, bond } = player.data("marry")
   const card = asked[asker.id]
   // Both have asked, and the other's yes was faster.
-  const isSettled = partner === asker.id && (card === Card.Proposal ? bond >= Bond.Engaged : card !== Card.Divorce)
+  const isSettled =
+    partner === asker.id && (card === MarryApply ? bond >= MarryRelationState.Engaged : card !== DivoreApply)
   if (isYes && isSettled) {
     delete asked[asker.id]
     return true
   }
-  if (card !== Card.Date && card !== Card.Proposal) {
+  if (card !== DateApply && card !== MarryApply) {
     refuse(player, Refusal.Invalid)
     return false
   }
@@ -299,14 +299,14 @@ function answer(player: Player, asker: Player, isYes: boolean): boolean {
   if (!isYes) return false
   if (obstacle) {
     if (obstacle !== Texts.WantsToWait) refuse(player, Refusal.Invalid)
-    else refuse(player, card === Card.Date || areFree(player, asker) ? TOO_EARLY : JUST_PARTED)
+    else refuse(player, card === DateApply || areFree(player, asker) ? TOO_EARLY : JUST_PARTED)
     return false
   }
-  join(player, asker, card === Card.Date ? Bond.Dating : Bond.Engaged)
+  join(player, asker, card === DateApply ? MarryRelationState.Dating : MarryRelationState.Engaged)
   return true
 }
 
-function join(player: Player, other: Player, bond: Bond): void {
+function join(player: Player, other: Player, bond: MarryRelationState): void {
   player.data("marry").partner = other.id
   other.data("marry").partner = player.id
   forgetLetters(player, other)
@@ -318,7 +318,7 @@ function join(player: Player, other: Player, bond: Bond): void {
 function part(player: Player, partner: Player): void {
   cancelBooking(player)
   forgetLetters(player, partner)
-  const alone = { bond: Bond.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
+  const alone = { bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
   for (const one of [player, partner]) {
     Object.assign(one.data("marry"), { ...alone, parties: [] })
     tellStatus(one)
@@ -336,7 +336,7 @@ function forgetLetters(one: Player, other: Player): void {
 function answerDivorce(player: Player, choice: number): boolean {
   const partner = partnerOf(player)
   const { asked, bond } = player.data("marry")
-  if (!partner || bond !== Bond.Married || asked[partner.id] !== Card.Divorce) {
+  if (!partner || bond !== MarryRelationState.Married || asked[partner.id] !== DivoreApply) {
     refuse(player, Refusal.Invalid)
     return false
   }

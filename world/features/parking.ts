@@ -2,6 +2,7 @@ import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/ge
 import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { headOf, infoOf } from "../character"
 import { isAgreed, isFirstReport, replayOf } from "../duels"
@@ -24,7 +25,6 @@ import {
   stablesIn,
   staysIn,
   staysOf,
-  YardKind,
 } from "../parking/stays"
 import { carOf, floorSummaryOf, skinsOf, spaceOf, summaryOf, tellCars, tellNews, waitOf } from "../parking/tell"
 import { Habit, Member } from "../people/Member"
@@ -66,18 +66,6 @@ type Yard = Pick<Stay, "type" | "master">
 /** The function that opens it. */
 const STABLES = 77
 const SOURCE = 18
-enum Search {
-  Friends = 0,
-  Near = 1,
-  Public = 2,
-}
-/** Whom an owner protects for money, by the tax's `protect_type`. */
-enum Payers {
-  All = 0,
-  Guild = 1,
-  Friends = 2,
-  Both = 3,
-}
 const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
 /** How long after it came a mount can be robbed, and how long one is safe whose owner pays. */
@@ -234,14 +222,14 @@ export default feature({
       const summaries = (ids: readonly number[]) => ids.flatMap(id => people.find(id) ?? []).map(visited(player))
       player.send("car_park.car_park_search_s2c", {
         null_space:
-          type === Search.Public
+          type === ParkingListName.publicSpaceList
             ? floorsFor(player)
-            : type === Search.Friends
+            : type === ParkingListName.friendSpaceList
               ? summaries(player.data("friend").friends)
               : shuffled(people.near(player, 4 * OFFERED))
                   .slice(0, OFFERED)
                   .map(visited(player)),
-        collect_space: type === Search.Near ? summaries(player.data("parking").favourites) : [],
+        collect_space: type === ParkingListName.searchSpaceList ? summaries(player.data("parking").favourites) : [],
       })
     },
 
@@ -260,7 +248,7 @@ export default feature({
       const { skins, worn } = player.data("parking")
       const row = player.world.tables.Parking_design.getDataByKeys("id", skin_id, "level", skins[skin_id] ?? -1)
       const first = firstSkins.find(([position]) => position === row?.position)?.[1]
-      if (type !== YardKind.Private || !row || !first || (!is_use && skin_id === first)) {
+      if (type !== ParkKind.Private || !row || !first || (!is_use && skin_id === first)) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -274,7 +262,7 @@ export default feature({
       const { skins } = player.data("parking")
       const { Parking_design } = player.world.tables
       const price = Parking_design.getDataByKeys("id", skin_id, "level", skins[skin_id] ?? 0)?.expend
-      if (type !== YardKind.Private || !price?.length) refuse(player, Refusal.Invalid)
+      if (type !== ParkKind.Private || !price?.length) refuse(player, Refusal.Invalid)
       else if (!pay(player, price)) refuse(player, Refusal.NotEnough)
       else {
         skins[skin_id] = (skins[skin_id] ?? 0) + 1
@@ -338,7 +326,7 @@ export default feature({
 
     "car_park.car_park_parking_help_c2s"(player, { car_role_id, pos }) {
       const { world } = player
-      const stay = staysIn(world, YardKind.Private, player.id).find(stay => stay.pos === pos)
+      const stay = staysIn(world, ParkKind.Private, player.id).find(stay => stay.pos === pos)
       const owner = stay && world.people.find(stay.owner)
       if (!stay || !owner || owner === player || owner.id !== car_role_id || secondsOf(world, stay) < LIMIT) {
         refuse(player, GONE)
@@ -348,7 +336,7 @@ export default feature({
       bringHome(world, stay, player)
       player.send("car_park.car_park_parking_help_s2c", {})
       reward(player, [[COIN, Math.ceil((coins * ConfigGlobal.park_owner_reward) / 100)]])
-      tellYard(player, YardKind.Private, player.id, 0)
+      tellYard(player, ParkKind.Private, player.id, 0)
       tellOthers(player, stay)
     },
   },
@@ -367,11 +355,11 @@ export default feature({
   },
 })
 
-function tellYard(player: Player, type: YardKind, master: number, floor: number): void {
+function tellYard(player: Player, type: ParkKind, master: number, floor: number): void {
   const { world } = player
   const record = player.data("parking")
-  const host = type === YardKind.Private ? world.people.find(master) : undefined
-  if (type === YardKind.Private ? !host : type !== YardKind.Public || master !== PUBLIC) {
+  const host = type === ParkKind.Private ? world.people.find(master) : undefined
+  if (type === ParkKind.Private ? !host : type !== ParkKind.Public || master !== PUBLIC) {
     refuse(player, Refusal.Invalid)
     return
   }
@@ -414,14 +402,14 @@ function tellOthers(player: Player, { type, master }: Yard): void {
 function visited(player: Player) {
   const { world } = player
   return (master: Player) => {
-    keepCompany(world, YardKind.Private, master.id, stay => bringHome(world, stay))
+    keepCompany(world, ParkKind.Private, master.id, stay => bringHome(world, stay))
     return summaryOf(player, master)
   }
 }
 
 function floorsFor(player: Player) {
   const { world } = player
-  keepCompany(world, YardKind.Public, PUBLIC, stay => bringHome(world, stay))
+  keepCompany(world, ParkKind.Public, PUBLIC, stay => bringHome(world, stay))
   return Array.from({ length: ConfigGlobal.park_public_num }, (_, i) => floorSummaryOf(player, i + 1))
 }
 
@@ -429,9 +417,9 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   const { world } = player
   const { type, master_id: master, mount_id: mount, pos, is_protect, is_replace } = request
   const now = world.seconds()
-  const host = type === YardKind.Private ? world.people.find(master) : undefined
+  const host = type === ParkKind.Private ? world.people.find(master) : undefined
   const places = host ? ConfigGlobal.park_num : ConfigGlobal.park_public_num * ConfigGlobal.park_public_each_num
-  const isYard = host || (type === YardKind.Public && master === PUBLIC)
+  const isYard = host || (type === ParkKind.Public && master === PUBLIC)
   const own = staysOf(player)
   const stays = staysIn(world, type, master)
   const parked = own.find(stay => stay.mount === mount)
@@ -481,7 +469,7 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
   if (index < 0) return
   stays.splice(index, 1)
   const owner = world.people.find(stay.owner)
-  const host = stay.type === YardKind.Private ? world.people.find(stay.master) : undefined
+  const host = stay.type === ParkKind.Private ? world.people.find(stay.master) : undefined
   const goods = earningsOf(world, stay)
   const coins = goods.find(([gtid]) => gtid === COIN)?.[1] ?? 0
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0

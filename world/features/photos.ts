@@ -1,4 +1,5 @@
 import type { RolePhotoInfo } from "../../build/generated/messages"
+import { PhotoState } from "../../src/config/contract/photos"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
@@ -11,10 +12,6 @@ declare module "../Feature" {
 }
 
 const PLACES = 3
-enum State {
-  InReview = 0,
-  Approved = 1,
-}
 /** How long somebody looks at a picture. */
 const REVIEW = 8
 
@@ -38,7 +35,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      const photo = { id: ++record.lastId, pos, url, state: State.InReview }
+      const photo = { id: ++record.lastId, pos, url, state: PhotoState.InReview }
       record.photos.push(photo)
       player.send("role.role_add_photo_s2c", { photo })
       player.world.after(REVIEW, () => review(player))
@@ -52,7 +49,7 @@ export default feature({
 
     "role.role_use_photo_c2s"(player, { id }) {
       const photo = player.data("photos").photos.find(photo => photo.id === id)
-      if (photo?.state === State.Approved) player.data("role").headUrl = photo.url
+      if (photo?.state === PhotoState.Approved) player.data("role").headUrl = photo.url
       else refuse(player, Refusal.Invalid)
     },
   },
@@ -64,7 +61,7 @@ export default feature({
 })
 
 function review(player: Player): void {
-  const photo = player.data("photos").photos.filter(({ state }) => state === State.InReview)
-  for (const one of photo) one.state = State.Approved
+  const photo = player.data("photos").photos.filter(({ state }) => state === PhotoState.InReview)
+  for (const one of photo) one.state = PhotoState.Approved
   if (photo.length) player.send("role.role_change_photo_state_s2c", { photo })
 }

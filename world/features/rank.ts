@@ -1,7 +1,7 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
+import { Career } from "../../src/config/contract/guild"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
-import { Career } from "../guilds/Guild"
 import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
 import type { World } from "../World"

@@ -1,6 +1,7 @@
 import type { RedBagInfo, RedBagRole } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
+import { Channel, RedBagState } from "../../src/config/contract/chat"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { type GoodsPair, give } from "../economy"
@@ -9,7 +10,7 @@ import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { Channel, publish, roomOf } from "./chat"
+import { publish, roomOf } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,13 +34,6 @@ interface Sent {
   /** What each share holds. */
   shares: number[]
   roles: RedBagRole[]
-}
-
-enum State {
-  Unsent = 1,
-  Open = 2,
-  Received = 3,
-  Finished = 4,
 }
 
 const OWN = 1
@@ -206,7 +200,7 @@ function infoOf({ id, kind, owner, expires, shares, roles }: Sent, player: Playe
   const goods_remain = shares.reduce((sum, share) => sum + share, 0)
   return {
     ...{ id, cfg_id: kind, expiry_time: expires, roles, min: 0, max: 0, goods_remain },
-    state: has ? State.Received : shares.length ? State.Open : State.Finished,
+    state: has ? RedBagState.Received : shares.length ? RedBagState.UnClaimed : RedBagState.FinishEd,
     name: sender?.saved.name ?? "",
     head: sender ? headOf(sender) : { url: "", frame_id: 0 },
     red_sum: shares.length + roles.length,
@@ -217,7 +211,7 @@ function infoOf({ id, kind, owner, expires, shares, roles }: Sent, player: Playe
 function ownInfo({ id, kind, expires }: { id: number; kind: number; expires: number }, player: Player): RedBagInfo {
   const row = kindsOf(player.world).find(row => row.id === kind)
   return {
-    ...{ id, cfg_id: kind, state: State.Unsent, expiry_time: expires, roles: [], red_sum: 0 },
+    ...{ id, cfg_id: kind, state: RedBagState.UnSent, expiry_time: expires, roles: [], red_sum: 0 },
     ...{ min: row?.quantity_limit ?? 0, max: row?.quantity_max ?? 0, name: player.saved.name, head: headOf(player) },
     ...{ goods_remain: 0, goods_sum: row?.amount[1] ?? 0 },
   }

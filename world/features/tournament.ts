@@ -3,6 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { CompetitorKey, Phase } from "../../src/config/contract/arena"
 import { between, pickOne } from "../chance"
 import { headOf, infoOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
@@ -42,12 +43,6 @@ declare module "../Feature" {
 /** The function that opens it. */
 const TOURNAMENT = 66
 export const TOURNAMENT_TICKET = 1037
-enum Phase {
-  SignUp = 0,
-  Grading = 1,
-  Battle = 2,
-  Ended = 3,
-}
 /** When each phase ends, in hours since Monday. */
 const ends = [24, 48, 6 * 24 + 21, 7 * 24]
 /** How strong opponents are, seen from the player. */
@@ -57,13 +52,6 @@ const FROM_AFAR = 2
 /** Who can't be challenged now. */
 const MET = 220
 const KEPT = 30
-/** What is told of a competitor. */
-enum Key {
-  Grade = 1,
-  Score = 2,
-  Rank = 3,
-  Closed = 5,
-}
 /** What is told of the competition. */
 const [PROMOTED, KEPT_UNTIL, LOCKED] = [1, 2, 3]
 const NUMBER = 4
@@ -257,10 +245,10 @@ function competitorOf(player: Player, other: Player, places = placesOf(other)): 
     role_id: other.id,
     info_list: infoOf(other),
     ext_list: [
-      { k: Key.Grade, v: grade },
-      { k: Key.Score, v: score },
-      { k: Key.Rank, v: places.indexOf(other) + 1 },
-      { k: Key.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
+      { k: CompetitorKey.Grade, v: grade },
+      { k: CompetitorKey.Score, v: score },
+      { k: CompetitorKey.Rank, v: places.indexOf(other) + 1 },
+      { k: CompetitorKey.Closed, v: Number(player.data("tournament").met.includes(other.id)) },
     ],
   }
 }

@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
-import { Bond, coupleOf, paidFor, partnerOf } from "../bonds"
+import { MarryRelationState, WeddingStage } from "../../src/config/contract/marriage"
+import { coupleOf, paidFor, partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
@@ -8,7 +9,7 @@ import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
-import { bridesOf, Party, partyFigure, partyIn, Stage } from "../wedding/Party"
+import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { speakLine } from "./chat"
 import { marry, tellBoth } from "./marry"
 
@@ -120,7 +121,7 @@ export default feature({
             ? party?.light(player, num, is_buy === 1)
             : undefined
       const isDone = typeof left === "number"
-      if (!isDone) refuse(player, party?.stage === Stage.Feast ? Refusal.NotEnough : NO_PARTY)
+      if (!isDone) refuse(player, party?.stage === WeddingStage.SubMain ? Refusal.NotEnough : NO_PARTY)
       player.send("marry.marry_party_action_s2c", { code: isDone ? ACCEPTED : REFUSED, action, num: isDone ? left : 0 })
     },
 
@@ -173,7 +174,7 @@ function marryNeighbours(world: World): void {
     [one, other],
     [other, one],
   ] as const)
-    Object.assign(member.data("marry"), { bond: Bond.Engaged, partner: partner.id })
+    Object.assign(member.data("marry"), { bond: MarryRelationState.Engaged, partner: partner.id })
   celebrate(world, { slot: 0, at: world.seconds(), type: 2, couple: couple.map(({ id }) => id), guests: {} })
 }
 
@@ -183,7 +184,7 @@ function celebrate(world: World, booking: Booking): void {
       for (const { player } of world.sessions) if (player) tellParty(player)
     },
     married({ couple: [one, other] }) {
-      if (one && other && one.data("marry").bond === Bond.Engaged) marry(one, other)
+      if (one && other && one.data("marry").bond === MarryRelationState.Engaged) marry(one, other)
     },
     over({ id, couple }) {
       const bookings = bookingsIn(world)
@@ -197,7 +198,7 @@ function celebrate(world: World, booking: Booking): void {
 
 function tellParty(player: Player): void {
   const party = partyIn(player.world)
-  const isAnnounced = !!party && party.stage !== Stage.None
+  const isAnnounced = !!party && party.stage !== WeddingStage.NotStart
   player.send("marry.marry_party_info_s2c", {
     stage: isAnnounced ? party.stage : 0,
     stage_time: isAnnounced ? party.until : 0,

@@ -1,6 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Career } from "../../src/config/contract/guild"
 import { fateOf, shuffled } from "../chance"
-import { Career, type Guild } from "../guilds/Guild"
+import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
 import { apply, isLedByCast, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"

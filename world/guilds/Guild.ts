@@ -23,29 +23,6 @@ export interface Guild {
   log: GuildLogInfo[]
 }
 
-/** Rows of `Guild_career` that rules name. */
-export enum Career {
-  Leader = 1,
-  Member = 4,
-  /** Until they have given something. */
-  Newcomer = 5,
-}
-
-/** What careers allow, as `Guild_career` numbers it. */
-export enum Permission {
-  Apply = 1,
-  Name = 2,
-  Official = 3,
-  Expel = 4,
-  Notice = 6,
-  AutoJoin = 7,
-  JoinLimit = 8,
-  Flag = 9,
-  NationFlag = 10,
-  WarNotice = 11,
-  WarPlans = 12,
-}
-
 /** Rows of `Guild_log`. */
 export enum LogLine {
   Joined = 1,

@@ -7,6 +7,7 @@ import type {
 } from "../../build/generated/messages"
 import { AttribDefine } from "../../src/battle/attr/AttribDefine"
 import { UnityType } from "../../src/battle/enums"
+import { Stage } from "../../src/config/contract/hunt"
 import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"
 import { figureOf, snapshotOf } from "../character"
@@ -16,12 +17,6 @@ import type { World } from "../World"
 import type { Guild } from "./Guild"
 import { guildOf, membersOf, tellGuild } from "./guilds"
 import { recordsIn } from "./huntRecords"
-
-export enum Stage {
-  SignUp = 0,
-  Camp = 1,
-  Fight = 2,
-}
 
 /** Somebody in the fight. */
 export interface Hunter {

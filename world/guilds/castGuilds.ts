@@ -1,7 +1,8 @@
 import type { GuildFlagPart } from "../../build/generated/messages"
+import { Career } from "../../src/config/contract/guild"
 import { between, fateOf, pickOne } from "../chance"
 import type { World } from "../World"
-import { Career, type Guild } from "./Guild"
+import type { Guild } from "./Guild"
 
 /** What stands on their boards. Players write in their own language, and so does the cast. */
 const notices = [

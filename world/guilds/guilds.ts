@@ -1,11 +1,12 @@
 import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../../build/generated/messages"
+import { Career, PermissionType } from "../../src/config/contract/guild"
 import { headOf } from "../character"
 import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
 import { castGuilds } from "./castGuilds"
-import { Career, type Guild, LogLine, Permission } from "./Guild"
+import { type Guild, LogLine } from "./Guild"
 
 const LOG_LENGTH = 60
 const EXPERIENCE = 8
@@ -42,7 +43,7 @@ export function remove(world: World, guild: Guild): void {
 }
 
 /** Whether somebody's career allows something in their guild. */
-export function may(player: Player, permission: Permission): boolean {
+export function may(player: Player, permission: PermissionType): boolean {
   const career = guildOf(player)?.members[player.id]?.career ?? 0
   return !!player.world.tables.Guild_career.getDataByKey(career)?.permissions.includes(permission)
 }
@@ -134,7 +135,7 @@ export function tellApplicants(world: World, guild: Guild): void {
     const who = world.people.find(id)
     return who ? { apply_uid: id, name: who.saved.name, role_lv: who.saved.level, head: headOf(who) } : []
   })
-  const deciding = membersOf(world, guild).filter(member => may(member, Permission.Apply))
+  const deciding = membersOf(world, guild).filter(member => may(member, PermissionType.Apply))
   world.tell("guild.guild_apply_s2c", { apply_list }, deciding)
 }
 

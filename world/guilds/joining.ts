@@ -1,8 +1,9 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Career, PermissionType } from "../../src/config/contract/guild"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import type { World } from "../World"
-import { Career, type Guild, Permission } from "./Guild"
+import type { Guild } from "./Guild"
 import * as guilds from "./guilds"
 
 /** Strangers who hear of a new guild. */
@@ -72,7 +73,7 @@ export function apply(player: Player, guild: Guild): void {
   guild.applicants.push(player.id)
   guilds.tellApplicants(world, guild)
   if (!isLedByCast(world, guild)) return
-  const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, Permission.Apply))
+  const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, PermissionType.Apply))
   const kind = officers.find(officer => officer instanceof Member && officer.habits.has(Habit.Accept))
   const answer = (isWelcome: boolean) => () => {
     if (guild.applicants.includes(player.id)) decide(guild, player, isWelcome && isOpenTo(player, guild))

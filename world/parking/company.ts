@@ -1,10 +1,11 @@
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ParkKind } from "../../src/config/contract/parking"
 import { between, type Draw, fateOf, pickOne, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { floorOf, LIMIT, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE, YardKind } from "./stays"
+import { floorOf, LIMIT, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE } from "./stays"
 
 /** How many of the cast's mounts stand in a yard at most: somebody else must find a place, too. */
 const [AT_HOME, ON_FLOOR] = [2, 7]
@@ -16,7 +17,7 @@ const FOUND = 101
 const FOUND_KINDS = 3
 
 /** Lets those whom nobody plays bring their mounts and take them home, as it has happened since somebody last looked. */
-export function keepCompany(world: World, type: YardKind, master: number, leave: (stay: Stay) => void): void {
+export function keepCompany(world: World, type: ParkKind, master: number, leave: (stay: Stay) => void): void {
   const now = world.seconds()
   for (const stay of staysIn(world, type, master))
     if (now - stay.start > LIMIT + LINGERS && world.people.find(stay.owner) instanceof Member) leave(stay)
@@ -27,14 +28,14 @@ export function keepCompany(world: World, type: YardKind, master: number, leave:
   if (now - since < PAUSE) return
   visited[key] = now
   const draw = fateOf(`${key} ${now}`)
-  if (type === YardKind.Private) {
+  if (type === ParkKind.Private) {
     const host = world.people.find(master)
     if (host) fill(world, host, draw, since)
   } else for (let floor = 1; floor <= ConfigGlobal.park_public_num; floor++) fillFloor(world, floor, draw, since)
 }
 
 function fill(world: World, host: Player, draw: Draw, since: number): void {
-  const stays = staysIn(world, YardKind.Private, host.id)
+  const stays = staysIn(world, ParkKind.Private, host.id)
   const free = range(1, ConfigGlobal.park_num).filter(pos => !stays.some(stay => stay.pos === pos))
   const here = stays.filter(({ owner }) => world.people.find(owner) instanceof Member)
   const room = Math.min(AT_HOME - here.length, free.length - 1)
@@ -47,7 +48,7 @@ function fill(world: World, host: Player, draw: Draw, since: number): void {
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
     arrive(
       guest,
-      YardKind.Private,
+      ParkKind.Private,
       host.id,
       free[(i * 2 + 1) % free.length]!,
       draw,
@@ -55,14 +56,14 @@ function fill(world: World, host: Player, draw: Draw, since: number): void {
       tax.is_open ? tax.protect_ratio : 0,
     )
   // Whoever opens new stables finds somebody who has stayed too long.
-  const first = staysIn(world, YardKind.Private, host.id).find(({ owner }) => owner !== host.id)
+  const first = staysIn(world, ParkKind.Private, host.id).find(({ owner }) => owner !== host.id)
   if (!since && first && !(host instanceof Member)) first.start = world.seconds() - LIMIT - MINUTE
 }
 
 /** The further in a public yard lies, the stronger are those who meet there. */
 function fillFloor(world: World, floor: number, draw: Draw, since: number): void {
   const { park_public_each_num: size, park_public_num: floors } = ConfigGlobal
-  const all = staysIn(world, YardKind.Public, PUBLIC)
+  const all = staysIn(world, ParkKind.Public, PUBLIC)
   const free = range(size * (floor - 1) + 1, size).filter(pos => !all.some(stay => stay.pos === pos))
   const room = ON_FLOOR - all.filter(({ pos }) => floorOf(pos) === floor).length
   const { cast } = world.people
@@ -72,11 +73,11 @@ function fillFloor(world: World, floor: number, draw: Draw, since: number): void
   )
   const places = shuffled(free, draw)
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())
-    arrive(guest, YardKind.Public, PUBLIC, places[i]!, draw, since)
+    arrive(guest, ParkKind.Public, PUBLIC, places[i]!, draw, since)
 }
 
 /** One of the cast brings a mount that isn't out yet. */
-function arrive(guest: Member, type: YardKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
+function arrive(guest: Member, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
   const { world } = guest
   const now = world.seconds()
   const out = staysOf(guest).map(({ mount }) => mount)

@@ -1,15 +1,11 @@
 import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ParkKind } from "../../src/config/contract/parking"
 import { fateOf, pickOne } from "../chance"
 import { type GoodsPair, summed } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"
 
-/** Two kinds of yards: somebody's own, known by the owner's id, and the public ones, which lie in one place. */
-export enum YardKind {
-  Private = 0,
-  Public = 1,
-}
 export const PUBLIC = 1
 
 export const [COIN, LORE] = [201, 202]
@@ -20,7 +16,7 @@ export const WHOLE = 10_000
 
 /** A mount that stands somewhere. */
 export interface Stay {
-  type: YardKind
+  type: ParkKind
   /** Whose yard it is. */
   master: number
   pos: number
@@ -56,7 +52,7 @@ export function stablesIn(world: World): Stables {
 }
 
 /** The mounts in a yard; in a public one on all floors. */
-export function staysIn(world: World, type: YardKind, master: number): Stay[] {
+export function staysIn(world: World, type: ParkKind, master: number): Stay[] {
   return stablesIn(world).stays.filter(stay => stay.type === type && stay.master === master)
 }
 
@@ -79,12 +75,12 @@ export interface Bonus {
 }
 
 /** What a yard adds, in parts of 10000. */
-export function bonusOf(world: World, type: YardKind, master: number): Bonus {
+export function bonusOf(world: World, type: ParkKind, master: number): Bonus {
   const bonus: Bonus = { coin: 0, exp: 0, spec: 0 }
   const add = (pairs: readonly (readonly (string | number)[])[]) => {
     for (const [kind, value] of pairs) if (String(kind) in bonus) bonus[kind as keyof Bonus] += Number(value)
   }
-  if (type === YardKind.Public) add(ConfigGlobal.park_public_buff)
+  if (type === ParkKind.Public) add(ConfigGlobal.park_public_buff)
   else
     for (const [id, level] of Object.entries(world.people.find(master)?.data("parking").skins ?? {}))
       add(world.tables.Parking_design.getDataByKeys("id", +id, "level", level)?.effect ?? [])

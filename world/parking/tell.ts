@@ -1,5 +1,6 @@
 import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ParkKind } from "../../src/config/contract/parking"
 import { figureOf, infoOf } from "../character"
 import { rewardsOf } from "../economy"
 import type { Player } from "../Player"
@@ -18,7 +19,6 @@ import {
   staysIn,
   staysOf,
   WHOLE,
-  YardKind,
 } from "./stays"
 
 const SYSTEM = 16_000
@@ -39,7 +39,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     ext: listOf({
       1: stay.health,
       2: WHOLE,
-      3: Number(stay.type === YardKind.Private && secondsOf(world, stay) >= LIMIT),
+      3: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
       5: coins,
       8: beatenNow(world, stay),
       9: beatenNow(world, stay) && stay.beatenUntil,
@@ -113,32 +113,32 @@ export function skinsOf(player: Player): ParkSkin[] {
 /** Somebody's yard in a list, and how long the player has to wait before parking there. */
 export function summaryOf(player: Player, master: Player): ParkSummary {
   const { world } = player
-  const { coin, exp, spec } = bonusOf(world, YardKind.Private, master.id)
+  const { coin, exp, spec } = bonusOf(world, ParkKind.Private, master.id)
   return {
-    park_type: YardKind.Private,
+    park_type: ParkKind.Private,
     master_id: master.id,
     ceng: 0,
-    null_num: ConfigGlobal.park_num - staysIn(world, YardKind.Private, master.id).length,
+    null_num: ConfigGlobal.park_num - staysIn(world, ParkKind.Private, master.id).length,
     skin_plus: listOf({ 1: coin, 2: exp, 3: spec }),
     info_list: infoOf(master, master.power),
-    ext: listOf({ 1: waitOf(player, YardKind.Private, master.id) }),
+    ext: listOf({ 1: waitOf(player, ParkKind.Private, master.id) }),
   }
 }
 
 export function floorSummaryOf(player: Player, floor: number): ParkSummary {
-  const taken = staysIn(player.world, YardKind.Public, PUBLIC).filter(({ pos }) => floorOf(pos) === floor)
+  const taken = staysIn(player.world, ParkKind.Public, PUBLIC).filter(({ pos }) => floorOf(pos) === floor)
   return {
-    park_type: YardKind.Public,
+    park_type: ParkKind.Public,
     master_id: PUBLIC,
     ceng: floor,
     null_num: ConfigGlobal.park_public_each_num - taken.length,
     skin_plus: [],
     info_list: { kv: [], ks: [] },
-    ext: listOf({ 1: waitOf(player, YardKind.Public, PUBLIC) }),
+    ext: listOf({ 1: waitOf(player, ParkKind.Public, PUBLIC) }),
   }
 }
 
-export function waitOf(player: Player, type: YardKind, master: number): number {
+export function waitOf(player: Player, type: ParkKind, master: number): number {
   return player.data("parking").waits[`${type} ${master}`] ?? 0
 }
 

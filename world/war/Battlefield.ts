@@ -1,6 +1,7 @@
 import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/messages"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
+import { MoveOrder, SceneObjState, SceneObjType, SceneObjUpdateElem } from "../../src/config/contract/realmWar"
 import { pickOne } from "../chance"
 import { headOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
@@ -9,33 +10,10 @@ import type { World } from "../World"
 import { WAR } from "./realms"
 import { decideWarFight, type WarFight } from "./warFight"
 
-export enum Kind {
-  Player = 1,
-  Monster = 2,
-  Holy = 3,
-}
-export enum State {
-  Normal = 1,
-  Fights = 2,
-  Dead = 3,
-}
-enum Changed {
-  Hp = 1,
-  State = 2,
-  ReviveTime = 3,
-  Deaths = 4,
-  Speed = 5,
-}
-enum Order {
-  Walk = 1,
-  Steer = 2,
-  Attack = 3,
-}
-
 /** Somebody or something on the field, known to clients by `id`. */
 interface Fielded {
   readonly id: number
-  readonly kind: Kind
+  readonly kind: SceneObjType
   readonly player?: Player
   /** Its row of `Monster`. */
   readonly monster?: number
@@ -44,7 +22,7 @@ interface Fielded {
   way?: { to: Pos; from: Pos; since: number }
   target?: Fielded
   hp: number
-  state: State
+  state: SceneObjState
   speed: number
   deaths: number
   /** When it lives again, or is free again, in server seconds. */
@@ -112,7 +90,7 @@ export class Battlefield {
   ) {
     const land = world.tables.Scene.getDataByKey(scene)?.map_path ?? ""
     for (const [i, pos] of holyPlacesOf(land).entries())
-      this.#place({ id: FIRST_HOLY + i, kind: Kind.Holy, pos: { ...pos } })
+      this.#place({ id: FIRST_HOLY + i, kind: SceneObjType.Holy, pos: { ...pos } })
     for (let i = 0; i < MONSTERS; i++) this.#addMonster()
   }
 
@@ -127,7 +105,7 @@ export class Battlefield {
     if (this.all.has(player.id)) return
     const pos = this.free(place ?? this.somewhere())
     const speed = this.referee.speedOf(player)
-    const arrived = this.#place({ id: player.id, kind: Kind.Player, player, pos, speed })
+    const arrived = this.#place({ id: player.id, kind: SceneObjType.Player, player, pos, speed })
     this.#tellAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(arrived)] }, player)
   }
 
@@ -158,8 +136,8 @@ export class Battlefield {
 
   order(player: Player, { type, pos, target_id }: SceneMove): void {
     const object = this.objectOf(player)
-    if (!object || object.state !== State.Normal) return
-    if (type === Order.Attack) {
+    if (!object || object.state !== SceneObjState.Normal) return
+    if (type === MoveOrder.Attack) {
       const target = this.all.get(target_id)
       if (target && this.#isFair(object, target)) this.#attack(object, target)
     } else if (pos) {
@@ -180,12 +158,12 @@ export class Battlefield {
       this.#tellAll("scene.scene_obj_move_s2c", { obj_id: object.id, pos: object.pos, speed: object.speed })
     }
     object.hp = FULL
-    this.#set(object, State.Normal)
+    this.#set(object, SceneObjState.Normal)
   }
 
   hurry(object: Fielded, speed: number): void {
     object.speed = speed
-    this.#tellChange(object, [[Changed.Speed, speed]])
+    this.#tellChange(object, [[SceneObjUpdateElem.Speed, speed]])
   }
 
   everySecond(): void {
@@ -198,13 +176,13 @@ export class Battlefield {
       if (!object.until || object.until > now || this.#isSeen(object)) continue
       object.until = 0
       // What nobody watches ends by itself.
-      if (object.kind === Kind.Monster || object.player instanceof Member) this.revive(object)
+      if (object.kind === SceneObjType.Monster || object.player instanceof Member) this.revive(object)
     }
     for (const object of this.all.values()) {
-      if (!object.player || object.state !== State.Normal) continue
+      if (!object.player || object.state !== SceneObjState.Normal) continue
       if (now % RECOVERS === 0 && object.hp < FULL) {
         object.hp = Math.min(object.hp + RECOVERED, FULL)
-        this.#tellChange(object, [[Changed.Hp, object.hp]])
+        this.#tellChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
       }
       if (object.player instanceof Member && Math.random() * RESTLESS < 1) this.#act(object)
     }
@@ -223,7 +201,7 @@ export class Battlefield {
   /** The nearest point where one can stand: on the land, and outside holy places. */
   free({ x, y }: Pos, from?: Pos): Pos {
     for (const { kind, pos } of this.all.values()) {
-      if (kind !== Kind.Holy || Math.hypot(pos.x - x, pos.y - y) >= HOLY_RADIUS) continue
+      if (kind !== SceneObjType.Holy || Math.hypot(pos.x - x, pos.y - y) >= HOLY_RADIUS) continue
       const [across, up] = from ? [from.x - pos.x, from.y - pos.y] : [x - pos.x || 1, y - pos.y]
       const share = (HOLY_RADIUS + 5) / (Math.hypot(across, up) || 1)
       return { x: Math.round(pos.x + across * share), y: Math.round(pos.y + up * share) }
@@ -245,7 +223,7 @@ export class Battlefield {
       job: player.edition("crossWar", WAR).job,
       power: player.power,
       head: headOf(player),
-      revive_time: state === State.Dead ? until : 0,
+      revive_time: state === SceneObjState.Dead ? until : 0,
       revive_count: restsBefore(deaths),
     }
     return { ...info, role }
@@ -257,7 +235,7 @@ export class Battlefield {
   }
 
   #place(what: Pick<Fielded, "id" | "kind" | "pos"> & Partial<Fielded>): Fielded {
-    const object: Fielded = { hp: FULL, state: State.Normal, speed: 0, deaths: 0, until: 0, ...what }
+    const object: Fielded = { hp: FULL, state: SceneObjState.Normal, speed: 0, deaths: 0, until: 0, ...what }
     this.all.set(object.id, object)
     return object
   }
@@ -280,7 +258,7 @@ export class Battlefield {
   #addMonster(): Fielded {
     const kinds = monsters.filter(({ scene }) => scene === this.scene)
     const pos = this.free({ x: (Math.random() - 0.5) * 2 * ACROSS, y: (Math.random() - 0.5) * 2 * UP })
-    return this.#place({ id: ++this.#lastMonster, kind: Kind.Monster, monster: pickOne(kinds).id, pos })
+    return this.#place({ id: ++this.#lastMonster, kind: SceneObjType.Monster, monster: pickOne(kinds).id, pos })
   }
 
   /** Heroes of all realms come where a player is; nobody can be in two places. */
@@ -293,7 +271,13 @@ export class Battlefield {
       if (others.includes(member)) trainTo(member, player.power * (0.45 + 0.1 * (i % 8)))
       fielded(this.world).add(member.id)
       const pos = this.free(this.somewhere())
-      this.#place({ id: member.id, kind: Kind.Player, player: member, pos, speed: this.referee.speedOf(member) })
+      this.#place({
+        id: member.id,
+        kind: SceneObjType.Player,
+        player: member,
+        pos,
+        speed: this.referee.speedOf(member),
+      })
     }
   }
 
@@ -309,9 +293,10 @@ export class Battlefield {
       const { x, y } = this.placeOf(other)
       return other !== object && this.#isFair(object, other) && Math.hypot(x - own.x, y - own.y) < 1200
     })
-    const targets = near.filter(other => other.kind !== Kind.Holy && !this.#isSpared(other))
+    const targets = near.filter(other => other.kind !== SceneObjType.Holy && !this.#isSpared(other))
     if (targets.length && Math.random() < 0.4) this.#attack(object, pickOne(targets))
-    else if (!object.way || this.#hasArrived(object)) this.#walk(object, this.free(this.somewhere(), own), Order.Walk)
+    else if (!object.way || this.#hasArrived(object))
+      this.#walk(object, this.free(this.somewhere(), own), MoveOrder.Walk)
   }
 
   /** Players are left alone for a while after each fight. */
@@ -320,13 +305,13 @@ export class Battlefield {
   }
 
   #isFair(one: Fielded, other: Fielded): boolean {
-    if (other.state !== State.Normal) return false
+    if (other.state !== SceneObjState.Normal) return false
     const server = one.player?.saved.server_id
-    if (other.kind === Kind.Holy) return server !== this.server
-    return other.kind === Kind.Monster || other.player?.saved.server_id !== server
+    if (other.kind === SceneObjType.Holy) return server !== this.server
+    return other.kind === SceneObjType.Monster || other.player?.saved.server_id !== server
   }
 
-  #walk(object: Fielded, to: Pos, type: Order): void {
+  #walk(object: Fielded, to: Pos, type: MoveOrder): void {
     const from = this.placeOf(object)
     object.pos = to
     object.way = { to, from, since: this.world.now() }
@@ -344,12 +329,12 @@ export class Battlefield {
     else {
       const [own, { x, y }] = [this.placeOf(object), this.placeOf(target)]
       const far = Math.hypot(x - own.x, y - own.y)
-      const stop = target.kind === Kind.Holy ? HOLY_RADIUS + 5 : 90
+      const stop = target.kind === SceneObjType.Holy ? HOLY_RADIUS + 5 : 90
       const share = Math.max(0, (far - stop) / far)
       this.#walk(
         object,
         { x: Math.round(own.x + (x - own.x) * share), y: Math.round(own.y + (y - own.y) * share) },
-        Order.Attack,
+        MoveOrder.Attack,
       )
     }
   }
@@ -361,14 +346,14 @@ export class Battlefield {
 
   #isNear(object: Fielded, target: Fielded): boolean {
     const [own, other] = [this.placeOf(object), this.placeOf(target)]
-    const reach = target.kind === Kind.Holy ? HOLY_RADIUS + 60 : this.referee.reachOf(object.player!)
+    const reach = target.kind === SceneObjType.Holy ? HOLY_RADIUS + 60 : this.referee.reachOf(object.player!)
     return Math.hypot(own.x - other.x, own.y - other.y) <= reach
   }
 
   /** Two stand before each other. */
   #meet(object: Fielded, target: Fielded): void {
     object.target = undefined
-    if (object.state !== State.Normal || !this.#isFair(object, target)) return
+    if (object.state !== SceneObjState.Normal || !this.#isFair(object, target)) return
     for (const each of [object, target]) {
       each.pos = this.placeOf(each)
       each.way = undefined
@@ -377,16 +362,16 @@ export class Battlefield {
     const watched = [object, target].some(({ player }) => player && this.here.has(player))
     if (!watched) {
       const [winner, loser] = Math.random() < 0.5 ? [object, target] : [target, object]
-      this.#set(object, State.Fights, this.world.seconds() + FIGHT)
-      if (target.kind !== Kind.Holy) this.#set(target, State.Fights, this.world.seconds() + FIGHT)
+      this.#set(object, SceneObjState.Battle, this.world.seconds() + FIGHT)
+      if (target.kind !== SceneObjType.Holy) this.#set(target, SceneObjState.Battle, this.world.seconds() + FIGHT)
       this.world.after(FIGHT - 1, () => this.#end(winner, loser, Math.round(winner.hp * 0.8)))
       return
     }
     const fight = this.#decide(object, target)
     this.#fights.set(object, { fight, other: target, since: this.world.seconds() })
-    this.#set(object, State.Fights)
+    this.#set(object, SceneObjState.Battle)
     // Many may storm a holy object at once.
-    if (target.kind !== Kind.Holy) this.#set(target, State.Fights)
+    if (target.kind !== SceneObjType.Holy) this.#set(target, SceneObjState.Battle)
     for (const { player } of [object, target])
       if (player && this.here.has(player)) this.#announce(player, this.#fights.get(object)!)
   }
@@ -410,35 +395,35 @@ export class Battlefield {
     this.#fights.delete(object)
     for (const { player } of [object, other]) if (player) this.#peaceUntil.set(player, this.world.seconds() + PEACE)
     if (fight.isWon) this.#end(object, other, fight.hp)
-    else this.#end(other, object, other.kind === Kind.Holy ? other.hp : fight.otherHp)
+    else this.#end(other, object, other.kind === SceneObjType.Holy ? other.hp : fight.otherHp)
   }
 
   #end(winner: Fielded, loser: Fielded, hp: number): void {
     const now = this.world.seconds()
     const present = [winner, loser].filter(object => this.all.get(object.id) === object)
     if (present.length < 2) {
-      for (const object of present) this.#set(object, State.Normal)
+      for (const object of present) this.#set(object, SceneObjState.Normal)
       return
     }
     const share = winner.player ? this.referee.lossOf(winner.player) : 1
     winner.hp = Math.max(Math.round(winner.hp - (winner.hp - hp) * share), 1)
-    this.#set(winner, State.Normal)
-    if (loser.kind === Kind.Holy) {
+    this.#set(winner, SceneObjState.Normal)
+    if (loser.kind === SceneObjType.Holy) {
       loser.hp -= HOLY_HIT
-      this.#tellChange(loser, [[Changed.Hp, Math.max(loser.hp, 0)]])
+      this.#tellChange(loser, [[SceneObjUpdateElem.Hp, Math.max(loser.hp, 0)]])
     } else {
       loser.hp = 0
       loser.deaths++
       const isAtHome = loser.player?.saved.server_id === this.server
       const rest = loser.player ? this.referee.restOf(loser.player, loser.deaths - 1, isAtHome) : 0
-      this.#set(loser, State.Dead, now + rest)
+      this.#set(loser, SceneObjState.Dead, now + rest)
     }
     if (winner.player) this.referee.onVictory(winner.player, loser, this)
     if (loser.player) this.referee.onDefeat(loser.player, winner)
     if (loser.player || loser.hp > 0) return
     this.#remove(loser)
     const { id, kind, pos } = loser
-    if (kind === Kind.Monster) this.world.after(AGAIN, () => this.#tellNew(this.#addMonster()))
+    if (kind === SceneObjType.Monster) this.world.after(AGAIN, () => this.#tellNew(this.#addMonster()))
     else this.world.after(REBUILT, () => this.#tellNew(this.#place({ id, kind, pos })))
   }
 
@@ -446,18 +431,18 @@ export class Battlefield {
     this.#tellAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(object)] })
   }
 
-  #set(object: Fielded, state: State, until = 0): void {
+  #set(object: Fielded, state: SceneObjState, until = 0): void {
     object.state = state
     object.until = until
     this.#tellChange(object, [
-      [Changed.Hp, object.hp],
-      [Changed.ReviveTime, until],
-      [Changed.Deaths, restsBefore(object.deaths)],
-      [Changed.State, state],
+      [SceneObjUpdateElem.Hp, object.hp],
+      [SceneObjUpdateElem.ReviveTime, until],
+      [SceneObjUpdateElem.ReviveNum, restsBefore(object.deaths)],
+      [SceneObjUpdateElem.State, state],
     ])
   }
 
-  #tellChange({ id }: Fielded, changes: readonly (readonly [key: Changed, val: number])[]): void {
+  #tellChange({ id }: Fielded, changes: readonly (readonly [key: SceneObjUpdateElem, val: number])[]): void {
     const update_list = changes.map(([key, val]) => ({ key, val }))
     this.#tellAll("scene.scene_obj_update_elem_s2c", { obj_id: id, update_list })
   }

@@ -1,5 +1,6 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidFor } from "../bonds"
 import { between, pickOne } from "../chance"
@@ -9,16 +10,6 @@ import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
 import { type Booking, Invitation } from "./bookings"
-
-export enum Stage {
-  None = 0,
-  Preview = 1,
-  Ceremony = 2,
-  Quiz = 3,
-  Feast = 4,
-  End = 5,
-  Over = 6,
-}
 
 type Point = { x: number; y: number }
 type Box = Messages["marry.marry_scene_box_info_s2c"]["box_list"][number]
@@ -37,11 +28,6 @@ enum Change {
   Moved = 3,
   Left = 4,
 }
-enum Action {
-  Cheer = 1,
-  Fireworks = 2,
-}
-
 const FIREWORK = 1107
 /** Where a figure has weapons, hats and faces. */
 const [HAND, HAT, FACE] = [1, 2, 3]
@@ -84,7 +70,7 @@ export function isWeddingOf(player: Player): boolean {
 
 /** A wedding with all its guests, from the announcement to the last dance. Everybody in the hall sees the same. */
 export class Party {
-  stage = Stage.None
+  stage = WeddingStage.NotStart
   /** When the stage ends. */
   until = 0
   readonly id: number
@@ -107,7 +93,7 @@ export class Party {
     this.id = world.seconds()
     this.row = world.tables.Marry.getDataByKey(booking.type)!
     this.couple = booking.couple.flatMap(id => world.people.find(id) ?? [])
-    this.#enter(Stage.Preview)
+    this.#enter(WeddingStage.previewStart)
     this.#invite()
   }
 
@@ -176,7 +162,8 @@ export class Party {
   answer(player: Player, answer: number): void {
     const { question, answer_id, answer: known } = this.#question
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)?.answer1.length ?? 0
-    if (this.stage !== Stage.Quiz || known || answer_id !== player.id || answer < 1 || answer > answers) return
+    if (this.stage !== WeddingStage.Question || known || answer_id !== player.id || answer < 1 || answer > answers)
+      return
     this.#question.answer = answer
     this.#tell("marry.marry_party_main_answer_s2c", { answer_id, answer })
     this.world.after(READING, () => this.#ask(question + 1))
@@ -186,19 +173,19 @@ export class Party {
   cheer(player: Player): boolean {
     const guest = this.#guests.get(player)
     const [closes = 0] = this.row.cheers_time
-    const isOpen = this.stage === Stage.Feast && this.world.seconds() < this.until - closes
+    const isOpen = this.stage === WeddingStage.SubMain && this.world.seconds() < this.until - closes
     if (!guest || guest.hasCheered || !isOpen || !this.couple.includes(player)) return false
     guest.hasCheered = true
     const reward_list = rewardsOf(this.row.output1)
     for (const other of this.#guests.keys()) give(other, this.row.output1)
-    this.#tell("marry.marry_party_action_all_s2c", { action: Action.Cheer, action_id: player.id, reward_list })
+    this.#tell("marry.marry_party_action_all_s2c", { action: PartyAction.Cheer, action_id: player.id, reward_list })
     return true
   }
 
   /** Lights fireworks. What is left of those that cost nothing; nothing when it can't be. */
   light(player: Player, count: number, isBought: boolean): number | undefined {
     const guest = this.#guests.get(player)
-    if (!guest || this.stage !== Stage.Feast) return undefined
+    if (!guest || this.stage !== WeddingStage.SubMain) return undefined
     if (isBought) {
       const [currency = 0] = this.world.tables.Goods.getDataByKey(FIREWORK)!.price
       if (!pay(player, [[currency, ConfigGlobal.wedding_active_cost * count]])) return undefined
@@ -208,7 +195,11 @@ export class Party {
       guest.fireworks -= count - own
     }
     this.#heat += ConfigGlobal.wedding_active_add * count
-    this.#tell("marry.marry_party_action_all_s2c", { action: Action.Fireworks, action_id: player.id, reward_list: [] })
+    this.#tell("marry.marry_party_action_all_s2c", {
+      action: PartyAction.Fireworks,
+      action_id: player.id,
+      reward_list: [],
+    })
     this.#tell("marry.marry_party_fire_val_s2c", this.#heatNow)
     if (this.#heat >= this.#heatNow.fire_max) this.#bringBoxes()
     return this.#rocketsOf(player)
@@ -238,10 +229,10 @@ export class Party {
     return (this.#guests.get(player)?.fireworks ?? 0) + amountOf(player, FIREWORK)
   }
 
-  #enter(stage: Stage): void {
-    if (stage > Stage.Over) {
+  #enter(stage: WeddingStage): void {
+    if (stage > WeddingStage.Over) {
       running.delete(this.world)
-      this.stage = Stage.None
+      this.stage = WeddingStage.NotStart
       this.on.over(this)
       this.on.changed(this)
       return
@@ -252,15 +243,15 @@ export class Party {
     // The hall reads the end of the stage from what the whole realm is told.
     this.on.changed(this)
     for (const guest of this.#guests.keys()) this.tellStage(guest)
-    if (stage === Stage.Ceremony) {
+    if (stage === WeddingStage.Main) {
       for (const guest of this.#guests.keys()) this.#stand(guest)
       for (const [i, partner] of this.#sides.entries())
         Object.assign(this.#guests.get(partner) ?? {}, { pos: ALTAR[i] })
     }
     this.world.after(seconds, () => this.stage === stage && this.#enter(stage + 1))
-    if (stage === Stage.Quiz) this.#ask(1)
-    else if (stage === Stage.Feast) this.#feast()
-    else if (stage === Stage.End) this.#endBoxes()
+    if (stage === WeddingStage.Question) this.#ask(1)
+    else if (stage === WeddingStage.SubMain) this.#feast()
+    else if (stage === WeddingStage.End) this.#endBoxes()
   }
 
   /** Friends who said yes come, and some who have heard the music. */
@@ -277,7 +268,7 @@ export class Party {
     const cast = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Member)
     for (const [i, member] of [...new Set(cast)].entries())
       world.after(1 + i, () => {
-        if (this.stage === Stage.None || this.#guests.has(member)) return
+        if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
         this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
         this.#tellOthers(member, Change.Joined)
         if (this.#isCeremony) this.#stand(member)
@@ -288,10 +279,10 @@ export class Party {
   /** The cast walks about, and lights a rocket now and then. */
   #stroll(member: Member): void {
     const guest = this.#guests.get(member)
-    if (!guest || this.stage === Stage.None) return
-    const isBusy = this.#isCeremony || (this.couple.includes(member) && this.stage < Stage.Feast)
+    if (!guest || this.stage === WeddingStage.NotStart) return
+    const isBusy = this.#isCeremony || (this.couple.includes(member) && this.stage < WeddingStage.SubMain)
     if (!isBusy) {
-      if (this.stage === Stage.Feast && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
+      if (this.stage === WeddingStage.SubMain && guest.fireworks && Math.random() < 0.3) this.light(member, 1, false)
       else this.move(member, [guest.pos, this.#anywhere()])
     }
     this.world.after(between(5, 16), () => this.#stroll(member))
@@ -304,7 +295,7 @@ export class Party {
   }
 
   get #isCeremony(): boolean {
-    return this.stage === Stage.Ceremony || this.stage === Stage.Quiz
+    return this.stage === WeddingStage.Main || this.stage === WeddingStage.Question
   }
 
   /** For the ceremony the cast lines up along both sides of the carpet, and looks at it. */
@@ -325,11 +316,12 @@ export class Party {
 
   /** The partners answer by turns; whoever says nothing in time is helped. */
   #ask(question: number): void {
-    if (this.stage !== Stage.Quiz || question > LAST_WORD) return
+    if (this.stage !== WeddingStage.Question || question > LAST_WORD) return
     const who = this.couple[(question - 1) % this.couple.length]
     this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
     for (const guest of this.#guests.keys()) this.tellQuestion(guest)
-    if (question === LAST_WORD) this.world.after(EMBRACE, () => this.stage === Stage.Quiz && this.#enter(Stage.Feast))
+    if (question === LAST_WORD)
+      this.world.after(EMBRACE, () => this.stage === WeddingStage.Question && this.#enter(WeddingStage.SubMain))
     if (!who || question === LAST_WORD) return
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
     const wait = who instanceof Member ? READING : PATIENCE
@@ -347,7 +339,7 @@ export class Party {
   }
 
   #bringBoxes(): void {
-    if (this.stage !== Stage.Feast || this.#round) return
+    if (this.stage !== WeddingStage.SubMain || this.#round) return
     this.#round = 1
     this.#boxesUntil = Math.min(this.until, this.world.seconds() + ConfigGlobal.treasure_hunt_exist_time)
     this.#boxes = this.row.points.map(([x = 0, y = 0], i) => ({

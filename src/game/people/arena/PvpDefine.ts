@@ -1,6 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { CompetitorKey, Phase } from "../../../config/contract/arena"
+
 /** On `normalEvent`. */
 export const PvpEventDefine = {
   /** Whom the player may challenge in the arena. */
@@ -21,20 +23,3 @@ export enum Ladder {
 
 /** Goods that admit to a fight. */
 export const [ARENA_TICKET, TOURNAMENT_TICKET] = [1006, 1037]
-
-/** How far the competition is. */
-export enum Phase {
-  SignUp = 0,
-  Grading = 1,
-  Battle = 2,
-  Ended = 3,
-}
-
-/** In the `ext_list` of a competitor. */
-export enum CompetitorKey {
-  Grade = 1,
-  Score = 2,
-  Rank = 3,
-  /** 1: can't be challenged. */
-  Closed = 5,
-}

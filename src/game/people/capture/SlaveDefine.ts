@@ -1,6 +1,8 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { CaptiveExt, CombatType, IncomeType, SearchType } from "../../../config/contract/capture"
+
 /** On `normalEvent`. */
 export const SlaveEventDefine = {
   /** Somebody's captivity, asked for by their id. */
@@ -17,32 +19,4 @@ export const SlaveEventDefine = {
   SLAVE_LOG_READ: event("SLAVE_LOG_READ"),
   /** The player has looked at an income. */
   SLAVE_SEE_REWARD: event("SLAVE_SEE_REWARD"),
-}
-
-/** What a record's `ext_list` tells. */
-export enum CaptiveExt {
-  /** How far the hero has come on the road. */
-  Stage = 1,
-  HeldUntil = 2,
-  Place = 3,
-  SafeUntil = 4,
-}
-
-/** Two incomes, each with a limit of its own. */
-export enum IncomeType {
-  Offline = 0,
-  Online = 1,
-}
-
-export enum SearchType {
-  Anybody = 0,
-  Friends = 1,
-  Ranks = 2,
-}
-
-export enum CombatType {
-  /** Catches somebody, or lets the player escape. */
-  Own = 1,
-  /** Frees somebody else's captive. */
-  Help = 2,
 }

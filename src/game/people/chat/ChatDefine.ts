@@ -2,16 +2,9 @@ import type { ChatFriendInfo, ChatInfo, ChatLink, Messages } from "../../../../b
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Channel, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
 
-/** The server's numbers of the channels. */
-export enum Channel {
-  World = 1,
-  Private = 2,
-  Guild = 3,
-  News = 5,
-  Cross = 6,
-  Marry = 8,
-}
+export { Channel, ChatContentType, ChatLinkType, RedBagState } from "../../../config/contract/chat"
 
 /** The tabs of the chat window, in their order. */
 export enum ViewType {
@@ -21,34 +14,6 @@ export enum ViewType {
   Guild = 3,
   News = 4,
   Marry = 5,
-}
-
-export enum ChatContentType {
-  Conetnt = 1,
-  Face = 2,
-  /** A card that leads somewhere. */
-  Share = 3,
-  Voice = 4,
-  Pic = 5,
-}
-
-/** The cards that players can post. */
-export enum ChatLinkType {
-  PvpShare = 1,
-  FarmHelp = 2,
-  MakeTeam = 3,
-  GuildBossNotice = 5,
-  SkillTab = 13,
-  PetTab = 14,
-  CrossWarReport = 15,
-  ParkingCall = 17,
-  ArtifactGemInfo = 19,
-  MoleScoreshare = 20,
-  SlaveHelp = 22,
-  DateApply = 25,
-  MarryApply = 26,
-  WeddingInvite = 27,
-  DivoreApply = 28,
 }
 
 /** Cards by which the server itself speaks: nobody is shown as their sender. */
@@ -62,16 +27,6 @@ export enum EPvpShareType {
   crossPvp = 3,
   parkingBattle = 4,
   slaveBattle = 5,
-}
-
-export enum RedBagState {
-  /** The player's own, to be sent. */
-  UnSent = 1,
-  UnClaimed = 2,
-  Received = 3,
-  FinishEd = 4,
-  NoTimes = 5,
-  Expired = 6,
 }
 
 /** Where an envelope is sent to. */

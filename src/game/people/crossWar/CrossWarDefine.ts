@@ -2,6 +2,14 @@ import type { Messages, SceneMove, SceneObj } from "../../../../build/generated/
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
+export {
+  MoveOrder,
+  SceneKind,
+  SceneObjState,
+  SceneObjType,
+  SceneObjUpdateElem,
+} from "../../../config/contract/realmWar"
+
 /** What has changed on a map since it was drawn last. */
 export enum RoleUpdateFlag {
   Not = 0,
@@ -10,27 +18,6 @@ export enum RoleUpdateFlag {
   Move = 4,
   Del = 8,
   Update = 16,
-}
-
-export enum SceneObjType {
-  Player = 1,
-  Monster = 2,
-  /** Realms take them from each other. */
-  Holy = 3,
-}
-
-export enum SceneObjUpdateElem {
-  Hp = 1,
-  State = 2,
-  ReviveTime = 3,
-  ReviveNum = 4,
-  Speed = 5,
-}
-
-export enum SceneObjState {
-  Normal = 1,
-  Battle = 2,
-  Dead = 3,
 }
 
 export enum RankTabType {
@@ -46,23 +33,6 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
   [RankTabType.personalRank]: Texts.Heroes,
   [RankTabType.combatRank]: Texts.Fighters,
   [RankTabType.killRank]: Texts.Hunters,
-}
-
-/** How somebody moves. */
-export enum MoveOrder {
-  Walk = 1,
-  /** One step of the stick. */
-  Steer = 2,
-  /** Goes to a target and fights it. */
-  Attack = 3,
-}
-
-/** Which of the war's maps is on the screen. */
-export enum SceneKind {
-  None = 0,
-  /** For choosing where to land. */
-  Select = 1,
-  Battle = 2,
 }
 
 /** What the device keeps: the round that was announced last. */

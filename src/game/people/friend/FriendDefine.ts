@@ -1,36 +1,8 @@
 import type { FriendRoleInfo, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
+import type { FriendListType } from "../../../config/contract/friends"
 
-export enum FriendListType {
-  FriendList = 1,
-  FriendRequest = 2,
-  FriendRecommend = 3,
-  FriendBlack = 4,
-}
-
-export enum FriendDealType {
-  AddFriend = 1,
-  DelFriend = 2,
-  AddBlack = 3,
-  DelBlack = 4,
-}
-
-/** What somebody is to the player. */
-export enum Relation {
-  /** The player has asked for friendship. */
-  Asked = 1,
-  Friend = 4,
-  Blocked = 5,
-}
-
-/** Today's gift from and to a friend. */
-export enum GiftState {
-  /** One waits to be taken. */
-  Waiting = 0,
-  /** The player may give one. */
-  ToGive = 1,
-  Done = 2,
-}
+export { FriendDealType, FriendListType, GiftState, Relation } from "../../../config/contract/friends"
 
 export enum EFriendListOpenType {
   Default = 0,

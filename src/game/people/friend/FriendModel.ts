@@ -1,4 +1,5 @@
 import type { FriendRoleInfo, KV, Messages } from "../../../../build/generated/messages"
+import { FriendChange } from "../../../config/contract/friends"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
@@ -9,14 +10,6 @@ declare global {
   interface Singletons {
     FriendModel: FriendModel
   }
-}
-
-/** What a push has changed. All others tell of requests. */
-enum Change {
-  NewFriend = 1,
-  Removed = 2,
-  Blocked = 3,
-  Unblocked = 4,
 }
 
 const LAST_REQUEST = 3
@@ -112,17 +105,17 @@ export class FriendModel {
       FriendListInfo,
     ]
     switch (type) {
-      case Change.NewFriend:
+      case FriendChange.NewFriend:
         friends.friendList = added(friends.friendList, pushed)
         for (const roleId of pushed.keys()) this.#friends.add(roleId)
         requests.friendList = without(requests)
         for (const row of recommended.friendList) row.type = pushed.get(row.role_id)?.type ?? row.type
         break
-      case Change.Removed:
+      case FriendChange.Removed:
         friends.friendList = without(friends)
         for (const roleId of pushed.keys()) this.#friends.delete(roleId)
         break
-      case Change.Blocked:
+      case FriendChange.Blocked:
         for (const roleId of pushed.keys()) {
           this.#friends.delete(roleId)
           ISN("ChatDataCache").RemoveFriendDataByBlack(roleId)
@@ -130,7 +123,7 @@ export class FriendModel {
         friends.friendList = without(friends)
         blocked.friendList = added(blocked.friendList, pushed)
         break
-      case Change.Unblocked:
+      case FriendChange.Unblocked:
         blocked.friendList = without(blocked)
         blocked.total_num = Math.max(blocked.total_num, blocked.friendList.length)
         break

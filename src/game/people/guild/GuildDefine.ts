@@ -1,61 +1,14 @@
 import type { GuildBriefInfo, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-/** What a career allows. `Activity`, `AutoJoin` and `JoinLimit` are only the server's business. */
-export enum PermissionType {
-  /** To take in applicants, and to say who may apply. */
-  Apply = 1,
-  Name = 2,
-  Official = 3,
-  Expel = 4,
-  Activity = 5,
-  Notice = 6,
-  AutoJoin = 7,
-  JoinLimit = 8,
-  Flag = 9,
-  NationFlag = 10,
-  GVGNotice = 11,
-  EditGvg = 12,
-}
-
-/** What members can make shorter for each other. */
-export enum HelpType {
-  Box = 1,
-  Science = 2,
-  Farm = 3,
-}
-
-/** What there is to set about a guild. */
-export enum GuildSetting {
-  Name = 1,
-  Notice = 2,
-  AutoJoin = 3,
-  JoinLimit = 4,
-  Flag = 5,
-  NationFlag = 6,
-  GVGNotice = 7,
-}
-
-/** Where guilds are looked for. */
-export enum GuildSearch {
-  ByText = 1,
-  Recommended = 2,
-  All = 3,
-}
-
-/** Whose damage a list of ranks tells. */
-export enum GuildRank {
-  Solo = 1,
-  Team = 2,
-}
-
-/** The rows of `Activity_schedule` that the program knows. */
-export enum GuildSchedule {
-  Grounds = 1,
-  Quiz = 2,
-  Hunt = 3,
-  War = 4,
-}
+export {
+  GuildRank,
+  GuildSchedule,
+  GuildSearch,
+  GuildSetting,
+  HelpType,
+  PermissionType,
+} from "../../../config/contract/guild"
 
 /** The colours of flags, by their numbers. */
 export const FlagColorDefine: Readonly<Record<number, string>> = {

@@ -1,6 +1,8 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
+export { MarryRelationState, WeddingStage } from "../../../config/contract/marriage"
+
 /** On `normalEvent`. */
 export const MarryEventDefine = {
   MARRY_BOX_SHOW: event("MARRY_BOX_SHOW"),
@@ -41,13 +43,6 @@ export const MarryEventDefine = {
   MARRY_SHOW_NAME_STATE: event<[areHidden: boolean]>("MARRY_SHOW_NAME_STATE"),
 }
 
-export enum MarryRelationState {
-  Single = 0,
-  Dating = 1,
-  Engaged = 2,
-  Married = 3,
-}
-
 /** What the matchmaker talks about of herself; options lead to further rows of `Talk_stage`. */
 export enum MarryInitDialogStage {
   Normal = 1,
@@ -61,16 +56,6 @@ export enum MarryInitDialogStage {
   MarryWeddingDate = 17,
   MarryWedding = 18,
   isWedding = 25,
-}
-
-export enum WeddingStage {
-  NotStart = 0,
-  previewStart = 1,
-  Main = 2,
-  Question = 3,
-  SubMain = 4,
-  End = 5,
-  Over = 6,
 }
 
 /** The hall, by the kind of wedding. */

@@ -1,16 +1,14 @@
 import type { ClientValue, Messages, RolePhotoInfo } from "../../../../build/generated/messages"
+import { PhotoState } from "../../../config/contract/photos"
 import { ClientData, RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CustomeHeadDefine } from "./CustomeHeadDefine"
+
+export { PhotoState } from "../../../config/contract/photos"
 
 declare global {
   interface Singletons {
     CustomeHeadDataCache: CustomeHeadDataCache
   }
-}
-
-export enum PhotoState {
-  InReview = 0,
-  Approved = 1,
 }
 
 const SEEN = "1"

@@ -2,6 +2,7 @@ import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
+import { HelpChange } from "../../../config/contract/farm"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { sayWhy } from "../../../ui/text/sayWhy"
 import { tip } from "../../../ui/text/tip"
@@ -18,13 +19,6 @@ declare global {
 const { Farm } = ChapterType
 /** How a theft of the player's stands, as the server tells it. */
 const [BEGUN, SUCCEEDED] = [0, 1]
-/** What becomes of the list of those who ask for help. */
-enum Change {
-  All = 0,
-  New = 1,
-  Over = 2,
-}
-
 /** Speaks with the server about the player's farm and others. */
 export class PlantControl {
   readonly #data = IS(PlantDataCache)
@@ -201,10 +195,10 @@ export class PlantControl {
 
   #onHelpAsked({ type, robber_share }: Messages["home.home_farm_robber_share_update_s2c"]): void {
     const { helpList } = this.#data
-    if (type === Change.All) helpList.clear()
+    if (type === HelpChange.All) helpList.clear()
     for (const request of robber_share)
-      if (type === Change.Over) helpList.delete(request.crop_id)
-      else if (type === Change.All || type === Change.New) helpList.set(request.crop_id, request)
+      if (type === HelpChange.Over) helpList.delete(request.crop_id)
+      else if (type === HelpChange.All || type === HelpChange.New) helpList.set(request.crop_id, request)
     normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
   }
 

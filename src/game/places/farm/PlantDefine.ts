@@ -1,25 +1,7 @@
 import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export enum CropState {
-  NOT_EXIT = 0,
-  GROWING = 1,
-  MATURE = 2,
-  /** The owner gathers it, which takes its time. Thieves may still come. */
-  COLLECTING = 3,
-  /** Gathered, and still to be fetched. */
-  WAIT_FETCH = 4,
-  STEALING = 5,
-}
-
-/** How a farm stands for somebody who means to steal. */
-export enum EStealType {
-  None = 0,
-  Growing = 1,
-  Steal = 2,
-  /** The player's own thief is there. */
-  Stealing = 3,
-}
+export { CropState, EStealType } from "../../../config/contract/farm"
 
 /** Goods of the farm. */
 export enum FarmGoods {

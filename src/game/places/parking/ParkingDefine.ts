@@ -2,11 +2,7 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
-/** Two kinds of yards. In public ones places are numbered across all floors. */
-export enum ParkKind {
-  Private = 0,
-  Public = 1,
-}
+export { ParkingListName, ParkKind } from "../../../config/contract/parking"
 
 /** A decoration is tried out in the yard. */
 export enum Preview {
@@ -31,13 +27,6 @@ export const ParkingEventDefine = {
   PARKING_SPACE_UPDATE: event("PARKING_SPACE_UPDATE"),
   PARKING_NAME_ROOT_INFO_CHANGE: event("PARKING_NAME_ROOT_INFO_CHANGE"),
   PARKING_SKIN_INFO_CHANGE: event("PARKING_SKIN_INFO_CHANGE"),
-}
-
-/** What a search is for. */
-export enum ParkingListName {
-  friendSpaceList = 0,
-  searchSpaceList = 1,
-  publicSpaceList = 2,
 }
 
 /** What yards are decorated with; a land also brings its bays and its stage. */

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ArenaPay } from "../../../../config/contract/arena"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -9,13 +10,7 @@ import { type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 
-/** What is paid for, as the table has it. */
-enum Pay {
-  Daily = 1,
-  Season = 2,
-}
-
-const tabs = { Today: Pay.Daily, Season: Pay.Season }
+const tabs = { Today: ArenaPay.Daily, Season: ArenaPay.Season }
 
 /** What places in the arena earn, each day and at the end of the season. */
 export class PvpRewardView extends BaseView {
@@ -45,7 +40,7 @@ export class PvpRewardView extends BaseView {
   #show(): void {
     this.#turnTo(this.#tabs.current)
     const rank = this.#rank
-    const own = prizeOf(prizesOf(Pay.Daily), rank)
+    const own = prizeOf(prizesOf(ArenaPay.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
     const places = rank <= 3 ? rank : `${from}–${to}`
     this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
@@ -75,6 +70,6 @@ export class PvpRewardView extends BaseView {
   }
 }
 
-function prizesOf(type: Pay): Prize[] {
+function prizesOf(type: ArenaPay): Prize[] {
   return (configPvp_reward.getDataByList("type", type) ?? []).map(({ rank, reward: goods }) => ({ rank, goods }))
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Payers } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -9,14 +10,6 @@ import { confirm } from "../../../shared/message/confirm"
 import { ParkingDataCache } from "../ParkingDataCache"
 import { COIN, extOf, ParkExt, ParkKind } from "../ParkingDefine"
 import { CarStand, carRow, carsBy, ownsCar } from "./CarStand"
-
-/** Whom an owner protects for money, by the tax's `protect_type`. */
-enum Payers {
-  All = 0,
-  Guild = 1,
-  Friends = 2,
-  Both = 3,
-}
 
 /** Chooses the mount for a free bay, and tells what it would earn there. */
 export class ParkingHorseParkManageView extends BaseView {

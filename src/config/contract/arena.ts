@@ -1,0 +1,22 @@
+/** How far the competition is. */
+export enum Phase {
+  SignUp = 0,
+  Grading = 1,
+  Battle = 2,
+  Ended = 3,
+}
+
+/** In the `ext_list` of a competitor. */
+export enum CompetitorKey {
+  Grade = 1,
+  Score = 2,
+  Rank = 3,
+  /** 1: can't be challenged. */
+  Closed = 5,
+}
+
+/** What is paid for, as the table has it. */
+export enum ArenaPay {
+  Daily = 1,
+  Season = 2,
+}

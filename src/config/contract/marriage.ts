@@ -1,0 +1,27 @@
+/** How two stand to each other. */
+export enum MarryRelationState {
+  Single = 0,
+  Dating = 1,
+  Engaged = 2,
+  Married = 3,
+}
+
+/** How far a wedding party is. */
+export enum WeddingStage {
+  NotStart = 0,
+  /** Announced. */
+  previewStart = 1,
+  /** The ceremony. */
+  Main = 2,
+  Question = 3,
+  /** The feast. */
+  SubMain = 4,
+  End = 5,
+  Over = 6,
+}
+
+/** What guests do at a party. */
+export enum PartyAction {
+  Cheer = 1,
+  Fireworks = 2,
+}
