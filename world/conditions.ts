@@ -2,9 +2,9 @@ import type { Cell } from "../src/config/columns"
 import { ActivityState, editionsOf, openEdition, stateOf, termOf } from "./activities"
 import { functionsOf } from "./features/role"
 import { guildOf } from "./guilds/guilds"
-import { isShut } from "./isShut"
 import type { Player } from "./Player"
 import { Refusal, refuse } from "./refuse"
+import { refuseIfShut } from "./refuseIfShut"
 import type { World } from "./World"
 
 const FESTIVAL_FOR_TWO = 21
@@ -28,14 +28,14 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   return first! <= edition.round && edition.round <= last!
 }
 
-/** Whether all conditions hold; otherwise the player learns why not. */
-export function meets(player: Player, conditions: readonly (readonly Cell[])[]): boolean {
+/** When a condition doesn't hold, tells the player why not and returns true. */
+export function refuseIfUnmet(player: Player, conditions: readonly (readonly Cell[])[]): boolean {
   const obstacle = conditions.find(condition => !holds(player, condition))
-  if (!obstacle) return true
+  if (!obstacle) return false
   const [kind, what] = obstacle
   const event = kind === "activity_open" ? Number(what) : eventOf(obstacle)
-  if (!event || !isShut(player, event)) refuse(player, Refusal.NotOpen)
-  return false
+  if (!event || !refuseIfShut(player, event)) refuse(player, Refusal.NotOpen)
+  return true
 }
 
 /** When what is limited can be bought anew, by `refresh_way` and `reset` of the tables. */

@@ -4,9 +4,9 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -36,7 +36,7 @@ export default feature({
     "act.act_autumn_guess_info_c2s": tell,
 
     "act.act_autumn_guess_choose_c2s"(player, { guess_id, choose }) {
-      if (isShut(player, RIDDLES)) return
+      if (refuseIfShut(player, RIDDLES)) return
       const row = riddlesOf(player.world).find(({ id }) => id === guess_id)
       const isAnswer = row?.answer.some(([id]) => id === choose)
       if (!row || !isAnswer || riddleOf(player, row).state !== State.Open) {

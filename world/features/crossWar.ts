@@ -8,10 +8,10 @@ import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { gameServers } from "../http/loginCentre"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Refusal, refuse, refuseWith } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { Battlefield, type Referee } from "../war/Battlefield"
 import { realmsOf, takeHoly, WAR } from "../war/realms"
@@ -158,7 +158,7 @@ export default feature({
     "cross_war.cross_war_scene_info_c2s": tellPlace,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
-      if (isShut(player, WAR)) return
+      if (refuseIfShut(player, WAR)) return
       const record = deedsOf(player)
       const isFine = player.saved.level >= settingOf(player.world, LEVEL)
       if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
@@ -170,7 +170,7 @@ export default feature({
     },
 
     "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
-      if (isShut(player, WAR)) return
+      if (refuseIfShut(player, WAR)) return
       const record = deedsOf(player)
       const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
       const isAtHome = serv_id === player.saved.server_id

@@ -4,10 +4,10 @@ import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed, unpack } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -49,7 +49,7 @@ export default feature({
     "act.act_mount_carnival_info_c2s": (player, { act_type }) => tell(player, act_type),
 
     "act.act_mount_carnival_draw_c2s"(player, { act_type, type }) {
-      if (isShut(player, act_type)) return
+      if (refuseIfShut(player, act_type)) return
       const times = type === TEN ? 10 : 1
       const cost = of(ConfigGlobal.mount_draw_expend, act_type)
       const bonus = of(ConfigGlobal.mount_draw_reward, act_type)

@@ -4,9 +4,9 @@ import { openEdition, termOf } from "../activities"
 import { between, pickBy } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -62,7 +62,7 @@ export default feature({
     },
 
     "act.act_break_gold_egg_break_c2s"(player, { act_type, pos }) {
-      if (isShut(player, act_type)) return
+      if (refuseIfShut(player, act_type)) return
       const tower = towerOf(player, act_type)
       const wish = choicesOf(player, act_type).find(([gtid]) => gtid === tower.choice)
       const left = placesOf(player, act_type).filter(place => !tower.open[place])

@@ -3,9 +3,9 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -37,7 +37,7 @@ export default feature({
     "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || AUTUMN),
 
     "act.act_autumn_pig_find_c2s"(player, { act_type, pig_id }) {
-      if (isShut(player, act_type || AUTUMN)) return
+      if (refuseIfShut(player, act_type || AUTUMN)) return
       const type = act_type || AUTUMN
       const goods = pig_id ? find(player, type, pig_id) : claim(player, type)
       if (!goods) {

@@ -1,8 +1,8 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { lastRound } from "../activities"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -36,13 +36,13 @@ export default feature({
     },
 
     "act.act_frog_bird_start_c2s"(player) {
-      if (isShut(player, FLAPPY)) return
+      if (refuseIfShut(player, FLAPPY)) return
       player.send("act.act_frog_bird_start_s2c", {})
     },
 
     "act.act_frog_bird_result_c2s"(player, { score }) {
       const record = recordOf(player)
-      const isNew = !isShut(player, FLAPPY) && score > record.best
+      const isNew = !refuseIfShut(player, FLAPPY) && score > record.best
       if (isNew) record.best = score
       player.send("act.act_frog_bird_result_s2c", { score, history_score: record.best, is_new_high: Number(isNew) })
     },

@@ -7,9 +7,9 @@ import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse, refuseWith, SOLD_OUT, TOO_LATE } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { publish } from "./chat"
 
@@ -70,7 +70,7 @@ export default feature({
     },
 
     "act.act_halloween_group_buy_start_c2s"(player, { act_type, type, group_buy_id }) {
-      if (isShut(player, act_type)) return
+      if (refuseIfShut(player, act_type)) return
       const { world } = player
       const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
       const asked = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))

@@ -1,5 +1,5 @@
 import type { Row } from "../../src/config/Tables"
-import { meets, periodOf } from "../conditions"
+import { periodOf, refuseIfUnmet } from "../conditions"
 import { give, pay, reward, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -53,7 +53,7 @@ export default feature({
 /** Sells a row of `Mall` so many times, or refuses it: by its limit, its conditions or the player's purse. */
 export function buy(player: Player, row: Row<"Mall">, num: number): boolean {
   const before = timesOf(player, row)
-  if (!meets(player, row.condition)) return false
+  if (refuseIfUnmet(player, row.condition)) return false
   if (row.limit >= 0 && before >= row.limit) {
     refuseWith(player, SOLD_OUT)
     return false

@@ -3,9 +3,9 @@ import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { DAY } from "../../src/base/seconds"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import { addPassExperience } from "./pass"
 
 declare module "../Feature" {
@@ -45,7 +45,7 @@ export default feature({
     },
 
     "act.act_mining_result_c2s"(player, { id, round, finish, gold, gift, shovel_list }) {
-      if (isShut(player, MINING)) return
+      if (refuseIfShut(player, MINING)) return
       const level = levelsOf(player)[id]
       const rounds = rowOf(player, id)?.round
       const due = level?.round ? level.round + 1 : rounds?.[0]
@@ -61,7 +61,7 @@ export default feature({
     },
 
     "act.act_mining_inherit_c2s"(player, { id }) {
-      if (isShut(player, MINING)) return
+      if (refuseIfShut(player, MINING)) return
       const chapters = levelsOf(player)
       const [from, to] = [chapters[id], rowOf(player, id + 1)]
       if (!from || !to || to.group !== rowOf(player, id)?.group || from.round !== rowOf(player, id)?.round.at(-1)) {
@@ -78,7 +78,7 @@ export default feature({
     },
 
     "act.act_mining_settle_c2s"(player, { id }) {
-      if (isShut(player, MINING)) return
+      if (refuseIfShut(player, MINING)) return
       const levels = levelsOf(player)
       if (!levels[id]) {
         refuse(player, Refusal.Invalid)

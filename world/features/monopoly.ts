@@ -6,9 +6,9 @@ import { between } from "../chance"
 import { did } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -118,7 +118,7 @@ export default feature({
     },
 
     "act.act_monopoly_dice_c2s"(player) {
-      if (isShut(player, MONOPOLY)) return
+      if (refuseIfShut(player, MONOPOLY)) return
       if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
       else roll(player)
     },

@@ -8,10 +8,10 @@ import { pickOne } from "../chance"
 import { headOf } from "../character"
 import { amountOf, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Habit, type Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { publish, tellOne, type Words } from "./chat"
 import { foundBy } from "./friend"
@@ -83,7 +83,7 @@ export default feature({
     "act.act_card_info_c2s": tell,
 
     "act.act_card_ask_c2s"(player, { card_id, type, role_id }) {
-      if (isShut(player, ACTIVITY)) return
+      if (refuseIfShut(player, ACTIVITY)) return
       const record = player.data("moonCards")
       const other = type === Asks.One ? player.world.people.find(role_id) : undefined
       if (!isAllowed(player, card_id) || record.asks <= 0 || (type === Asks.One && (!other || other === player))) {
@@ -104,7 +104,7 @@ export default feature({
     },
 
     "act.act_card_send_c2s"(player, { card_id, type, role_id, id }) {
-      if (isShut(player, ACTIVITY)) return
+      if (refuseIfShut(player, ACTIVITY)) return
       const record = player.data("moonCards")
       const { world } = player
       const asked = type === Gives.Asker ? dealsOf(world).find(deal => deal.id === id) : undefined

@@ -2,9 +2,9 @@ import type { ShotUnit } from "../../build/generated/messages"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -45,7 +45,7 @@ export default feature({
     "act.act_autumn_angry_bird_info_c2s": tell,
 
     "act.act_autumn_angry_bird_shot_c2s"(player, { shot_type, shot_list }) {
-      if (isShut(player, SLINGSHOT)) return
+      if (refuseIfShut(player, SLINGSHOT)) return
       const { Moonfestival_bullet } = player.world.tables
       const bullet = Moonfestival_bullet.getDataByKey(shot_type)
       if (!bullet) {
@@ -76,7 +76,7 @@ export default feature({
     },
 
     "act.act_autumn_angry_bird_point_c2s"(player) {
-      if (isShut(player, SLINGSHOT)) return
+      if (refuseIfShut(player, SLINGSHOT)) return
       const record = player.data("moonShot")
       if (record.hasFetched) {
         refuse(player, Refusal.Invalid)

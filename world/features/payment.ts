@@ -4,7 +4,7 @@ import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import type { Row } from "../../src/config/Tables"
 import { bountyOf } from "../activities"
-import { holds, meets, periodOf } from "../conditions"
+import { holds, periodOf, refuseIfUnmet } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -132,7 +132,7 @@ export default feature({
 
     "pay_mall.fake_recharge_c2s"(player, { bundle_id }) {
       const row = player.world.tables.Pay_mall.getDataByKey(bundle_id)
-      if (row && !meets(player, [row.buy_condition, row.conditon])) return
+      if (row && refuseIfUnmet(player, [row.buy_condition, row.conditon])) return
       if (row && isSoldOut(player, row)) refuseWith(player, SOLD_OUT)
       else if (!row?.price || !isOnSale(player, row) || !hasChosen(player, row)) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[VOUCHER, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)

@@ -3,9 +3,9 @@ import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 
 declare module "../Feature" {
@@ -62,7 +62,7 @@ export default feature({
     },
 
     "act.act_pillow_throw_c2s"(player, { times }) {
-      if (isShut(player, FIGHT)) return
+      if (refuseIfShut(player, FIGHT)) return
       const { world } = player
       const boss = bossOf(world)
       if (!boss || (times !== 1 && times !== 10)) {

@@ -1,10 +1,10 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { dayOf } from "../activities"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -40,13 +40,13 @@ export default feature({
     },
 
     "act.act_tang_mole_start_c2s"(player, { chapter_id }) {
-      if (isShut(player, POND)) return
+      if (refuseIfShut(player, POND)) return
       if (openLevels(player).includes(chapter_id)) player.send("act.act_tang_mole_start_s2c", {})
       else refuse(player, Refusal.Invalid)
     },
 
     "act.act_tang_mole_result_c2s"(player, { chapter_id, result, hp, kill_list }) {
-      if (isShut(player, POND)) return
+      if (refuseIfShut(player, POND)) return
       const { Mole_level, Mole_enemy, Mole_hammer } = player.world.tables
       const record = recordOf(player)
       const level = Mole_level.getDataByKey(chapter_id)

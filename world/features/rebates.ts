@@ -4,9 +4,9 @@ import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { tellBundle } from "./payment"
 
@@ -72,7 +72,7 @@ export default feature({
     },
 
     "act.act_lucky_cat_c2s"(player) {
-      if (isShut(player, CAT)) return
+      if (refuseIfShut(player, CAT)) return
       const { world } = player
       const rebate = rebateOf(player, CAT)
       if (turnsOf(player, rebate) <= 0) {
@@ -96,7 +96,7 @@ export default feature({
     "act.act_pay_rebate_info_c2s": player => tell(player, BOXES),
 
     "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
-      if (isShut(player, BOXES)) return
+      if (refuseIfShut(player, BOXES)) return
       const rebate = rebateOf(player, BOXES)
       const box = boxesOf(player.world).find(({ id }) => id === reward_id)
       if (!box || rebate.opened.includes(reward_id) || paidSince(player, rebate) < box.limit) {

@@ -5,11 +5,11 @@ import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition, skipToDay } from "../activities"
 import { pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import { changeLayout, freshLoadouts, type Loadouts, pairsOfLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -82,7 +82,7 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_unlock_c2s"(player, { monster_id: id }) {
-      if (isShut(player, WAR)) return
+      if (refuseIfShut(player, WAR)) return
       const { beasts } = recordOf(player)
       const row = player.world.tables.Reversion_war_chess.getDataByKey(id)
       if (!row || row.unlock_day > today(player) || beasts.includes(id)) refuse(player, Refusal.Invalid)
@@ -94,7 +94,7 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_equip_c2s"(player, { monster_list }) {
-      if (isShut(player, WAR)) return
+      if (refuseIfShut(player, WAR)) return
       const { beasts, line } = recordOf(player)
       const isFine = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
       if (!monster_list.every(isFine)) {
@@ -119,7 +119,7 @@ export default feature({
     },
 
     "act.act_reverse_war_get_time_reward_c2s"(player) {
-      if (isShut(player, WAR)) return
+      if (refuseIfShut(player, WAR)) return
       const record = recordOf(player)
       const now = player.world.seconds()
       if (record.supplyAt > now) {

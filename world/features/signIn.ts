@@ -1,9 +1,9 @@
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -33,7 +33,7 @@ export default feature({
     "act.act_login_info_c2s": (player, { act_type }) => tell(player, act_type),
 
     "act.act_login_reward_c2s"(player, { act_type, day }) {
-      if (isShut(player, act_type)) return
+      if (refuseIfShut(player, act_type)) return
       const { world } = player
       const record = player.edition("signIn", act_type)
       const row = world.tables.Act_login.getDataByKey(day)

@@ -5,11 +5,11 @@ import type { Row } from "../../src/config/Tables"
 import { ActivityState, dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import { changeLayout } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import type { Session } from "../Session"
 import {
   attributesOf,
@@ -122,7 +122,7 @@ export default feature({
       player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) }),
 
     "act.act_strategy_tab_job_c2s"(player, { job }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const reason = job ? faultOfTransfer(player, job) : payReset(player)
       if (reason) {
         refuse(player, reason)
@@ -136,7 +136,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_equip_rebuild_c2s"(player, { equip_id, attr_list }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const piece = piecesOf(player).find(({ config_id }) => config_id === equip_id)
       const row = piece && player.world.tables.Equipment.getDataByKey(equip_id)
       const known = row ? choicesFor(player, row).map(({ attr_id }) => attr_id) : []
@@ -155,7 +155,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_unlock_c2s"(player, { skill_id }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const row = player.world.tables.Strategy_activity_skill.getDataByKey(skill_id)
       if (!unlock(player, row, strategistOf(player).skills)) return
       player.send("act.act_strategy_tab_skill_s2c", {
@@ -165,7 +165,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_unlock_c2s"(player, { pet_id }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const row = player.world.tables.Strategy_activity_pet.getDataByKey(pet_id)
       if (!unlock(player, row, strategistOf(player).pets)) return
       player.send("act.act_strategy_tab_pet_s2c", { pet_list: petsOf(player).filter(pet => pet.pet_id === pet_id) })
@@ -173,10 +173,10 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_c2s"(player, { pos_info }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const before = skillsOf(player)
       const owned = before.filter(({ pos_id }) => pos_id !== LOCKED).map(({ skill_id }) => skill_id)
-      if (!canPlace(player, pos_info, SKILL_PLACES, owned)) return
+      if (refuseMisplaced(player, pos_info, SKILL_PLACES, owned)) return
       const { skillLine } = strategistOf(player)
       changeLayout(skillLine, skillLine.tab, pos_info)
       const skill_list = skillsOf(player).filter(({ pos_id }, i) => pos_id !== before[i]!.pos_id)
@@ -184,10 +184,10 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_c2s"(player, { pos_info }) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const before = petsOf(player)
       const owned = before.filter(({ pos }) => pos !== LOCKED).map(({ pet_id }) => pet_id)
-      if (!canPlace(player, pos_info, PET_PLACES, owned)) return
+      if (refuseMisplaced(player, pos_info, PET_PLACES, owned)) return
       const { petLine } = strategistOf(player)
       changeLayout(petLine, petLine.tab, pos_info)
       const pet_list = petsOf(player).filter(({ pos }, i) => pos !== before[i]!.pos)
@@ -210,7 +210,7 @@ export default feature({
     },
 
     "act.act_strategy_hour_reward_claim_c2s"(player) {
-      if (isShut(player, EVENT)) return
+      if (refuseIfShut(player, EVENT)) return
       const record = strategistOf(player)
       const now = player.world.seconds()
       if (record.supplyAt > now) {
@@ -278,7 +278,8 @@ function unlock(player: Player, row: Row<"Strategy_activity_pet"> | undefined, b
   return false
 }
 
-function canPlace(
+/** Refuses changes to places that aren't there, and what the player doesn't own; then returns true. */
+function refuseMisplaced(
   player: Player,
   changes: readonly KV[],
   places: readonly number[],
@@ -286,7 +287,7 @@ function canPlace(
 ): boolean {
   const isFine = changes.every(({ k, v }) => places.includes(k) && (!v || owned.includes(v)))
   if (!isFine) refuse(player, Refusal.Invalid)
-  return isFine
+  return !isFine
 }
 
 // Milestones

@@ -5,10 +5,10 @@ import { figureOf, headOf } from "../character"
 import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import { hasSeenAll } from "./films"
 
 declare module "../Feature" {
@@ -65,7 +65,7 @@ export default feature({
 
     "act.act_halloween_arena_combat_c2s"(player, { act_type }) {
       const { chapter, isBeaten, tricks } = huntOf(player, act_type)
-      const isOver = isShut(player, act_type)
+      const isOver = refuseIfShut(player, act_type)
       const thief = !isBeaten && thiefOf(player, act_type)
       if (!thief) {
         if (!isOver) refuse(player, Refusal.Invalid)

@@ -6,10 +6,10 @@ import { figureOf, headOf } from "../character"
 import { pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { guildOf, membersOf } from "../guilds/guilds"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import { foundBy } from "./friend"
 import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
 
@@ -138,7 +138,7 @@ export default feature({
     },
 
     "act.act_tanabata_ask_teammate_c2s"(player, { role_id }) {
-      if (isShut(player, FESTIVAL)) return
+      if (refuseIfShut(player, FESTIVAL)) return
       const other = player.world.people.find(role_id)
       const { invited, partner } = recordOf(player)
       if (!other || other === player || partner || recordOf(other).partner) {
@@ -197,7 +197,7 @@ export default feature({
     },
 
     "act.act_tanabata_give_flower_c2s"(player, { role_id, flower_id, num }) {
-      if (isShut(player, FESTIVAL)) return
+      if (refuseIfShut(player, FESTIVAL)) return
       const other = player.world.people.find(role_id)
       const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
       if (!other || other === player || !row?.is_show || !isCount(num)) {

@@ -2,10 +2,10 @@ import { DAY } from "../../src/base/seconds"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
-import { isShut } from "../isShut"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
+import { refuseIfShut } from "../refuseIfShut"
 import { tellBundles } from "./payment"
 
 declare module "../Feature" {
@@ -36,7 +36,7 @@ export default feature({
     "act.act_week_card_info_c2s": tell,
 
     "act.act_week_card_reward_c2s"(player, { reward_id }) {
-      if (isShut(player, WEEK_CARD)) return
+      if (refuseIfShut(player, WEEK_CARD)) return
       const edition = openEdition(player.world, WEEK_CARD)
       const row = player.world.tables.Weekly_card.getDataByKey(reward_id)
       const { claimed } = player.edition("weekCard", WEEK_CARD)

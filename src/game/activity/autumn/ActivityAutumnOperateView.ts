@@ -43,7 +43,7 @@ export class ActivityAutumnOperateView extends BaseView {
     this.#card = new ItemGrid(this, this.need("itemGrid"))
     this.#tabs = new TabRow(this, "tabs/tab", deals.keys(), tab => this.#turnTo(tab))
     this.onClick("buttons/btnOne", () => {
-      if (this.#isPossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
+      if (!this.#refuseImpossible()) uiMgr.openView("ActivityAutumnCardSendView", this.openArgs[0], this.#deal)
     })
     this.onClick("buttons/btnAll", () => this.#tellAll())
   }
@@ -87,7 +87,7 @@ export class ActivityAutumnOperateView extends BaseView {
     this.need("buttons/btnAll/Label", Label).text = GetLanguage(all)
   }
 
-  #isPossible(): boolean {
+  #refuseImpossible(): boolean {
     const refusal =
       this.#left <= 0
         ? words[this.#deal].none
@@ -95,13 +95,13 @@ export class ActivityAutumnOperateView extends BaseView {
           ? Texts.NoneToSpare
           : 0
     if (refusal) tip(refusal)
-    return !refusal
+    return !!refusal
   }
 
   #tellAll(): void {
     const [card] = this.openArgs
     const deal = this.#deal
-    if (!this.#isPossible()) return
+    if (this.#refuseImpossible()) return
     confirm(format(GetLanguage(words[deal].sure), this.#name), () => {
       if (deal === CardDeal.Give) ISN("ActivityAutumnControl").send_24_60(card, CardGift.All)
       else ISN("ActivityAutumnControl").send_24_59(card)

@@ -11,7 +11,7 @@ import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
-import { isShut } from "../common/gate"
+import { refuseIfShut } from "../common/gate"
 import { markRound } from "../common/marks"
 import { type BulletSwitch, BulletSwitchView } from "../common/slingshot/BulletSwitchView"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
@@ -93,7 +93,7 @@ class ActivityAutumnShotSwitchView extends BulletSwitchView {
 class ActivityAutumnGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.AutumnGift,
-    refuses: () => isShut(ActivityType.AutumnGift),
+    refuses: () => refuseIfShut(ActivityType.AutumnGift),
     opensOn: () => openingDay(ActivityType.AutumnGift),
   }
 

@@ -38,12 +38,12 @@ export function untilClosed(type: ActivityType, act: () => void): void {
   else whileOpen(type, act)
 }
 
-/** Whether an activity doesn't run now; then the player learns why, and how long to wait. */
-export function isShut(type: ActivityType): boolean {
-  let isShut = true
+/** When an activity doesn't run now, tells the player why and how long to wait, and returns true. */
+export function refuseIfShut(type: ActivityType): boolean {
+  let isRefused = true
   const open = () => {
-    isShut = false
+    isRefused = false
   }
   whileOpen(type, open, true)
-  return isShut
+  return isRefused
 }

@@ -12,7 +12,7 @@ import { owned, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { runClock, timeOf } from "../common/clock"
-import { isShut } from "../common/gate"
+import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
 import type { EggInfo } from "./EggDataCache"
@@ -42,7 +42,7 @@ export class ActivityFrogEggView extends BaseView {
       const figure = new Figure(this, this.need(`${path}/shell`), "prefab/ui-effect")
       this.#eggs.push({ figure, content: new ItemGrid(this, this.need(`${path}/content`)) })
       this.onClick(path, () => {
-        if (!this.#info?.pos_rewards.has(place) && this.#isReady()) eggs.send_egg_open(EGGS, place)
+        if (!this.#info?.pos_rewards.has(place) && !this.#refuseUnready()) eggs.send_egg_open(EGGS, place)
       })
     }
     this.#wish = new ItemGrid(this, this.need("wish/itemGrid"), () => this.#choose())
@@ -102,10 +102,10 @@ export class ActivityFrogEggView extends BaseView {
     uiMgr.openView("ActivityFrogEggSelectView", EGGS)
   }
 
-  /** There must be a wish and a spoon; else the player is led there. */
-  #isReady(): boolean {
+  /** Without a wish or enough spoons, leads the player there and returns true. */
+  #refuseUnready(): boolean {
     const info = this.#info
-    if (!info || this.#answer || isShut(EGGS)) return false
+    if (!info || this.#answer || refuseIfShut(EGGS)) return true
     const [gtid, count] = ISN("EggDataCache").costOf(EGGS)
     if (!info.choose_goods) {
       this.#choose()
@@ -113,15 +113,15 @@ export class ActivityFrogEggView extends BaseView {
     } else if (owned(gtid) < count) {
       tip(Texts.TooLittle)
       uiMgr.openView("ActivityFrogGiftView", EGGS)
-    } else return true
-    return false
+    } else return false
+    return true
   }
 
   #strikeAll(): void {
     const from = ConfigGlobal.one_click_break_gold_egg
     if (this.#isFloorOver) tip(Texts.ThisFloorIsDoneOnToTheNext)
     else if ((this.#info?.ceng ?? 0) < from) tip(Texts.FromFloorOn, from)
-    else if (this.#isReady()) ISN("EggDataCache").send_egg_open(EGGS, 0)
+    else if (!this.#refuseUnready()) ISN("EggDataCache").send_egg_open(EGGS, 0)
   }
 
   get #isFloorOver(): boolean {

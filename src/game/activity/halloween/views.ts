@@ -16,7 +16,7 @@ import { type EventRates, EventRatesView } from "../common/EventRatesView"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { type EventTasks, EventTasksView } from "../common/EventTasksView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
-import { isShut } from "../common/gate"
+import { refuseIfShut } from "../common/gate"
 import type { GroupBuy } from "../common/together/GroupBuyDefine"
 import { OfferChoiceView } from "../common/together/OfferChoiceView"
 import { OfferGroupsView } from "../common/together/OfferGroupsView"
@@ -163,7 +163,7 @@ class ActivityHalloweenGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: HalloweenGift,
     seen: GIFT_SEEN,
-    refuses: () => isShut(HalloweenGift),
+    refuses: () => refuseIfShut(HalloweenGift),
     opensOn: () => openingDay(HalloweenGift),
   }
 }

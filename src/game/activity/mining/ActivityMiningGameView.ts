@@ -8,7 +8,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
-import { isShut } from "../common/gate"
+import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
@@ -64,7 +64,7 @@ export class ActivityMiningGameView extends BaseView {
     this.onClick("finish/btnGoNext", () => this.#goOn())
     this.onClick("fail/btnContinue", () => this.#tryAgain())
     this.onClick("isInherit/btnInherit", () => {
-      if (this.#isOver()) return
+      if (this.#closeIfOver()) return
       this.#control.send_24_128(this.#level)
       this.close()
     })
@@ -208,19 +208,19 @@ export class ActivityMiningGameView extends BaseView {
 
   /** The next round, once the server has taken this one. */
   #goOn(): void {
-    if (this.#isOver()) return
+    if (this.#closeIfOver()) return
     if (this.#next > this.#round) this.#load(this.#next)
   }
 
   /** Nothing more is counted once the event has ended. */
-  #isOver(): boolean {
-    const isOver = isShut(ActivityType.Mining)
+  #closeIfOver(): boolean {
+    const isOver = refuseIfShut(ActivityType.Mining)
     if (isOver) this.close()
     return isOver
   }
 
   #tryAgain(): void {
-    if (this.#waits || this.#isOver()) return
+    if (this.#waits || this.#closeIfOver()) return
     this.#waits = true
     this.#tell(false, this.#board!.gifts)
   }

@@ -5,7 +5,7 @@ import { Label } from "../../../engine/components/Label"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
-import { isShut } from "../common/gate"
+import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { PipeCell } from "./PipeCell"
 import { CELLS, type Flow, flowThrough, isLamp, isSource, type Pipe, turned } from "./pipes"
@@ -112,7 +112,7 @@ export class ActivitySakuraGameView extends BaseView {
     this.#isBusy = this.#isSolved
     if (!this.#isSolved) return
     // After the festival it counts for nothing.
-    if (isShut(ActivityType.SakuraGame)) {
+    if (refuseIfShut(ActivityType.SakuraGame)) {
       this.close()
       return
     }

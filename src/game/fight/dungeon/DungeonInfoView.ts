@@ -100,23 +100,23 @@ export class DungeonInfoView extends BaseView {
     for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
   }
 
-  /** Whether the door opens; else a film may bring a key. */
-  #hasKey(): boolean {
+  /** Without a key, offers a film that brings one or tells that no attempts are left, and returns true. */
+  #offerFilmIfKeyless(): boolean {
     const keys = keysOf(this.#type)
-    if (!keys || keys.held > 0) return true
+    if (!keys || keys.held > 0) return false
     const film = configChapter_type.getDataByKey(this.#type)?.ad
     if (film) ISN("AdModel").tryWatchAd(film)
     else tip(Texts.NoAttemptsLeft)
-    return false
+    return true
   }
 
   #fight(): void {
     const mode = configChapter_type.getDataByKey(this.#type)
-    if (!mode || !isOpen(mode, true) || !this.#hasKey()) return
+    if (!mode || !isOpen(mode, true) || this.#offerFilmIfKeyless()) return
     ISN("DungeonControl").enter(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
   }
 
   #sweep(): void {
-    if (this.#hasKey()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
+    if (!this.#offerFilmIfKeyless()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
   }
 }

@@ -1,7 +1,8 @@
+import { Texts } from "../../../../build/generated/texts"
 import { ChapterType } from "../../../battle/enums"
 import { BaseView } from "../../../ui/view/BaseView"
 import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefine"
-import { mayShare } from "../../people/chat/public/mayShare"
+import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showOutcome } from "./showOutcome"
 
 /** How a friendly duel went, or one for a farm or a captive. Duels can be seen again and shared. */
@@ -27,7 +28,7 @@ export class FarmPvpResultView extends BaseView {
 
   #share(): void {
     const duel = ISN("PvpDataCache").cacheSoloData
-    if (duel && mayShare()) {
+    if (duel && !refuseNewcomer(Texts.ShareFromLevel)) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
       const told = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
       if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo))

@@ -1,10 +1,11 @@
+import { Texts } from "../../../../build/generated/texts"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
-import { mayShare } from "../../people/chat/public/mayShare"
+import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showHead } from "../widgets/heads"
 import { momentOf, type Report } from "./report"
 
@@ -22,7 +23,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
   override onInit(): void {
     this.onClick("btnPlayRecord", () => this.replay(this.data.vid))
     this.onClick("btnShare", () => {
-      if (mayShare())
+      if (!refuseNewcomer(Texts.ShareFromLevel))
         ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, this.data, Channel.World, 0, this.shareType)
     })
   }

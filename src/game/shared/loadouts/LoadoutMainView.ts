@@ -15,7 +15,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
-import { mayShare } from "../../people/chat/public/mayShare"
+import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showRules } from "../message/showRules"
 import { firstOf, owned, ownedOf } from "../prices"
 import { showUse } from "../widgets/showUse"
@@ -169,7 +169,8 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   /** Puts a set into the chat's line; the player says to whom it goes. */
   share(tab: number): void {
-    if (mayShare()) uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
+    if (!refuseNewcomer(Texts.ShareFromLevel))
+      uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
   }
 
   // What is worn

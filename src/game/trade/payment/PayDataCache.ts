@@ -11,7 +11,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { SdkDataCache } from "../../../net/sdk/SdkDataCache"
 import { tip } from "../../../ui/text/tip"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { isShut } from "../../activity/common/gate"
+import { refuseIfShut } from "../../activity/common/gate"
 import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { confirm } from "../../shared/message/confirm"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
@@ -323,7 +323,7 @@ export class PayDataCache {
     if (!row) return
     const [kind, event] = row.conditon
     // Nobody pays for tickets to what has ended, though its windows stand for some days.
-    if (kind === "act_type" && isShut(Number(event))) return
+    if (kind === "act_type" && refuseIfShut(Number(event))) return
     const { type, price } = row
     if (type === GiftType.Push && !ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_BUNDLE_PUSH, true)) return
     if (type === GiftType.Custom && !this.IsCustomFinish(bundle)) tip(Texts.ChooseContents)

@@ -47,15 +47,15 @@ export class ActivityAutumnShotView extends BaseView {
     for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnInvite", () => {
-      if (this.#field.isAtRest()) whileOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
+      if (!this.#field.refuseInFlight()) whileOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
     })
     this.onClick("bottom/btnSwitch", () => {
-      if (this.#field.isAtRest()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
+      if (!this.#field.refuseInFlight()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
     })
   }
 
   override leave(): void {
-    if (this.#field.isAtRest()) this.close()
+    if (!this.#field.refuseInFlight()) this.close()
   }
 
   override registerUpdateHandler(): void {
@@ -104,7 +104,8 @@ export class ActivityAutumnShotView extends BaseView {
 
   /** Bundles of the festival's wheel have pebbles, too. */
   #getMore(): void {
-    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTUMN_ACTIVITY, true) || !this.#field.isAtRest()) return
+    if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTUMN_ACTIVITY, true) || this.#field.refuseInFlight())
+      return
     whileOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
   }
 

@@ -104,10 +104,10 @@ export class ShotField {
     return !!this.#flying
   }
 
-  /** Whether something may be done that a flying shot forbids; the player learns why not. */
-  isAtRest(): boolean {
+  /** While a shot flies, tells the player to wait for it and returns true. */
+  refuseInFlight(): boolean {
     if (this.isFlying) tip(Texts.WaitForShot)
-    return !this.isFlying
+    return this.isFlying
   }
 
   load(bullet: Bullet): void {

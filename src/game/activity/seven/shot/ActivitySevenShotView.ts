@@ -34,12 +34,12 @@ export class ActivitySevenShotView extends BaseView {
     this.onClick("bottom/btnHelp", () => uiMgr.openView("ActivitySevenShotGuideView"))
     this.onClick("bottom/btnRules", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.SevenGame))
     this.onClick("bottom/btnSwitch", () => {
-      if (this.#field.isAtRest()) uiMgr.openView("ActivitySevenShotSwitchView", this.#bullet)
+      if (!this.#field.refuseInFlight()) uiMgr.openView("ActivitySevenShotSwitchView", this.#bullet)
     })
   }
 
   override leave(): void {
-    if (!this.#field.isAtRest()) return
+    if (this.#field.refuseInFlight()) return
     if (this.#field.isOver) {
       this.close()
       return

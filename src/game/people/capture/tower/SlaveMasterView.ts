@@ -5,7 +5,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { confirm } from "../../../shared/message/confirm"
 import { ChatContentType, ChatLinkType } from "../../chat/ChatDefine"
-import { mayShare } from "../../chat/public/mayShare"
+import { refuseNewcomer } from "../../chat/public/refuseNewcomer"
 import { SlaveDataCache } from "../SlaveDataCache"
 import { CaptiveExt, CombatType, SlaveEventDefine } from "../SlaveDefine"
 import { CaptiveRow, TowerView } from "./TowerView"
@@ -71,7 +71,7 @@ export class SlaveMasterView extends TowerView {
 
   /** The call waits in the chat's line, to be sent wherever the player wants. */
   #callForHelp(): void {
-    if (!this.#info || !mayShare()) return
+    if (!this.#info || refuseNewcomer(Texts.ShareFromLevel)) return
     const endTime = ISN("SlaveModel").getExtValue(IS(SlaveDataCache).selfRoleInfo, CaptiveExt.HeldUntil)
     uiMgr.openView("ChatView", undefined, undefined, {
       contentType: ChatContentType.Share,

@@ -131,8 +131,8 @@ export abstract class ChatShareMessageView {
     this.view.onClick(path ? this.need(path) : this.childNode!, handler)
   }
 
-  /** What leads to another place must not be followed from within some of them; the player is told. */
-  protected isBlocked(): boolean {
+  /** Where the chat must not lead to another place, tells the player so and returns true. */
+  protected refuseIfBlocked(): boolean {
     if (!this.view.is_Block && !battleMain.isHalted) return false
     sayWhy(NOT_NOW)
     return true

@@ -26,7 +26,7 @@ export class PvPShare extends ChatShareMessageView {
 
   protected override onInit(): void {
     this.onClick("", () => {
-      if (!this.isBlocked()) replays[this.battleSoucre]?.(this.vid)
+      if (!this.refuseIfBlocked()) replays[this.battleSoucre]?.(this.vid)
     })
   }
 

@@ -16,6 +16,7 @@ import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { GuildEventDefine } from "../../guild/GuildDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, ChatLinkType, type ChatShareCache } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
+import { refuseNewcomer } from "../public/refuseNewcomer"
 import type { ShareData } from "../shareLinks"
 import { VoiceField } from "../voices"
 import { type Recording, Recordings } from "./Recordings"
@@ -53,9 +54,9 @@ export class ChatInputSubView extends BaseSubView {
       this.#sendText()
       this.#box.focus()
     })
-    this.onClick("input/faceBtn", () => this.#mayWrite() && this.#window.showFaceView(true))
-    this.onClick("input/changeBtn", () => this.#mayWrite() && this.#setVoiceMode(!this.is_speed))
-    this.onClick("input/noInput", () => this.#mayWrite())
+    this.onClick("input/faceBtn", () => this.#refuseNewcomer() || this.#window.showFaceView(true))
+    this.onClick("input/changeBtn", () => this.#refuseNewcomer() || this.#setVoiceMode(!this.is_speed))
+    this.onClick("input/noInput", () => this.#refuseNewcomer())
     this.addComponentCallbackListener(this.#box.node, NodeEvent.EditBegan, () => this.#onEdit())
     const talk = this.need("input/speedBtn")
     this.addComponentCallbackListener(talk, NodeEvent.TouchStart, () => this.#record())
@@ -135,7 +136,7 @@ export class ChatInputSubView extends BaseSubView {
     { channel, partner }: Pick<Recording, "channel" | "partner"> = { channel: this.channel, partner: this.target_id },
   ): void {
     if (type === ChatContentType.Face) this.#window.showFaceView(false)
-    if (!this.#mayWrite()) return
+    if (this.#refuseNewcomer()) return
     // The player may have written something else meanwhile.
     if (this.#share?.showString !== this.#box.text) this.#share = undefined
     if (this.#share) {
@@ -191,10 +192,8 @@ export class ChatInputSubView extends BaseSubView {
   }
 
   /** Newcomers listen first. */
-  #mayWrite(): boolean {
-    const isOpen = ISN("ChatDataCache").IsOpenInput()
-    if (!isOpen) tip(Texts.ChatFromLevel, ConfigGlobal.chat_level)
-    return isOpen
+  #refuseNewcomer(): boolean {
+    return refuseNewcomer(Texts.ChatFromLevel)
   }
 
   #onEdit(): void {

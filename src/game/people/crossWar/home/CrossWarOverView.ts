@@ -157,15 +157,15 @@ export class CrossWarOverView extends BaseSubView {
     ISN("MessageView").showBoxTip({ tip, title: GetLanguage(Texts.Note), btnCnt: 1 })
   }
 
-  get #isOldEnough(): boolean {
+  #refuseNewcomer(): boolean {
     const level = warSetting(LEVEL)
-    if (ISN("RoleDataCache").GetLevel() >= level) return true
+    if (ISN("RoleDataCache").GetLevel() >= level) return false
     tip(Texts.OpenFromLevelOn, level)
-    return false
+    return true
   }
 
   #takePart(text: Texts): void {
-    if (!this.#isOldEnough) return
+    if (this.#refuseNewcomer()) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
     confirm(format(GetLanguage(text), text === Texts.GoToWarAs ? name : warPrice(CHANGE)[1]), () =>
@@ -174,7 +174,7 @@ export class CrossWarOverView extends BaseSubView {
   }
 
   #go(): void {
-    if (!this.#isOldEnough) return
+    if (this.#refuseNewcomer()) return
     const server = this.#serverShow
     const go = () => ISN("CrossWarControl").reqCrossWarSceneSelect(server)
     if (!server) tip(Texts.ChooseARealmFirst)

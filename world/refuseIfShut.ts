@@ -11,8 +11,8 @@ const units = [
   [MINUTE, Texts.MinuteLetter],
 ] as const
 
-/** Whether an event doesn't run now; then the player learns why, and how long to wait. */
-export function isShut(player: Player, type: number): boolean {
+/** When an event doesn't run now, tells the player why and how long to wait, and returns true. */
+export function refuseIfShut(player: Player, type: number): boolean {
   const { world } = player
   const edition = editionsOf(world)[type]
   const state = edition && stateOf(edition, world.seconds())
