@@ -106,7 +106,7 @@ it("has doors and purchases of its own until its last day, also while the robber
   growTo(player, 30, 5)
   skipToDay(play.world, FESTIVAL, 9)
   await play.run(1)
-  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "MessageView", "ActivityHalloweenView"])
+  client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityHalloweenView"])
   await enter("btnPvp", "ActivityHalloweenPvpView")
   const den = view("ActivityHalloweenPvpView")
   await press(`${den}/thief/btnBattle`)

@@ -10,6 +10,7 @@ import type { Label } from "../src/engine/components/Label"
 import type { Node } from "../src/engine/Node"
 import type { BaseTabView } from "../src/ui/view/BaseTabView"
 import type { BaseView } from "../src/ui/view/BaseView"
+import { isOneOf, MAIN_SCREEN } from "../src/ui/view/UIMgr"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"
 import { startNow } from "../world/activities"
 import { enterAs, keepAwake } from "./harness/enter"
@@ -96,7 +97,7 @@ async function visit(view: string, sample: Sample): Promise<void> {
   }
   await play.run(0.5)
   const { openList } = client.realm.uiMgr
-  const above = openList.filter(({ name }) => name !== "MainView" && name !== "BattleHubView")
+  const above = openList.filter(view => !isOneOf(view, MAIN_SCREEN))
   for (const open of above.length ? above : [...openList]) await look(open)
   client.evaluate(closing)
   await play.run(0.1)

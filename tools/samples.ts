@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from "node:fs"
 import { basename, dirname, join, relative, resolve } from "node:path"
+import { MAIN_SCREEN } from "../src/ui/view/UIMgr"
 import type { Player } from "../world/Player"
 import { filesIn } from "./files"
 
@@ -59,6 +60,6 @@ export function opening(view: string, sample: Sample): string {
 
 /** The code that leads back to the bare main screen. */
 export const closing = `{
-  for (const { name } of [...uiMgr.allViews.values()]) if (!["MainView", "BattleHubView"].includes(name)) uiMgr.close(name)
+  for (const { name } of [...uiMgr.allViews.values()]) if (!${JSON.stringify(MAIN_SCREEN)}.includes(name)) uiMgr.close(name)
   uiMgr.getView("MainView").setIndex(0)
 }`

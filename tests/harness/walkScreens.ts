@@ -3,6 +3,7 @@ import { requestKinds } from "../../build/generated/requestKinds"
 import type { RequestName } from "../../src/base/wire/Protocol"
 import { type Node, NodeEvent } from "../../src/engine/Node"
 import type { BaseView } from "../../src/ui/view/BaseView"
+import { isOneOf, MAIN_SCREEN } from "../../src/ui/view/UIMgr"
 import { closing, opening, readSamples, type Sample, type Samples } from "../../tools/samples"
 import { enterAs, isRunning, keepAwake } from "./enter"
 import { Play } from "./Play"
@@ -34,7 +35,6 @@ const UNDER_WAY = 3000
 const PATIENCE = 180_000
 /** So many taps on an arrow lead to the last of several things. */
 const MOST_STEPS = 6
-const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
 /** Its map comes only in a war. */
 const WITHOUT_MAP = "CrosswarMapSceneView"
 /** It goes on with the piece that was worn before, and opens only for new ones. */
@@ -260,7 +260,7 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
 /** Opens a view, unless nothing but it is there, and says whether it had to. */
 async function show(view: string, sample: Sample): Promise<boolean> {
   const { ISN, uiMgr } = client.realm
-  const above = uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
+  const above = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
   const isThere = above.length === 1 && above[0] === rootOf(view) && !ISN("MessageView").isBoxOpen
   if (isThere) return false
   await closeAll()
@@ -286,7 +286,7 @@ async function openFresh(open: () => void): Promise<void> {
   // Something may show itself once the rest has gone.
   await closeAll()
   for (const pooled of [...uiMgr.closeList, ...uiMgr.getView("MainView")!.tabPanel.values()])
-    if (!MAIN_SCREEN.includes(pooled.name)) Object.assign(pooled, { poolTime: 0, closeTime: Number.NEGATIVE_INFINITY })
+    if (!isOneOf(pooled, MAIN_SCREEN)) Object.assign(pooled, { poolTime: 0, closeTime: Number.NEGATIVE_INFINITY })
   await play.run(2 * STEP, STEP)
   open()
   await play.run(1, STEP)
@@ -313,7 +313,7 @@ async function closeOthers(view: string): Promise<void> {
     ISN("MessageView").closeBoxTip("type_close")
     const root = rootOf(view)
     const above = uiMgr.openList.filter(({ sortIdx }) => root && sortIdx > root.sortIdx)
-    for (const { name } of above) if (!MAIN_SCREEN.includes(name)) uiMgr.close(name as never)
+    for (const opened of above) if (!isOneOf(opened, MAIN_SCREEN)) uiMgr.close(opened.name as never)
     await play.run(STEP, STEP)
   }
 }

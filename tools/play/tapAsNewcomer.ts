@@ -100,7 +100,7 @@ export function tapAsNewcomer(tries: number): void {
     globalThis.lastTap = undefined
     return
   }
-  const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView", "GuideView"])
+  const dialog = uiMgr.GetTopOpenView(["MainView", "BattleHubView"])
   if (dialog) {
     if (!trySomething(dialog.node) && !followDot(dialog.node, 20)) dialog.close()
     return

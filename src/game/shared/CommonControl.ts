@@ -6,9 +6,9 @@ import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
 import { sayWhy } from "../../ui/text/sayWhy"
 import type { BaseView } from "../../ui/view/BaseView"
+import { MAIN_SCREEN } from "../../ui/view/UIMgr"
 import { ViewType } from "../../ui/view/ViewDefine"
 import {
-  ALWAYS_OPEN,
   CommonEventDefine,
   EquipOpenAddGoodsSource,
   FLOATING,
@@ -99,7 +99,7 @@ export class CommonControl {
     const main = uiMgr.getView("MainView") as MainScreen | undefined
     const tab = main?.curType ?? 0
     const onlyMain = uiMgr.checkOnlyOpenView()
-    const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...ALWAYS_OPEN, ...FLOATING])
+    const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING])
     // Behind the login there is nothing, either.
     if (top?.isNeeded || (onlyMain && tab <= 0)) {
       if (key === "GoBack") NativeToJs.exitGame()

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../build/generated/messages"
 import { event } from "../../base/event"
 import type { Point } from "../../base/V2"
+import type { ViewName } from "../../ui/view/enterViews"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
 /** What screens tell each other on `normalEvent`. */
 export const CommonEventDefine = {
@@ -28,10 +29,8 @@ export const CommonEventDefine = {
   COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),
 }
 
-/** Views that neither a fight nor the back key closes. */
-export const ALWAYS_OPEN = ["MainView", "MessageView", "GuideView", "BattleHubView"]
 /** Small things that hide on a screen: for the back key and the tutorial that screen is still on top. */
-export const FLOATING = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
+export const FLOATING: readonly ViewName[] = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
 
 /** Sources of rewards that their own screens show. */
 export const GetGoodsSource: readonly number[] = [

@@ -67,7 +67,7 @@ export class CommonModel {
       weapon: worn(1),
       ornaments: worn(2),
       face: worn(3),
-      wing: ISN("WingDataCache")?.wing_id ?? 0,
+      wing: ISN("WingDataCache").wing_id,
       mount: ISN("HorseDataCache").horse_id,
       shenqi: ISN("ArtifactDataCache").artifact_id,
     }

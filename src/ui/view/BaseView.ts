@@ -352,7 +352,7 @@ export abstract class BaseView extends ViewResources {
 
   _setViewState(state: UIViewState): void {
     if (state === this.state && state !== UIViewState.None) return
-    const tellsClose = this.state !== UIViewState.Close && this.name !== "GuideView"
+    const tellsClose = this.state !== UIViewState.Close
     this.state = state
     if (this.parentView) {
       if (state === UIViewState.Init) this.#hangBelowHost(this.parentView)

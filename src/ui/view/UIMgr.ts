@@ -31,7 +31,8 @@ type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 
 type PopEntry = [name: string, ...args: unknown[]]
 
-const MAIN_SCREEN = ["MainView", "BattleHubView"]
+/** The views that the main screen is made of. Fights, the back key and ways to other screens leave them open. */
+export const MAIN_SCREEN: readonly ViewName[] = ["MainView", "BattleHubView"]
 const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**
@@ -177,8 +178,8 @@ export class UIMgr {
     }
   }
 
-  closeAllView(except: readonly string[] = []): void {
-    const kept = ["ReconnectView", "MainView", ...except]
+  closeAllView(except: readonly ViewName[] = []): void {
+    const kept: readonly string[] = ["ReconnectView", "MainView", ...except]
     for (const name of [...this.#downloading.keys()]) if (!kept.includes(name)) this.#abandonDownload(name)
     for (const view of [...this.allViews.values()]) if (!kept.includes(view.name)) view.close()
   }
@@ -197,15 +198,15 @@ export class UIMgr {
   }
 
   /** The view opened last that is not among the names. */
-  GetTopOpenView(exceptNames: readonly string[] = []): BaseView | undefined {
-    const isOther = (view: BaseView) => !exceptNames.includes(view.name)
+  GetTopOpenView(exceptNames: readonly ViewName[] = []): BaseView | undefined {
+    const isOther = (view: BaseView) => !isOneOf(view, exceptNames)
     return this.openList.findLast(isOther) ?? this.openingList.findLast(isOther)
   }
 
   /** Whether exactly these views are open, and all of them to be seen. */
-  checkOnlyOpenView(names: readonly string[] = MAIN_SCREEN): boolean {
+  checkOnlyOpenView(names: readonly ViewName[] = MAIN_SCREEN): boolean {
     const open = this.#openViews()
-    return open.length === names.length && open.every(view => view.visible && names.includes(view.name))
+    return open.length === names.length && open.every(view => view.visible && isOneOf(view, names))
   }
 
   /** Whether nothing lies over the main screen or is on its way there, not even a panel of its own. */
@@ -279,9 +280,9 @@ export class UIMgr {
     this.curPopView = null
   }
 
-  HideAllView(keepNames: readonly string[] = []): void {
+  HideAllView(keepNames: readonly ViewName[] = []): void {
     for (const view of this.openList) {
-      if (keepNames.includes(view.name)) continue
+      if (isOneOf(view, keepNames)) continue
       view.visible = false
       this.#hideViewList.push(view)
     }
@@ -451,4 +452,8 @@ export class UIMgr {
 function drop<T>(list: T[], item: T): void {
   const index = list.indexOf(item)
   if (index >= 0) list.splice(index, 1)
+}
+
+export function isOneOf({ name }: BaseView, names: readonly ViewName[]): boolean {
+  return (names as readonly string[]).includes(name)
 }

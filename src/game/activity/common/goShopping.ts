@@ -1,5 +1,5 @@
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import type { ResItem } from "../../shared/widgets/ResItems"
 
 /** Where the page of gems sells gold and diamonds. */
@@ -8,7 +8,7 @@ const sections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
 /** Leads to a page of the shop. Whatever lies over it closes, unless it can't be shown. */
 export function goShopping(page: PanelTabType, section?: number): void {
   const args = section === undefined ? [] : [section]
-  if (ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Shop, page, args)) uiMgr.closeAllView(ALWAYS_OPEN)
+  if (ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Shop, page, args)) uiMgr.closeAllView(MAIN_SCREEN)
 }
 
 /** An event's currencies, of which the shop sells gold and diamonds. */

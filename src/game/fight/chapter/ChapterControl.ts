@@ -41,7 +41,7 @@ export class ChapterControl implements Control {
     if (isLost) this.reqEnterChapter(0)
     // What those who fell meanwhile have left, nobody tells any more.
     this.#graves.length = 0
-    if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl")?.reqGuildBossEnter()
+    if (chapterDataCache.chapterType === ChapterType.Team20) ISN("GuildWarControl").reqGuildBossEnter()
   }
 
   /** Goes to a part, 0: to the one where the player is. Dropped while another fight is on its way, unless forced. */

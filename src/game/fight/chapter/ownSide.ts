@@ -80,7 +80,7 @@ export function dressOwnHero(data: UnitData, type: ChapterType): void {
         return { k: part, v: worn || (part === WEAPON ? PLAIN_WEAPON : 0) }
       }),
       { k: 4, v: ISN("FateDataCache").GetShowFate()?.cfg.fate_id ?? 0 },
-      { k: 5, v: ISN("WingDataCache")?.wing_id ?? 0 },
+      { k: 5, v: ISN("WingDataCache").wing_id },
     ],
     skin_list: [{ k: SkinType.Dress, v: role.GetTypeUsedSkin(SkinType.Dress) ?? 0 }],
     gender: role.GetRoleAttr(PlayerAttr.ROLE_ATTR_GENDER) ?? 1,

@@ -4,7 +4,7 @@ import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewTaking } from "../../../ui/view/enterViews"
-import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { fightOf } from "../../shared/fights/fightOf"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import "./dungeonEntries"
@@ -63,7 +63,7 @@ export class DungeonControl implements Control {
   /** Closes everything that lies over the fight and goes there. Nothing happens while another fight is on its way. */
   enter(type: ChapterType, level: number, bossModel?: number): void {
     if (chapterDataCache.currentLoadType) return
-    uiMgr.closeAllView(ALWAYS_OPEN)
+    uiMgr.closeAllView(MAIN_SCREEN)
     normalEvent.emit(ChapterEventDefine.DUNGEON_ENTER)
     this.reqDungeonBattleStart(type, level)
     battleMain.enterChapter(bossModel)
@@ -118,11 +118,11 @@ export class DungeonControl implements Control {
 
   /** After a login or a broken line: the player may stand in a fight of many. */
   #onType({ type, dungeon_id }: Messages["dungeon.dungeon_type_s2c"]): void {
-    if (ISN("CrossWarSceneDataCache")?.currenSceneType) return
+    if (ISN("CrossWarSceneDataCache").currenSceneType) return
     if (type !== ChapterType.Team3 && type !== ChapterType.Team20) return
     chapterDataCache.curDungeonId = dungeon_id || 1
-    if (type === ChapterType.Team3) ISN("TeamControl")?.reqTeamCombat()
-    else ISN("GuildWarControl")?.reqGuildBossEnter()
+    if (type === ChapterType.Team3) ISN("TeamControl").reqTeamCombat()
+    else ISN("GuildWarControl").reqGuildBossEnter()
   }
 
   #onStart(reply: StartReply): void {

@@ -51,7 +51,7 @@ export class PetInfoView extends BaseView {
       if (ISN("MainViewModel").TryJumpToMainViewPanel(Main_Shop, Shop_Draw, [DrawPool.Pets])) this.close()
     })
     this.onClick("btnChoose", () => {
-      ISN("TeamControl")?.reqTeamChoosePet([{ k: 1, v: this.#petId }])
+      ISN("TeamControl").reqTeamChoosePet([{ k: 1, v: this.#petId }])
       uiMgr.close("PetSelectView")
       this.close()
     })

@@ -7,7 +7,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { ALWAYS_OPEN } from "../../shared/CommonDefine"
+import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { nameOfTab } from "../../shared/loadouts/LoadoutTabs"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showRelicPlace } from "../../shared/loadouts/showRelicPlace"
@@ -28,7 +28,7 @@ export interface TabPart {
 
 /** Whatever lies over the main screen gives way to it: plans are also chosen from the map of a war. */
 function toMain(...tabs: [PanelTabType, PanelTabType?]): void {
-  if (ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)) uiMgr.closeAllView(ALWAYS_OPEN)
+  if (ISN("MainViewModel").TryJumpToMainViewPanel(...tabs)) uiMgr.closeAllView(MAIN_SCREEN)
 }
 
 export const skillTabs: TabPart = {

@@ -8,14 +8,16 @@ import { platform } from "../../../engine/platform"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseTabView } from "../../../ui/view/BaseTabView"
+import type { ViewName } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
+import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { flyTo } from "../../../ui/widgets/flyTo"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { EquipEventDefine } from "../../hero/equip/EquipDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { ALWAYS_OPEN, CommonEventDefine, FLOATING } from "../../shared/CommonDefine"
+import { CommonEventDefine, FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { Entries } from "../../shared/widgets/Entries"
 import { EventIcons } from "./EventIcons"
@@ -40,7 +42,7 @@ const parts = {
 }
 const FLOATING_AD = "FloatADIconView"
 /** What stays when the console hides everything. */
-const UNHIDDEN = ["BattleHubView", "GMView"]
+const UNHIDDEN: readonly ViewName[] = ["BattleHubView", "GMView"]
 /** Seconds until a tab answers another tap. */
 const TAB_REST = 0.5
 /** The guide that shows an idle player the main task. */
@@ -278,7 +280,7 @@ export class MainView extends BaseTabView {
   #flyBoxes(from: Point): void {
     const onLanded = () => normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
     // The rewards window that they come from still counts as open. Nothing flies over any other window or panel.
-    const window = uiMgr.GetTopOpenView([...ALWAYS_OPEN, ...FLOATING, "GoodsGetView"])
+    const window = uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING, "GoodsGetView"])
     if (window || this.hasActivePanel()) onLanded()
     else flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
   }

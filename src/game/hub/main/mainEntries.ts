@@ -279,5 +279,5 @@ function joinGuildEvent(): void {
   if (event === GuildEvent.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
   else if (event !== GuildEvent.Hunt) ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Guild)
   else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
-    ISN("GuildWarControl")?.reqGuildBossInfo()
+    ISN("GuildWarControl").reqGuildBossInfo()
 }

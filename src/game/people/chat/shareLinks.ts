@@ -47,7 +47,7 @@ const cardTexts: Readonly<Partial<Record<number, number>>> = {
 /** What stands for a card where only words are shown. It travels in the sender's language; readers have it in theirs. */
 export function textOfCard(type: number): number | undefined {
   if (type !== ChatLinkType.DivoreApply) return cardTexts[type]
-  const gender = ISN("MarryDialogDataCache")?.GetLoverGender()
+  const gender = ISN("MarryDialogDataCache").GetLoverGender()
   return gender && gender === ISN("RoleDataCache").GetGender() ? Texts.ShallWeGoSeparateWays : Texts.ShallWePart
 }
 

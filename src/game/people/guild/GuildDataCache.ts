@@ -253,7 +253,7 @@ export class GuildDataCache {
 
   GetGuildBossRedNum(): number {
     const hasKeys = ISN("BagModel").getGoodsCountByGoodsGtid(KEY) >= MANY_KEYS
-    return Number(hasKeys) + (ISN("GuildWarDataCache")?.getBoxRedPoint?.() ?? 0)
+    return Number(hasKeys) + ISN("GuildWarDataCache").getBoxRedPoint()
   }
 
   /** Help that brings nothing more today doesn't call, nor does anything whoever has no guild. */

@@ -4,9 +4,10 @@ import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData, PlayerData } from "../../../battle/runner/BattleData"
 import { type Control, controlMgr } from "../../../core/controlMgr"
+import type { ViewName } from "../../../ui/view/enterViews"
+import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { TeamEvent } from "../../fight/team/TeamDefine"
-import { ALWAYS_OPEN } from "../../shared/CommonDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { type Chest, GuildBossEventDefine, Stage } from "./GuildBossDefine"
 import { GuildWarDataCache } from "./GuildWarDataCache"
@@ -20,7 +21,7 @@ declare global {
 const { Main, Team20 } = ChapterType
 const ENTERED = 1
 /** Whoever comes to the camp from the war's map finds it as it was. */
-const camp = [...ALWAYS_OPEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
+const camp: readonly ViewName[] = [...MAIN_SCREEN, "MultiWaitView", "CrosswarMapSceneView", "CrossWarMapOverView"]
 
 /** Speaks with the server about the guild's beasts, and shows the hunt, which the server fights. */
 export class GuildWarControl implements Control {

@@ -4,8 +4,8 @@ import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
 import { sayWhy } from "../../../ui/text/sayWhy"
 import type { Opening } from "../../../ui/view/enterViews"
+import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
-import { ALWAYS_OPEN } from "../CommonDefine"
 import { fightOf } from "./fightOf"
 import { announced, type DuelRow, duelRow } from "./fightRows"
 
@@ -156,7 +156,7 @@ export class FightControl {
     if (source === RecordSource.chatShare) {
       uiMgr.close("ChatView")
       // The chat may have been opened over a page; that comes back afterwards.
-      uiMgr.HideAllView(ALWAYS_OPEN)
+      uiMgr.HideAllView(MAIN_SCREEN)
     } else clearField(row)
     const data = fightOf(type, chapterId, seed, [atk_data!, def_data!])
     data.recordType = 1
@@ -174,7 +174,7 @@ export class FightControl {
     ISN("ChapterControl").reqEnterChapter(0)
     normalEvent.emit(ChapterEventDefine.BATTLE_STATE, type, false)
     if (rowOf(type).reopensRefused) {
-      uiMgr.closeAllView(ALWAYS_OPEN)
+      uiMgr.closeAllView(MAIN_SCREEN)
       this.#openAgain(type)
     }
     this.#reopen = []
@@ -184,10 +184,10 @@ export class FightControl {
   show(data: BattleData, bossModel = 0): void {
     this.#reopen = []
     const { hidesScreens, isOnWarMap } = announced[data.chapterType] ?? {}
-    if (hidesScreens) uiMgr.HideAllView(["MainView", "BattleHubView"])
+    if (hidesScreens) uiMgr.HideAllView(MAIN_SCREEN)
     // What the fight before has brought would lie over this one.
     else if (isOnWarMap) uiMgr.close("GoodsGetView")
-    else uiMgr.closeAllView(ALWAYS_OPEN)
+    else uiMgr.closeAllView(MAIN_SCREEN)
     this.#enter(data, bossModel)
   }
 
@@ -219,7 +219,7 @@ export class FightControl {
     cache.curDungeonId = chapterId
     cache.fill(data)
     battleMain.enterChapter(bossModel, isOnWarMap)
-    if (!isOnWarMap || !ISN("CrossWarSceneDataCache")?.currenSceneType)
+    if (!isOnWarMap || !ISN("CrossWarSceneDataCache").currenSceneType)
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, true)
   }
 
@@ -247,7 +247,7 @@ export class FightControl {
   #openAgain(type: ChapterType): void {
     const { tab } = rowOf(type)
     if (tab && this.#reopen.length) ISN("MainViewModel").TryJumpToMainViewPanel(tab)
-    const news = uiMgr.openList.filter(({ name }) => !ALWAYS_OPEN.includes(name))
+    const news = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
     for (const opening of this.#reopen) uiMgr.openAs(opening)
     // What has come up during the fight isn't buried under where it leads back to.
     for (const view of news) uiMgr.OpenViewSortIdx(view)
@@ -261,7 +261,7 @@ function rowOf(type: ChapterType): DuelRow {
 }
 
 function clearField(row?: DuelRow): void {
-  uiMgr.closeAllView(ALWAYS_OPEN)
+  uiMgr.closeAllView(MAIN_SCREEN)
   if (row?.leavesTab) uiMgr.getOpenView("MainView")?.setIndex(0)
 }
 

@@ -15,7 +15,7 @@ export class CrossWarFlow extends DuelFlow {
 
   override finish(result: number, timeout: boolean): void {
     // Without a map to go back to, such as in the simulator, the road goes on.
-    const war = ISN("CrossWarSceneDataCache")?.currenSceneType && ISN("CrossWarSceneControl")
+    const war = ISN("CrossWarSceneDataCache").currenSceneType && ISN("CrossWarSceneControl")
     if (!war) {
       super.finish(result, timeout)
       return

@@ -44,7 +44,7 @@ export class Team20Flow extends FightFlow {
   }
 
   protected override report(): void {
-    ISN("GuildWarControl")?.reqGuildBossExit()
+    ISN("GuildWarControl").reqGuildBossExit()
   }
 
   get #chapter(): ChapterTeam20 {

@@ -18,12 +18,12 @@ export class Team3Flow extends FightFlow {
       super.leave()
       return
     }
-    ISN("TeamControl")?.reqTeamExit()
+    ISN("TeamControl").reqTeamExit()
     super.leave()
     uiMgr.openView("DungeonDefeatView")
   }
 
   protected override report(result: number): void {
-    ISN("TeamControl")?.reqTeamResult(result, (this.battle.chapter as ChapterTeam3).defence)
+    ISN("TeamControl").reqTeamResult(result, (this.battle.chapter as ChapterTeam3).defence)
   }
 }

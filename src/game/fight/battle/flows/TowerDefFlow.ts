@@ -12,6 +12,6 @@ export class TowerDefFlow extends FightFlow {
 
   protected override report(): void {
     const { left, config } = this.battle.chapter as ChapterTowerDef
-    ISN("ActivityReverseControl")?.send_24_111(this.battle.data.chapterId ?? 0, config.bossList.length - left)
+    ISN("ActivityReverseControl").send_24_111(this.battle.data.chapterId ?? 0, config.bossList.length - left)
   }
 }

@@ -54,7 +54,7 @@ export class BattleTeam20Panel extends FightPanel {
     const isAhead = battleMain.runState === RunState.Wait
     this.need("ahead").active = isAhead
     if (!isAhead) return
-    const left = (ISN("GuildWarDataCache")?.sratBattleTime ?? 0) - TimeUtil.serverTime
+    const left = ISN("GuildWarDataCache").sratBattleTime - TimeUtil.serverTime
     this.need("ahead/seal/txtAhead", Label).text = String(Math.max(Math.ceil(left), 0))
   }
 

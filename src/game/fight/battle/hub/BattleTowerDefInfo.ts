@@ -42,9 +42,9 @@ export class BattleTowerDefInfo extends FightPanel {
   }
 
   override begin(): void {
-    const line = ISN("ActivityReverseDataCache")?.getInfo().equip_list
+    const line = ISN("ActivityReverseDataCache").getInfo().equip_list
     for (const [i, card] of this.#cards.entries()) {
-      const monster = configReversion_war_chess.getDataByKey(line?.get(i + 1) ?? 0)
+      const monster = configReversion_war_chess.getDataByKey(line.get(i + 1) ?? 0)
       card.monster = monster
       card.node.active = !!monster
       if (!monster) continue

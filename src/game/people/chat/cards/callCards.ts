@@ -75,7 +75,7 @@ export class MakeTeamShare extends CallCard {
 
   protected override follow([, team = 0]: readonly number[]): void {
     if (this.refuseIfBlocked()) return
-    ISN("TeamControl")?.reqTeamJoin(team)
+    ISN("TeamControl").reqTeamJoin(team)
     ISN("RedPointMgr").changeValue(`team_${team}`, 0)
   }
 
@@ -93,7 +93,7 @@ export class MakeTeamShare extends CallCard {
 /** The guild hunts. */
 export class GuildBossNoticeShare extends CallCard {
   protected override follow(): void {
-    if (!this.refuseIfBlocked()) ISN("GuildWarControl")?.reqGuildBossInfo()
+    if (!this.refuseIfBlocked()) ISN("GuildWarControl").reqGuildBossInfo()
   }
 }
 
@@ -108,10 +108,10 @@ export class GuildQuestionTip extends CallCard {
 export class ParkingCallShare extends CallCard {
   protected override follow([pos = 0, type = 0, master_id = 0, role_id = 0, ceng = 0]: readonly number[]): void {
     const parking = ISN("ParkingDataCache")
-    if (this.refuseIfBlocked() || !parking) return
+    if (this.refuseIfBlocked()) return
     parking.robCache = { pos, type, master_id, role_id, ceng }
     const floor = type === PUBLIC_PARK ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : ceng
-    ISN("ParkingControl")?.reqParkingInfo(type, master_id, floor)
+    ISN("ParkingControl").reqParkingInfo(type, master_id, floor)
   }
 }
 

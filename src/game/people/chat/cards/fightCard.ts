@@ -15,7 +15,7 @@ const replays: Readonly<Record<EPvpShareType, (vid: number) => void>> = {
   [EPvpShareType.farmBattle]: vid => ISN("PlantControl").reqBattleRecordInfo(vid),
   [EPvpShareType.roleSolo]: vid => ISN("PvpControl").reqSoloVideo(vid, RecordSource.chatShare),
   [EPvpShareType.crossPvp]: vid => ISN("PvpControl").reqCrossPvpReplay(vid, RecordSource.chatShare),
-  [EPvpShareType.parkingBattle]: vid => ISN("ParkingControl")?.reqParkVideoPlay(vid, RecordSource.chatShare),
+  [EPvpShareType.parkingBattle]: vid => ISN("ParkingControl").reqParkVideoPlay(vid, RecordSource.chatShare),
   [EPvpShareType.slaveBattle]: vid => ISN("SlaveControl").reqCaptureSlaveVideoPlay(vid, RecordSource.chatShare),
 }
 

@@ -98,7 +98,7 @@ export class DivoreApply extends LetterCard {
     const answers: Readonly<Record<string, number>> = { [TYPE_YES]: 1, [TYPE_CANCEL]: 0 }
     const func = (result: string) => {
       const choice = answers[result]
-      if (choice !== undefined) ISN("MarryControl")?.send_marry_divorce_resp_c2s(choice)
+      if (choice !== undefined) ISN("MarryControl").send_marry_divorce_resp_c2s(choice)
     }
     ISN("MessageView").showBoxTip({ tip: GetLanguage(Texts.DivorceRequest), func })
   }

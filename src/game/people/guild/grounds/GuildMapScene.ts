@@ -109,7 +109,7 @@ export class GuildMapScene extends GroundsScene {
     leadTo("btnBoss_1", () => ISN("GuildControl").send_29_21(GuildRank.Solo))
     leadTo("btnBoss_2", () => {
       if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
-        ISN("GuildWarControl")?.reqGuildBossInfo()
+        ISN("GuildWarControl").reqGuildBossInfo()
     })
     leadTo("btnGvG", () => {
       const view = guildWarEntry()

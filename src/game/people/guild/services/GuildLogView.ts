@@ -59,7 +59,7 @@ class LogRow extends ListItem<GuildLogInfo> {
   override onInit(): void {
     this.onClick("btnWatch", () => {
       const { boss_replay_id } = this.data
-      if (boss_replay_id) ISN("GuildWarControl")?.reqGuildBossRankInfo?.(boss_replay_id, 1)
+      if (boss_replay_id) ISN("GuildWarControl").reqGuildBossRankInfo(boss_replay_id, 1)
     })
   }
 

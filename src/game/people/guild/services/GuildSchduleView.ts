@@ -102,7 +102,7 @@ class ScheduleRow extends ListItem<number> {
     else if (this.data === GuildSchedule.Quiz) uiMgr.openView("ChatView", GUILD_CHAT)
     else if (this.data !== GuildSchedule.Hunt) return
     else if (ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_LEAGUE_GVE_CHAPTER, true))
-      ISN("GuildWarControl")?.reqGuildBossInfo()
+      ISN("GuildWarControl").reqGuildBossInfo()
     else return
     this.view.close()
   }
