@@ -10,36 +10,36 @@ export enum SkillState {
   Paused = 3,
 }
 
-/** A skill that a unit has in a fight, with what it has gathered for its next use. */
+/** A unit's skill during a fight: its table row, level, charge and state. */
 export class Skill {
   config!: SkillRow
-  /** Given to a pet by its owner's passive skill: the id of that. */
+  /** For a pet's skill that comes from a passive skill of its owner: the id of that passive skill, else 0. */
   parentSkillId = 0
   level = 0
-  /** The normal attack only: seconds since its last use. */
+  /** Seconds since the last use. Counted for the normal attack only. */
   currenCd = 0
   state = SkillState.Ready
-  /** The coefficients, masked as the tables hold them. */
+  /** Coefficients in ten-thousandths, masked as in the tables. Read them with `getCoefficient`. */
   skillDam: readonly number[] = []
   currenPower = 0
-  /** Seconds that a channelled use has run. */
+  /** Seconds since the current channelled use began. */
   currenRelease = 0
-  /** Extra damage in ten-thousandths, which grows with the uses. */
+  /** Extra damage in ten-thousandths. `use_skill_add` buffs raise it with each use. */
   damage = 0
-  /** The factor of a use that answers hits. */
+  /** Damage multiplier of a skill that a `skill_counter` buff starts. */
   counterDamage = 1
-  /** The use that runs leaves the skill ready instead of empty. */
+  /** Whether the skill is fully charged, not empty, when its current use ends. */
   resetCd = false
-  /** Seconds into the fight before which the unit doesn't use it by itself. */
+  /** Seconds into the fight before the AI may use the skill. */
   useDelay = 0
-  /** Whether its use sets off what waits for skills. */
+  /** Whether using the skill triggers the caster's `USE_SKILL` reactions and state triggers. */
   triggerEffect = true
 
   checkState(): void {
     this.state = this.currenPower >= this.config.maxPower ? SkillState.Ready : SkillState.Charging
   }
 
-  /** A factor by which the skill's effects are multiplied; `missing`, in ten-thousandths, where it has none. */
+  /** Returns the coefficient at an index as a factor. `missing`, in ten-thousandths, replaces an absent one. */
   getCoefficient(index: number, missing = 10000): number {
     const masked = this.skillDam[index]
     return FixMath.round((masked === undefined ? missing : masked ^ CONFIG_KEY) / 10000)

@@ -1,4 +1,4 @@
-/** What normal attacks and counters have in common: whom they strike, what flies, and what a hit does. */
+/** Targets, bullets and hits that normal attacks and counter-attacks share. */
 
 import { FixMath } from "../../base/FixMath"
 import { V2 } from "../../base/V2"
@@ -11,29 +11,32 @@ import type { SkillRunner } from "./SkillRunner"
 
 const { round, roundInt } = FixMath
 
-/** The sound of strikes without a weapon of their own sound. */
+/** Hit sound if the weapon has none of its own. */
 const HIT_SOUND = 107
 
 const ahead = new V2()
 
-/** False for those who are only shown, and where the server tells the damage. */
+/** Whether the caster deals damage: not if it is display-only, or if the server computes the damage. */
 export function isHarmful(cast: Unit): boolean {
   return !cast.shamUnit && !(cast.battleMain.battleFlag & BattleFlag.NOT_HURT)
 }
 
-/** What the caster's normal attack shoots, 0 for nothing. A weapon brings its own. */
+/** Returns the bullet of the caster's normal attack, 0 for melee. A weapon's bullet replaces that of the unit. */
 export function getBulletId({ configWeapon, cast }: SkillRunner): number {
   return configWeapon ? configWeapon.bullet : cast.config.bullet
 }
 
-/** The locked target while it lives, else whom the caster hates most; failing both, with the flag, the lock after all. */
+/**
+ * Returns the locked target if it is alive, else the unit with the highest threat. If there is none either,
+ * `keepLock` returns the dead locked target.
+ */
 export function getLockTarget(runner: SkillRunner, keepLock = false): Unit | undefined {
   const { lockTarget, cast } = runner
   if (lockTarget && !lockTarget.isDead) return lockTarget
   return cast.hatredCtr.getMaxHatredUnit() ?? (keepLock ? lockTarget : undefined)
 }
 
-/** A bullet that hits a living target. With a dead one, or none, it flies all the same and does nothing. */
+/** Shoots a bullet at the target. If the target is dead or missing, the bullet flies but hits nothing. */
 export function addBullet(
   runner: SkillRunner,
   target: Unit | undefined,
@@ -54,7 +57,7 @@ export function addBullet(
   runner.addBulletToPos(ahead, start, bulletId)
 }
 
-/** Some buffs let a random number of lesser hits follow an attack: with bullets where it shoots them, else direct ones. */
+/** Adds the extra hits of the caster's `trigger_bullet` buff: as bullets for ranged attacks, else as direct hits. */
 export function checkTriggerBullet(
   handler: SkillHandleBase,
   runner: SkillRunner,
@@ -65,16 +68,16 @@ export function checkTriggerBullet(
   const buff = runner.cast.buffCtr.getFirstBuff(BuffGroupType.TRIGGER_BULLET)
   if (!buff) return
   const { battleMain } = runner
-  const { runner: giver, config } = buff
+  const { runner: buffRunner, config } = buff
   const { param1, param2, param3 } = config
   const shots = battleMain.random.randomInt(param1, param2 + 1)
   if (battleMain.printLogFlag) battleMain.printLogDebug(`checkTriggerBullet: num: ${shots}`)
   const from = new V2(start)
   handler.addTimer(round(param3 / 1000), shots, () => {
-    // A buff that ended meanwhile has no strength left, and may serve somebody else.
-    const strength = buff.runner === giver ? buff.skillPar : 0
-    if (bulletId > 0) addBullet(runner, target, from, bulletId, "trigger_bullet", strength)
-    else if (target) bulletHurt(runner, target, strength)
+    // The buff may have ended, and its pooled object may already belong to another skill use.
+    const coefficient = buff.runner === buffRunner ? buff.skillPar : 0
+    if (bulletId > 0) addBullet(runner, target, from, bulletId, "trigger_bullet", coefficient)
+    else if (target) bulletHurt(runner, target, coefficient)
   })
 }
 
@@ -92,7 +95,7 @@ export function bulletHurt(runner: SkillRunner, target: Unit | undefined, coeffi
   runner.healthTarget(target, roundInt(damage * coefficient), kind, true)
 }
 
-/** Knocks the target up the way the caster's kind does. */
+/** Knocks the target up, with the height and duration of the caster's unit type. */
 export function throwUp(runner: SkillRunner, target: Unit): void {
   const [height = 0, duration = 0] = runner.cast.data.unitType.suspend_time
   runner.throwHit(target, height, duration, 0)

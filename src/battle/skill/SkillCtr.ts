@@ -9,32 +9,32 @@ import { SkillRunner } from "./SkillRunner"
 
 const { round } = FixMath
 
-/** What a unit does on an event of its fight, lent to it by a buff. */
+/** A reaction that `skill_effect` buffs add to a unit: an effect or a skill that runs on an event. */
 export interface SkillEffectEntry {
-  /** An effect where `useType` is 0, a skill where it is 1. */
+  /** Id of a skill effect if `useType` is 0, of a skill if it is 1. */
   readonly id: number
-  /** How many buffs hold the entry. */
+  /** Number of buffs that hold the entry. */
   num: number
-  /** The use that lent it: its skill's coefficients count. */
+  /** The skill use that added the entry. Its skill supplies the coefficients. */
   readonly runner: SkillRunner
   readonly triggerType: EffectTriggerType
-  /** Goes off every so many times; 0 or less: always. */
+  /** The entry runs on every `limit`-th event; on each event if `limit` is 0 or less. */
   readonly limit: number
   readonly useType: number
-  /** The skills whose use sets it off; none: all of them. */
+  /** For `USE_SKILL`: ids of the skills that trigger the entry. Empty for all skills. */
   readonly param5: readonly number[]
 }
 
-/** A unit's uses of skills, their charging, and what the unit does beside on certain events. */
+/** Updates a unit's running skill uses, charges its skills and runs its reactions to events. */
 export class SkillCtr {
   readonly list: SkillRunner[] = []
   private _owner!: Unit
   readonly skillEffects: SkillEffectEntry[] = []
   private _isLoadPassive = false
   private _isLoadPetPassive = false
-  /** An answer to a critical skill hit is under way: critical hits of its own aren't answered. */
-  #isAnsweringCrit = false
-  /** How often each kind of event was asked for. */
+  /** Set while reactions to a critical skill hit run, so that their own critical hits trigger no further ones. */
+  #isReactingToCrit = false
+  /** Number of `checkTriggerCount` calls by trigger type. */
   private readonly _triggerCount: number[] = []
 
   init(owner: Unit): void {
@@ -45,7 +45,7 @@ export class SkillCtr {
     return this._isLoadPassive
   }
 
-  /** Uses that start during the pass still get their first update in it. */
+  /** Skill uses that start during the loop are updated in the same frame. */
   onUpdate(dt: number): void {
     const { list } = this
     for (let i = 0; i < list.length; ) {
@@ -73,7 +73,7 @@ export class SkillCtr {
     this.list.push(runner)
   }
 
-  /** Uses a skill that the unit needn't have, beside whatever the unit is doing. */
+  /** Starts any skill at level 1 without interrupting the unit's current action. */
   addSkill(skillId: number): Skill | undefined {
     const skill = this._owner.battleMain.unitMgr.newSkill(skillId, 1)
     if (!skill) return undefined
@@ -82,7 +82,7 @@ export class SkillCtr {
     return skill
   }
 
-  /** A skill that the fight's mode gives the unit for the whole fight. */
+  /** Starts a passive skill that the fight mode grants for the whole fight. */
   addChapterBuff(skillId: number): void {
     const config = this._owner.battleMain.tables.Skill.getDataByKey(skillId)
     if (!config) throw new Error(`副本buff技能ID:${skillId}不存在!!!`)
@@ -93,14 +93,14 @@ export class SkillCtr {
     this.#run(skill, false, true)
   }
 
-  /** Does its work once a fight. */
+  /** Starts the unit's passive skills. Later calls in the same fight do nothing. */
   loadPassiveSkill(): void {
     if (this._isLoadPassive) return
     this._isLoadPassive = true
     for (const skill of this._owner.data.passiveSkillList ?? []) this.#run(skill, false, true)
   }
 
-  /** Gives the owner's pets the skills that its passives have for them. Does its work once a fight. */
+  /** Gives the unit's pets the skills from its pet passives. Repeated calls do nothing. */
   loadPetPassiveSkill(): void {
     if (this._isLoadPetPassive) return
     this._isLoadPetPassive = true
@@ -115,7 +115,7 @@ export class SkillCtr {
     })
   }
 
-  /** Takes those skills back; pets that come later get them anew. */
+  /** Removes those skills from the pets. The next `loadPetPassiveSkill` adds them again, also to new pets. */
   unloadPetPassiveSkill(): void {
     if (!this._isLoadPetPassive) return
     this._isLoadPetPassive = false
@@ -127,16 +127,16 @@ export class SkillCtr {
   }
 
   /**
-   * Replaces the passive skills during the fight. Skills that keep their level go on. Those that give lasting buffs
-   * only change with the next fight, because the buffs can't be taken back.
+   * Replaces the passive skills during the fight. Skills whose level is unchanged keep running. Skills with lasting
+   * buffs change only in the next fight, because their buffs can't be removed.
    */
   changePassiveSkills({ passiveSkillList: next = [], petPassiveSkillList: nextForPets = [] }: UnitData): void {
     const { data } = this._owner
-    const before = data.passiveSkillList ?? []
-    const gone = before.filter(skill => isRepeating(skill) && !next.some(other => isSame(skill, other)))
-    const added = next.filter(skill => isRepeating(skill) && !before.some(other => isSame(skill, other)))
-    for (const runner of this.list) if (gone.includes(runner.useSkill)) runner.stop()
-    data.passiveSkillList = [...before.filter(skill => !gone.includes(skill)), ...added]
+    const current = data.passiveSkillList ?? []
+    const removed = current.filter(skill => isRepeating(skill) && !next.some(other => isSame(skill, other)))
+    const added = next.filter(skill => isRepeating(skill) && !current.some(other => isSame(skill, other)))
+    for (const runner of this.list) if (removed.includes(runner.useSkill)) runner.stop()
+    data.passiveSkillList = [...current.filter(skill => !removed.includes(skill)), ...added]
     if (this._isLoadPassive) for (const skill of added) this.#run(skill, false, true)
 
     const forPets = data.petPassiveSkillList ?? []
@@ -149,14 +149,14 @@ export class SkillCtr {
 
   // ---- reactions
 
-  /** Counts the event, and tells whether it is one of those that count. */
+  /** Counts an event. Returns true on every `limit`-th call, and always if `limit` is 0 or less. */
   checkTriggerCount(kind: EffectTriggerType, limit: number): boolean {
     const count = (this._triggerCount[kind] ?? 0) + 1
     this._triggerCount[kind] = count
     return limit <= 0 || count % limit === 0
   }
 
-  /** An id is held once: who lends it again only keeps it longer. */
+  /** Adds a reaction. If the id is already present, only its holder count is raised. */
   addSkillEffect(
     id: number,
     runner: SkillRunner,
@@ -178,19 +178,19 @@ export class SkillCtr {
     if (index >= 0 && --this.skillEffects[index]!.num === 0) this.skillEffects.splice(index, 1)
   }
 
-  /** An event took place: does what the unit has for it. Effects run as part of the use that lent them, or of `by`. */
+  /** Runs the unit's reactions to an event. Effects run in `by` or, by default, in the use that added the entry. */
   react(event: EffectTriggerType, position: Readonly<V2>, target?: Unit, by?: SkillRunner): void {
     const isCrit = event === EffectTriggerType.SKILL_CRIT
-    if (isCrit && this.#isAnsweringCrit) return
-    if (isCrit) this.#isAnsweringCrit = true
+    if (isCrit && this.#isReactingToCrit) return
+    if (isCrit) this.#isReactingToCrit = true
     const entries = this.skillEffects
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i]!
       const { triggerType } = entry
-      if (!isFor(triggerType, event) || !this.checkTriggerCount(triggerType, entry.limit)) continue
+      if (!matches(triggerType, event) || !this.checkTriggerCount(triggerType, entry.limit)) continue
       this.runSkillEffect(entry, position, target, by)
     }
-    if (isCrit) this.#isAnsweringCrit = false
+    if (isCrit) this.#isReactingToCrit = false
   }
 
   runSkillEffect(entry: SkillEffectEntry, position: Readonly<V2>, target?: Unit, by = entry.runner): void {
@@ -198,7 +198,7 @@ export class SkillCtr {
     else if (entry.useType === 1) this.addSkill(entry.id)
   }
 
-  // ---- the end
+  // ---- stopping
 
   interrupt(): void {
     for (const runner of this.list) runner.interrupt()
@@ -216,7 +216,7 @@ export class SkillCtr {
     this._isLoadPetPassive = false
   }
 
-  // ---- inner workings
+  // ---- internals
 
   #run(skill: Skill, animationLock: boolean, passive: boolean): void {
     const runner = new SkillRunner()
@@ -249,7 +249,7 @@ export class SkillCtr {
     }
   }
 
-  /** Calls back for every passive that is for pets with every pet of this unit. */
+  /** Calls `fn` for each combination of pet passive and pet of this unit. */
   #forPets(fn: (skill: Skill, pet: Unit) => void): void {
     const { petPassiveSkillList: skills } = this._owner.data
     if (!skills?.length) return
@@ -264,14 +264,14 @@ function isSame(a: Skill, b: Skill): boolean {
   return a.config === b.config && a.level === b.level
 }
 
-/** Whether a passive skill acts again and again, and leaves nothing behind when it stops. */
+/** Whether a passive skill repeats its effects and has no lasting buffs, so that it can be stopped at any time. */
 function isRepeating({ config }: Skill): boolean {
   return config.releaseTime > 0 && !config.buffGroup.length
 }
 
-/** One kind waits for the first hits of normal attacks as well as for the second ones. */
-function isFor(kind: EffectTriggerType, event: EffectTriggerType): boolean {
-  if (kind === event) return true
-  if (kind !== EffectTriggerType.NORMAL_DOUBLE_ATTACK) return false
+/** `NORMAL_DOUBLE_ATTACK` matches both the first and the second hit of a normal attack. */
+function matches(triggerType: EffectTriggerType, event: EffectTriggerType): boolean {
+  if (triggerType === event) return true
+  if (triggerType !== EffectTriggerType.NORMAL_DOUBLE_ATTACK) return false
   return event === EffectTriggerType.NORMAL_ATTACK || event === EffectTriggerType.DOUBLE_ATTACK
 }

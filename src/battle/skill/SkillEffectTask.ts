@@ -9,22 +9,25 @@ import type { SkillRunner } from "./SkillRunner"
 
 const { round } = FixMath
 
-/** An effect of a skill at a place: once, after a delay, or every period for a while. */
+/** A skill effect at a point. It runs after an optional delay, once or periodically. */
 export class SkillEffectTask {
   static readonly pool = new ObjectPool(SkillEffectTask, 50)
 
   id = 0
   config!: SkilleffcetRow
-  /** Whose skill gives the coefficients; not the handler's own use where a reaction runs. */
+  /** The skill use that supplies the coefficients. For reactions it differs from the handler's own. */
   runner!: SkillRunner
   handle!: SkillHandleBase
-  /** Whom the effect reaches when its row looks for nobody. */
+  /** The unit to affect if the effect's row has no target search. */
   target?: Unit
-  /** Seconds; 0 runs once, −1 for ever. */
+  /** Seconds that a periodic effect lasts; 0 for a single run, −1 for no end. */
   totalTime = 0
   curTotalTime = 0
+  /** Seconds until the first run. */
   delayTime = 0
+  /** Seconds between two runs. */
   duration = 0
+  /** Seconds since the last run. */
   curTime = 0
   readonly pos = new V2()
   effect?: BattleEffect

@@ -13,19 +13,22 @@ import type { SkillRunner } from "./SkillRunner"
 
 const { round, roundInt } = FixMath
 
-/** Where the stage that runs aims. A skill that a reaction starts meanwhile aims anew, and the stage goes on there. */
+/**
+ * The point that the running stage aims at. All handlers share it: if a reaction starts another skill during the stage,
+ * the rest of the stage uses that skill's point. Fight results depend on this.
+ */
 const aim = new V2()
 
 const chainLists = new ListPool<number>()
 
 /**
- * What a use of a skill does. Each kind begins it in its own way; common to all are the effect tasks, the two stages of
- * an active skill (at its target, and along the line that the caster faces) and the repeats of a channelled one.
+ * Base class of the skill handlers, which carry out a skill use. It provides effect tasks, timers and the two stages of
+ * an active skill: effects at the target, and effects at points in front of the caster. Channelled skills repeat them.
  */
 export abstract class SkillHandleBase {
   private taskList?: SkillEffectTask[]
   private _skillEffectId = 0
-  /** The timer that repeats the stages of a channelled use, 0 when none runs. */
+  /** Id of the timer that repeats the stages of a channelled skill, 0 if none is running. */
   protected _timerId = 0
   protected timers?: TimerGroup
 
@@ -33,12 +36,12 @@ export abstract class SkillHandleBase {
 
   abstract beginRun(): void
 
-  /** The use itself is over, by its own end or because something came between. */
+  /** Runs when the use ends or is interrupted. */
   onInterrupt(): void {}
 
   // ---- effect tasks
 
-  /** Places an effect. Nothing comes back of one that runs at once. */
+  /** Starts an effect at a point. Returns undefined if the effect ran immediately. */
   addTask(effectId: number, point: Readonly<V2>, runner: SkillRunner, target?: Unit): SkillEffectTask | undefined {
     const config = this.runner.battleMain.tables.Skilleffcet.getDataByKey(effectId)
     if (!config) throw new Error(`技能：${runner.useSkill.config.id} 效果ID：${effectId} 没找到!`)
@@ -71,7 +74,7 @@ export abstract class SkillHandleBase {
     return task
   }
 
-  /** One application of a task: to all whom its row looks for, else to its own target. */
+  /** Applies a task to the units that its row searches for or, without a search, to its own target. */
   onExecuteEffectAction(task: SkillEffectTask): void {
     const { targetType, targetRange, skillEffect_rate, id } = task.config
     if (targetType.length === 0) {
@@ -96,7 +99,7 @@ export abstract class SkillHandleBase {
     this.execHitAction(target, task)
   }
 
-  /** Lays the task's traps, puts its buffs on the place and on the target, and goes on with the effects that follow. */
+  /** Adds the task's traps and buffs, then starts its follow-up effects on the target. */
   execHitAction(target: Unit | undefined, task: SkillEffectTask): void {
     const { trapId, shake, buffGroup2, skillEffect, skillPar, id } = task.config
     const { runner } = this
@@ -111,7 +114,7 @@ export abstract class SkillHandleBase {
     this.#chain(task, skillEffect, id, target)
   }
 
-  /** Every group of buffs has its own chance. */
+  /** Rolls the chance of each buff group and adds the buffs of the groups that succeed. */
   checkBuff(task: SkillEffectTask, target: Unit): void {
     const { buffGroup, buffRate, skillPar } = task.config
     if (buffGroup.length === 0) return
@@ -122,8 +125,8 @@ export abstract class SkillHandleBase {
       if (battleMain.printLogFlag) battleMain.printLogDebug(`随机BUFF: index: ${draw}`)
       if (draw > roundInt(10000 * chance)) continue
       for (let i = 0; i < buffGroup.length; i++) {
-        const [buffsGroup, buffId, , time] = buffGroup[i]!
-        if (buffsGroup !== group) continue
+        const [ownGroup, buffId, , time] = buffGroup[i]!
+        if (ownGroup !== group) continue
         const coefficient = coefficientOf(task, skillPar[i])
         task.runner.addBuff(target, buffId, this.runner.getFact(time, SkillFact.time), coefficient)
       }
@@ -132,7 +135,7 @@ export abstract class SkillHandleBase {
 
   // ---- active skills
 
-  /** Runs the stages, and again every so often while a channelled skill is released. */
+  /** Runs both stages, and repeats them at an interval if the skill is channelled. */
   protected execBeginAction(): void {
     const { useSkill } = this.runner
     const { releaseTime, releaseInterval } = useSkill.config
@@ -152,7 +155,7 @@ export abstract class SkillHandleBase {
     this._skillEffect2()
   }
 
-  /** At the target. */
+  /** Effects at the target. */
   protected _skillEffect1(): void {
     const { runner } = this
     const { cast, lockTarget } = runner
@@ -174,7 +177,7 @@ export abstract class SkillHandleBase {
     }
   }
 
-  /** On points of the line that the caster faces. */
+  /** Effects at points in front of the caster. */
   protected _skillEffect2(): void {
     const { runner } = this
     const { rangeType, skillEffect2, bullet } = runner.useSkill.config
@@ -191,7 +194,7 @@ export abstract class SkillHandleBase {
     }
   }
 
-  /** The caster uses an active skill: does what it has for that. */
+  /** Runs the caster's `USE_SKILL` reactions. With `onCaster` their effects target the caster, else no unit. */
   protected reactToUse(onCaster: boolean): void {
     const { cast, useSkill } = this.runner
     const { skillctr } = cast
@@ -199,7 +202,7 @@ export abstract class SkillHandleBase {
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i]!
       const { triggerType, limit, param5: skillIds } = entry
-      // The use counts also where it is not a skill that the entry waits for.
+      // Count the event before the filter: skills that the entry doesn't react to count, too.
       if (triggerType !== EffectTriggerType.USE_SKILL || !skillctr.checkTriggerCount(triggerType, limit)) continue
       if (skillIds.length > 0 && !skillIds.includes(useSkill.config.id)) continue
       skillctr.runSkillEffect(entry, cast.position, onCaster ? cast : undefined)
@@ -208,7 +211,7 @@ export abstract class SkillHandleBase {
 
   // ---- passive skills
 
-  /** Each buff has the coefficient at its place in the list, when there are as many of both; else all have the first. */
+  /** Adds the passive skill's buffs, each with its own coefficient, or all with the first if the numbers differ. */
   protected addLastingBuffs(): void {
     const { runner } = this
     const { config, skillDam } = runner.useSkill
@@ -221,7 +224,7 @@ export abstract class SkillHandleBase {
 
   // ---- bullets
 
-  /** A bullet of this use arrived. */
+  /** Runs when a bullet of this use arrives. */
   onBulletAction({ tag, target, destination }: Bullet): void {
     const { runner } = this
     const { skillEffect1, skillEffect2 } = runner.useSkill.config
@@ -255,7 +258,7 @@ export abstract class SkillHandleBase {
     }
   }
 
-  /** The use lives on until the timer ends. `count` below 0 repeats for ever. */
+  /** Starts a timer that keeps the skill use alive until it ends. A `count` below 0 repeats without end. */
   addTimer(interval: number, count: number, fn: () => void): number {
     this.timers ??= new TimerGroup("skill", stopFight)
     this.runner.pushRun()
@@ -272,7 +275,7 @@ export abstract class SkillHandleBase {
     if (this._timerId) this.#endRelease()
   }
 
-  // ---- inner workings
+  // ---- internals
 
   readonly #onTimerEnd = (timer: TimerObj): void => {
     this.runner.popRun()
@@ -285,7 +288,7 @@ export abstract class SkillHandleBase {
     this.runner.resetPower()
   }
 
-  /** What lasts follows the task; a burst stays where it was, since the task's point soon serves another. */
+  /** Shows the task's visual effect. Only lasting effects follow the point; one-time effects get a copy of it. */
   protected showTask(task: SkillEffectTask): void {
     const { battleMain } = this.runner
     if (!isDrawn(battleMain)) return
@@ -296,7 +299,7 @@ export abstract class SkillHandleBase {
     if (totalTime !== 0) task.effect = effect
   }
 
-  /** The locked target, else the nearest enemy in reach, else somewhere ahead. */
+  /** Aims at the locked target, else at the nearest enemy in range, else at a random point ahead. */
   #aim(): void {
     const { battleMain, cast, lockTarget, useSkill } = this.runner
     if (lockTarget && !lockTarget.isDead) {
@@ -314,6 +317,7 @@ export abstract class SkillHandleBase {
     aim.set(cast.position.x + roundInt(cast.direction * offset), cast.position.y)
   }
 
+  /** Starts follow-up effects. An effect that follows itself is an error in the tables. */
   #chain(task: SkillEffectTask, effectIds: readonly number[], ownId: number, target: Unit): void {
     for (const effectId of effectIds) {
       if (effectId === ownId) throw new Error(`技能效果死循环!!:${ownId}`)
@@ -322,7 +326,7 @@ export abstract class SkillHandleBase {
   }
 }
 
-/** Effects name coefficients of their skill by numbers from 1. */
+/** Returns a coefficient of the task's skill by its number in the effect table, which starts at 1. */
 function coefficientOf(task: SkillEffectTask, number = 1): number {
   return task.runner.useSkill.getCoefficient(number - 1)
 }

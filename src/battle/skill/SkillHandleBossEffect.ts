@@ -1,6 +1,6 @@
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** An active skill that the unit stops for: it takes effect at each action mark of its animation. */
+/** An active skill with an animation. It takes effect at each action mark. */
 export class SkillHandleBossEffect extends SkillHandleBase {
   #hasActed = false
 
@@ -10,7 +10,7 @@ export class SkillHandleBossEffect extends SkillHandleBase {
     runner.nextTriggerAction(() => this.triggerAction())
   }
 
-  /** Whoever was kept from it gathers strength anew. What has begun goes on. */
+  /** A skill that was interrupted before its first action mark charges again. */
   override onInterrupt(): void {
     if (!this.#hasActed) this.runner.resetPower()
   }

@@ -7,7 +7,7 @@ import { SkillState } from "./Skill"
 import { bulletHurt, checkTriggerBullet, getBulletId, isHarmful, throwUp } from "./SkillCommonEffectUtil"
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** Strikes back at once at whoever the use is locked on, beside whatever the unit is doing. */
+/** A counter-attack on the locked target. It doesn't interrupt the unit's current action. */
 export class SkillHandleCounter extends SkillHandleBase {
   beginRun(): void {
     const { runner } = this

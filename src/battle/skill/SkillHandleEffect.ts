@@ -5,7 +5,7 @@ import { SkillHandleBase } from "./SkillHandleBase"
 
 const { roundInt } = FixMath
 
-/** An active skill without an animation of its own: it takes effect at once. */
+/** An active skill without an animation. It takes effect immediately. */
 export class SkillHandleEffect extends SkillHandleBase {
   beginRun(): void {
     const { runner } = this
@@ -13,13 +13,13 @@ export class SkillHandleEffect extends SkillHandleBase {
     cast.hurtNumCount++
     this.execBeginAction()
     if (useSkill.triggerEffect) this.reactToUse(true)
-    this.#grow()
+    this.#raiseDamage()
     if (useSkill.triggerEffect) cast.buffCtr.triggerState(StateTrigerType.Skill_Effect)
     runner.interrupt()
   }
 
-  /** Some buffs make a skill stronger with each use, up to a limit. */
-  #grow(): void {
+  /** Raises the skill's damage bonus by the caster's `use_skill_add` buffs, up to their limits. */
+  #raiseDamage(): void {
     const { cast, useSkill } = this.runner
     const buffs = cast.buffCtr.getBuffByType(BuffGroupType.USE_SKILL_ADD)
     for (const { config } of buffs) {

@@ -41,17 +41,17 @@ import { SkillHandleBase } from "./SkillHandleBase"
 
 const { round } = FixMath
 
-/** What `doubleFlag` says: the first attack of a use, or the second one that a double attack adds. */
+/** Values of `doubleFlag`: the first attack, and the second one of a double attack. */
 const FIRST = -1
 const SECOND = 1
 
-/** The second volley flies from a little behind and above the first. */
+/** Offset of the second volley's start point from the first. */
 const SECOND_VOLLEY = { back: 30, up: 20 }
 
-/** Where the volley under way starts. */
+/** Start point of the current volley. */
 const start = new V2()
 
-/** The normal attack: at each action mark of its animation it strikes or shoots. */
+/** The normal attack. It strikes or shoots at each action mark of its animation. */
 export class SkillHandleNormal extends SkillHandleBase {
   beginRun(): void {
     const { runner } = this
@@ -91,7 +91,7 @@ export class SkillHandleNormal extends SkillHandleBase {
     this.triggerAction(bindOffset, SECOND)
   }
 
-  /** One hit, with all that follows from it. */
+  /** Rolls and applies one hit, with its reactions. */
   att(target: Unit | undefined, doubleFlag: number): void {
     const { runner } = this
     const { cast } = runner
@@ -115,7 +115,7 @@ export class SkillHandleNormal extends SkillHandleBase {
     if (checkCounterAct(target, attacker)) target.addCounter(attacker)
   }
 
-  /** Shoots at one or several, and gives back the first. */
+  /** Shoots at one or several targets. Returns the first. */
   _addBullet(start: Readonly<V2>, bulletId: number, doubleFlag: number): Unit | undefined {
     const { runner } = this
     const { cast } = runner
@@ -132,7 +132,7 @@ export class SkillHandleNormal extends SkillHandleBase {
     return target
   }
 
-  /** Some buffs repeat the attack a number of times. */
+  /** Repeats the attack as often as the caster's `double_hit_num` buff says. */
   _bulletNum(start: Readonly<V2>, doubleFlag: number, bulletId: number, target?: Unit): void {
     const group = doubleFlag === SECOND ? BuffGroupType.BULLET_NUM : BuffGroupType.NORMAL_BULLET_NUM
     const buff = this.runner.cast.buffCtr.getFirstBuff(group)
@@ -151,9 +151,9 @@ export class SkillHandleNormal extends SkillHandleBase {
     else if (tag === "normal") this.att(target, value)
   }
 
-  // ---- inner workings
+  // ---- internals
 
-  /** Strikes one or several without a bullet, and gives back the first. */
+  /** Hits one or several targets without bullets. Returns the first. */
   #strike(doubleFlag: number): Unit | undefined {
     const { runner } = this
     const { cast } = runner
@@ -230,7 +230,7 @@ export class SkillHandleNormal extends SkillHandleBase {
     cast.skillctr.react(EffectTriggerType.DIZZ, target.position, target)
   }
 
-  /** Effects that are for one alone go to the attacker, the others to whom it hit. */
+  /** Runs the reactions to a critical hit. Effects with a single target go to the attacker, others to the target. */
   #reactToCrit(target: Unit): void {
     const { cast, battleMain } = this.runner
     const { skillctr } = cast

@@ -1,8 +1,9 @@
 import type { SkillEffectTask } from "./SkillEffectTask"
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** A passive skill: buffs that stay, and effects that go with the unit for the whole fight. */
+/** A passive skill with buffs and effects that stay on the unit for the whole fight. */
 export class SkillHandlePassive extends SkillHandleBase {
+  /** Effects that follow the unit. */
   private readonly ptaskList: SkillEffectTask[] = []
 
   beginRun(): void {
@@ -15,7 +16,7 @@ export class SkillHandlePassive extends SkillHandleBase {
       this.execSkillEffect(cast, task)
       if (task.totalTime === 0) continue
       task.totalTime = -1
-      // It was shown for the row's time.
+      // Replace the visual effect, which was started with the row's duration.
       task.effect?.free()
       task.effect = undefined
       this.showTask(task)

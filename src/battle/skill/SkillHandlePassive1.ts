@@ -1,7 +1,7 @@
 import { FixMath } from "../../base/FixMath"
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** A passive skill that goes off by itself again and again, as those of artifacts do. */
+/** A passive skill that runs its stages at an interval, such as an artifact's. */
 export class SkillHandlePassive1 extends SkillHandleBase {
   beginRun(): void {
     const { releaseTime, releaseInterval, immediate_time } = this.runner.useSkill.config

@@ -1,10 +1,10 @@
 import { Skill } from "./Skill"
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** Seconds into the fight at which the first skill is picked. */
+/** Seconds until the first skill is picked. */
 const FIRST_PICK = 2
 
-/** A passive skill that lets the unit use one of its other skills for free every so often. */
+/** A passive skill that makes the unit use a random active skill at an interval, at no charge. */
 export class SkillHandleRandomSkill extends SkillHandleBase {
   beginRun(): void {
     const { releaseTime, releaseInterval } = this.runner.useSkill.config
@@ -15,7 +15,7 @@ export class SkillHandleRandomSkill extends SkillHandleBase {
     })
   }
 
-  /** Never the first of the active skills. */
+  /** Picks any active skill except the first. */
   toRandomSkill(): void {
     const { cast, battleMain } = this.runner
     const skills = cast.data.skillList ?? []

@@ -1,6 +1,6 @@
 import { SkillHandleBase } from "./SkillHandleBase"
 
-/** An attack that is only shown. */
+/** An attack animation without damage. */
 export class SkillHandleThiefNormal extends SkillHandleBase {
   beginRun(): void {
     this.runner.changeModeAction(true, "skill1")

@@ -33,18 +33,21 @@ import { Trap } from "./Trap"
 
 const { round, roundInt } = FixMath
 
-/** Buffs that the untouchable refuse. "ban_skil" names no kind, so a ban on skills reaches them. */
-const CONTROLS: readonly string[] = ["dizz", "ban_skil", "throw_hit", "bound", "ban_act"]
+/**
+ * Actions of the buffs that units immune to control refuse. The misspelt "ban_skil" matches no buff, so `ban_skill`
+ * buffs are accepted. Correcting it would change fight results.
+ */
+const CONTROL_ACTIONS: readonly string[] = ["dizz", "ban_skil", "throw_hit", "bound", "ban_act"]
 
-/** The taunt of a summoned unit: it tops every threat list. */
+/** Taunt value that puts summoned units at the top of every threat list. */
 const CALL_TAUNT = 999999999999999
 
-/** What a summoned unit takes from its summoner: attribute, factor, 1 when the factor grows with the skill. */
+/** An attribute that a summoned unit copies: its id, a factor, and 1 if `ownerScale` multiplies the factor. */
 export type AttributeScale = readonly [attribute: number, scale: number, grows: number]
 
 /**
- * One use of a skill. It lives as long as anything that it started is pending: bullets, traps, effect tasks, timers.
- * Whatever the use does to units goes through here.
+ * One use of a skill. It lasts until everything that it started has ended: bullets, traps, effect tasks and timers.
+ * Handlers, bullets, traps and buffs act on units through its methods.
  */
 export class SkillRunner {
   battleMain!: BattleMain
@@ -52,19 +55,20 @@ export class SkillRunner {
   private _useSkill!: Skill
   private _skillAction?: (bindOffset?: readonly number[]) => void
   private _interrupt = false
-  /** 1 for the use itself and 1 for each thing pending. */
+  /** 1 for the use itself, plus 1 for each pending bullet, trap, task and timer. The use is over at 0. */
   private _run = 0
+  /** Whether the end of the animation interrupts the use. */
   triggerEndEvent = true
   private _skillHandle!: SkillHandleBase
   private _target?: Unit
   private _passive = false
   private readonly _bulletList: Bullet[] = []
-  /** The use must leave the caster's animation alone. */
+  /** Whether the use may not change the caster's animation. */
   private _limitModelAction = false
   private readonly _trapList: Trap[] = []
   private _configWeapon?: AppearanceRow
 
-  // ---- the course of a use
+  // ---- life cycle
 
   init(caster: Unit, skill: Skill, animationLock = false): void {
     this.battleMain = caster.battleMain
@@ -94,7 +98,7 @@ export class SkillRunner {
 
     if (cast.config.type === UnityType.Boss) this.#recordAttack()
     if (cast.curTarget) this._target = cast.curTarget.unit
-    if (!this._limitModelAction) {
+    if (!this._limitModelAction && !this._interrupt) {
       cast.animatorctr.addEvent("OnAction", this.onModeActionEvent, this)
       cast.animatorctr.addEvent("OnEnd", this.onModeActionEnd, this)
     }
@@ -129,7 +133,7 @@ export class SkillRunner {
     if (this._target?.isDestroy) this._target = undefined
   }
 
-  /** Ends the use itself. What it started goes on. */
+  /** Ends the use itself. Its pending bullets, traps, tasks and timers continue. */
   interrupt(): void {
     if (this._interrupt) return
     this.popRun()
@@ -164,7 +168,7 @@ export class SkillRunner {
     this._run--
   }
 
-  /** Empties the skill for its next charge. */
+  /** Starts charging the skill from 0, or makes it ready at once if `resetCd` is set. */
   resetPower(): void {
     const skill = this._useSkill
     skill.currenCd = 0
@@ -179,7 +183,7 @@ export class SkillRunner {
     }
   }
 
-  // ---- reading
+  // ---- properties
 
   get cast(): Unit {
     return this._owner
@@ -205,21 +209,21 @@ export class SkillRunner {
     return this._interrupt
   }
 
-  /** The look that brings the caster's normal attack its bullet, sounds and animation. */
+  /** The appearance row that sets the bullet, sounds and animation of the caster's normal attack. */
   get configWeapon(): AppearanceRow | undefined {
     return this._configWeapon
   }
 
   // ---- animation
 
-  /** Plays an animation of the caster, whose end ends the use when told so. */
+  /** Plays an animation of the caster. With `endInterrupts` the end of the animation interrupts the use. */
   changeModeAction(endInterrupts: boolean, name: string, speed = 1): void {
     if (this._limitModelAction) throw new Error(`技能:${this._useSkill.config.id} 限制改变施放者动作`)
     this.triggerEndEvent = endInterrupts
     this._owner.animatorctr.changeState(name, true, speed)
   }
 
-  /** What to do at each action mark of the animation. */
+  /** Sets the function to call at each action mark of the animation. */
   nextTriggerAction(action: (bindOffset?: readonly number[]) => void): void {
     this._skillAction = action
   }
@@ -232,7 +236,7 @@ export class SkillRunner {
     if (this.triggerEndEvent) this.interrupt()
   }
 
-  /** The speed at which an attack's animation lasts as long as the attack speed says, never below its own. */
+  /** Returns the playback speed that fits an attack animation to the caster's attack speed, at least 1. */
   getActSpeed(name: string, factor = 1): number {
     const { animatorctr, data } = this._owner
     const frames = animatorctr.getFrames(name)
@@ -253,7 +257,7 @@ export class SkillRunner {
     this._target = target
   }
 
-  /** The list belongs to the unit manager; the next search overwrites it. */
+  /** Searches units. The list is shared: the next search overwrites it. */
   getTargets(
     filter: TargetFilter,
     range: number,
@@ -267,7 +271,7 @@ export class SkillRunner {
 
   // ---- acting on units
 
-  /** Hurts or heals. The unit settles it at the end of the frame. */
+  /** Damages or heals a unit. The change is applied at the end of the frame. */
   healthTarget(target: Unit, value: number, kind: HealthType, addHatred = false): void {
     const cast = this._owner
     if (target.isDead || (cast.shamUnit && cast.teamId !== target.teamId)) return
@@ -281,13 +285,13 @@ export class SkillRunner {
       case HealthType.Hurt_Crit:
       case HealthType.Hurt_Double:
       case HealthType.Hurt_Double_Crit:
-        if (!canBeHurt(target, amount) || delayed(target, amount)) return
-        if (this.#shared(target, amount, kind)) return
+        if (!canBeHurt(target, amount) || delayDamage(target, amount)) return
+        if (this.#shareDamage(target, amount, kind)) return
         amount = this.#hurt(target, amount)
         break
       case HealthType.Hurt_Share_Damage:
       case HealthType.Hurt_Share_Damage_Crit:
-        if (!canBeHurt(target, amount) || delayed(target, amount)) return
+        if (!canBeHurt(target, amount) || delayDamage(target, amount)) return
         amount = this.#hurt(target, amount)
         break
       case HealthType.Hurt_Bleed:
@@ -306,7 +310,10 @@ export class SkillRunner {
     target.hit(cast, amount, kind, this._useSkill.config.id)
   }
 
-  /** Gives the unit a buff for `time` seconds, −1 for good. Nothing comes back of one that acts at once or is refused. */
+  /**
+   * Adds a buff to a unit for `time` seconds, −1 for no limit. Returns undefined if the unit refuses the buff or if the
+   * buff takes effect immediately.
+   */
   addBuff(target: Unit, buffId: number, time: number, skillPar = 0): Buff | undefined {
     if (target.isDead) return undefined
     const { buffCtr } = target
@@ -349,7 +356,7 @@ export class SkillRunner {
     return buff
   }
 
-  /** A buff that acts at once, on a place instead of a unit. */
+  /** Applies an immediate buff at a point instead of on a unit. */
   addBuffByPos(point: Readonly<V2>, buffId: number, time: number, skillPar = 0): void {
     const row = this.#buffRow(buffId)
     if (row.type !== 0) {
@@ -364,7 +371,7 @@ export class SkillRunner {
     buff.destroy()
   }
 
-  /** Knocks the unit up, `push` away from the caster. */
+  /** Knocks the unit up and `push` units away from the caster. Returns false if the unit resists. */
   throwHit(target: Unit, height: number, duration: number, push: number): boolean {
     const direction = this._owner.position.x > target.position.x ? -1 : 1
     return target.throwHit(height, duration, roundInt(direction * push))
@@ -379,8 +386,8 @@ export class SkillRunner {
   }
 
   /**
-   * Summons a unit for `lifeBase` seconds, 0 an image of the caster. The random offset moves the point that is given,
-   * and with it the unit whose own point that is.
+   * Summons a unit for `lifeBase` seconds. `unitId` 0 summons an image of the caster. `randomY` adds a random offset to
+   * `point` itself: if that is the position of a unit, the unit moves too.
    */
   addCallUnit(
     unitId: number,
@@ -405,7 +412,7 @@ export class SkillRunner {
     unit.parent = cast
     unit.isCallType = true
     unit.shamUnit = cast.shamUnit
-    // Its bar tells whose it is.
+    // The colour of the bar depends on the parent, which is known only now.
     unit.setHpBar(unit.data)
     for (const [attribute, scale, grows] of attributeScales) {
       const factor = round(scale * (grows === 1 ? ownerScale : 1))
@@ -415,12 +422,12 @@ export class SkillRunner {
     return unit
   }
 
-  /** A figure of the skill with what the caster has gained for it. */
+  /** Returns a parameter of the skill with the caster's bonuses for it. */
   getFact(base: number, fact: SkillFact): number {
     return this._owner.data.getSkillFactAttrValue(base, this._useSkill.config.id, fact)
   }
 
-  // ---- what flies, lies and waits
+  // ---- traps, bullets and tasks
 
   getTrapRow(trapId: number): TrapRow {
     const row = this.battleMain.tables.Trap.getDataByKey(trapId)
@@ -456,7 +463,7 @@ export class SkillRunner {
     this._skillHandle.onBulletAction(bullet)
   }
 
-  // ---- inner workings
+  // ---- internals
 
   #launch(bullet: Bullet): Bullet {
     this.pushRun()
@@ -464,7 +471,7 @@ export class SkillRunner {
     return bullet
   }
 
-  /** What is left of a hurt when it reaches the target. */
+  /** Applies the target's boss defence and runs its reactions to normal attacks. Returns the remaining damage. */
   #hurt(target: Unit, amount: number): number {
     const cast = this._owner
     let left = amount
@@ -475,13 +482,13 @@ export class SkillRunner {
     return left
   }
 
-  /** Whether buffs of the caster deal the hurt in its place. */
-  #shared(target: Unit, amount: number, kind: HealthType): boolean {
+  /** Lets the caster's `sharedamage` buffs deal the damage instead. Returns false if there are none. */
+  #shareDamage(target: Unit, amount: number, kind: HealthType): boolean {
     const buffs = this._owner.buffCtr.getBuffByType(BuffGroupType.SHARE_DAMAGE)
-    const isShared = buffs.length > 0
+    const hasBuffs = buffs.length > 0
     for (const buff of buffs) buff.onShareDamageAction(amount, target, kind)
     freeBuffList(buffs)
-    return isShared
+    return hasBuffs
   }
 
   #buffRow(buffId: number): BuffRow {
@@ -495,10 +502,10 @@ export class SkillRunner {
     const ignoring = buffCtr.getFirstBuff(BuffGroupType.IGNORE_BUFFIDS)
     if (ignoring?.config.param5.includes(row.id)) return true
     if (row.mutex === 2 && buffCtr.getBuff(row.id)) return true
-    return (statectr.notControlled > 0 || statectr.invincible > 0) && CONTROLS.includes(row.action)
+    return (statectr.notControlled > 0 || statectr.invincible > 0) && CONTROL_ACTIONS.includes(row.action)
   }
 
-  /** How long the buff lasts on this unit. */
+  /** Returns the duration of a buff after the target's resistance or bonus, in seconds. */
   #buffTime(target: Unit, { action }: BuffRow, time: number): number {
     if (time === ENDLESS) return time
     const { data } = target
@@ -519,7 +526,7 @@ export class SkillRunner {
     battleMain.addLogCount(cast.unitId, target.config.id, HealthType.Dizz, 0, target.teamId, skillId)
   }
 
-  /** Where fights of many against a boss are only verified, the server wants to know the skills. */
+  /** Records the skill use for team boss fights that run outside the game client. */
   #recordAttack(): void {
     if (GlobalDefine.CLIENT_TYPE || this.battleMain.data.chapterType !== ChapterType.Team20) return
     const { unitId, data } = this._owner
@@ -539,8 +546,8 @@ function canBeHurt(target: Unit, amount: number): boolean {
   return notGetDamage <= 0 && invincible <= 0 && amount !== 0 && !Number.isNaN(amount)
 }
 
-/** Whether buffs of the target take the hurt for later. */
-function delayed(target: Unit, amount: number): boolean {
+/** Lets the target's `delaydamage` buffs take the damage. Returns false if there are none. */
+function delayDamage(target: Unit, amount: number): boolean {
   if (target.data.getBuffState(SpBuffState.DelayDamage) <= 0) return false
   const buffs = target.buffCtr.getBuffByType(BuffGroupType.DELAY_DEMAGE)
   for (const buff of buffs) buff.onDamage(amount)
@@ -548,7 +555,7 @@ function delayed(target: Unit, amount: number): boolean {
   return true
 }
 
-/** The caster's data as they are now, without skills. */
+/** Copies the caster's look and current attributes, without its skills. */
 function imageOf({ data }: Unit): UnitData {
   const image = new UnitData(data.tables)
   image.config = data.config

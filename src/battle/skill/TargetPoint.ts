@@ -1,7 +1,7 @@
 import { ObjectPool } from "../../base/ObjectPool"
 import { V2 } from "../../base/V2"
 
-/** Where a unit is put at its next think pass. */
+/** A pooled request to place a unit at a point in its next think pass. */
 export class TargetPoint {
   static readonly TP_Move = 0
   /** Knock-ups. */

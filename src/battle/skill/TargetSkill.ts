@@ -2,7 +2,7 @@ import { ObjectPool } from "../../base/ObjectPool"
 import type { Unit } from "../unit/Unit"
 import type { Skill } from "./Skill"
 
-/** A wish for a unit to use a skill. */
+/** A pooled request for a unit to use a skill. */
 export class TargetSkill {
   static readonly TP_AutoFind = 0
   static readonly TP_ManualPoint = 1
@@ -24,6 +24,6 @@ export class TargetSkill {
 
   priority = TargetSkill.TP_AutoFind
   skill!: Skill
-  /** On whom the use is locked. */
+  /** The unit that the skill use is locked on, if any. */
   target?: Unit
 }

@@ -2,7 +2,7 @@ import { ObjectPool } from "../../base/ObjectPool"
 import { V2 } from "../../base/V2"
 import type { Unit } from "../unit/Unit"
 
-/** A wish for a unit to go for another one, or to a place. */
+/** A pooled request for a unit to attack another unit, or to walk to a point. */
 export class TargetUnit {
   static readonly T_Position = 1
   static readonly T_Unit = 2
@@ -39,6 +39,6 @@ export class TargetUnit {
   type = TargetUnit.T_Position
   priority = TargetUnit.TP_AutoFind
   unit?: Unit
-  /** Where the unit stood when the record was made. */
+  /** The target point. For a unit: its position when it was last read. */
   readonly pos = new V2()
 }

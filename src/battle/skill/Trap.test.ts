@@ -4,7 +4,7 @@ import { QuietFight } from "../testing/QuietFight"
 
 const place = new V2(300, 0)
 
-/** Who stands in the trap at which frames, and at which of them the trap hits. */
+/** Returns the frames at which the trap hits B, who stands in it during the frames of `stay`. */
 function hitsOf(row: object, stay: readonly (readonly [from: number, to: number])[]): number[] {
   const fight = new QuietFight(
     {
@@ -26,12 +26,12 @@ function hitsOf(row: object, stay: readonly (readonly [from: number, to: number]
 }
 
 test.each<[string, object, [number, number][], number[]]>([
-  ["goes off once", { type: 0, duration: 3 }, [[20, 60]], [20]],
-  ["waits no longer than it should", { type: 0, duration: 1 }, [[40, 60]], []],
-  ["goes off again and again", { type: 2, duration: 3, execute: [1, 3] }, [[20, 200]], [20, 51, 81, 111]],
-  ["goes off once when it has nothing to repeat", { type: 2, duration: 3 }, [[20, 200]], [20]],
+  ["triggers once", { type: 0, duration: 3 }, [[20, 60]], [20]],
+  ["expires after its duration", { type: 0, duration: 1 }, [[40, 60]], []],
+  ["repeats at its interval", { type: 2, duration: 3, execute: [1, 3] }, [[20, 200]], [20, 51, 81, 111]],
+  ["of the repeating kind triggers once without an interval", { type: 2, duration: 3 }, [[20, 200]], [20]],
   [
-    "waits for newcomers",
+    "of the once-per-unit kind ignores a unit that has its buffs",
     { type: 1, duration: 5 },
     [
       [20, 40],

@@ -11,9 +11,11 @@ import type { SkillRunner } from "./SkillRunner"
 const { round } = FixMath
 
 enum TrapType {
+  /** Triggers once. */
   One = 0,
-  /** Goes off for every newcomer. */
+  /** Triggers once for each unit that enters. */
   RepeatOne = 1,
+  /** Once triggered, repeats at an interval. */
   Repeat = 2,
 }
 
@@ -23,18 +25,18 @@ enum TrapState {
   Repeating = 1,
 }
 
-/** A trap, or a buff that carries one around. */
+/** A trap, or a buff that moves a trap with its unit. */
 export interface TrapHolder {
   readonly runner?: SkillRunner
   readonly trapConfig: TrapRow
-  /** Who already has the trap's buffs; they get them anew once they have left and come back. */
+  /** For `RepeatOne`: ids of the units in range that already have the trap's buffs. */
   triggerList: number[]
   readonly skillPar: number
 }
 
 const idLists = new ListPool<number>()
 
-/** A place that waits for somebody to come near, and then gives buffs to those who stand around it. */
+/** An area that waits until a unit comes near, then gives buffs to the units in range. */
 export class Trap implements TrapHolder {
   static readonly #pool = new ObjectPool(Trap, 50)
 
@@ -50,7 +52,7 @@ export class Trap implements TrapHolder {
     Trap.#pool.free(trap)
   }
 
-  /** Gives the trap's buffs to those around the point. */
+  /** Gives the trap's buffs to the units around the point. */
   static trigger({ runner, trapConfig, triggerList, skillPar }: TrapHolder, point: Readonly<V2>): void {
     const { type, target, range, buffId: buffs } = trapConfig
     const [filter, count, select] = target as readonly [number, number, number]
@@ -79,15 +81,16 @@ export class Trap implements TrapHolder {
   runner!: SkillRunner
   trapConfig!: TrapRow
   readonly pos = new V2()
-  /** Seconds since the trap was armed, or since it last went off. */
+  /** Seconds since the trap was armed, or since it last triggered. */
   curTime = 0
+  /** Seconds since it started to repeat. */
   curTotalTime = 0
   state = TrapState.New
   skillPar = 0
   isStop = false
   readonly triggerList: number[] = []
   effect?: BattleEffect
-  /** Seconds for which it repeats, 0 when its row tells. */
+  /** Seconds for which it repeats, 0 for the time in its row. */
   maxTime = 0
 
   onUpdate(dt: number): void {
@@ -98,7 +101,7 @@ export class Trap implements TrapHolder {
       this.state = TrapState.Armed
     }
     if (this.state === TrapState.Armed) {
-      if (this.#isTriggered()) this.#goOff()
+      if (this.#isTriggered()) this.#setOff()
       if (this.curTime >= duration) this.isStop = true
     } else {
       if (this.curTime >= execute[0]!) {
@@ -127,7 +130,7 @@ export class Trap implements TrapHolder {
     return battleMain.unitMgr.findTarget(cast, triggerTarget, triggerRange, this.pos).length > 0
   }
 
-  #goOff(): void {
+  #setOff(): void {
     const { type, execute, teffectId } = this.trapConfig
     this.loadEffect(0)
     if (type === TrapType.One) {
@@ -147,7 +150,7 @@ export class Trap implements TrapHolder {
     Trap.trigger(this, this.pos)
   }
 
-  /** Shows an effect in place of the one before, 0 none. */
+  /** Replaces the visible effect; 0 removes it. */
   private loadEffect(effectId: number): void {
     this.effect?.free()
     this.effect = effectId > 0 ? showEffect(this.runner.battleMain, effectId, this.pos, -1) : undefined

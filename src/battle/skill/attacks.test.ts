@@ -5,7 +5,7 @@ import { QuietFight } from "../testing/QuietFight"
 import type { TestAttribs } from "../testing/TestFight"
 import { TargetUnit } from "./TargetUnit"
 
-/** A attacks B once, and every draw is 0. Gives the fight and what happened in it. */
+/** A attacks B once, with 0 for every random number. Returns the fight, its chance rolls and its events. */
 function attack(a: TestAttribs, b: TestAttribs = {}, row = 9, buffs: Readonly<Record<string, unknown>>[] = []) {
   const fight = new QuietFight(
     {
@@ -41,30 +41,25 @@ test.each<[string, TestAttribs, TestAttribs, string[]]>([
   ["hits", {}, {}, ["B Hurt 100"]],
   ["misses", {}, { miss: 1000 }, ["B Miss 0"]],
   [
-    "hits twice, but not three times",
+    "hits twice at most",
     { double_hit: 9999, double_hit_dam: 5000 },
     {},
     ["A Double_Act 0", "B Hurt 100", "B Hurt_Double 50"],
   ],
-  [
-    "hits twice even when the first hit misses",
-    { double_hit: 9999 },
-    { miss: 1 },
-    ["A Double_Act 0", "B Miss 0", "B Miss 0"],
-  ],
-  ["strikes several", { target_num: 3 }, {}, ["B Hurt 100", "C Hurt 100"]],
-  ["is answered", {}, { counter: 9999, counter_dam: 2000 }, ["B Hurt 100", "B Counter_Act 0", "A Hurt 20"]],
+  ["can be doubled after a miss", { double_hit: 9999 }, { miss: 1 }, ["A Double_Act 0", "B Miss 0", "B Miss 0"]],
+  ["hits several targets", { target_num: 3 }, {}, ["B Hurt 100", "C Hurt 100"]],
+  ["is countered", {}, { counter: 9999, counter_dam: 2000 }, ["B Hurt 100", "B Counter_Act 0", "A Hurt 20"]],
 ])("a normal attack %s", (_, a, b, expected) => {
   expect(attack(a, b).events.sort()).toEqual(expected.sort())
 })
 
-test("the draws of a hit come in their order, those of the second attack and the counter last", () => {
+test("rolls the chances of a hit in a fixed order, the second attack and the counter last", () => {
   const chances = { hpsteal_rate: 1, suspend: 1, vertigo: 5000, double_hit: 1 }
   const { rolls } = attack(chances, { counter: 1 })
   expect(rolls).toEqual(["反击", "rand:", "击晕", "击飞", "击晕", "连击", "rand:", "rand:"])
 })
 
-test("some buffs repeat an attack, with and without bullets", () => {
+test("double_hit_num and trigger_bullet buffs add hits to melee and ranged attacks", () => {
   const twin = { id: 20, action: "double_hit_num", group: BuffGroupType.NORMAL_BULLET_NUM, param1: 3, param2: 0.1 }
   const sparks = {
     id: 21,
@@ -77,14 +72,14 @@ test("some buffs repeat an attack, with and without bullets", () => {
   for (const row of [9, 10]) expect(attack({}, {}, row, [twin, sparks]).events).toEqual(Array(4).fill("B Hurt 100"))
 })
 
-test("the lesser hits that follow an attack lose their strength with the buff that brings them", () => {
+test("the extra hits of a trigger_bullet buff deal no damage after the buff has ended", () => {
   const sparks = { action: "trigger_bullet", group: BuffGroupType.TRIGGER_BULLET, param1: 3, param2: 3, param3: 500 }
   const fight = new QuietFight({ Buff: [{ id: 20, ...sparks }] }, [{ att_speed: 500 }, { x: 40, hp: 10000 }])
   fight.give(fight.a, 20, 1)
   fight.a.wantTarget = TargetUnit.toUnit(fight.b)
   while (fight.lost(fight.b) === 0);
   expect(fight.lost(fight.b, 20)).toBe(100)
-  // The next such buff is likely to be the same object.
+  // The next buff of this kind reuses the pooled object.
   while (fight.a.buffCtr.getBuff(20)) fight.run(1)
   fight.give(fight.b, 20, -1, 50)
   expect(fight.lost(fight.b, 60)).toBe(0)
@@ -93,7 +88,7 @@ test("the lesser hits that follow an attack lose their strength with the buff th
 test.each([
   [2, [11000, 10500]],
   [3, [11000, 11000, 11000]],
-])("of two coefficients %i lasting buffs get their own, or all the first", (count, expected) => {
+])("with two coefficients, %i passive buffs get one each or all the first", (count, expected) => {
   const ids = [AttribDefine.att, AttribDefine.hp, AttribDefine.def].slice(0, count)
   const fight = new QuietFight(
     {
@@ -106,7 +101,7 @@ test.each([
   expect(ids.map(id => fight.a.data.getAttrib(id))).toEqual(expected)
 })
 
-test("a random skill is never the first one", () => {
+test("passive_randomskill never picks the first active skill", () => {
   const active = [21, 22, 23].map(id => ({ id, maxPower: 100 }))
   const fight = new QuietFight(
     {

@@ -8,10 +8,10 @@ type Row = Readonly<Record<string, unknown>>
 
 const { Enemy } = TargetFilter
 
-/** Every time it reaches somebody it takes 100 hit points. */
+/** Deals 100 damage. */
 const hit = { id: 10, type: 0, action: "skill_value", param2: 4 }
 
-/** What skill 20 does, if nothing else is said: one effect that hits the nearest enemy. */
+/** Skill 20 by default: one effect that hits the nearest enemy. */
 const SKILL: Row = { id: 20, action: "effect", targetType: [Enemy, 1, 1], skillEffect1: [30] }
 const EFFECT: Row = { id: 30, targetType: [Enemy, 1, 1], buffGroup: [[1, 10, 0, 0]], buffRate: [[1, 1]] }
 
@@ -26,7 +26,7 @@ function fightWith(skill: Row, effect: Row, { Buff = [], Skilleffcet = [], Skill
   )
 }
 
-/** Uses skill 20 and gives the frames at which B loses hit points. */
+/** Uses skill 20 and returns the frames at which B loses hit points. */
 function hitsOf(fight: QuietFight, frames = 120): number[] {
   const use = fight.use(fight.a, 20)
   use.lockTarget = fight.b
@@ -38,18 +38,18 @@ function hitsOf(fight: QuietFight, frames = 120): number[] {
 }
 
 test.each<[string, Row, Row, number[]]>([
-  ["at once", {}, {}, [1]],
+  ["immediately", {}, {}, [1]],
   ["after a delay", {}, { effectDelay: 500 }, [16]],
-  ["every second for three", {}, { execute: [1, 3] }, [32, 62, 92]],
-  ["again and again while the skill is released", { releaseTime: 3, releaseInterval: 1 }, {}, [1, 32, 62, 92]],
+  ["every second for three seconds", {}, { execute: [1, 3] }, [32, 62, 92]],
+  ["at an interval while the skill is channelled", { releaseTime: 3, releaseInterval: 1 }, {}, [1, 32, 62, 92]],
   [
-    "not in its second range",
+    "nobody at a distant point of the second stage",
     { targetRange: 0, rangeType: [1, 300], skillEffect1: [], skillEffect2: [30] },
     { effectDelay: 1, targetRange: 50 },
     [],
   ],
   [
-    "in its second range",
+    "at a near point of the second stage",
     { rangeType: [1, 50], skillEffect1: [], skillEffect2: [30] },
     { effectDelay: 1, targetRange: 50 },
     [1],
@@ -59,7 +59,7 @@ test.each<[string, Row, Row, number[]]>([
   expect(hitsOf(fight)).toEqual(frames)
 })
 
-test("an effect that acts at once reaches only whom it was aimed at, whatever it looks for", () => {
+test("an immediate effect reaches only its own target and ignores the target search", () => {
   const fight = fightWith({}, {})
   const use = fight.use(fight.a, 20)
   use.start()
@@ -68,7 +68,7 @@ test("an effect that acts at once reaches only whom it was aimed at, whatever it
   expect([fight.b, fight.unit("C")].map(unit => unit.data.currenHp)).toEqual([10000, 9900])
 })
 
-test("every group of buffs draws for its chance, also one without buffs", () => {
+test("each buff group rolls its chance, even a group without buffs", () => {
   const fight = fightWith(
     {},
     {
@@ -89,7 +89,7 @@ test("every group of buffs draws for its chance, also one without buffs", () => 
   expect(fight.b.data.currenHp).toBe(9900)
 })
 
-test("effects that follow are drawn for before anybody is hit; one can't follow itself", () => {
+test("follow-up effects are rolled before the first hit, and an effect can't follow itself", () => {
   const next = { id: 31, buffGroup: [[1, 10, 0, 0]], buffRate: [[1, 1]] }
   const fight = fightWith(
     {},
@@ -112,8 +112,8 @@ test("effects that follow are drawn for before anybody is hit; one can't follow 
   expect(() => hitsOf(endless)).toThrow("技能效果死循环!!:30")
 })
 
-test("events of a kind are counted together, whoever waits for them", () => {
-  const waits = (id: number, param1: number) => ({
+test("reactions to the same event share one counter", () => {
+  const reaction = (id: number, param1: number) => ({
     id,
     action: "skill_effect",
     param1,
@@ -124,7 +124,7 @@ test("events of a kind are counted together, whoever waits for them", () => {
   const fight = fightWith(
     { skillEffect1: [] },
     {},
-    { Buff: [waits(11, 21), waits(12, 22)], Skill: [{ id: 21 }, { id: 22 }] },
+    { Buff: [reaction(11, 21), reaction(12, 22)], Skill: [{ id: 21 }, { id: 22 }] },
   )
   fight.give(fight.a, 11)
   fight.give(fight.a, 12)
@@ -137,7 +137,7 @@ test("events of a kind are counted together, whoever waits for them", () => {
   expect(used).toEqual([22, 22, 22])
 })
 
-test("a skill grows with its uses up to a limit", () => {
+test("a use_skill_add buff raises a skill's damage bonus with each use, up to a limit", () => {
   const grow = {
     id: 11,
     action: "use_skill_add",
@@ -159,7 +159,7 @@ test("a skill grows with its uses up to a limit", () => {
   expect(bonuses).toEqual([800, 1000, 1000])
 })
 
-test("a use lasts until its last bullet has landed", () => {
+test("a skill use lasts until its last bullet has arrived", () => {
   const fight = new QuietFight(
     { Skill: [{ ...SKILL, bullet: 1 }], Skilleffcet: [EFFECT], Bullet: [{ id: 1 }], Buff: [hit] },
     [{}, { x: 400 }],
@@ -174,7 +174,7 @@ test("a use lasts until its last bullet has landed", () => {
   expect(list.length).toBe(0)
 })
 
-test("faults in the tables are named", () => {
+test("missing table rows are reported with their ids", () => {
   const fight = fightWith({ skillEffect1: [99] }, { trapId: [98] }, { Skill: [{ id: 21, action: "nonsense" }] })
   expect(() => fight.use(fight.a, 20).start()).toThrow("技能：20 效果ID：99 没找到!")
   expect(() => fight.use(fight.a, 21).start()).toThrow("技能id:21 action标记不存在！")
@@ -184,7 +184,7 @@ test("faults in the tables are named", () => {
   expect(() => use.addBullet(fight.b, 97)).toThrow("弹道配置不存在！！97")
 })
 
-test("a boss that is kept from a skill gathers strength for it anew", () => {
+test("an interrupted boss skill charges again", () => {
   const fight = fightWith({ action: "boss_effect", initialPower: 100, maxPower: 100 }, {})
   const skill = fight.unitMgr.newSkill(20, 0)!
   fight.a.wantSkill = Object.assign(TargetSkill.toSkill(skill), { target: fight.b })

@@ -11,7 +11,7 @@ import type { SkillRunner } from "./SkillRunner"
 
 type SkillHandleClass = new (runner: SkillRunner) => SkillHandleBase
 
-/** What skills do, by the names that the skill table uses. */
+/** Skill handlers by the `action` of the skill table. */
 export const skillMap: ReadonlyMap<string, SkillHandleClass> = new Map<string, SkillHandleClass>([
   ["normal", SkillHandleNormal],
   ["counter", SkillHandleCounter],

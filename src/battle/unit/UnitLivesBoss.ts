@@ -6,9 +6,6 @@ import { Unit } from "./Unit"
 
 const { roundInt } = FixMath
 
-/** A single settling can't take more lives than these. */
-const MAX_LIVES_AT_ONCE = 201
-
 /**
  * A boss with several lives, each with attributes of its own. What is left of a blow after it emptied one life hits
  * the next, so that the boss dies only when no life can take the rest.
@@ -21,6 +18,9 @@ export abstract class UnitLivesBoss extends Unit {
   /** All damage taken. */
   hurtNum = 0
 
+  /** Lives that the damage of a single frame can take. */
+  protected readonly maxLivesAtOnce: number = 201
+
   /** The row of the life that begins, or nothing when the last is gone. */
   protected abstract nextLife(): UnitRow | undefined
 
@@ -31,7 +31,7 @@ export abstract class UnitLivesBoss extends Unit {
     if (net > 0) this.hurtNum += net
     // `change` is what the emptied life still held.
     let rest = roundInt(net + change)
-    for (let i = 0; i < MAX_LIVES_AT_ONCE && net > 0 && data.currenHp === 0; i++) {
+    for (let i = 0; i < this.maxLivesAtOnce && net > 0 && data.currenHp === 0; i++) {
       this.hpNum++
       const row = this.nextLife()
       if (!row) break

@@ -50,6 +50,20 @@ it("a team boss dies with its last life", () => {
   expect([unit.hpNum, unit.isDead]).toEqual([3, true])
 })
 
+it("a single hit takes more than 201 lives from a team boss only", () => {
+  const lost = (["addT20Boss", "addWorldBoss"] as const).map(kind => {
+    const { fight, unit } = boss(kind)
+    unit.units = Array(300).fill(unit.config)
+    unit.hit(undefined, 250_500, HealthType.Hurt)
+    fight.run(1)
+    return [unit.hpNum, unit.isDead]
+  })
+  expect(lost).toEqual([
+    [250, false],
+    [201, true],
+  ])
+})
+
 it("a solo boss sheds its looks with its lives", () => {
   const { fight, unit } = boss("addSoloBoss")
   for (const [lost, weapon] of [
