@@ -7,7 +7,8 @@ import { visit } from "./sight"
 import type { TestClient } from "./TestClient"
 
 const STEP = 0.1
-export const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
+/** Written out, as `npm run compare` runs this file in older commits, too, where UIMgr doesn't export it. */
+const MAIN_SCREEN: readonly string[] = ["MainView", "BattleHubView"]
 
 /** Opens views in a running client with the arguments of their samples, and finds their buttons. */
 export class ScreenDriver {
@@ -49,9 +50,13 @@ export class ScreenDriver {
 
   /** Whether a view is the only one open above the main screen, without a question over it. */
   isAlone(view: string): boolean {
-    const { ISN, uiMgr } = this.client.realm
-    const above = uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
-    return above.length === 1 && above[0] === this.rootOf(view) && !ISN("MessageView").isBoxOpen
+    const above = this.viewsAbove()
+    return above.length === 1 && above[0] === this.rootOf(view) && !this.client.realm.ISN("MessageView").isBoxOpen
+  }
+
+  /** The open views above the main screen. */
+  viewsAbove(): BaseView[] {
+    return this.client.realm.uiMgr.openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
   }
 
   open(view: string, sample: Sample): void {

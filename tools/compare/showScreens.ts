@@ -7,7 +7,7 @@ import type { Component } from "../../src/engine/Component"
 import type { BaseView } from "../../src/ui/view/BaseView"
 import { Play } from "../../tests/harness/Play"
 import { dice } from "../../tests/harness/realm"
-import { activePages, MAIN_SCREEN, ScreenDriver } from "../../tests/harness/ScreenDriver"
+import { activePages, ScreenDriver } from "../../tests/harness/ScreenDriver"
 import { tap } from "../../tests/harness/screen"
 import { sightOf } from "../../tests/harness/sight"
 import { readSamples, type Sample, type Samples } from "../samples"
@@ -56,11 +56,10 @@ async function look(driver: ScreenDriver, view: string, sample: Sample): Promise
   return found
 }
 
-function read({ client }: ScreenDriver, moment = ""): Record<string, string> {
-  const { openList } = client.realm.uiMgr
-  const above = openList.filter(({ name }) => !MAIN_SCREEN.includes(name))
+function read(driver: ScreenDriver, moment = ""): Record<string, string> {
+  const above = driver.viewsAbove()
   const found: Record<string, string> = {}
-  for (const view of above.length ? above : openList) {
+  for (const view of above.length ? above : driver.client.realm.uiMgr.openList) {
     const { fullScreen, poolTime, viewType, closeDestroy, banDefeat } = view
     for (const [flag, value] of Object.entries({ fullScreen, poolTime, viewType, closeDestroy, banDefeat }))
       found[`${moment}${view.name}.${flag}`] = String(value)
