@@ -10,36 +10,36 @@ import type { Unit } from "../unit/Unit"
 
 const { round } = FixMath
 
-/** A buff's `currenTime`: it stays until somebody ends it. */
+/** `currenTime` of a buff without a time limit. */
 export const ENDLESS = -1
 
 /**
- * Something that a skill puts on a unit, its carrier; the unit whose skill it was is the giver. Kinds that take effect
- * by themselves do so at the begin, with time and at the end. The others answer when the fight asks for their group.
+ * An effect that a skill of one unit (`cast`) puts on another or the same unit (`owner`). Subclasses override the hooks
+ * below: some run when the buff starts, updates and ends, others when the fight looks up the buffs of a group.
  */
 export abstract class Buff {
-  /** The pool that it goes back to. */
+  /** The pool that the buff returns to. */
   pool!: ObjectPool<Buff>
   private _owner?: Unit
-  /** Where a buff without a carrier acts. */
+  /** The point at which a buff without an owner takes effect. */
   readonly position = new V2()
   private _runner?: SkillRunner
   config!: BuffRow
   id = 0
-  /** The group under which the fight finds the buff. */
+  /** The `BuffGroupType` by which the fight looks up the buff. */
   buffType = 0
-  /** Seconds left. */
+  /** Seconds left, or `ENDLESS`. */
   currenTime = 0
   private _run = false
   private _isDestroy = false
   effect?: BattleEffect
   private readonly _effectPoint = new V2()
-  /** The strength that the skill gives it. */
+  /** Coefficient from the skill, 1 for 100 %. For `dotdamage` an amount of damage. */
   skillPar = 0
-  /** Counted on the carrier while the buff lasts, so that nobody looks for such buffs in vain. */
+  /** Counter that the owner's data keeps for this kind of buff. At 0 the fight skips the search for such buffs. */
   protected readonly counter?: SpBuffState
 
-  /** The carrier. Hooks are called only while there is one, but for buffs that act on a place. */
+  /** The unit that has the buff. Missing only for buffs that take effect at a point. */
   get owner(): Unit {
     return this._owner!
   }
@@ -48,7 +48,7 @@ export abstract class Buff {
     this._owner = unit
   }
 
-  /** The use that gave the buff. */
+  /** The skill use that added the buff. */
   get runner(): SkillRunner {
     return this._runner!
   }
@@ -57,13 +57,13 @@ export abstract class Buff {
     this._runner = runner
   }
 
-  /** The giver. */
+  /** The unit whose skill added the buff. */
   get cast(): Unit {
     return this._runner!.cast
   }
 
-  /** Where the buff acts: the carrier's own vector, when it has one. */
-  protected get place(): V2 {
+  /** The point of effect: the owner's own position vector, or `position` without an owner. */
+  protected get center(): V2 {
     return this._owner?.position ?? this.position
   }
 
@@ -75,7 +75,7 @@ export abstract class Buff {
     return this._isDestroy
   }
 
-  // ---- the course of a buff
+  // ---- life cycle
 
   start(): void {
     this._run = true
@@ -85,7 +85,7 @@ export abstract class Buff {
     this.onBegin()
   }
 
-  /** False when the buff is over. */
+  /** Advances the buff by `dt` seconds. Returns false if it has ended. */
   execBuff(dt: number): boolean {
     const time = this.currenTime
     if (!this._run || time === 0) return false
@@ -94,7 +94,7 @@ export abstract class Buff {
     return true
   }
 
-  /** The buff leaves at its carrier's next update. */
+  /** Ends the buff. The owner's next update removes it. */
   stop(): void {
     this._run = false
   }
@@ -111,35 +111,37 @@ export abstract class Buff {
     this.pool.free(this)
   }
 
-  // ---- what kinds do
+  // ---- hooks
 
   protected onBegin(): void {}
 
   protected onUpdate(_dt: number): void {}
 
-  /** Undoes what the begin did. */
+  /** Reverts what `onBegin` changed. */
   protected onDestroy(): void {}
 
+  /** Updates attributes that depend on hit points. Runs before the damage of a frame is applied. */
   updateAttrib(): void {}
 
-  /** Damage on top of a hit on, or by, the unit. */
+  /** Returns extra damage for a hit. `unit` is the other side: the attacker or the target. */
   calDamage(_damage: number, _unit: Unit): number {
     return 0
   }
 
-  /** Damage on top of the carrier's normal attack of that number. */
+  /** Returns extra damage for the owner's normal attack. `count` is the number of normal attacks so far. */
   calValue(_count: number): number {
     return 0
   }
 
-  /** How much of a hit the buff takes. */
+  /** Returns how much of the damage the buff absorbs. */
   onShieldAction(_damage: number): number {
     return 0
   }
 
+  /** Distributes the damage of the owner's hit. */
   onShareDamageAction(_damage: number, _target: Unit, _kind: HealthType): void {}
 
-  /** The amount of a hit that is taken for later; for kinds that watch them, the hit points left. */
+  /** Receives the amount to delay (`delaydamage`), or the owner's remaining hit points (`hpchange_trigger`). */
   onDamage(_amount: number): void {}
 
   onTotalDamage(_attackerId: number): void {}
@@ -148,11 +150,12 @@ export abstract class Buff {
 
   onAddBuffTrigger(_target: Unit, _buffId: number, _time: number): void {}
 
+  /** Receives the owner's hit points (`immune_death`), or a `TargetFilter` (`addbuff_to_target`). */
   checkTarget(_value: number): void {}
 
-  // ---- what is seen of it
+  // ---- visual effect
 
-  /** Shows the row's effect: on a lasting buff until its end, else once. */
+  /** Shows the visual effect of the buff's row: until the buff ends, or once for an immediate buff. */
   protected loadEffect(): void {
     if (this.effect || !this.config.effect || !isDrawn(this.runner.battleMain)) return
     const isLasting = this.config.type !== 0
@@ -163,8 +166,8 @@ export abstract class Buff {
     if (isLasting) this.effect = effect
   }
 
-  /** Keeps the effect at its place on the carrier. */
-  followCarrier(): void {
+  /** Moves the visual effect to its bind point on the owner. */
+  updateEffect(): void {
     this.loadEffect()
     if (this.effect) this._effectPoint.set(this.#bindPoint())
   }

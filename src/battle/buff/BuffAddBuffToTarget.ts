@@ -1,10 +1,10 @@
 import { SpBuffState, TargetFilter } from "../enums"
 import { Buff, ENDLESS } from "./Buff"
 
-/** How far the buff reaches. */
+/** Search radius around the owner. */
 const RANGE = 100
 
-/** Gives a buff to those around the carrier for as long as it lasts itself. */
+/** Gives a buff to the units around the owner and removes it when this buff ends. */
 export class BuffAddBuffToTarget extends Buff {
   readonly #given: Buff[] = []
 
@@ -13,14 +13,14 @@ export class BuffAddBuffToTarget extends Buff {
     this.#give()
   }
 
-  /** Gives the buff again, to new pets for instance. */
+  /** Searches and gives the buff again, for example after the pets have changed. */
   override checkTarget(filter: TargetFilter): void {
     if (filter === this.config.param1) this.#give()
   }
 
   protected override onDestroy(): void {
     this.#countPets(-1)
-    // A buff that ended meanwhile may serve somebody else.
+    // A buff that has ended may have been reused from its pool by another skill use.
     for (const buff of this.#given) if (buff.runner === this.runner) buff.stop()
     this.#given.length = 0
   }
@@ -28,7 +28,7 @@ export class BuffAddBuffToTarget extends Buff {
   #give(): void {
     const { runner, config, skillPar } = this
     const { param1: filter, param2: buffId, param3: count } = config
-    const targets = runner.getTargets(filter, RANGE, this.place, count)
+    const targets = runner.getTargets(filter, RANGE, this.center, count)
     if (targets.length > 0) this.#given.length = 0
     for (let i = 0; i < targets.length; i++) {
       const buff = runner.addBuff(targets[i]!, buffId, ENDLESS, skillPar)

@@ -3,25 +3,25 @@ import { SkillFact } from "../attr/AttribDefine"
 import type { MetaAttrib } from "../attr/MetaAttrib"
 import { Buff } from "./Buff"
 
-/** How a buff changes an attribute: 2 by a multiple of it, else by a plain amount. */
-export function changeAttrib(attrib: MetaAttrib, how: number, amount: number): void {
+/** Changes an attribute. With `mode` 2 the amount is added to its multiplier, else to its value. */
+export function changeAttrib(attrib: MetaAttrib, mode: number, amount: number): void {
   if (amount === 0) return
-  if (how === 2) attrib.addMultiples(amount)
+  if (mode === 2) attrib.addMultiples(amount)
   else attrib.addValue(amount)
 }
 
-/** Changes an attribute for as long as it lasts. */
+/** Changes an attribute of the owner while the buff lasts. */
 export class BuffAttrib extends Buff {
   #amount = 0
 
   protected override onBegin(): void {
-    const { param1: attribute, param2: how, param3: value } = this.config
+    const { param1: attribute, param2: mode, param3: value } = this.config
     this.#amount = FixMath.round(value * this.runner.getFact(this.skillPar, SkillFact.attrib))
-    changeAttrib(this.owner.data.getAttribMeta(attribute), how, this.#amount)
+    changeAttrib(this.owner.data.getAttribMeta(attribute), mode, this.#amount)
   }
 
   protected override onDestroy(): void {
-    const { param1: attribute, param2: how } = this.config
-    changeAttrib(this.owner.data.getAttribMeta(attribute), how, -this.#amount)
+    const { param1: attribute, param2: mode } = this.config
+    changeAttrib(this.owner.data.getAttribMeta(attribute), mode, -this.#amount)
   }
 }

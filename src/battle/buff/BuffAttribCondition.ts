@@ -5,15 +5,14 @@ import { changeAttrib } from "./BuffAttrib"
 
 const { round, roundInt } = FixMath
 
-/** Changes an attribute the more, the more hit points the carrier has lost. */
+/** Changes an attribute in proportion to the hit points that the owner has lost. */
 export class BuffAttribCondition extends Buff {
   #amount = 0
 
-  /** Asked before the hits of a frame are settled. */
   override updateAttrib(): void {
     const { data } = this.owner
-    const { param1: attribute, param2: kind, param3: how, param4: value, param5 } = this.config
-    this.#takeOff()
+    const { param1: attribute, param2: kind, param3: mode, param4: value, param5 } = this.config
+    this.#revert()
     if (kind !== 0) return
     const hp = data.getAttrib(AttribDefine.hp)
     const lost = round(roundInt(hp - data.currenHp) / hp)
@@ -21,16 +20,16 @@ export class BuffAttribCondition extends Buff {
       (param5[0] as number | undefined) ?? Number.POSITIVE_INFINITY,
       round(round(lost * value) * this.skillPar),
     )
-    changeAttrib(data.getAttribMeta(attribute), how, this.#amount)
+    changeAttrib(data.getAttribMeta(attribute), mode, this.#amount)
   }
 
   protected override onDestroy(): void {
-    this.#takeOff()
+    this.#revert()
   }
 
-  #takeOff(): void {
-    const { param1: attribute, param3: how } = this.config
-    changeAttrib(this.owner.data.getAttribMeta(attribute), how, -this.#amount)
+  #revert(): void {
+    const { param1: attribute, param3: mode } = this.config
+    changeAttrib(this.owner.data.getAttribMeta(attribute), mode, -this.#amount)
     this.#amount = 0
   }
 }

@@ -4,7 +4,7 @@ import { changeAttrib } from "./BuffAttrib"
 
 const { round } = FixMath
 
-/** Changes an attribute step by step for a while, and then holds what has gathered. */
+/** Changes an attribute in steps for `param5[0]` seconds, then keeps the sum until the buff ends. */
 export class BuffAttribContinue extends Buff {
   #sum = 0
   #time = 0
@@ -19,8 +19,8 @@ export class BuffAttribContinue extends Buff {
 
   protected override onUpdate(dt: number): void {
     const { param4: interval, param5 } = this.config
-    const growing = param5[0] as number
-    if (!(this.#time < growing)) return
+    const growthTime = param5[0] as number
+    if (!(this.#time < growthTime)) return
     if (this.#sinceStep >= interval) {
       this.#step()
       this.#sinceStep = 0
@@ -30,13 +30,13 @@ export class BuffAttribContinue extends Buff {
   }
 
   protected override onDestroy(): void {
-    const { param1: attribute, param2: how } = this.config
+    const { param1: attribute, param2: mode } = this.config
     const attrib = this.owner.data.attribs.get(attribute)
-    if (attrib) changeAttrib(attrib, how, -this.#sum)
+    if (attrib) changeAttrib(attrib, mode, -this.#sum)
   }
 
   #step(): void {
-    const { param1: attribute, param2: how, param3: value } = this.config
+    const { param1: attribute, param2: mode, param3: value } = this.config
     const attrib = this.owner.data.attribs.get(attribute)
     if (!attrib) {
       this.runner.battleMain.printLogErr(`警告 属性 ${attribute} 不存在`)
@@ -44,6 +44,6 @@ export class BuffAttribContinue extends Buff {
     }
     const step = round(value * this.skillPar)
     this.#sum = round(this.#sum + step)
-    changeAttrib(attrib, how, step)
+    changeAttrib(attrib, mode, step)
   }
 }

@@ -3,7 +3,7 @@ import { Buff } from "./Buff"
 
 const { roundInt } = FixMath
 
-/** Raises one attribute by a share of another, or of the carrier's hit points. */
+/** Raises an attribute by a share of another attribute or of the owner's hit points. */
 export class BuffAttribConvert extends Buff {
   #amount = 0
 
@@ -16,7 +16,7 @@ export class BuffAttribConvert extends Buff {
     this.owner.data.getAttribMeta(this.config.param3).addValue(-this.#amount)
   }
 
-  /** Only attributes that are fractions can be converted. */
+  /** Only attributes that are fractions can be converted, in ten-thousandths. */
   #source(): number {
     const { data } = this.owner
     const { param1: kind, param2: attribute } = this.config

@@ -6,7 +6,7 @@ import { Buff } from "./Buff"
 
 const { round } = FixMath
 
-/** Damage that nothing but invincibility keeps off. */
+/** Damage that only invincibility prevents. */
 export class BuffBleed extends Buff {
   protected override onBegin(): void {
     const { runner, cast, owner } = this

@@ -4,7 +4,7 @@ import { Buff } from "./Buff"
 
 const { roundInt } = FixMath
 
-/** Takes a share of great hits: the greater they are, measured by the carrier's hit points, the more. */
+/** Blocks a share of each hit. The share depends on the ratio of the damage to the owner's maximum hit points. */
 export class BuffBlock extends Buff {
   override onShieldAction(damage: number): number {
     if (!this.isRunning) return 0

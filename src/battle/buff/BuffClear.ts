@@ -1,7 +1,7 @@
 import { BuffGroupType } from "../enums"
 import { Buff } from "./Buff"
 
-/** Ends the carrier's buffs of some groups. */
+/** Ends the owner's buffs of certain groups. */
 export class BuffClear extends Buff {
   protected override onBegin(): void {
     for (const group of this.groups) this.owner.buffCtr.removeBuff(group)
@@ -12,7 +12,7 @@ export class BuffClear extends Buff {
   }
 }
 
-/** Ends the carrier's shields. */
+/** Ends the owner's shields. */
 export class BuffBreakShield extends BuffClear {
   protected override get groups(): readonly number[] {
     return [BuffGroupType.SHIELD]

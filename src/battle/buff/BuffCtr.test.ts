@@ -2,7 +2,7 @@ import { expect, test } from "vitest"
 import { AttribDefine } from "../attr/AttribDefine"
 import { QuietFight } from "../testing/QuietFight"
 
-/** Each raises the attack by 10. */
+/** A buff that raises the attack by 10. */
 const raise = (id: number, row: object) => ({ id, action: "attrib", param1: AttribDefine.att, param3: 10, ...row })
 
 const Buff = [
@@ -21,12 +21,12 @@ const Buff = [
 const attack = (fight: QuietFight) => fight.b.data.getAttrib(AttribDefine.att)
 
 test.each([
-  [10, "all of them", 160],
-  [11, "the last", 110],
-  [12, "the first", 110],
-  [13, "as many as its limit allows", 130],
-  [14, "all of them, renewed", 160],
-])("of buff %i given six times %s stay", (id, _, expected) => {
+  [10, "all", 160],
+  [11, "the last one", 110],
+  [12, "the first one", 110],
+  [13, "the last three", 130],
+  [14, "all", 160],
+])("after adding buff %i six times the unit keeps %s", (id, _, expected) => {
   const fight = new QuietFight({ Buff })
   for (let i = 0; i < 6; i++) fight.give(fight.b, id, 1)
   fight.run(1)
@@ -35,7 +35,7 @@ test.each([
   expect(attack(fight)).toBe(100)
 })
 
-test("a renewed buff lasts as long as the new one", () => {
+test("adding a buff with mutex 3 again resets the time of the first", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 14, 0.1)
   fight.give(fight.b, 14, 1)
@@ -43,14 +43,14 @@ test("a renewed buff lasts as long as the new one", () => {
   expect(attack(fight)).toBe(120)
 })
 
-test("a replaced buff ends after the new one has begun", () => {
+test("a replaced buff ends after the new one has started", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 11)
   fight.give(fight.b, 11)
   expect(attack(fight)).toBe(120)
 })
 
-test("a buff without time acts until the next update", () => {
+test("a buff with time 0 lasts until the next update", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 10, 0)
   expect(attack(fight)).toBe(110)
@@ -58,26 +58,26 @@ test("a buff without time acts until the next update", () => {
   expect(attack(fight)).toBe(100)
 })
 
-test("resistance shortens a stun", () => {
+test("control resistance shortens a stun", () => {
   const fight = new QuietFight({ Buff }, [{}, { CONTROL_RES: 2500 }])
   expect(fight.give(fight.b, 20, 2)?.currenTime).toBe(1.5)
 })
 
-test("the invincible can't be stunned, but their skills banned", () => {
+test("an invincible unit refuses a stun but accepts ban_skill", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 22)
   expect(fight.give(fight.b, 20, 2)).toBeUndefined()
   expect(fight.give(fight.b, 21, 2)).toBeDefined()
 })
 
-test("a unit refuses the buffs that it ignores", () => {
+test("an ignore_buff buff refuses the listed buffs", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 23)
   expect(fight.give(fight.b, 10)).toBeUndefined()
   expect(fight.give(fight.b, 11)).toBeDefined()
 })
 
-test("death ends every buff at once, and nothing comes onto the dead", () => {
+test("death ends all buffs, and dead units accept none", () => {
   const fight = new QuietFight({ Buff })
   fight.give(fight.b, 10)
   fight.b.dead()
@@ -85,7 +85,7 @@ test("death ends every buff at once, and nothing comes onto the dead", () => {
   expect(fight.give(fight.b, 10)).toBeUndefined()
 })
 
-test("a fault in the tables is named", () => {
+test("errors in the tables are reported with their ids", () => {
   const fight = new QuietFight({ Buff })
   expect(() => fight.give(fight.b, 99)).toThrow("技能：2 BuffID：99 没找到!!")
   expect(() => fight.give(fight.b, 24)).toThrow("Buff 24 has an unknown action: nonsense")

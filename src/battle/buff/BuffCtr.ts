@@ -6,15 +6,15 @@ import type { Buff } from "./Buff"
 
 const lists = new ListPool<Buff>()
 
-/** What look-ups that find nothing hand out. */
+/** Shared result of look-ups that find nothing. */
 const NONE: Buff[] = []
 
-/** Gives back a list that a look-up handed out. */
+/** Returns a look-up's result to the list pool. */
 export function freeBuffList(list: Buff[] | undefined): void {
   if (list && list !== NONE) lists.free(list)
 }
 
-/** The buffs that a unit carries, in the order in which they came. */
+/** The buffs of a unit, oldest first. */
 export class BuffCtr {
   private _owner!: Unit
   private readonly _list: Buff[] = []
@@ -23,22 +23,22 @@ export class BuffCtr {
     this._owner = unit
   }
 
-  /** Puts the buff on the unit. What may come onto a unit is up to the skill that gives it. */
+  /** Adds and starts a buff. `SkillRunner.addBuff` has checked before that the unit accepts it. */
   addBuff(buff: Buff): void {
     this._list.push(buff)
     buff.owner = this._owner
     buff.start()
   }
 
-  /** Buffs that join during the pass still get their first update in it. */
+  /** Buffs that are added during the loop are updated in the same frame. */
   onUpdate(dt: number): void {
     const list = this._list
     if (list.length === 0) return
-    const isSeen = isDrawn(this._owner.battleMain)
+    const hasGraphics = isDrawn(this._owner.battleMain)
     for (let i = 0; i < list.length; ) {
       const buff = list[i]!
       if (buff.execBuff(dt)) {
-        if (isSeen) buff.followCarrier()
+        if (hasGraphics) buff.updateEffect()
         i++
       } else {
         buff.destroy()
@@ -60,7 +60,7 @@ export class BuffCtr {
     return undefined
   }
 
-  /** To be given back with `freeBuffList`. */
+  /** Returns a pooled list. Release it with `freeBuffList`. */
   getBuffListById(id: number): Buff[] {
     const list = this._list
     let found = NONE
@@ -82,7 +82,7 @@ export class BuffCtr {
     return this.getFirstBuff(group) !== undefined
   }
 
-  /** To be given back with `freeBuffList`. */
+  /** Returns a pooled list. Release it with `freeBuffList`. */
   getBuffByType(group: BuffGroupType): Buff[] {
     const list = this._list
     let found = NONE
@@ -95,7 +95,7 @@ export class BuffCtr {
     for (const buff of this._list) if (buff.buffType === group) buff.stop()
   }
 
-  /** Tells the unit's triggers what happened to it. */
+  /** Reports an event to the unit's state triggers. */
   triggerState(event: StateTrigerType): void {
     if (this._owner.data.getBuffState(SpBuffState.StateTriger) <= 0) return
     const buffs = this.getBuffByType(BuffGroupType.STATE_TRIGER)
@@ -103,7 +103,7 @@ export class BuffCtr {
     freeBuffList(buffs)
   }
 
-  /** A damage with what the buffs of a group add to it in turn; `unit` is the other side of the hit. */
+  /** Returns the damage plus what the buffs of a group add. `unit` is the other side: the attacker or the target. */
   addDamage(group: BuffGroupType, damage: number, unit: Unit): number {
     const buffs = this.getBuffByType(group)
     let sum = damage

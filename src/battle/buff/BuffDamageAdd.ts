@@ -5,7 +5,7 @@ import { Buff } from "./Buff"
 
 const { round, roundInt } = FixMath
 
-/** More damage by skills, or by summoned units: always, or only on those with few hit points left. */
+/** Adds damage to skills or to summoned units' attacks: always, or only on targets with low hit points. */
 export class BuffDamageAdd extends Buff {
   override calDamage(damage: number, { data }: Unit): number {
     const { param1: kind, param2: threshold } = this.config

@@ -1,7 +1,7 @@
 import { SpBuffState } from "../enums"
 import { Buff } from "./Buff"
 
-/** Takes every hit on the carrier for later: each becomes a buff that deals it bit by bit. */
+/** Turns each hit on the owner into a buff that deals the damage over time. */
 export class BuffDelayDamage extends Buff {
   protected override readonly counter = SpBuffState.DelayDamage
 

@@ -5,7 +5,7 @@ import { Buff } from "./Buff"
 
 const { round } = FixMath
 
-/** Gives the carrier a buff when a hit leaves it with few, or with many, hit points. */
+/** Gives the owner a buff when its hit points after a hit are above, below or at a threshold. */
 export class BuffHpChangeTrigger extends Buff {
   protected override readonly counter = SpBuffState.HpChangeTriger
   #cooldown = 0
@@ -15,7 +15,7 @@ export class BuffHpChangeTrigger extends Buff {
   }
 
   override onDamage(currenHp: number): void {
-    if (this.#cooldown > 0 || !this.#holds(currenHp)) return
+    if (this.#cooldown > 0 || !this.#isMet(currenHp)) return
     const { param3: buffId, param4: time, param5 } = this.config
     this.#cooldown = (param5[0] as number) || time
     this.runner.addBuff(this.owner, buffId, time, this.skillPar)
@@ -25,7 +25,7 @@ export class BuffHpChangeTrigger extends Buff {
     if (this.#cooldown > 0) this.#cooldown = round(this.#cooldown - dt)
   }
 
-  #holds(currenHp: number): boolean {
+  #isMet(currenHp: number): boolean {
     const { param1: comparison, param2 } = this.config
     const share = round(currenHp / this.owner.data.getAttrib(AttribDefine.hp))
     const threshold = round(param2 / 10000)

@@ -5,40 +5,40 @@ import { Buff } from "./Buff"
 
 const { round, roundInt } = FixMath
 
-/** When the carrier has few hit points left it can't die for a moment, and is then healed. That happens a few times. */
+/** Protects the owner from death for a few seconds when its hit points are low, then heals it. Works `param4` times. */
 export class BuffImmuneDeath extends Buff {
-  #windows = 0
-  #time = 0
-  #isOpen = false
-  /** Until the update after a window. Meanwhile no other such buff is used up. */
-  #isKeeping = false
+  #usesLeft = 0
+  #timeLeft = 0
+  #isActive = false
+  /** Whether this buff has set `immuneDeath`. Until it is cleared, other buffs of this kind are not used up. */
+  #hasSetFlag = false
 
   protected override onBegin(): void {
-    this.#windows = this.config.param4
+    this.#usesLeft = this.config.param4
   }
 
-  /** Asked with the hit points left after each hit, before the carrier dies of it. */
+  /** Runs after each hit with the remaining hit points, before the owner dies. */
   override checkTarget(currenHp: number): void {
     const { data } = this.owner
     const { param2: threshold, param3: time } = this.config
-    if (this.#windows <= 0 || this.#isOpen || (data.immuneDeath && !this.#isKeeping)) return
+    if (this.#usesLeft <= 0 || this.#isActive || (data.immuneDeath && !this.#hasSetFlag)) return
     if (round(currenHp / data.getAttrib(AttribDefine.hp)) > round(threshold / 10000)) return
-    this.#windows--
-    this.#time = time
-    this.#isOpen = true
-    this.#isKeeping = true
+    this.#usesLeft--
+    this.#timeLeft = time
+    this.#isActive = true
+    this.#hasSetFlag = true
     data.immuneDeath = true
   }
 
   protected override onUpdate(dt: number): void {
-    if (!this.#isOpen) {
-      this.#letGo()
+    if (!this.#isActive) {
+      this.#clearFlag()
       return
     }
     const { data } = this.owner
-    this.#time = Math.max(round(this.#time - dt), 0)
-    if (this.#time > 0) return
-    this.#isOpen = false
+    this.#timeLeft = Math.max(round(this.#timeLeft - dt), 0)
+    if (this.#timeLeft > 0) return
+    this.#isActive = false
     this.freeEffect()
     const share = round(this.config.param1 / 10000)
     if (share <= 0) return
@@ -46,17 +46,17 @@ export class BuffImmuneDeath extends Buff {
   }
 
   protected override onDestroy(): void {
-    this.#isOpen = false
-    this.#letGo()
+    this.#isActive = false
+    this.#clearFlag()
   }
 
-  #letGo(): void {
-    if (this.#isKeeping) this.owner.data.immuneDeath = false
-    this.#isKeeping = false
+  #clearFlag(): void {
+    if (this.#hasSetFlag) this.owner.data.immuneDeath = false
+    this.#hasSetFlag = false
   }
 
-  /** Seen only while it keeps the carrier alive. */
+  /** The visual effect is shown only during the protection. */
   protected override loadEffect(): void {
-    if (this.#isOpen) super.loadEffect()
+    if (this.#isActive) super.loadEffect()
   }
 }

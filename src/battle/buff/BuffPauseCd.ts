@@ -1,7 +1,7 @@
 import { type Skill, SkillState } from "../skill/Skill"
 import { Buff } from "./Buff"
 
-/** Keeps some of the carrier's skills from charging. */
+/** Stops up to `param1` of the owner's skills from charging. */
 export class BuffPauseCd extends Buff {
   readonly #paused: Skill[] = []
 
@@ -12,7 +12,7 @@ export class BuffPauseCd extends Buff {
     if (battleMain.printLogFlag) battleMain.printLogDebug(`暂停CD长度: ${skills.length}`)
     for (const skill of skills) {
       if (this.#paused.length >= this.config.param1) return
-      // The number is for nothing, but every later draw of the fight depends on it.
+      // The result is unused, but the call advances the random stream, on which the rest of the fight depends.
       battleMain.random.randomInt(0, skills.length)
       if (skill.state === SkillState.Ready || skill.state === SkillState.Releasing) continue
       skill.state = SkillState.Paused

@@ -4,7 +4,7 @@ import { Buff } from "./Buff"
 
 const { round } = FixMath
 
-/** Every so often gives the carrier one of several sets of buffs. */
+/** Gives the owner a random set of buffs at an interval. */
 export class BuffRandomBuff extends Buff {
   #time = 0
 
@@ -21,7 +21,7 @@ export class BuffRandomBuff extends Buff {
     this.#time = round(this.#time + dt)
   }
 
-  /** A set is a flat list: a buff, its strength in ten-thousandths, the next buff … */
+  /** A set is a flat list of pairs: a buff id and its coefficient in ten-thousandths. */
   #choose(): void {
     const { runner, owner, config, skillPar } = this
     const { param2: time, param3: effectId, param5, bind } = config
@@ -29,8 +29,8 @@ export class BuffRandomBuff extends Buff {
     if (sets.length === 0) return
     const set = sets[runner.battleMain.random.randomInt(0, sets.length)]!
     for (let i = 0; i < set.length; i += 2) {
-      const strength = round(round(set[i + 1]! / 10000) * skillPar)
-      runner.addBuff(owner, set[i]!, round(time / 1000), strength)
+      const coefficient = round(round(set[i + 1]! / 10000) * skillPar)
+      runner.addBuff(owner, set[i]!, round(time / 1000), coefficient)
     }
     const effect = showEffect(runner.battleMain, effectId, owner.getBindPos(bind).clone(), 0, 1)
     if (effect) effect.carrier = owner

@@ -1,4 +1,4 @@
 import { Buff } from "./Buff"
 
-/** Does nothing. Those who look for its group read its row and its strength. */
+/** Has no behaviour of its own. Other code looks it up by its group and reads its row and coefficient. */
 export class BuffRecord extends Buff {}

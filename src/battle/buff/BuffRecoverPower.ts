@@ -3,7 +3,7 @@ import { Buff } from "./Buff"
 
 const { round, roundInt } = FixMath
 
-/** Charges the giver's own skills. They turn ready at their next charge. */
+/** Charges the caster's skills. Fully charged skills become ready in the caster's next update. */
 export class BuffRecoverPower extends Buff {
   protected override onBegin(): void {
     const { param1: kind, param2: value } = this.config

@@ -1,7 +1,7 @@
 import { SkillState } from "../skill/Skill"
 import { Buff } from "./Buff"
 
-/** Makes some of the carrier's skills ready. One that is in use is ready again when the use ends. */
+/** Makes random skills of the owner ready. A skill in use becomes ready when the use ends. */
 export class BuffResetCd extends Buff {
   protected override onBegin(): void {
     const skills = this.owner.data.skillList ?? []

@@ -5,19 +5,19 @@ import { Buff } from "./Buff"
 
 const { round, roundInt } = FixMath
 
-/** Spreads each hit of the carrier over the enemies around whom it hit. */
+/** Deals the damage of the owner's hits to the enemies around the target. */
 export class BuffShareDamage extends Buff {
-  override onShareDamageAction(damage: number, struck: Unit, kind: HealthType): void {
+  override onShareDamageAction(damage: number, mainTarget: Unit, kind: HealthType): void {
     const { runner, config, skillPar } = this
     const { param1: mode, param2, param5 } = config
     const [count, range] = param5 as readonly [number, number]
     const isCrit = kind === HealthType.Hurt_Crit || kind === HealthType.Hurt_Double_Crit
     const shareKind = isCrit ? HealthType.Hurt_Share_Damage_Crit : HealthType.Hurt_Share_Damage
     const share = roundInt(mode === 0 ? damage : damage * round(param2 / 10000) * skillPar)
-    const targets = runner.getTargets(TargetFilter.Enemy, range, struck.position, count)
+    const targets = runner.getTargets(TargetFilter.Enemy, range, mainTarget.position, count)
     for (let i = 0; i < targets.length; i++) {
       const target = targets[i]!
-      runner.healthTarget(target, mode === 1 && target === struck ? roundInt(damage + share) : share, shareKind)
+      runner.healthTarget(target, mode === 1 && target === mainTarget ? roundInt(damage + share) : share, shareKind)
     }
   }
 }

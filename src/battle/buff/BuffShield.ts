@@ -6,17 +6,17 @@ import { baseValue } from "./buffValues"
 
 const { round, roundInt } = FixMath
 
-/** A bit of `param1`: the carrier's attributes count, not the giver's. */
-const OF_CARRIER = 2
+/** Bit of `param1`: the shield depends on an attribute of the owner, not of the caster. */
+const FROM_OWNER = 2
 
-/** Takes damage in the carrier's place until it is used up. */
+/** Absorbs damage to the owner until it is used up. */
 export class BuffShield extends Buff {
   #left = 0
 
   protected override onBegin(): void {
     const { config, owner, runner } = this
     const { param1: flags, param2: kind, param3: attribute } = config
-    const base = kind > 2 ? 0 : baseValue(this, kind, attribute, (flags & OF_CARRIER) !== 0)
+    const base = kind > 2 ? 0 : baseValue(this, kind, attribute, (flags & FROM_OWNER) !== 0)
     let value = Math.max(roundInt(base * this.skillPar), 0)
     value = roundInt(value * round(1 + owner.data.getAttrib(AttribDefine.shield_hp_extra)))
     value = roundInt(value * runner.battleMain.shieldDecay)

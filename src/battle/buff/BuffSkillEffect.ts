@@ -1,6 +1,6 @@
 import { Buff } from "./Buff"
 
-/** Lets the carrier do something more on certain events of its fight. */
+/** Adds a reaction to the owner: an effect or a skill that runs on an event. */
 export class BuffSkillEffect extends Buff {
   protected override onBegin(): void {
     const { param1: id, param2: event, param3: limit, param4: useType, param5: skillIds } = this.config

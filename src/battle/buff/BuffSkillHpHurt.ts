@@ -6,7 +6,7 @@ import { boundHurt } from "./buffValues"
 
 const { round, roundInt } = FixMath
 
-/** Damage from the carrier's greatest hit points, more of it where the giver resists much. */
+/** Damage based on the owner's maximum hit points. It increases with the caster's resistance. */
 export class BuffSkillHpHurt extends Buff {
   protected override onBegin(): void {
     const { runner, owner, cast } = this

@@ -10,22 +10,22 @@ const { round, roundInt } = FixMath
 
 /** Bits of `param1`. */
 const HEAL = 1
-const OF_CARRIER = 8
+const FROM_OWNER = 8
 
 /** Bits of `param4`. */
 const NO_CRIT = 1
 const NO_EXTRA = 2
 
-/** Bends critical damage, so that it doesn't grow without limit. */
+/** Exponent that reduces high critical damage. */
 const CRIT_EXPONENT = 0.98
 
-/** The damage or the healing of a skill. */
+/** Deals the damage or healing of a skill. */
 export class BuffSkillValue extends Buff {
   protected override onBegin(): void {
     const { runner, owner } = this
     if (runner.battleMain.battleFlag & BattleFlag.NOT_HURT) return
     const { param1: flags, param2: kind, param3: attribute } = this.config
-    const base = this.#base(kind, attribute, (flags & OF_CARRIER) !== 0)
+    const base = this.#base(kind, attribute, (flags & FROM_OWNER) !== 0)
     if (flags & HEAL) {
       runner.healthTarget(owner, roundInt(base * this.skillPar), HealthType.Treat)
     } else if (kind === 2 || kind === 3 || (kind === 0 && attribute === AttribDefine.hp)) {
@@ -35,8 +35,8 @@ export class BuffSkillValue extends Buff {
     }
   }
 
-  #base(kind: number, attribute: number, ofCarrier: boolean): number {
-    if (kind !== 4) return baseValue(this, kind, attribute, ofCarrier)
+  #base(kind: number, attribute: number, fromOwner: boolean): number {
+    if (kind !== 4) return baseValue(this, kind, attribute, fromOwner)
     const { cast, owner } = this
     const hurt = Math.max(round(cast.data.getAttrib(AttribDefine.att) - owner.data.getAttrib(AttribDefine.def)), 1)
     return roundInt(hurt * cast.data.getAttrib(AttribDefine.att_dam))
@@ -44,7 +44,7 @@ export class BuffSkillValue extends Buff {
 
   #hurt(base: number): void {
     const { runner, cast, owner } = this
-    const { damage: grown, counterDamage } = runner.useSkill
+    const { damage: skillBonus, counterDamage } = runner.useSkill
     const ignored = this.config.param4 || 0
     const value = round(base * runner.getFact(this.skillPar, SkillFact.value))
     const bonus = this.#bonus(value)
@@ -56,7 +56,7 @@ export class BuffSkillValue extends Buff {
       damage = roundInt(damage ** CRIT_EXPONENT)
     }
     damage = roundInt(bossHurt(damage, cast, owner) + bonus)
-    damage = roundInt(damage * round(1 + round(grown / 10000)))
+    damage = roundInt(damage * round(1 + round(skillBonus / 10000)))
     damage = roundInt(damage * counterDamage)
     const resisted = Math.max(0, round(1 - owner.data.getAttrib(AttribDefine.skill_resist)))
     damage = calHurt(roundInt(damage * resisted), owner, cast)
@@ -70,6 +70,7 @@ export class BuffSkillValue extends Buff {
     if (steal > 0) runner.healthTarget(cast, steal, HealthType.Skill_Hpsteal)
   }
 
+  /** Returns the damage that the caster's `skill_damage_add` buffs add. */
   #bonus(value: number): number {
     const buffs = this.cast.buffCtr.getBuffByType(BuffGroupType.SKILL_DAMAGE_ADD)
     let bonus = 0

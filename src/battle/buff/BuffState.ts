@@ -1,11 +1,11 @@
 import { StateTrigerType } from "../enums"
 import { Buff } from "./Buff"
 
-/** What the kinds of control and protection hold on their carrier. */
+/** Counters of the owner's `StateCtr` by the buff's `action`. */
 const STATES = {
   dizz: "dizz",
   ban_act: "banAct",
-  /** Counted, but nobody asks for it. */
+  /** Nothing reads this counter. */
   ban_skill: "banSkill",
   bound: "bound",
   invincible: "invincible",
@@ -13,7 +13,7 @@ const STATES = {
   not_get_damage: "notGetDamage",
 } as const
 
-/** Holds the carrier in a state. It lasts until the last such buff has ended. */
+/** Keeps the owner in a state, such as stunned, until the last buff of this kind has ended. */
 export class BuffState extends Buff {
   protected override onBegin(): void {
     this.#count(1)

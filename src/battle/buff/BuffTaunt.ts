@@ -3,7 +3,7 @@ import { Buff } from "./Buff"
 
 const { roundInt } = FixMath
 
-/** Draws the enemies to the carrier. */
+/** Makes enemies prefer the owner as a target. */
 export class BuffTaunt extends Buff {
   protected override onBegin(): void {
     this.owner.tauntValue = roundInt(this.owner.tauntValue + this.config.param1)

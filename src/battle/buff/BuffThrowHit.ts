@@ -1,6 +1,6 @@
 import { Buff } from "./Buff"
 
-/** Throws the carrier into the air, away from the giver, for the buff's time. */
+/** Knocks the owner up and away from the caster, for the buff's time. */
 export class BuffThrowHit extends Buff {
   protected override onBegin(): void {
     const { param1: height, param2: distance } = this.config

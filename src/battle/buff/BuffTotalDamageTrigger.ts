@@ -4,7 +4,7 @@ import { BuffTrigger } from "./BuffTrigger"
 
 const { round } = FixMath
 
-/** Gives buffs once, when the carrier has taken enough damage. */
+/** Gives buffs once, when the total damage to the owner reaches a threshold. */
 export class BuffTotalDamageTrigger extends BuffTrigger {
   protected override readonly counter = SpBuffState.TotalDamageTrigger
   #isDone = false

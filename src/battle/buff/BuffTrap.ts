@@ -5,23 +5,23 @@ import { Buff } from "./Buff"
 
 const { round } = FixMath
 
-/** A trap that goes with the carrier and goes off every so often. */
+/** A trap that moves with the owner and triggers at an interval. */
 export class BuffTrap extends Buff implements TrapHolder {
   trapConfig!: TrapRow
   readonly triggerList: number[] = []
   #time = 0
 
   protected override onBegin(): void {
-    const { param1: trapId, param3: waits } = this.config
+    const { param1: trapId, param3: skipsFirst } = this.config
     this.trapConfig = this.runner.getTrapRow(trapId)
     this.#time = 0
-    if (waits !== 1) Trap.trigger(this, this.place)
+    if (skipsFirst !== 1) Trap.trigger(this, this.center)
   }
 
   protected override onUpdate(dt: number): void {
     const interval = this.trapConfig.execute[0]!
     if (this.#time >= interval) {
-      Trap.trigger(this, this.place)
+      Trap.trigger(this, this.center)
       this.#time = round(this.#time - interval)
     }
     this.#time = round(this.#time + dt)

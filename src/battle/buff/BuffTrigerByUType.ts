@@ -1,7 +1,7 @@
 import { UnityType } from "../enums"
 import { Buff } from "./Buff"
 
-/** Gives plain monsters one buff, and everybody else another. */
+/** Gives the owner one buff if it is a common monster, else another. */
 export class BuffTrigerByUType extends Buff {
   protected override onBegin(): void {
     const { runner, owner, config, skillPar } = this

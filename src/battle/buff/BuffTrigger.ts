@@ -1,11 +1,11 @@
 import type { Unit } from "../unit/Unit"
 import { Buff } from "./Buff"
 
-/** Nobody means buffs to give one another as deep as this: such rows would do so without end. */
-const TOO_DEEP = 50
+/** Nesting limit for buffs that trigger each other. Only rows that form an endless cycle reach it. */
+const MAX_DEPTH = 50
 let depth = 0
 
-/** Gives buffs on every so many events of a kind. */
+/** Base class of buffs that give further buffs on events. */
 export abstract class BuffTrigger extends Buff {
   #seen = 0
 
@@ -13,7 +13,7 @@ export abstract class BuffTrigger extends Buff {
     this.#seen = 0
   }
 
-  /** Counts an event; every `count`th gives the buffs of the row's list. */
+  /** Counts an event. Every `count`-th one gives the target the buffs of `param5`. */
   protected countEvent(count: number, target: Unit, time: number): void {
     if (++this.#seen < count) return
     this.#seen = 0
@@ -21,7 +21,7 @@ export abstract class BuffTrigger extends Buff {
   }
 
   protected giveBuffs(target: Unit, time: number): void {
-    if (depth >= TOO_DEEP) throw new Error(`Buff ${this.config.id} gives buffs that give it again, without end`)
+    if (depth >= MAX_DEPTH) throw new Error(`Buff ${this.config.id} gives buffs that give it again, without end`)
     depth++
     try {
       for (const buffId of this.config.param5 as readonly number[]) {

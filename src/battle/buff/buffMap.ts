@@ -41,7 +41,7 @@ import { BuffTrigerByUType } from "./BuffTrigerByUType"
 type BuffClass = new () => Buff
 type BuffAlloc = (row: BuffRow) => Buff
 
-/** A class and how many free buffs of it are kept. */
+/** Class, number of free instances that its pool keeps, and the `action` values that use it. */
 const CLASSES: readonly (readonly [BuffClass, number, readonly string[]])[] = [
   // Damage, healing and shields
   [BuffSkillValue, 100, ["skill_value"]],
@@ -89,7 +89,7 @@ const CLASSES: readonly (readonly [BuffClass, number, readonly string[]])[] = [
   [BuffThrowHit, 30, ["throw_hit"]],
 ]
 
-/** Makes the buff of a row. The keys are the names that the buff table uses. */
+/** Functions that create a buff from its row, by the row's `action`. */
 export const buffMap: ReadonlyMap<string, BuffAlloc> = new Map(
   CLASSES.flatMap(([buffClass, keep, actions]) => {
     const pool = new ObjectPool(buffClass, keep)

@@ -1,4 +1,4 @@
-/** Amounts that several kinds of buffs work out alike. */
+/** Calculations that several buffs share. */
 
 import { FixMath } from "../../base/FixMath"
 import { AttribDefine } from "../attr/AttribDefine"
@@ -7,12 +7,12 @@ import type { Buff } from "./Buff"
 
 const { roundInt } = FixMath
 
-/** What a buff's strength multiplies: 0 for a kind that doesn't exist. */
-export function baseValue(buff: Buff, kind: number, attribute: number, ofCarrier: boolean): number {
+/** Returns the amount that the buff's coefficient multiplies, 0 for an unknown `kind`. */
+export function baseValue(buff: Buff, kind: number, attribute: number, fromOwner: boolean): number {
   const { cast, owner } = buff
   switch (kind) {
     case 0:
-      return (ofCarrier ? owner : cast).data.getAttrib(attribute)
+      return (fromOwner ? owner : cast).data.getAttrib(attribute)
     case 1:
       return plainHurt(cast, owner)
     case 2:
@@ -25,8 +25,9 @@ export function baseValue(buff: Buff, kind: number, attribute: number, ofCarrier
 }
 
 /**
- * Damage that comes from hit points, held between two multiples of a normal hit. It is raised by the factor by which the
- * unit will divide it. Without both bounds it is no number, and does nothing.
+ * Limits damage that is based on hit points to a range, given in `param5` as multiples of a normal hit. The damage is
+ * first multiplied by `injuryReduce`, by which the unit later divides it. Without both limits the result is NaN, which
+ * deals no damage.
  */
 export function boundHurt(buff: Buff, damage: number): number {
   const { cast, owner, config } = buff

@@ -17,13 +17,19 @@ const raiseAttack = { id: 12, action: "attrib", param1: AttribDefine.att, param3
 
 test.each([
   ["a normal hit", { param2: 4 }, { att: 1100, def: 100 }, 2, 2000],
-  ["a critical one", { param2: 4 }, { att: 10000, skill_crit_rate: 10000, skill_crit_dam: 5000 }, 1, 12375],
-  ["no critical one", { param2: 4, param4: 1 }, { att: 10000, skill_crit_rate: 10000, skill_crit_dam: 5000 }, 1, 10000],
-  ["a resisted one", { param2: 4 }, { att: 1000, skill_resist: 2500, resist: 1000 }, 1, 675],
-  ["a share of what the target has left", { param2: 3, param5: [1, 100] }, { att: 100 }, 0.1, 5000],
-  ["no more than its bound", { param2: 3, param5: [1, 10] }, { att: 100 }, 0.1, 1000],
-  ["no less than its bound", { param2: 3, param5: [1, 100] }, { att: 100 }, 0.0001, 100],
-  ["nothing without bounds", { param2: 3 }, { att: 100 }, 0.1, 0],
+  ["a critical hit", { param2: 4 }, { att: 10000, skill_crit_rate: 10000, skill_crit_dam: 5000 }, 1, 12375],
+  [
+    "critical hits switched off",
+    { param2: 4, param4: 1 },
+    { att: 10000, skill_crit_rate: 10000, skill_crit_dam: 5000 },
+    1,
+    10000,
+  ],
+  ["a resisted hit", { param2: 4 }, { att: 1000, skill_resist: 2500, resist: 1000 }, 1, 675],
+  ["a share of the remaining hit points", { param2: 3, param5: [1, 100] }, { att: 100 }, 0.1, 5000],
+  ["the upper limit", { param2: 3, param5: [1, 10] }, { att: 100 }, 0.1, 1000],
+  ["the lower limit", { param2: 3, param5: [1, 100] }, { att: 100 }, 0.0001, 100],
+  ["none without limits", { param2: 3 }, { att: 100 }, 0.1, 0],
   ["an unknown kind", { param2: 9 }, { att: 100 }, 1, 1],
 ])(
   "skill damage: %s",
@@ -37,14 +43,14 @@ test.each([
   },
 )
 
-test("healing is a multiple of the giver's attack", () => {
+test("healing is a multiple of the caster's attack", () => {
   const fight = withBuff({ ...damage, id: 10, param1: 1, param2: 0, param3: AttribDefine.att }, [{ att: 200 }, {}])
   fight.b.data.currenHp = 300
   fight.give(fight.b, 10, 0, 1.5)
   expect(fight.lost(fight.b)).toBe(-300)
 })
 
-test("bleeding goes through everything but invincibility", () => {
+test("bleed damages a unit that is immune to damage", () => {
   const fight = withBuff({ type: 0, action: "bleed" }, undefined, damage, { id: 13, action: "not_get_damage" })
   fight.give(fight.b, 13)
   fight.give(fight.b, 11)
@@ -56,7 +62,7 @@ test("bleeding goes through everything but invincibility", () => {
 test.each([
   [200, true],
   [201, false],
-])("with %i of 1000 left a finishing blow kills: %s", (hp, dies) => {
+])("direct_kill with a threshold of 20 % at %i of 1000 hit points kills: %s", (hp, dies) => {
   const fight = withBuff({ type: 0, action: "direct_kill", param2: 2000 })
   fight.b.data.currenHp = hp
   fight.give(fight.b, 10)
@@ -64,7 +70,7 @@ test.each([
   expect(fight.b.isDead).toBe(dies)
 })
 
-test("damage over time never deals its last part", () => {
+test("dotdamage never deals its last part", () => {
   const fight = withBuff({ action: "dotdamage", param1: 1 })
   fight.give(fight.b, 10, 3, 900)
   const hits = Array.from({ length: 100 }, (_, i) => (fight.lost(fight.b) > 0 ? i + 1 : 0)).filter(Boolean)
@@ -72,7 +78,7 @@ test("damage over time never deals its last part", () => {
   expect(fight.b.data.currenHp).toBe(400)
 })
 
-test("delayed damage is dealt bit by bit", () => {
+test("delaydamage spreads a hit over time", () => {
   const later = { id: 13, action: "dotdamage", param1: 0.5 }
   const delay = { action: "delaydamage", group: BuffGroupType.DELAY_DEMAGE, param1: 13, param2: 2 }
   const fight = withBuff(delay, undefined, later, damage)
@@ -82,7 +88,7 @@ test("delayed damage is dealt bit by bit", () => {
   expect(fight.lost(fight.b, 60)).toBe(300)
 })
 
-test("a spread hit reaches everybody around in full", () => {
+test("sharedamage deals the full damage to each enemy in range", () => {
   const share = { action: "sharedamage", group: BuffGroupType.SHARE_DAMAGE, param5: [3, 200] }
   const fight = withBuff(share, [{}, {}, {}, {}, {}], damage)
   fight.give(fight.a, 10)
@@ -93,7 +99,7 @@ test("a spread hit reaches everybody around in full", () => {
 
 // ---- protection
 
-test("shields take damage in their turn, and take back what is left of them", () => {
+test("shields absorb damage one after another, and break_shield removes the rest", () => {
   const shield = { action: "shield", group: BuffGroupType.SHIELD, param3: AttribDefine.hp }
   const fight = withBuff(shield, undefined, damage, { id: 13, type: 0, action: "break_shield" })
   fight.give(fight.b, 10, -1, 0.3)
@@ -110,7 +116,7 @@ test.each([
   [5, 500],
   [15, 1200],
   [40, 2000],
-])("of a hit of %i00 a block lets %i through", (strength, through) => {
+])("with a block buff a hit of %i00 deals %i damage", (strength, through) => {
   const steps = [
     [1000, 2000],
     [3000, 5000],
@@ -122,7 +128,7 @@ test.each([
   expect(fight.lost(fight.b)).toBe(through)
 })
 
-test("who can't die keeps 1 hit point for a while, is healed, and can die then", () => {
+test("immune_death keeps a unit at 1 hit point for its time, heals it, and then lets it die", () => {
   const immune = { action: "immune_death", group: BuffGroupType.IMMUNE_DEATH, param1: 2000, param2: 1000, param3: 1 }
   const fight = withBuff({ ...immune, param4: 1 }, undefined, damage)
   fight.give(fight.b, 10)
@@ -138,7 +144,7 @@ test("who can't die keeps 1 hit point for a while, is healed, and can die then",
   expect(fight.b.isDead).toBe(true)
 })
 
-test("who has two such buffs lives on twice", () => {
+test("two immune_death buffs save a unit twice", () => {
   const immune = { action: "immune_death", group: BuffGroupType.IMMUNE_DEATH, param1: 2000, param2: 1000, param3: 1 }
   const fight = withBuff({ ...immune, param4: 1 }, undefined, damage)
   fight.give(fight.b, 10)
@@ -153,7 +159,7 @@ test("who has two such buffs lives on twice", () => {
 
 // ---- attributes
 
-test("an attribute grows step by step, holds, and falls back", () => {
+test("attrib_continue raises an attribute in steps, keeps it, and reverts it at the end", () => {
   const row = { action: "attrib_continue", param1: AttribDefine.att, param3: 100, param4: 1, param5: [3] }
   const fight = withBuff(row)
   fight.give(fight.b, 10, 4)
@@ -171,7 +177,7 @@ test("an attribute grows step by step, holds, and falls back", () => {
   ])
 })
 
-test("an attribute follows the hit points lost, up to a limit", () => {
+test("attrib_condition follows the lost hit points up to a limit", () => {
   const row = { action: "attrib_condition", group: BuffGroupType.ATTRIB_CONDITION, param1: AttribDefine.att }
   const fight = withBuff({ ...row, param3: 2, param4: 0.5, param5: [0.25] }, undefined, damage)
   fight.give(fight.b, 10)
@@ -184,7 +190,7 @@ test("an attribute follows the hit points lost, up to a limit", () => {
   expect(attacks).toEqual([105, 125])
 })
 
-test("a share of one attribute comes on top of another", () => {
+test("attrib_convert adds a share of one attribute to another", () => {
   const row = { action: "attrib_convert", param2: AttribDefine.double_hit, param3: AttribDefine.crit_rate }
   const fight = withBuff(row, [{}, { double_hit: 3000, crit_rate: 1000 }])
   fight.give(fight.b, 10, -1, 0.5)
@@ -193,7 +199,7 @@ test("a share of one attribute comes on top of another", () => {
 
 // ---- skills
 
-/** Three skills: the first is ready, the others charge. */
+/** B has three skills: the first is ready, the others are charging. */
 function withSkills(row: Row): QuietFight {
   const skill = { maxPower: 100, powerRecovery: 0 }
   const Skill = [
@@ -205,7 +211,7 @@ function withSkills(row: Row): QuietFight {
   return new QuietFight({ Buff: [{ id: 10, ...row }], Skill, Skill_level }, [{}, { skills: [21, 22, 23] }])
 }
 
-test("paused skills don't charge; every skill looked at costs a draw", () => {
+test("pause_cd pauses charging skills and draws a random number for each skill it checks", () => {
   const fight = withSkills({ action: "pause_cd", param1: 1 })
   let draws = 0
   fight.random.randomInt = () => draws++
@@ -217,7 +223,7 @@ test("paused skills don't charge; every skill looked at costs a draw", () => {
   expect(states()[1]).toBe(2)
 })
 
-test("a skill made ready while it is in use is ready when the use ends", () => {
+test("reset_cd makes skills ready, and skills in use when the use ends", () => {
   const fight = withSkills({ type: 0, action: "reset_cd", param1: 5 })
   const skills = fight.b.data.skillList!
   const picks = [1, 2, 2]
@@ -231,9 +237,9 @@ test("a skill made ready while it is in use is ready when the use ends", () => {
   ])
 })
 
-test("what a unit does on an event is held by each buff that lends it", () => {
-  const lend = { action: "skill_effect", param1: 30, param2: EffectTriggerType.HIT }
-  const fight = withBuff(lend)
+test("a reaction stays until the last buff that added it has ended", () => {
+  const reaction = { action: "skill_effect", param1: 30, param2: EffectTriggerType.HIT }
+  const fight = withBuff(reaction)
   const [first, second] = [fight.give(fight.b, 10), fight.give(fight.b, 10)]
   const entries = fight.b.skillctr.skillEffects
   first!.stop()
@@ -244,7 +250,7 @@ test("what a unit does on an event is held by each buff that lends it", () => {
   expect(entries).toEqual([])
 })
 
-test("a summoned unit takes after its summoner, lives for its time, and moves both up or down", () => {
+test("call_unit copies attributes, moves both units by the random offset, and ends after its time", () => {
   const scales = [
     [AttribDefine.att, 0.5, 1],
     [AttribDefine.hp, 0.5, 0],
@@ -263,7 +269,7 @@ test("a summoned unit takes after its summoner, lives for its time, and moves bo
 
 const attackOf = (fight: QuietFight, name = "B") => fight.unit(name).data.getAttrib(AttribDefine.att)
 
-test("every third miss gives buffs, whatever happens in between", () => {
+test("state_triger gives its buffs on every third miss, regardless of hits in between", () => {
   const row = { action: "state_triger", group: BuffGroupType.STATE_TRIGER, param1: StateTrigerType.Miss, param2: 3 }
   const fight = withBuff({ ...row, param3: -1, param5: [12, 12] }, undefined, raiseAttack)
   fight.give(fight.b, 10)
@@ -276,7 +282,7 @@ test("every third miss gives buffs, whatever happens in between", () => {
   expect(attacks).toEqual([100, 100, 120, 120, 120, 140])
 })
 
-test("a buff that follows another lasts as long as that one", () => {
+test("addbuff_trigger gives its buffs the time of the watched buff", () => {
   const row = { action: "addbuff_trigger", group: BuffGroupType.AddBuffTrigger, param1: 13, param2: 2, param5: [12] }
   const fight = withBuff(row, undefined, raiseAttack, { id: 13, action: "bound" })
   fight.give(fight.a, 10)
@@ -286,12 +292,12 @@ test("a buff that follows another lasts as long as that one", () => {
   expect(fight.b.buffCtr.getBuff(12)?.currenTime).toBe(7)
 })
 
-test("a buff that gives itself is refused by name", () => {
+test("a buff that triggers itself without end is reported with its id", () => {
   const fight = withBuff({ action: "addbuff_trigger", group: BuffGroupType.AddBuffTrigger, param1: 10, param5: [10] })
   expect(() => fight.give(fight.a, 10)).toThrow("Buff 10 gives")
 })
 
-test("a buff given to others ends with the one that gave it", () => {
+test("buffs from addbuff_to_target end together with it", () => {
   const row = { action: "addbuff_to_target", param1: 4, param2: 12, param3: 2 }
   const fight = withBuff(row, [{}, {}, {}, {}], raiseAttack)
   fight.give(fight.a, 10, 1)
@@ -301,7 +307,7 @@ test("a buff given to others ends with the one that gave it", () => {
   expect(attacks()).toEqual([100, 100, 100])
 })
 
-test("few hit points left give a buff, again after a while", () => {
+test("hpchange_trigger gives its buff below a threshold, and again after its cooldown", () => {
   const row = { action: "hpchange_trigger", group: BuffGroupType.HP_CHANGE_TRIGER, param1: 1, param2: 5000, param3: 12 }
   const fight = withBuff({ ...row, param4: 100, param5: [1] }, undefined, raiseAttack)
   fight.give(fight.b, 10)
@@ -315,7 +321,7 @@ test("few hit points left give a buff, again after a while", () => {
   expect(attackAfterHit(1)).toBe(120)
 })
 
-test("enough damage taken gives buffs, once", () => {
+test("total_damage_trigger gives its buffs once", () => {
   const row = { action: "total_damage_trigger", group: BuffGroupType.TOTAL_DAMAGE_TRIGGER, param1: 1, param2: 3000 }
   const fight = withBuff({ ...row, param3: 1, param4: -1, param5: [12] }, undefined, raiseAttack)
   fight.give(fight.b, 10)
@@ -329,7 +335,7 @@ test("enough damage taken gives buffs, once", () => {
 
 // ---- control
 
-test("a unit is stunned until the last stun has ended", () => {
+test("a unit stays stunned until its last stun has ended", () => {
   const fight = withBuff({ action: "dizz" })
   fight.give(fight.b, 10, 0.2)
   fight.give(fight.b, 10, 0.3)
@@ -340,7 +346,7 @@ test("a unit is stunned until the last stun has ended", () => {
   expect(states).toEqual([StateType.Dizz, StateType.Dizz, StateType.Idle])
 })
 
-test("a throw without time leaves the unit where it stands", () => {
+test("a knock-up with time 0 doesn't move the unit", () => {
   const fight = withBuff({ type: 0, action: "throw_hit", param1: 100, param2: 50 })
   fight.give(fight.b, 10, 0)
   fight.run(5)

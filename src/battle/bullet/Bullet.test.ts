@@ -7,7 +7,7 @@ const Bullet = [
   { id: 2, type: 2, speed: 600, hegiht: 100 },
 ]
 
-/** Frames until the bullet has arrived, and where it stood at each of them. */
+/** Returns whether the bullet has arrived, and its position in each frame. */
 function fly(id: number, distance: number): { arrived: boolean; path: number[][] } {
   const fight = new QuietFight({ Bullet })
   const use = fight.use(fight.a)
@@ -25,7 +25,7 @@ function fly(id: number, distance: number): { arrived: boolean; path: number[][]
   return { arrived, path }
 }
 
-test("a straight bullet hits from a little way off", () => {
+test("a straight bullet arrives 20 units before its destination", () => {
   expect(fly(1, 100)).toEqual({
     arrived: true,
     path: [
@@ -36,21 +36,21 @@ test("a straight bullet hits from a little way off", () => {
       [80, 0],
     ],
   })
-  expect(fly(1, 10).path, "too near: it hits at once").toEqual([[-10, 0]])
+  expect(fly(1, 10).path, "started within that distance").toEqual([[-10, 0]])
 })
 
 test.each([
   [250, 25],
   [1000, 50],
-])("an arc of %i rises to %i", (distance, height) => {
+])("an arc of length %i is %i high", (distance, height) => {
   const { arrived, path } = fly(2, distance)
   expect(arrived).toBe(true)
   expect(Math.max(...path.map(([, y]) => y!))).toBe(height)
   expect(path.length).toBeGreaterThan(distance / 20 - 4)
 })
 
-test("a bullet follows its target, hits also the dead, and vanishes with the removed", () => {
-  const hits = [() => {}, "dead", "destroy"].map(what => {
+test("a bullet follows its target, hits dead units and disappears with a destroyed one", () => {
+  const hits = ["alive", "dead", "destroyed"].map(state => {
     const fight = new QuietFight({ Bullet })
     const use = fight.use(fight.a)
     let hit = false
@@ -59,8 +59,8 @@ test("a bullet follows its target, hits also the dead, and vanishes with the rem
     }
     const bullet = use.addBullet(fight.b, 1)!
     fight.b.position = new V2(300, 50)
-    if (what === "dead") fight.b.dead()
-    if (what === "destroy") fight.b.destroy()
+    if (state === "dead") fight.b.dead()
+    if (state === "destroyed") fight.b.destroy()
     while (!bullet.isStop) bullet.onUpdate(0.033)
     return [hit, hit && Math.round(bullet.destination.x)]
   })

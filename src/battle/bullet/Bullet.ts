@@ -10,28 +10,30 @@ import type { Unit } from "../unit/Unit"
 
 const { round } = FixMath
 
-/** A bullet's `type`: along a curve instead of a straight line. */
+/** `type` of bullets that fly in an arc instead of a straight line. */
 const BEZIER = 2
 
-/** From how far a bullet hits; the target's own size comes on top. */
-const REACH = 20
+/** Distance from the destination at which a bullet hits. The target's radius is added. */
+const HIT_DISTANCE = 20
 
-/** An arc that spans more rises by its full height. */
-const FULL_ARC = 500
+/** Length from which an arc has its full height. Shorter arcs are proportionally lower. */
+const FULL_HEIGHT_LENGTH = 500
 
-/** How far above the ground bullets fly. */
-const CHEST = 45
+/** Height of bullets above the ground. */
+const FLIGHT_HEIGHT = 45
 
+/** Id of the shadow's effect. */
 const SHADOW_EFFECT = 1
-const SHADOW_DEPTH = 50
+/** Distance of the shadow below the bullet. */
+const SHADOW_OFFSET = 50
 
-const way = new V2()
+const movement = new V2()
 const curvePoint = new V2()
 
-/** What a bullet does when it arrives is up to the use that shot it, which tags it. Untagged ones do nothing. */
+/** Tells the skill handler what to do when the bullet arrives. Untagged bullets do nothing. */
 export type BulletTag = "" | "normal" | "counter" | "trigger_bullet" | "skillEffect1" | "skillEffect2"
 
-/** Something that flies at a unit, or at a place. */
+/** A projectile that flies to a unit or to a fixed point. */
 export class Bullet {
   static readonly #pool = new ObjectPool(Bullet, 100)
 
@@ -69,13 +71,15 @@ export class Bullet {
   private readonly _startPoint = new V2()
   private readonly _targtPoint = new V2()
   private readonly _handlePos = new V2()
-  /** How far along the curve, up to 1. */
+  /** Position on the arc, 0 to 1. */
   private _time = 0
   private _effect?: BattleEffect
   private _shadow?: BattleEffect
   private readonly _shadowPoint = new V2()
+  /** Whether the bullet follows its target. */
   private _track = false
   tag: BulletTag = ""
+  /** A parameter of the tag, such as a damage coefficient. */
   value = 0
 
   setTag(tag: BulletTag, value = 0): void {
@@ -103,13 +107,13 @@ export class Bullet {
       return
     }
     this.#show()
-    let reach = REACH
+    let reach = HIT_DISTANCE
     if (this._track && target) {
       this._targtPoint.set(this.#targetPoint())
-      reach = round(REACH + target.data.modelConfig.radius)
+      reach = round(HIT_DISTANCE + target.data.modelConfig.radius)
     }
-    const isThere = this._config.type === BEZIER ? this.#fly(dt, reach) : this.#flyStraight(dt, reach)
-    if (!isThere) return
+    const hasArrived = this._config.type === BEZIER ? this.#fly(dt, reach) : this.#flyStraight(dt, reach)
+    if (!hasArrived) return
     this._runner.onBulletAction(this)
     this._stop = true
     this.#showImpact()
@@ -139,7 +143,7 @@ export class Bullet {
     if (config.type === BEZIER) {
       start.set(this._curPoint)
       this._time = 0
-      const rise = Math.min(config.hegiht, round(config.hegiht * round(V2.distance(start, end) / FULL_ARC)))
+      const rise = Math.min(config.hegiht, round(config.hegiht * round(V2.distance(start, end) / FULL_HEIGHT_LENGTH)))
       this._handlePos.set((start.x + end.x) / 2, round((start.y + end.y) / 2 + rise))
     }
     this.#show()
@@ -149,17 +153,17 @@ export class Bullet {
     return this._target!.getBindPos(this._config.end_bind)
   }
 
-  /** A bullet that starts too near moves out to its reach, and hits. */
+  /** Moves in a straight line. Returns whether the bullet has arrived. */
   #flyStraight(dt: number, reach: number): boolean {
     const { _curPoint: point, _targtPoint: end } = this
     const left = V2.distance(end, point) - reach
-    way.set(end).subtract(point).normalize()
-    way.multiplyScalar(Math.min(round(this._config.speed * dt), left))
-    this.#moveTo(point.x + way.x, point.y + way.y)
+    movement.set(end).subtract(point).normalize()
+    movement.multiplyScalar(Math.min(round(this._config.speed * dt), left))
+    this.#moveTo(point.x + movement.x, point.y + movement.y)
     return round(V2.distance(end, point) - reach) <= 0.1
   }
 
-  /** Halves the rest of the curve until it finds the point that lies a step away. */
+  /** Moves along the arc: a binary search finds the point one step ahead. Returns whether the bullet has arrived. */
   #fly(dt: number, reach: number): boolean {
     const { _curPoint: point, _targtPoint: end } = this
     const step = round(this._config.speed * dt)
@@ -174,10 +178,10 @@ export class Bullet {
       else low = middle
     }
     this._time = round(round(low + high) / 2)
-    const isThere = this._time >= 0.9999 || round(V2.distance(end, point) - reach) <= 0.1
+    const hasArrived = this._time >= 0.9999 || round(V2.distance(end, point) - reach) <= 0.1
     const { x, y } = this.#curve(this._time)
     this.#moveTo(x, y)
-    return isThere
+    return hasArrived
   }
 
   #curve(t: number): V2 {
@@ -190,17 +194,17 @@ export class Bullet {
     const { _curPoint: point } = this
     this._effect?.lookAt(x - point.x, y - point.y)
     point.set(x, y)
-    this._shadowPoint.set(x, y - SHADOW_DEPTH)
+    this._shadowPoint.set(x, y - SHADOW_OFFSET)
   }
 
-  // ---- what is seen of it
+  // ---- visual effects
 
   #show(): void {
     if (this._effect) return
     const { battleMain } = this._runner
     if (!isDrawn(battleMain)) return
     this._effect = showEffect(battleMain, this._config.effect, this._curPoint, -1)
-    if (this._effect) this._effect.height = CHEST
+    if (this._effect) this._effect.height = FLIGHT_HEIGHT
     if (this._shadow || battleMain.battleFlag & BattleFlag.SIMP_MODEL) return
     this._shadowPoint.set(this._curPoint)
     this._shadow = showEffect(battleMain, SHADOW_EFFECT, this._shadowPoint, -1, 1, battleMain.renderMgr.shadowLayer)
@@ -210,6 +214,6 @@ export class Bullet {
     const { battleMain } = this._runner
     if (battleMain.battleFlag & BattleFlag.SIMP_MODEL) return
     const impact = showEffect(battleMain, this._config.destroy_effect, this._curPoint.clone())
-    if (impact) impact.height = CHEST
+    if (impact) impact.height = FLIGHT_HEIGHT
   }
 }
