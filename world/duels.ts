@@ -10,34 +10,35 @@ import type { Player } from "./Player"
 import { refuse } from "./refuse"
 import type { World } from "./World"
 
-/** A fight of two as it was decided. Histories, replays and shared cards ask for it again by its `vid`. */
+/** A decided duel. Fight records, replays and chat cards refer to it by its `vid`. */
 export interface Duel {
   vid: number
   type: ChapterType
   chapterId: number
   seed: number
-  /** When it was fought, in server seconds. */
+  /** Time of the duel, in server seconds. */
   time: number
   atk_data: RoleSnapshot
   def_data: RoleSnapshot
   /** The winner's role id. */
   winner: number
-  /** What is left of the defender's health, in parts of 10000. */
+  /** The defender's remaining hp, in ten-thousandths. */
   left: number
-  /** What is left of both fighters' health, in parts of 10000, the attacker first. */
+  /** Remaining hp of attacker and defender, in ten-thousandths. */
   shares: readonly [number, number]
 }
 
-/** Older ones are forgotten. */
-const KEPT = 200
-const FORGOTTEN = 221
+/** Number of duels that are kept. */
+const MAX_DUELS = 200
+/** `ErrorInfo` code: the duel isn't kept any more. */
+const NOT_FOUND = 221
 
-interface Fought {
+interface DuelStore {
   last: number
   duels: Duel[]
 }
 
-/** Lets two fight it out by the rules that clients have too, and keeps how it went. */
+/** Decides a duel by the same rules as the client, and stores it. */
 export function fightDuel(
   world: World,
   type: ChapterType,
@@ -55,9 +56,9 @@ export function fightDuel(
   }
   const shares = [shareOf(0), shareOf(1)] as const
 
-  const fought = foughtIn(world)
+  const store = storeOf(world)
   const duel = {
-    vid: ++fought.last,
+    vid: ++store.last,
     type,
     chapterId,
     seed,
@@ -68,22 +69,22 @@ export function fightDuel(
     left: shares[1],
     shares,
   }
-  fought.duels.push(duel)
-  fought.duels.splice(0, fought.duels.length - KEPT)
+  store.duels.push(duel)
+  store.duels.splice(0, store.duels.length - MAX_DUELS)
   return duel
 }
 
 export function duelOf(world: World, vid: number): Duel | undefined {
-  return foughtIn(world).duels.find(duel => duel.vid === vid)
+  return storeOf(world).duels.find(duel => duel.vid === vid)
 }
 
-/** A side of a duel, as records and cards tell of it. */
+/** One side of a duel, as shown in fight records and chat cards. */
 export function fighterOf(player: Player): Fighter {
   const { job, gender } = player.data("role")
   return { id: player.id, name: player.saved.name, power: player.power, job, sex: gender }
 }
 
-/** A duel in somebody's list of them, with all that is told of both. */
+/** An entry of a player's list of duels. */
 export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender: Player, isNew: boolean) {
   return {
     vid,
@@ -95,30 +96,33 @@ export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender
   }
 }
 
-/** What clients need to see a duel again. `source` tells them where they asked for it. */
+/** The answer to a request for a replay. `source` is the `RecordSource` of the request. */
 export function replayOf(player: Player, vid: number, source: number) {
   const duel = duelOf(player.world, vid)
-  if (!duel) refuse(player, FORGOTTEN)
+  if (!duel) refuse(player, NOT_FOUND)
   const { seed = 0, winner = 0, atk_data, def_data } = duel ?? {}
-  return { code: duel ? 0 : FORGOTTEN, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
+  return { code: duel ? 0 : NOT_FOUND, vid: duel ? vid : 0, seed, winner_id: winner, source, atk_data, def_data }
 }
 
-const settled = new WeakSet<Duel>()
+const reported = new WeakSet<Duel>()
 
-/** A client tells the result again when its line broke before the answer: it has the same answer, but pays once. */
+/**
+ * Whether the result is reported for the first time. A client that lost the connection before the answer reports it
+ * again: it gets the same answer, but no second reward.
+ */
 export function isFirstReport(duel: Duel): boolean {
-  const isFirst = !settled.has(duel)
-  settled.add(duel)
+  const isFirst = !reported.has(duel)
+  reported.add(duel)
   return isFirst
 }
 
-/** Whether a client came to the same end; if not, one of both has a fault. The world's own decision counts. */
-export function isAgreed({ vid, seed, winner }: Duel, reported: number): boolean {
-  const isSame = reported === winner
-  if (!isSame) printLogWarn(`world: duel ${vid}, seed ${seed}: ${winner} has won, the client says ${reported}`)
+/** Whether the client computed the same winner. If not, a warning is logged, and the winner stored here counts. */
+export function isAgreed({ vid, seed, winner }: Duel, claimed: number): boolean {
+  const isSame = claimed === winner
+  if (!isSame) printLogWarn(`world: duel ${vid}, seed ${seed}: ${winner} has won, the client says ${claimed}`)
   return isSame
 }
 
-function foughtIn(world: World): Fought {
-  return world.store.shared<Fought>("duels", () => ({ last: 0, duels: [] }))
+function storeOf(world: World): DuelStore {
+  return world.store.shared<DuelStore>("duels", () => ({ last: 0, duels: [] }))
 }

@@ -5,7 +5,7 @@ import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import type { World } from "./World"
 
-/** What a fight was begun with. */
+/** The data with which a fight was started. */
 export interface Begun {
   type: ChapterType
   level: number
@@ -15,10 +15,10 @@ export interface Begun {
   openDay: number
 }
 
-/** Modes whose fights can be followed without a screen. */
+/** Whether fights of this mode can run headless. */
 export const canFollow = (type: ChapterType) => chapterServerMap.has(type)
 
-/** Fights once more what a client says it has fought, with the casts that the player made by hand. */
+/** Repeats a fight that a client reports, with its manual casts, to check the result. */
 export function followFight(
   { tables }: World,
   { type, chapterId, seed, role, openDay }: Begun,

@@ -3,9 +3,9 @@ import type { CombatEntry, PlayerData, ServerHpState } from "./runner/BattleData
 import type { Unit } from "./unit/Unit"
 import type { UnitLivesBoss } from "./unit/UnitLivesBoss"
 
-/** The shared vocabulary of a fight: numbers that tables and stored fights carry, and the names of its events. */
+/** Enumerations and events of fights. Tables, servers and stored fights use the same numbers. */
 
-/** The fight modes. `Legacy` and `SeasonPvp` have no rules. */
+/** Fight modes. `Legacy` and `SeasonPvp` have no rules and can't be played. */
 export enum ChapterType {
   Main = 1,
   Coin = 2,
@@ -49,28 +49,30 @@ export enum RunState {
   LoadMap = 5,
 }
 
-/** `Record` replays a stored fight, `Check` one whose manual casts come from recorded commands. */
+/** `Record` replays a stored fight. `Check` replays a fight with its recorded manual casts. */
 export enum RunMode {
   Main = 0,
   Record = 1,
   Check = 2,
 }
 
+/** Where a replay was opened from. */
 export enum RecordSource {
   default = 0,
   chatShare = 1,
 }
 
+/** Bits of a runner's `battleFlag`. */
 export enum BattleFlag {
   NONE = 0,
-  /** Units deal no damage: the server tells it. */
+  /** Units deal no damage: the server sends it. */
   NOT_HURT = 1,
-  /** Where many players fight, only the local one casts skills. */
+  /** In fights of many players only the local one casts skills. */
   LIMIT_SKILL = 2,
   LIMIT_ACT = 4,
-  /** The fight is drawn. */
+  /** The fight is rendered. */
   OPEN_GRAPHIC = 8,
-  /** Simplified display. */
+  /** Simplified display: fewer effects, no speech bubbles, no sounds. */
   SIMP_MODEL = 16,
   /** A full-screen view covers the fight. */
   UI_MASK = 32,
@@ -105,7 +107,7 @@ export enum UnityType {
   DefBoss = 8,
 }
 
-/** Kinds of changes of hit points. */
+/** Kinds of hp changes. */
 export enum HealthType {
   Invalid = 0,
   Hurt = 1,
@@ -114,7 +116,7 @@ export enum HealthType {
   Treat = 4,
   Treat_Crit = 5,
   Miss = 6,
-  /** Taken by a shield; damage log only. */
+  /** Absorbed by a shield; damage log only. */
   Absorb = 7,
   Break = 8,
   Double_Act = 9,
@@ -125,7 +127,7 @@ export enum HealthType {
   Hurt_Share_Damage_Crit = 14,
   Hurt_Double = 15,
   Hurt_Double_Crit = 16,
-  /** Damage log only, as `Shield`. */
+  /** Damage log only, like `Shield`. */
   Dizz = 17,
   Shield = 18,
   Hurt_Bleed = 19,
@@ -142,7 +144,7 @@ export enum AttackType {
   Cirt = 2,
 }
 
-/** Whom a search finds, as seen from the unit that searches. */
+/** Bits that select the units of a search, relative to the unit that searches. */
 export enum TargetFilter {
   All = -1,
   Cast = 1,
@@ -154,7 +156,7 @@ export enum TargetFilter {
   EnemyPartner = 64,
 }
 
-/** How the units found are cut down to the number wanted. */
+/** How the result of a search is reduced to the requested number of units. */
 export enum TargetSelectFilter {
   NotFilter = 0,
   NearTarget = 1,
@@ -176,13 +178,13 @@ export enum PathState {
 
 export enum SkillType {
   USE = 1,
-  /** Already part of the attributes that the server sends. */
+  /** The server has already added it to the attributes. */
   PASSIVE_ADD = 2,
   PASSIVE_EFFECT = 3,
   PARTNER_SKILL = 4,
 }
 
-/** When a skill effect that a unit carries goes off. */
+/** Events that trigger a unit's skill effects. */
 export enum EffectTriggerType {
   NORMAL_ATTACK = 0,
   HIT = 1,
@@ -197,6 +199,7 @@ export enum EffectTriggerType {
   SKILL_CRIT = 10,
 }
 
+/** Events that trigger a unit's state buffs. */
 export enum StateTrigerType {
   All = 0,
   Double_Act = 1,
@@ -210,7 +213,7 @@ export enum StateTrigerType {
   Normal_Act = 10,
 }
 
-/** Kinds of buffs that are counted on their unit, so that nobody looks for them in vain. */
+/** Kinds of buffs that each unit counts, so that it is only searched for those it has. */
 export enum SpBuffState {
   ShareDamage = 0,
   StateTriger = 1,
@@ -221,6 +224,7 @@ export enum SpBuffState {
   TotalDamageTrigger = 6,
 }
 
+/** The `group` column of the table Buff. */
 export enum BuffGroupType {
   HURT = 1,
   CTR = 3,
@@ -277,7 +281,7 @@ export enum UnitConfig {
   HATE_SKILL_TARGET = 32,
 }
 
-/** Which animations loop; one that is not listed plays once. */
+/** Whether an animation loops. Animations that aren't listed play once. */
 export const AniConfig: Readonly<Record<string, boolean>> = {
   idle: true,
   run: true,
@@ -287,14 +291,14 @@ export const AniConfig: Readonly<Record<string, boolean>> = {
   jifei: false,
 }
 
-/** Events of a fight: a drawn one sends them to `battleEvent`, a headless one keeps them to itself. */
+/** Events of a fight. The rendered runner sends them to `battleEvent`, a headless runner to its own listeners only. */
 export const EventDefine = {
   UnitDead: event<[unit: Unit]>("UnitDead"),
   UnitHpChange: event<[unit: Unit, change: number]>("UnitHpChange"),
   UnitHit: event<[unit: Unit]>("UnitHit"),
   FlyNum: event<[unit: Unit, value: number, kind: HealthType]>("FlyNum"),
-  /** Told by a boss with many lives. */
-  UnitHpNumChange: event<[lost: number]>("UnitHpNumChange"),
+  /** Sent by bosses with several lives, with the number of lives lost. */
+  UnitHpNumChange: event<[livesLost: number]>("UnitHpNumChange"),
   BossHpChange: event<[boss: Unit, change: number]>("BossHpChange"),
   TFMonsterTriggerDef: event<[type: number]>("TFMonsterTriggerDef"),
   TFDefChange: event<[defence: number]>("TFDefChange"),

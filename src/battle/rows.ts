@@ -1,6 +1,6 @@
 import type { Row } from "../config/Tables"
 
-/** The units of the main chapter stand in a table of their own, which has fewer columns. */
+/** Units of the main chapter have a table of their own with fewer columns. */
 export type UnitRow = Row<"Unit"> | (Row<"MainUnit"> & { readonly dead_skills?: undefined })
 export type UnitModelRow = Row<"UnitModel">
 export type UnitTypeRow = Row<"UnitType">
@@ -14,7 +14,7 @@ export type TrapRow = Row<"Trap">
 export type EffectRow = Row<"Effect">
 export type MapRow = Row<"Map">
 
-/** The row that a look-up found, or an error that names the one missing. */
+/** Returns the row, or throws an error that names the table and the missing id. */
 export function need<T>(row: T | undefined, table: string, id: number | undefined): T {
   if (row === undefined) throw new Error(`${table} has no row ${id}`)
   return row

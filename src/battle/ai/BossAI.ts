@@ -1,7 +1,7 @@
 import { TargetSkill } from "../skill/TargetSkill"
 import { IAIHandle } from "./IAIHandle"
 
-/** A boss: one skill at a time, for which it stops whatever else it does. */
+/** Casts one skill at a time, in the Skill state: the boss does nothing else meanwhile. */
 export class BossAI extends IAIHandle {
   startSkill(): void {
     const skill = this.skills.find(s => this.canUse(s))

@@ -3,7 +3,7 @@ import type { Skill } from "../skill/Skill"
 import { TargetUnit } from "../skill/TargetUnit"
 import type { Unit } from "../unit/Unit"
 
-/** Decides whom a unit goes for and which skills it uses. It only asks; the unit's states carry it out. */
+/** Chooses a unit's target and skills. It only requests them; the unit's states carry them out. */
 export abstract class IAIHandle {
   cast!: Unit
 
@@ -19,7 +19,7 @@ export abstract class IAIHandle {
     return this.cast.hatredCtr.getMaxHatredUnit()
   }
 
-  /** False when the unit has something more urgent to go for. */
+  /** Requests the unit as the target. Returns false if there is none or a more urgent request stands. */
   selectTarget(unit: Unit | undefined): boolean {
     if (!unit) return false
     const { wantTarget } = this.cast
@@ -31,7 +31,7 @@ export abstract class IAIHandle {
     return this.cast.wantTarget?.unit === unit
   }
 
-  /** A skill that is ready and has an enemy within `range`. */
+  /** Whether the skill is ready and an enemy is within `range`; 0 is unlimited. */
   protected canUse(skill: Skill, range = skill.config.autoDis): boolean {
     if (skill.state !== 0) return false
     return this.cast.battleMain.unitMgr.findTarget(this.cast, TargetFilter.Enemy, range).length > 0

@@ -1,6 +1,6 @@
 import { IAIHandle } from "./IAIHandle"
 
-/** A player: every ready skill whose delay has passed, unless the player casts by hand. */
+/** Casts every ready skill whose start delay has passed, unless the player casts by hand. */
 export class PlayerAI extends IAIHandle {
   startSkill(): void {
     if (!this.cast.battleMain.playerAuto) return

@@ -1,10 +1,10 @@
 import { BattleFlag } from "../enums"
 import { IAIHandle } from "./IAIHandle"
 
-/** How far players of a fight of many look for an enemy before they cast, whatever the skill. */
+/** Distance within which an enemy must be for a cast, in place of the skill's own `autoDis`. */
 const CAST_RANGE = 1000
 
-/** One of many players against a boss. */
+/** AI of players who fight a boss together. */
 export class T20PlayerAI extends IAIHandle {
   startSkill(): void {
     const { battleMain } = this.cast

@@ -3,8 +3,8 @@ import type { Unit } from "../unit/Unit"
 import { PlayerAI } from "./PlayerAI"
 
 /**
- * A player of the lane defence: first their own lane, then whoever comes from far ahead. The walk to the next part goes
- * on.
+ * AI of players in lane defence: targets enemies on its own lane, then those well ahead on other lanes. Without an
+ * enemy the player stops, except on the way to the next part of the map.
  */
 export class TFPlayerAI extends PlayerAI {
   override handleAction(): void {

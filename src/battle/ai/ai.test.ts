@@ -47,20 +47,20 @@ const casts = ({ events }: TestFight) =>
   })
 
 it.each([
-  ["a player waits for its delays", Player, {}, ["2:51", "5:52"]],
+  ["a player waits for the start delays", Player, {}, ["2:51", "5:52"]],
   ["a player who casts by hand", Player, { playerAuto: false }, []],
-  ["a common unit takes all that is ready", 20, {}, ["2:51", "2:52"]],
-  ["a boss takes one at a time", 21, {}, ["1:51", "3:52"]],
-  ["a boss whose fight the server tells", 22, { battleFlag: BattleFlag.NOT_HURT }, []],
-  ["one of many players looks farther", 23, {}, ["2:50", "2:51", "5:52"]],
-  ["one of many players who isn't the viewer's", 23, { battleFlag: BattleFlag.LIMIT_SKILL }, []],
+  ["a common unit casts all ready skills", 20, {}, ["2:51", "2:52"]],
+  ["a boss casts one skill at a time", 21, {}, ["1:51", "3:52"]],
+  ["a boss in a fight that the server runs", 22, { battleFlag: BattleFlag.NOT_HURT }, []],
+  ["a player in a team fight has a longer range", 23, {}, ["2:50", "2:51", "5:52"]],
+  ["another player in a team fight, when only the local one casts", 23, { battleFlag: BattleFlag.LIMIT_SKILL }, []],
 ])("%s", (_, row, settings, expected) => {
   const fight = Object.assign(withAI(row), settings)
   fight.run(5)
   expect(casts(fight)).toEqual(expected)
 })
 
-it("a lane monster fights whoever is on its lane, else it makes for the line and dies there", () => {
+it("a lane monster attacks units on its lane, else walks to the defence line and dies there", () => {
   const fight = withAI(24, { skills: [] })
   fight.run(2)
   expect(fight.unit("A").curTarget?.unit).toBe(fight.unit("B"))
@@ -74,7 +74,7 @@ it("a lane monster fights whoever is on its lane, else it makes for the line and
   expect([free.unit("A").isDead, through]).toEqual([true, [Monster]])
 })
 
-it("a lane player goes for its lane, then for who is far ahead", () => {
+it("a lane player targets enemies on its lane, then those well ahead", () => {
   const fight = withAI(25, { skills: [] })
   const unit = fight.unit("A")
   const other = fight.unit("B")
@@ -90,14 +90,14 @@ it("a lane player goes for its lane, then for who is far ahead", () => {
   })
   expect(targets).toEqual([other, other, undefined])
 
-  // Between two parts there is nobody to fight, but somewhere to go.
+  // Between two parts of the map there are no enemies, but the walk goes on.
   fight.runningToPart = true
   unit.wantTarget = TargetUnit.toPos(new V2(700, 0), TargetUnit.TP_ManualPoint)
   fight.run(5)
   expect(unit.position.x).toBeGreaterThan(0)
 })
 
-it("names an AI that doesn't exist", () => {
+it("reports an unknown AI by name", () => {
   const Unit = [{ id: 1, model: 1, type: Player, ai: "genius" }]
   expect(() => new TestFight([{ name: "A", team: 0, row: 1, x: 0 }], { ...plainRows, Unit })).toThrow("genius")
 })

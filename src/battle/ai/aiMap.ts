@@ -7,7 +7,7 @@ import { T20PlayerAI } from "./T20PlayerAI"
 import { TFMonsterAI } from "./TFMonsterAI"
 import { TFPlayerAI } from "./TFPlayerAI"
 
-/** The AIs by the names that the unit tables use. */
+/** AI classes by the `ai` column of the unit tables. */
 export const aiMap: ReadonlyMap<string, new () => IAIHandle> = new Map<string, new () => IAIHandle>([
   ["common", CommonAI],
   ["player", PlayerAI],

@@ -1,8 +1,8 @@
-/** The attributes of a fight. The ids are those of the table Attribute. */
+/** Battle attributes by their ids in the table Attribute. */
 export enum AttribDefine {
   min = 1001,
   max = 1058,
-  // biome-ignore lint/suspicious/noDuplicateEnumValues: the first is also the lower bound
+  // biome-ignore lint/suspicious/noDuplicateEnumValues: the first attribute is also the lower bound
   att = 1001,
   hp = 1002,
   att_speed = 1003,
@@ -33,9 +33,9 @@ export enum AttribDefine {
   vertigo_def = 1026,
   att_hpsteal_def = 1027,
   skill_hpsteal_def = 1028,
-  /** How many one normal attack strikes. */
+  /** Targets of one normal attack. */
   target_num = 1029,
-  /** How long a stun lasts that a normal attack gives. */
+  /** Seconds that a stun by a normal attack lasts. */
   vertigo_times = 1030,
   vertigo_res = 1031,
   double_hit_dam = 1032,
@@ -46,7 +46,7 @@ export enum AttribDefine {
   skill_crit_rate = 1037,
   skill_crit_dam = 1038,
   att_dam = 1039,
-  /** Takes the place of `att_dam` for pets. */
+  /** Replaces `att_dam` for pets. */
   partner_dam = 1040,
   CONTROL_RES = 1042,
   skill_dam_extra = 1045,
@@ -66,12 +66,12 @@ export enum AttribDefine {
   pve_resist = 1058,
 }
 
-/** Attributes that change single skills of a player instead of the player. */
+/** Bonuses that apply to a player's skills instead of the player. */
 export enum SkillFact {
   /** Durations. */
   time = 1041,
   /** Damage. */
   value = 1043,
-  /** What a skill adds to attributes. */
+  /** Attribute changes by the skill. */
   attrib = 1044,
 }

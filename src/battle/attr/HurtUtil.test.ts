@@ -14,7 +14,7 @@ const ROWS = {
   Skill: [{ id: 1, action: "normal" }],
 }
 
-/** An attacker and a target, and a draw that comes again and again. */
+/** An attacker and a target in a fight in which every random draw gives `draw`. */
 function pair(a: TestAttribs, d: TestAttribs, { draw = 0, row = 1 } = {}): { a: Unit; d: Unit; draws: () => number } {
   const fight = new TestFight(
     [
@@ -32,10 +32,10 @@ function pair(a: TestAttribs, d: TestAttribs, { draw = 0, row = 1 } = {}): { a: 
 }
 
 test.each<[string, TestAttribs, TestAttribs, number, number]>([
-  ["attack less defence", { att: 1000, crit_dam: 20000 }, { def: 200, att_resist: 1000 }, 720, 1440],
+  ["attack minus defence", { att: 1000, crit_dam: 20000 }, { def: 200, att_resist: 1000 }, 720, 1440],
   ["at least 1, critical or not", { att: 100 }, { def: 300 }, 1, 1],
   [
-    "every factor in its turn",
+    "all factors",
     { att: 1000, att_dam: 12000, pve_dam: 3000 },
     { def: 200, att_resist: 1000, resist: 500, pve_resist: 1000 },
     959,
@@ -47,7 +47,7 @@ test.each<[string, TestAttribs, TestAttribs, number, number]>([
   expect(HurtUtil.normalHurt(a, d, AttackType.Cirt)).toBe(critical)
 })
 
-test("what raises normal damage doesn't raise a player's second hit, but a pet's", () => {
+test("factors of normal damage apply to the second hit of pets only", () => {
   const attacker = { att: 1000, att_dam: 20000, partner_dam: 20000, double_hit_dam: 5000 }
   const target = { att_resist: 5000, partner_resist: 5000, double_hit_def: 1000 }
   const hits = [1, 2].map(row => {
@@ -70,13 +70,13 @@ test.each<[TestAttribs, TestAttribs, number, AttackType]>([
   [{ crit_rate: 3000 }, {}, 7000, Normal],
   [{ crit_rate: 3000 }, {}, 7001, Cirt],
   [{ hit: 1000 }, { miss: 1000 }, 0, Normal],
-])("a hit by %o on %o with the draw %i", (attacker, target, draw, type) => {
+])("attacker %o, target %o, draw %i", (attacker, target, draw, type) => {
   const { a, d, draws } = pair(attacker, target, { draw })
   expect(HurtUtil.checkHit(a, d)).toBe(type)
   expect(draws()).toBe(1)
 })
 
-/** For each chance, the last draw that passes. */
+/** The highest draw with which each roll succeeds. */
 const LIMITS: [string, (a: Unit, d: Unit) => boolean, TestAttribs, TestAttribs, number][] = [
   ["checkDizz", HurtUtil.checkDizz, { vertigo: 2000 }, { vertigo_def: 500 }, 1144],
   ["checkDizz", HurtUtil.checkDizz, { vertigo: 5000 }, {}, 3381],
@@ -88,7 +88,7 @@ const LIMITS: [string, (a: Unit, d: Unit) => boolean, TestAttribs, TestAttribs, 
   ["checkNormailHpsteal1", HurtUtil.checkNormailHpsteal1, { hpsteal_rate: 3000 }, { hpsteal_res: 1000 }, 2000],
 ]
 
-test.each(LIMITS)("%s passes up to its limit", (_, roll, attacker, target, limit) => {
+test.each(LIMITS)("%s succeeds up to its threshold", (_, roll, attacker, target, limit) => {
   for (const [draw, passes] of [
     [limit, true],
     [limit + 1, false],
@@ -96,12 +96,12 @@ test.each(LIMITS)("%s passes up to its limit", (_, roll, attacker, target, limit
     const { a, d } = pair(attacker, target, { draw })
     expect(roll(a, d)).toBe(passes)
   }
-  const hopeless = pair({}, {})
-  expect(roll(hopeless.a, hopeless.d)).toBe(false)
-  expect(hopeless.draws(), "no chance, no draw").toBe(0)
+  const noChance = pair({}, {})
+  expect(roll(noChance.a, noChance.d)).toBe(false)
+  expect(noChance.draws(), "draws without a chance").toBe(0)
 })
 
-test("life steal: normal attacks steal whole multiples only, skills any share", () => {
+test("life steal: normal attacks round the share down to a whole number, skills don't", () => {
   const { a, d } = pair({ hp: 2000, att_hpsteal: 3000, skill_hpsteal: 3000, hpsteal_amount: 1000 }, {})
   expect(HurtUtil.normailHpsteal(a, d, 1000)).toBe(0)
   expect(HurtUtil.skillHpsteal(a, d, 1000)).toBe(300)

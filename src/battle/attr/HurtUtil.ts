@@ -1,6 +1,6 @@
 /**
- * Damage and chance. Every rounding and every draw counts: the same fight runs on the server, on the screen and in a
- * replay, and has to end the same way.
+ * Formulas for damage, life steal and chance rolls. A fight must go the same way headless, rendered and in a replay, so
+ * every rounding step and the order of the random draws matter.
  */
 
 import { FixMath } from "../../base/FixMath"
@@ -18,10 +18,10 @@ export function normalHurt(attacker: Unit, target: Unit, type: AttackType): numb
   const factor = isPet ? petFactor(attacker) : get(attacker, AttribDefine.att_dam)
   const resist = get(target, isPet ? AttribDefine.partner_resist : AttribDefine.att_resist)
   const damage = roundInt(plainHurt(attacker, target) * round(factor * round(1 - resist)))
-  return finish(damage, attacker, target, type)
+  return finalHurt(damage, attacker, target, type)
 }
 
-/** The second hit of a double attack. What raises or lowers normal damage counts for pets only. */
+/** Damage of the second hit of a double attack. Factors of normal damage apply to pets only. */
 export function normalDoubleHurt(attacker: Unit, target: Unit, type: AttackType): number {
   let damage = plainHurt(attacker, target)
   if (attacker.config.type === UnityType.Partner) {
@@ -30,28 +30,28 @@ export function normalDoubleHurt(attacker: Unit, target: Unit, type: AttackType)
   }
   damage = roundInt(damage * get(attacker, AttribDefine.double_hit_dam))
   damage = roundInt(damage * round(1 - get(target, AttribDefine.double_hit_def)))
-  return finish(damage, attacker, target, type)
+  return finalHurt(damage, attacker, target, type)
 }
 
 export function normalCounterHurt(attacker: Unit, target: Unit, type: AttackType): number {
   let damage = roundInt(plainHurt(attacker, target) * get(attacker, AttribDefine.counter_dam))
   damage = roundInt(damage * round(1 - get(target, AttribDefine.counter_def)))
-  return finish(damage, attacker, target, type)
+  return finalHurt(damage, attacker, target, type)
 }
 
-/** Attack less defence, at least 1. */
+/** Attack minus defence, at least 1. */
 export function plainHurt(attacker: Unit, target: Unit): number {
   return Math.max(roundInt(get(attacker, AttribDefine.att) - get(target, AttribDefine.def)), 1)
 }
 
-/** What general resistance and the terms of fights against monsters leave of a damage. */
+/** Applies general resistance and the factors of fights against monsters. */
 export function calHurt(damage: number, target: Unit, attacker: Unit): number {
   const raised = roundInt(damage * round(1 + get(attacker, AttribDefine.pve_dam)))
   const resisted = roundInt(raised * round(1 - get(target, AttribDefine.resist)))
   return Math.max(1, roundInt(resisted * round(1 - get(target, AttribDefine.pve_resist))))
 }
 
-/** Bosses take more from those who are good at it. */
+/** Applies the attacker's bonus against bosses. */
 export function bossHurt(damage: number, attacker: Unit, target: Unit): number {
   const extra = target.config.type === UnityType.Boss ? get(attacker, AttribDefine.boss_dam) : 0
   return extra > 0 ? roundInt(damage * round(1 + extra)) : damage
@@ -61,7 +61,8 @@ function petFactor(pet: Unit): number {
   return round(get(pet, AttribDefine.partner_dam) * round(1 + get(pet, AttribDefine.partner_dam_extra)))
 }
 
-function finish(damage: number, attacker: Unit, target: Unit, type: AttackType): number {
+/** Applies the common factors and, for a critical hit, the critical factor. */
+function finalHurt(damage: number, attacker: Unit, target: Unit, type: AttackType): number {
   const hurt = calHurt(damage, target, attacker)
   if (type === AttackType.Normal) return hurt
   const crit = round(get(attacker, AttribDefine.crit_dam) / get(target, AttribDefine.crit_def))
@@ -70,13 +71,13 @@ function finish(damage: number, attacker: Unit, target: Unit, type: AttackType):
 
 // ---- life steal
 
-/** Whole multiples of the damage only: a share below 1 steals nothing. */
+/** The share is rounded down to a whole number, so a share below 1 steals nothing. */
 export function normailHpsteal(attacker: Unit, target: Unit, damage: number): number {
   const share = roundInt(get(attacker, AttribDefine.att_hpsteal) - get(target, AttribDefine.att_hpsteal_def))
   return roundInt(damage * Math.max(0, share))
 }
 
-/** A share of the attacker's own hit points, whoever is hit. */
+/** Second life steal: a share of the attacker's own maximum hp. */
 export function normailHpsteal1(attacker: Unit): number {
   const left = Math.max(0, round(1 - get(attacker, AttribDefine.ignore_hpsteal)))
   const share = round(get(attacker, AttribDefine.hpsteal_amount) * left)
@@ -90,21 +91,24 @@ export function skillHpsteal(attacker: Unit, target: Unit, damage: number): numb
 
 // ---- chance
 
-/** Always draws. The exponent bends the share of misses only; the rest is split by the plain figure. */
+/**
+ * Always draws a random number. `miss_correct` only changes the chance of a miss; the shares of normal and critical
+ * hits follow from the uncorrected chance.
+ */
 export function checkHit(attacker: Unit, target: Unit, ignoreMiss = false): AttackType {
   const { random, printLogFlag } = attacker.battleMain
   const draw = random.randomInt(0, 10000)
   const dodge = ignoreMiss ? 0 : get(target, AttribDefine.miss)
   const miss = Math.max(round(dodge - get(attacker, AttribDefine.hit)), 0)
   const crit = get(attacker, AttribDefine.crit_rate)
-  const missTill = miss === 0 ? 0 : roundInt((bend(miss, ConfigGlobal.miss_correct) / 100) * 10000)
-  const normalTill = roundInt(missTill + roundInt(round(1 - miss) * round(1 - crit) * 10000))
+  const missMax = miss === 0 ? 0 : roundInt((correct(miss, ConfigGlobal.miss_correct) / 100) * 10000)
+  const normalMax = roundInt(missMax + roundInt(round(1 - miss) * round(1 - crit) * 10000))
   if (printLogFlag) {
-    const critTill = roundInt(normalTill + roundInt(round(1 - miss) * crit * 10000))
-    attacker.battleMain.printLogDebug(`rand: ${draw} cirt: ${critTill} miss: ${missTill}`)
+    const critMax = roundInt(normalMax + roundInt(round(1 - miss) * crit * 10000))
+    attacker.battleMain.printLogDebug(`rand: ${draw} cirt: ${critMax} miss: ${missMax}`)
   }
-  if (missTill > 0 && draw <= missTill) return AttackType.Miss
-  return normalTill > 0 && draw <= normalTill ? AttackType.Normal : AttackType.Cirt
+  if (missMax > 0 && draw <= missMax) return AttackType.Miss
+  return normalMax > 0 && draw <= normalMax ? AttackType.Normal : AttackType.Cirt
 }
 
 export function checkDoubleAct(attacker: Unit, target?: Unit): boolean {
@@ -112,7 +116,7 @@ export function checkDoubleAct(attacker: Unit, target?: Unit): boolean {
   return roll(attacker, round(get(attacker, AttribDefine.double_hit) - ignored), "连击")
 }
 
-/** Whether the unit that was hit strikes back. */
+/** Whether the unit that was hit counter-attacks. */
 export function checkCounterAct(unit: Unit, attacker: Unit): boolean {
   const chance = round(get(unit, AttribDefine.counter) - get(attacker, AttribDefine.ignore_counter))
   return roll(unit, chance, "反击")
@@ -129,12 +133,12 @@ export function checkCounterThrowHit(attacker: Unit, target: Unit): boolean {
 
 export function checkDizz(attacker: Unit, target: Unit): boolean {
   const chance = round(get(attacker, AttribDefine.vertigo) - get(target, AttribDefine.vertigo_def))
-  return chance > 0 && roll(attacker, round(bend(chance, ConfigGlobal.vertigo_correct) / 100), "击晕")
+  return chance > 0 && roll(attacker, round(correct(chance, ConfigGlobal.vertigo_correct) / 100), "击晕")
 }
 
-/** The only roll that a draw equal to the threshold doesn't pass. */
+/** Unlike the other rolls, this one fails if the draw equals the threshold. */
 export function checkSkillCirt(attacker: Unit): boolean {
-  return roll(attacker, get(attacker, AttribDefine.skill_crit_rate), "击晕", 1)
+  return roll(attacker, get(attacker, AttribDefine.skill_crit_rate), "击晕", false)
 }
 
 export function checkNormailHpsteal1(attacker: Unit, target: Unit): boolean {
@@ -142,18 +146,18 @@ export function checkNormailHpsteal1(attacker: Unit, target: Unit): boolean {
   return roll(attacker, chance, "击晕")
 }
 
-/** Draws only where there is a chance. */
-function roll(unit: Unit, chance: number, word: string, below = 0): boolean {
-  const till = roundInt(10000 * chance)
-  if (till <= 0) return false
+/** Draws a random number only if the chance is above 0. `label` names the roll in the debug log. */
+function roll(unit: Unit, chance: number, label: string, includesThreshold = true): boolean {
+  const threshold = roundInt(10000 * chance)
+  if (threshold <= 0) return false
   const { battleMain } = unit
   const draw = battleMain.random.randomInt(0, 10000)
-  if (battleMain.printLogFlag) battleMain.printLogDebug(`${word} rand: ${draw} tem: ${till}`)
-  return draw <= till - below
+  if (battleMain.printLogFlag) battleMain.printLogDebug(`${label} rand: ${draw} tem: ${threshold}`)
+  return includesThreshold ? draw <= threshold : draw < threshold
 }
 
-/** A chance in per cent on the curve that the exponent, in ten-thousandths, gives. */
-function bend(chance: number, exponent: number): number {
+/** Converts a chance to per cent and raises it to a power given in ten-thousandths. */
+function correct(chance: number, exponent: number): number {
   return round(100 * chance) ** round(exponent / 10000)
 }
 

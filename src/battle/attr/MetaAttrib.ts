@@ -3,10 +3,10 @@ import type { AttributeRow } from "../rows"
 
 const { round, roundInt } = FixMath
 
-/** An attribute's `num_type`: stored in ten-thousandths and read as a fraction. */
+/** `num_type` of attributes that are stored in ten-thousandths and read as fractions. */
 const FRACTION = 2
 
-/** One attribute of a unit: what it was built with, and what buffs add to it and take off again. */
+/** One attribute of a unit: its base value and the changes that buffs make and undo. */
 export class MetaAttrib {
   private _baseValue = 0
   private _addValue = 0
@@ -28,7 +28,7 @@ export class MetaAttrib {
     return this._baseValue
   }
 
-  /** What is no number stands for 1 where the attribute is a fraction, else for 0. */
+  /** A value that isn't a number counts as 1 for fractions, else as 0. */
   set baseValue(value: number | string | undefined) {
     const number = Number(value)
     this._baseValue = Number.isNaN(number) ? (this.config.num_type === FRACTION ? 10000 : 0) : roundInt(number)
@@ -40,7 +40,7 @@ export class MetaAttrib {
     this._change = true
   }
 
-  /** 0.2 raises the attribute by a fifth of its plain value. Several such changes add up. */
+  /** Changes the multiplier: 0.2 raises the value by 20 %. Several changes add up. */
   addMultiples(delta: number): void {
     this._time = round(this._time + delta)
     this._change = true

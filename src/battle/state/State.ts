@@ -2,7 +2,7 @@ import { StateType } from "../enums"
 import type { Unit } from "../unit/Unit"
 import type { StateCtr } from "./StateCtr"
 
-/** What a unit does at the moment. */
+/** A state of a unit's state machine. */
 export abstract class State {
   protected _owner!: Unit
 
@@ -20,7 +20,7 @@ export abstract class State {
   abstract onUpdate(dt: number): void
   abstract onExit(): void
 
-  /** Without a type the state is left for Idle, or for Dead when the unit died meanwhile. */
+  /** Without a type, changes to Idle, or to Dead if the unit has died. */
   protected changeState(type?: StateType): void {
     if (type !== undefined) {
       this._ctr.changeStateType(type)

@@ -11,15 +11,15 @@ import { UnitMoveState } from "./UnitMoveState"
 import { UnitOverState } from "./UnitOverState"
 import { UnitSkillState } from "./UnitSkillState"
 
-/** A unit's states, and the counts of the buffs that hold or shield it. */
+/** A unit's state machine, and the number of active buffs of each kind that controls or protects the unit. */
 export class StateCtr {
   private _owner?: Unit
   private _currentState?: State
-  /** A unit without a state reads as dead. It is asked for all the time, so it isn't looked up in the state. */
+  /** `Dead` if there is no state. Kept in a field because it is read very often. */
   currentStateType = StateType.Dead
-  /** The dead change no more. */
+  /** False once the unit is dead: no other state can follow. */
   needChangeState = true
-  /** Only a state of equal or higher priority may take over. */
+  /** Only states of equal or higher priority can replace the current one. */
   lockCurrenState = false
   private readonly _stateList: readonly State[] = [
     new UnitIdleState(this),
@@ -39,7 +39,7 @@ export class StateCtr {
   invincible = 0
   bound = 0
   notControlled = 0
-  /** States in which the unit is not its own master. */
+  /** Above 0 while a state such as a stun or a knock-up controls the unit. */
   beControlled = 0
   notGetDamage = 0
 
@@ -99,7 +99,7 @@ export class StateCtr {
     state.onEnter()
   }
 
-  /** Gives back the state also when it was refused. */
+  /** Returns the state of that type, also if the change was refused. */
   changeStateType(type: StateType): State | undefined {
     const state = this.getState(type)
     if (state) this.changeState(state)

@@ -3,7 +3,7 @@ import { StateType, UnitConfig } from "../enums"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit appears. Nobody can find it yet. */
+/** The unit is appearing. Searches don't find it yet. */
 export class UnitBornState extends State {
   private _time = 0
 

@@ -4,7 +4,7 @@ import { SkillRunner } from "../skill/SkillRunner"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit has died: it lies there for a while, vanishes, and is removed an update later. */
+/** The unit has died. After `deadTime` it is hidden, and an update later it is destroyed. */
 export class UnitDeadState extends State {
   private _time = 0
   private _deadTime = 0
@@ -27,7 +27,7 @@ export class UnitDeadState extends State {
     } else {
       unit.animatorctr.changeState(UnitConfig.ANIMATOR_DEAD)
     }
-    // Units of the main chapter have no such column.
+    // The table of the main chapter's units has no such column.
     for (const skillId of dead_skills ?? []) this.#startSkill(skillId)
   }
 

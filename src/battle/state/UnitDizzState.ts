@@ -2,7 +2,7 @@ import { StateTrigerType, StateType, UnitConfig } from "../enums"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit is stunned for as long as a stun buff sits on it. */
+/** The unit is stunned as long as it has a stun buff. */
 export class UnitDizzState extends State {
   constructor(ctr: StateCtr) {
     super(ctr, StateType.Dizz, 5)

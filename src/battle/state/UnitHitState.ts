@@ -2,7 +2,7 @@ import { StateType, UnitConfig } from "../enums"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit flinches. */
+/** The unit plays its hit animation. */
 export class UnitHitState extends State {
   constructor(ctr: StateCtr) {
     super(ctr, StateType.Hit, 2)

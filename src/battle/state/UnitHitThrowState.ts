@@ -9,7 +9,7 @@ const { round } = FixMath
 
 const point = new V2()
 
-/** The unit flies through the air. Each think pass puts it where the last update wanted it. */
+/** The unit is knocked up. Each update computes a position, which the next think pass applies. */
 export class UnitHitThrowState extends State {
   private readonly _start = new V2()
   private _time = 0
@@ -29,7 +29,7 @@ export class UnitHitThrowState extends State {
     this._ctr.beControlled++
   }
 
-  /** `distance` to the right, below 0 to the left. */
+  /** `duration` in seconds. A negative `distance` moves the unit to the left. */
   setThrowHit(height: number, duration: number, distance: number): void {
     const unit = this._owner
     this._duration = duration

@@ -2,9 +2,9 @@ import { StateType } from "../enums"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit stands and looks for something to do. */
+/** The unit stands until it has a skill to use or a target to walk to. */
 export class UnitIdleState extends State {
-  /** For how many updates it has stood without a target. */
+  /** Number of updates without a target. */
   freeNum = 0
 
   constructor(ctr: StateCtr) {

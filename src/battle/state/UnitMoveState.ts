@@ -5,7 +5,7 @@ import type { StateCtr } from "./StateCtr"
 
 const { round, distanceX } = FixMath
 
-/** The unit walks to its target until it can use something on it. */
+/** The unit walks to its target until it can attack or use a skill. */
 export class UnitMoveState extends State {
   constructor(ctr: StateCtr) {
     super(ctr, StateType.Move, 3)
@@ -13,19 +13,19 @@ export class UnitMoveState extends State {
 
   onEnter(): void {
     if (this._owner.movectr.moveToTarget()) this._owner.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
-    else this.#leaveUnlessFar()
+    else this.#leaveOrFollow()
   }
 
   onUpdate(): void {
     const unit = this._owner
     if (!unit.curTarget || unit.checkTarget()) {
-      this.#leaveUnlessFar()
+      this.#leaveOrFollow()
     } else if (unit.movectr.state === PathState.Seeking) {
       if (!unit.animatorctr.hasState(UnitConfig.ANIMATOR_MOVE)) {
         unit.animatorctr.changeState(UnitConfig.ANIMATOR_MOVE, false)
       }
     } else {
-      this.#leaveUnlessFar()
+      this.#leaveOrFollow()
     }
   }
 
@@ -38,8 +38,8 @@ export class UnitMoveState extends State {
     unit.movectr.stopMove()
   }
 
-  /** A target that moved out of reach is followed without a pause. */
-  #leaveUnlessFar(): void {
+  /** Leaves the state, unless the target has moved out of reach and can be followed at once. */
+  #leaveOrFollow(): void {
     const unit = this._owner
     const target = unit.curTarget
     if (target?.unit && unit.animatorctr.hasState(UnitConfig.ANIMATOR_MOVE)) {

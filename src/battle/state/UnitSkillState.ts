@@ -4,7 +4,7 @@ import { TargetSkill } from "../skill/TargetSkill"
 import { State } from "./State"
 import type { StateCtr } from "./StateCtr"
 
-/** The unit uses a skill, the normal attack when it asked for no other. The use itself unlocks the state at its end. */
+/** The unit uses the requested skill, or else its normal attack. The skill runner unlocks the state when it ends. */
 export class UnitSkillState extends State {
   private _runner?: SkillRunner
 

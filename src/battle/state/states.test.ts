@@ -27,7 +27,7 @@ it.each([
   [HitThrow, true, [Born, Over, Dead]],
   [Over, true, []],
   [Dead, true, []],
-])("state %i, locked %s, gives way to %j", (state, locked, others) => {
+])("state %i, locked: %s, can change to %j", (state, locked, others) => {
   const { unit } = standing()
   const { statectr } = unit
   statectr.currentState = statectr.getState(state)
@@ -37,7 +37,7 @@ it.each([
   expect(all.filter(type => statectr.checkStateType(type))).toEqual(others)
 })
 
-it("flies up and comes down a step away", () => {
+it("a knock-up lifts the unit and moves it by the distance", () => {
   const { fight, unit } = standing()
   expect(unit.throwHit(100, 1, 50)).toBe(true)
   expect(unit.throwHit(100, 1, 50)).toBe(false)
@@ -54,7 +54,7 @@ it("flies up and comes down a step away", () => {
   expect([unit.statectr.currentStateType, unit.nextPoint]).toEqual([Idle, undefined])
 })
 
-it("comes down where it stood when thrown for no time or in a duel", () => {
+it("a knock-up without a duration, or in a duel, doesn't move the unit", () => {
   for (const [duration, inDuel] of [
     [0, false],
     [0.1, true],
@@ -67,7 +67,7 @@ it("comes down where it stood when thrown for no time or in a duel", () => {
   }
 })
 
-it("is stunned after its flight, not during it", () => {
+it("a stun during a knock-up starts when the unit has landed", () => {
   const { fight, unit } = standing()
   unit.throwHit(50, 0.2, 0)
   unit.statectr.dizz++
@@ -80,7 +80,7 @@ it("is stunned after its flight, not during it", () => {
   expect([unit.statectr.currentStateType, unit.canThink()]).toEqual([Idle, true])
 })
 
-it("stands firm while nothing can control it", () => {
+it("a unit that is immune to control can't be knocked up", () => {
   const { unit } = standing()
   unit.statectr.notControlled++
   expect(unit.throwHit(100, 1, 50)).toBe(false)

@@ -5,27 +5,28 @@ import type { Unit } from "../unit/Unit"
 import { type TestAttribs, TestFight, type TestUnit } from "./TestFight"
 import type { TestRows } from "./testTables"
 
-const NO_HATE = 0
+/** `hatred_type` of units that never attack or are attacked by themselves. */
+const NO_THREAT = 0
 
 const ROWS: TestRows = {
   UnitModel: [{ id: 1, bp_lead: [0, 40] }],
   UnitType: [{ id: 1 }, { id: 2 }, { id: 3, suspend_time: [80, 1], vertigo_time: 1 }, { id: 5 }, { id: 6 }],
   Unit: [
-    { id: 1, type: UnityType.Player, model: 1, hatred_type: NO_HATE },
-    { id: 2, type: UnityType.Partner, model: 1, hatred_type: NO_HATE },
-    { id: 3, type: UnityType.Monster, model: 1, hatred_type: NO_HATE },
-    { id: 5, type: UnityType.Boss, model: 1, hatred_type: NO_HATE },
-    { id: 6, type: UnityType.CallUnit, model: 1, hatred_type: NO_HATE },
+    { id: 1, type: UnityType.Player, model: 1, hatred_type: NO_THREAT },
+    { id: 2, type: UnityType.Partner, model: 1, hatred_type: NO_THREAT },
+    { id: 3, type: UnityType.Monster, model: 1, hatred_type: NO_THREAT },
+    { id: 5, type: UnityType.Boss, model: 1, hatred_type: NO_THREAT },
+    { id: 6, type: UnityType.CallUnit, model: 1, hatred_type: NO_THREAT },
   ],
   Skill: [{ id: 1, action: "normal" }, { id: 2 }],
 }
 
-/** Fighters who leave each other alone, so that a test decides all that happens. Rows are added to the plain ones. */
+/** A fight whose units don't attack by themselves. `rows` are added to the default rows. */
 export class QuietFight extends TestFight {
   constructor(rows: TestRows = {}, units: readonly (Partial<TestUnit> & TestAttribs)[] = [{}, {}]) {
     const all: Record<string, TestRows[keyof TestRows]> = { ...ROWS, ...rows }
     for (const name of Object.keys(ROWS) as (keyof TestRows)[]) all[name] = [...(rows[name] ?? []), ...ROWS[name]!]
-    // The first is A, alone on its side unless told otherwise; the others follow at its right.
+    // By default unit A is alone on its side, and the others stand to its right.
     const named = units.map((unit, i) => ({
       name: "ABCDEF"[i]!,
       team: (i === 0 ? 0 : 1) as 0 | 1,
@@ -45,19 +46,19 @@ export class QuietFight extends TestFight {
     return this.unit("B")
   }
 
-  /** A use of a skill of the unit, to do things with. It isn't started. */
+  /** Creates a skill runner for the unit without starting it. */
   use(unit: Unit, skillId = 2): SkillRunner {
     const runner = new SkillRunner()
     runner.init(unit, this.unitMgr.newSkill(skillId, 0)!, true)
     return runner
   }
 
-  /** Lets A put a buff on the unit. */
+  /** Gives the unit a buff from A. `time` in seconds, −1 for no limit. */
   give(to: Unit, buffId: number, time = -1, strength = 1): Buff | undefined {
     return this.use(this.a).addBuff(to, buffId, time, strength)
   }
 
-  /** Hit points that the unit lost in the frames. */
+  /** Runs the frames and returns the hp that the unit lost. */
   lost(unit: Unit, frames = 1): number {
     const before = unit.data.currenHp
     this.run(frames)

@@ -10,14 +10,14 @@ import type { Unit } from "../unit/Unit"
 import { UnitData } from "../unit/UnitData"
 import { type TestRows, testTables } from "./testTables"
 
-/** Attributes by their keys, as tables store them. */
+/** Attributes by key, in the units in which tables store them. */
 export type TestAttribs = Partial<Record<keyof typeof AttribDefine, number>>
 
-/** A fighter in a few words. Attributes that are left out are the plain ones: factors 1, the rest 0. */
+/** A unit of a test fight. Attributes that are left out have the values of `PLAIN_ATTRIBS`, or 0. */
 export interface TestUnit extends TestAttribs {
   readonly name: string
   readonly team: 0 | 1
-  /** Its row in the table Unit. */
+  /** Id of its row in the table Unit. */
   readonly row: number
   readonly x: number
   readonly y?: number
@@ -41,7 +41,7 @@ export const PLAIN_ATTRIBS: TestAttribs = {
   target_num: 1,
 }
 
-/** Ends the fight when one side is dead, or lost when time is up. */
+/** Ends the fight when one side is dead. When time is up, side 1 has lost. */
 class TestChapter extends BaseChapter {
   protected getConfig(): undefined {
     return undefined
@@ -58,7 +58,7 @@ class TestChapter extends BaseChapter {
   }
 }
 
-/** Stands for whoever draws: gives models and effects, so that all that is done for the eye is done. */
+/** Stands in for the renderer: provides effects, so that the code that creates them runs. */
 class StubRenderMgr extends RenderMgrServer {
   override allocEffect(): BattleEffect {
     return { position: new V2(), height: 0, dir: 1, scale: 1, lookAt() {}, free() {} }
@@ -67,12 +67,12 @@ class StubRenderMgr extends RenderMgrServer {
 
 interface TestFightOptions {
   seed?: number
-  /** Seconds; without a limit the fight goes on until one side is dead. */
+  /** Time limit in seconds, 0 for none. */
   time?: number
   drawn?: boolean
 }
 
-/** A small fight between hand-made units that keeps what happens, a line an event. */
+/** A small fight between hand-made units. It logs its events, one per line. */
 export class TestFight extends BattleMainServer {
   readonly events: string[] = []
   readonly units = new Map<string, Unit>()
@@ -119,14 +119,14 @@ export class TestFight extends BattleMainServer {
     return this.runState === RunState.Running
   }
 
-  /** Advances the fight and gives back the lines that this added. */
+  /** Runs the frames and returns the lines that they added to the log. */
   run(frames: number): string[] {
     const from = this.events.length
     for (let i = 0; i < frames; i++) this.update(this.frameTime)
     return this.events.slice(from)
   }
 
-  /** To the end, in steps as uneven as the frames of a screen. */
+  /** Runs the fight to its end in uneven steps, like the frames of a screen. */
   runUnevenly(): void {
     const steps = [0.016, 0.05, 0.1, 0.033, 0.007]
     for (let i = 0; this.isRunning; i++) this.update(steps[i % steps.length]!)
@@ -136,7 +136,7 @@ export class TestFight extends BattleMainServer {
     return this.units.get(name)!
   }
 
-  /** Notes what changes hit points, who dies, which skills start, and what is drawn meanwhile. */
+  /** Logs hp changes, deaths, skills that start, and the random numbers drawn before each event. */
   #listen(): void {
     const { random } = this
     const draw = random.randomInt.bind(random)
@@ -146,20 +146,20 @@ export class TestFight extends BattleMainServer {
       return value
     }
     this.on(EventDefine.FlyNum, (unit: Unit, amount: number, kind: HealthType) => {
-      this.#note(unit, `${HealthType[kind]} ${amount}, ${unit.data.currenHp} left`)
+      this.#log(unit, `${HealthType[kind]} ${amount}, ${unit.data.currenHp} left`)
     })
-    this.on(EventDefine.UnitDead, (unit: Unit) => this.#note(unit, "dies"))
+    this.on(EventDefine.UnitDead, (unit: Unit) => this.#log(unit, "dies"))
     for (const unit of this.units.values()) {
       const { skillctr } = unit
       const add = skillctr.addRunner.bind(skillctr)
       skillctr.addRunner = runner => {
-        this.#note(unit, `uses skill ${runner.useSkill.config.id}`)
+        this.#log(unit, `uses skill ${runner.useSkill.config.id}`)
         add(runner)
       }
     }
   }
 
-  #note(unit: Unit, what: string): void {
+  #log(unit: Unit, what: string): void {
     const draws = this.#draws.length > 0 ? ` [${this.#draws.join(" ")}]` : ""
     this.#draws.length = 0
     this.events.push(`${this.frameCount} ${unit.data.name ?? unit.unitId} ${what}${draws}`)

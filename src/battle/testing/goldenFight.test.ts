@@ -2,26 +2,26 @@ import { expect, test } from "vitest"
 import { goldenFight } from "./goldenFight"
 import type { TestFight } from "./TestFight"
 
-function endOf(fight: TestFight): string {
+function logOf(fight: TestFight): string {
   return `${fight.events.join("\n")}\nresult ${fight.result}\n`
 }
 
-test("the known fight goes as written down", async () => {
+test("the stored fight gives the same log", async () => {
   const fight = goldenFight()
   fight.runToEnd()
-  await expect(endOf(fight)).toMatchFileSnapshot("goldenFight.txt")
+  await expect(logOf(fight)).toMatchFileSnapshot("goldenFight.txt")
 })
 
-test("however the steps are timed", async () => {
+test("the log doesn't depend on the length of the steps", async () => {
   const fight = goldenFight()
   fight.timeScale = 2
   fight.runUnevenly()
-  await expect(endOf(fight)).toMatchFileSnapshot("goldenFight.txt")
+  await expect(logOf(fight)).toMatchFileSnapshot("goldenFight.txt")
 })
 
-test("beside another fight", async () => {
+test("two fights that run side by side don't affect each other", async () => {
   const fights = [goldenFight(), goldenFight()]
   for (const fight of fights) fight.run(1)
   while (fights.some(fight => fight.isRunning)) for (const fight of fights) fight.run(1)
-  for (const fight of fights) await expect(endOf(fight)).toMatchFileSnapshot("goldenFight.txt")
+  for (const fight of fights) await expect(logOf(fight)).toMatchFileSnapshot("goldenFight.txt")
 })

@@ -2,7 +2,7 @@ import { UnityType } from "../enums"
 import { TestFight, type TestUnit } from "./TestFight"
 import type { TestRows } from "./testTables"
 
-/** A hero with a pet against two monsters: melee and bullets, crits, a skill with a stun, a passive. */
+/** A hero with a pet against two monsters: melee and bullets, critical hits, a skill with a stun, a passive skill. */
 const ROWS: TestRows = {
   UnitModel: [{ id: 1, bp_lead: [0, 40] }],
   UnitType: [{ id: 1 }, { id: 2 }, { id: 3 }],

@@ -1,7 +1,7 @@
 import { UnityType } from "../enums"
 import type { TestRows } from "./testTables"
 
-/** Fighters with a normal attack and nothing else: 1 a player, 2 a pet, 3 a monster, 5 a boss. */
+/** Units that only have a normal attack: 1 player, 2 pet, 3 monster, 5 boss, 7 boss that searches never find. */
 export const plainRows: TestRows = {
   UnitModel: [{ id: 1, bp_lead: [0, 40] }],
   UnitType: Object.values(UnityType)

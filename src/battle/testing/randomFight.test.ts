@@ -3,10 +3,10 @@ import { AttribDefine } from "../attr/AttribDefine"
 import { randomFight } from "./randomFight"
 import type { TestFight } from "./TestFight"
 
-/** A search by hand takes more: `FIGHTS=5000 npx vitest run randomFight`. */
+/** For a longer search: `FIGHTS=5000 npx vitest run randomFight`. */
 const FIGHTS = Number(process.env.FIGHTS ?? 150)
 
-/** Seeds of fights that once went wrong. */
+/** Seeds of fights that once failed. */
 const KNOWN: readonly number[] = []
 
 function stateOf(fight: TestFight): object {
@@ -18,7 +18,7 @@ function stateOf(fight: TestFight): object {
   }
 }
 
-test("random fights end, keep to numbers, and go the same way headless and drawn", () => {
+test("random fights end, have finite values, and go the same way headless and rendered", () => {
   const seeds = [...KNOWN, ...Array.from({ length: FIGHTS }, (_, i) => i + 1)]
   for (const seed of seeds) {
     const headless = randomFight(seed, false)

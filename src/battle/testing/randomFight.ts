@@ -7,19 +7,19 @@ import type { TestRows } from "./testTables"
 const rows = sampleRows()
 const fighters = rows.Unit as readonly UnitRow[]
 const skills = (rows.Skill as readonly SkillRow[]).filter(({ id }) => id > 1000)
-/** Summons come by their skill: an area effect that gives them to all fills the field with hundreds. */
+/** Without summons: an area effect that gives this buff to every unit would create hundreds. The skills do summon. */
 const buffs = (rows.Buff as readonly BuffRow[]).filter(({ action }) => action !== "call_unit")
 
-/** Rows of skills that exist in one fight only, to bring buffs together that no skill of the game does. */
+/** Ids of two generated skills, which combine buffs that no skill of the game combines. */
 const ACTIVE = 9001
 const PASSIVE = 9002
 
-/** A small fight whose fighters, skills and buffs follow from the seed. */
+/** Creates a small fight whose units, skills and buffs depend on the seed. */
 export function randomFight(seed: number, drawn: boolean): TestFight {
   const random = new FixRandom(seed)
   const pick = <T>(list: readonly T[]): T => list[random.randomInt(0, list.length)]!
-  const several = <T>(list: readonly T[], most: number): T[] =>
-    Array.from({ length: random.randomInt(0, most + 1) }, () => pick(list))
+  const several = <T>(list: readonly T[], max: number): T[] =>
+    Array.from({ length: random.randomInt(0, max + 1) }, () => pick(list))
 
   const given = [pick(buffs), pick(buffs), pick(buffs)]
   const carried = several(
@@ -72,7 +72,7 @@ export function randomFight(seed: number, drawn: boolean): TestFight {
     for (let i = random.randomInt(1, 4); i > 0; i--) {
       const ranged = random.randomInt(0, 2) === 1
       const row = pick(fighters)
-      // Only bosses stop for a skill, so only they can use those that need an animation.
+      // Only bosses play an animation for a skill, which these skills need.
       const usable = skills.filter(({ action }) => action !== "boss_effect" || row.ai === "boss")
       units.push({
         name: `${"AB"[team]}${i}`,

@@ -38,7 +38,7 @@ const ATTRIBS: TestAttribs = {
   target_num: 1,
 }
 
-/** A hero with a full skill bar and five pets, as the server would send them. */
+/** A hero with a full skill bar and five pets, as sent by the server. */
 function sampleRole(id: number): RoleSnapshot {
   const attribs = { ...ATTRIBS, att_range: id === 1 ? 60 : 340 }
   return {
@@ -60,7 +60,7 @@ function sampleRole(id: number): RoleSnapshot {
   }
 }
 
-/** An arena fight of two such heroes. Fights use their data up: each needs its own. */
+/** Creates an arena fight of two such heroes. A fight changes its data, so each fight needs its own. */
 export function sampleDuel(tables: Tables, seed: number): BattleData {
   return fightOf(tables, ChapterType.Arena, 50001, seed, [1, 2].map(sampleRole))
 }

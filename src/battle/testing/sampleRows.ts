@@ -4,7 +4,7 @@ import type { TestRows } from "./testTables"
 
 const folder = join(import.meta.dirname, "../../../content/battle")
 
-/** The sample game's fighters and skills, and the few rows of other features without which no duel starts. */
+/** Returns the sample game's battle tables and the few rows of other tables that a duel needs. */
 export function sampleRows(): TestRows {
   const rows: Record<string, TestRows[keyof TestRows]> = {}
   for (const file of readdirSync(folder)) {

@@ -5,10 +5,10 @@ import { AttribDefine } from "../attr/AttribDefine"
 
 type Plain = Readonly<Record<string, unknown>>
 
-/** Rows by table, written plain. */
+/** Rows by table, as plain objects. */
 export type TestRows = Partial<Record<TableName, readonly Plain[]>>
 
-/** What rows of tests needn't repeat. */
+/** Default columns of the rows. */
 const DEFAULTS: Partial<Record<TableName, Plain>> = {
   Unit: { hatred_type: 63, ai: "common" },
   UnitModel: {
@@ -26,7 +26,7 @@ const DEFAULTS: Partial<Record<TableName, Plain>> = {
   Bullet: { type: 1, start_bind: 1, end_bind: 1, speed: 600 },
 }
 
-/** Attributes that are read as they are stored; the others stand in ten-thousandths. */
+/** Attributes that are stored as they are. The others are stored in ten-thousandths. */
 const PLAIN: readonly AttribDefine[] = [
   AttribDefine.att,
   AttribDefine.hp,
@@ -44,12 +44,12 @@ export const ATTRIBUTES: readonly Plain[] = Object.entries(AttribDefine)
 
 const NO_ROWS: readonly Plain[] = []
 
-/** Lists of rows that serve many fights are read once. */
-const made = new WeakMap<readonly Plain[], Map<TableName, object>>()
+/** Tables by their list of rows, so that rows shared by many fights are parsed once. */
+const parsed = new WeakMap<readonly Plain[], Map<TableName, object>>()
 
 function tableOf(name: TableName, rows: readonly Plain[]): object {
-  const tables = made.get(rows) ?? new Map<TableName, object>()
-  made.set(rows, tables)
+  const tables = parsed.get(rows) ?? new Map<TableName, object>()
+  parsed.set(rows, tables)
   let table = tables.get(name)
   if (!table) {
     const declaration = declarations[name]
@@ -61,7 +61,7 @@ function tableOf(name: TableName, rows: readonly Plain[]): object {
   return table
 }
 
-/** Tables with nothing in them but the rows given and the battle attributes. */
+/** Creates tables that only contain the given rows and the battle attributes. */
 export function testTables(rows: TestRows): Tables {
   const all: TestRows = { Attribute: ATTRIBUTES, ...rows }
   const tables: object = Object.fromEntries(tableNames.map(name => [name, tableOf(name, all[name] ?? NO_ROWS)]))

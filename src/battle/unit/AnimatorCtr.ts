@@ -4,7 +4,7 @@ import type { Unit } from "./Unit"
 
 const { round } = FixMath
 
-/** `OnAction` comes at each action mark of a skill's animation, `OnEnd` after its last frame. */
+/** `OnAction` fires at each action mark of a skill's animation, `OnEnd` after its last frame. */
 type AnimatorEvent = "OnAction" | "OnEnd"
 
 interface Listener {
@@ -15,30 +15,30 @@ interface Listener {
 
 type TimedAnimation = `skill${1 | 2 | 3 | 4 | 5 | 6 | 7}` | `bigskill${1 | 2 | 3 | 4 | 5}`
 
-/** [frames in all, action marks …] and what goes with each mark. */
+/** The number of frames and the frames of the action marks, then the values passed with each `OnAction`. */
 type FrameTable = readonly [readonly number[], (readonly number[])?]
 
 /**
- * A unit's animations as the fight knows them: a count of frames with action marks, the same whether the unit is drawn
- * or not. Whoever draws it reads here what to play.
+ * A unit's animation clock. It counts frames and fires action marks, whether or not the unit is rendered. The rendered
+ * model reads here which animation to play.
  */
 export class AnimatorCtr {
-  // Listeners are called without a guard: a fault in a skill has to stop the fight. The list is replaced, never changed.
+  // Errors of listeners aren't caught: an error in a skill must stop the fight. The list is replaced, never changed.
   private _listeners: readonly Listener[] = []
   private _aniName = "run"
   private _reset = false
   private _currenModeState?: FrameTable
   private _curFrame = 0
   private _speed = 1
-  /** Marks that have fired in this animation. */
+  /** Indices of the marks that have fired in this animation. */
   private readonly _indexList: number[] = []
   private _stateSpeed = 1
   private _timeScale = 1
-  /** The animation changed and the model hasn't taken it over yet. */
+  /** The animation has changed, and the model hasn't applied it yet. */
   changeData = false
-  /** Follows the name after an underscore. */
+  /** Suffix of the animation's name, after an underscore. */
   aniAddName?: string
-  /** The unit's own model: a dress doesn't change the time that its attacks take. */
+  /** Row of the unit's own model. A dress doesn't change the duration of attacks. */
   config!: UnitModelRow
 
   init(unit: Unit): void {
@@ -57,7 +57,7 @@ export class AnimatorCtr {
     this.#updateTimeScale()
   }
 
-  /** Absent for animations that only run. */
+  /** Undefined for animations without timing. */
   getFrames(name: string): FrameTable | undefined {
     const table: FrameTable | undefined = this.config[name as TimedAnimation]
     return table?.length ? table : undefined
@@ -67,7 +67,7 @@ export class AnimatorCtr {
     return this._aniName === name
   }
 
-  /** One frame, however long it took. */
+  /** Advances by one logic frame, whatever `dt` is. */
   onUpdate(_dt: number): void {
     const scale = this._timeScale
     if (scale === 0) return
@@ -110,7 +110,7 @@ export class AnimatorCtr {
     return this._aniName
   }
 
-  /** The animation starts anew also when it is already playing. */
+  /** Whether the animation restarts if it is already playing. */
   get aniReset(): boolean {
     return this._reset
   }
@@ -133,7 +133,7 @@ export class AnimatorCtr {
     this.#updateTimeScale()
   }
 
-  /** At most one mark a frame. */
+  /** Fires at most one mark per frame. */
   #fireMark(frames: readonly number[], payload: readonly number[] | undefined): void {
     for (let i = 1; i < frames.length; i++) {
       if (this._curFrame < frames[i]! || this._indexList.includes(i)) continue

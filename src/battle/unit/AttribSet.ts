@@ -1,7 +1,7 @@
 import { AttribDefine } from "../attr/AttribDefine"
 import type { MetaAttrib } from "../attr/MetaAttrib"
 
-/** A unit's battle attributes by their id. They are read many times a frame, so they stand in a plain list. */
+/** A unit's battle attributes by id. An array, because they are read many times per frame. */
 export class AttribSet {
   private readonly _list: (MetaAttrib | undefined)[] = new Array(AttribDefine.max - AttribDefine.min + 1).fill(
     undefined,
@@ -11,7 +11,7 @@ export class AttribSet {
     return this._list[id - AttribDefine.min]
   }
 
-  /** An attribute keeps the id of its row. */
+  /** Stores the attribute under the id of its row. */
   add(attrib: MetaAttrib): void {
     this._list[attrib.config.id - AttribDefine.min] = attrib
   }

@@ -11,17 +11,17 @@ class HatredEntry {
 
   static readonly pool = new ObjectPool(HatredEntry, 30)
 
-  /** A taunting unit tops every list. */
+  /** The threat, including the unit's taunt. */
   get hatredValue(): number {
     return roundInt(this.value + this.unit.tauntValue)
   }
 }
 
-/** Whom a unit hates, and how much. Its AI goes for the one it hates most. */
+/** A unit's threat list. Its AI targets the unit with the highest threat. */
 export class HatredCtr {
   private _owner!: Unit
   private readonly _hatredList: HatredEntry[] = []
-  /** The entries by unit id: whether a unit is known is asked for every enemy in every frame. */
+  /** Entries by unit id, for a quick look-up of every enemy in every frame. */
   private readonly _byUnitId: (HatredEntry | undefined)[] = []
 
   init(owner: Unit): void {
@@ -42,7 +42,7 @@ export class HatredCtr {
     this._byUnitId.length = 0
   }
 
-  /** Notices enemies and forgets the dead. */
+  /** Adds enemies in warning range and removes dead units. */
   onUpdate(_dt: number): void {
     const unit = this._owner
     if (unit.statectr.currentStateType === StateType.Born) return
@@ -64,13 +64,13 @@ export class HatredCtr {
     }
   }
 
-  /** Notices an enemy nearby. */
+  /** Adds an enemy in warning range with a threat of 1. */
   insertWarningRange(other: Unit): void {
     if (this._owner.isDead || other.isDead || !(other.hatredType & UnitConfig.HATE_WARRING_TARGET)) return
     if (!this.#find(other)) this.#insert(other, 1)
   }
 
-  /** Damage between the two, in either direction. */
+  /** Adds threat for damage dealt or taken. */
   addHurtHatred(other: Unit, amount: number): void {
     const unit = this._owner
     if (other === unit || unit.isDead) return
@@ -85,14 +85,14 @@ export class HatredCtr {
     this.addHatred(other, amount)
   }
 
-  /** What the other's taunt adds at this moment stays in the value for good. */
+  /** The other unit's current taunt becomes a permanent part of its threat. */
   addHatred(other: Unit, amount: number): void {
     const entry = this.#find(other)
     if (entry) entry.value = roundInt(entry.hatredValue + amount)
     else this.#insert(other, amount)
   }
 
-  /** The most hated unit, the nearer one of two. It is dead only when all are. */
+  /** Returns the unit with the highest threat; of equals, the nearest. A dead one only if all are dead. */
   getMaxHatredUnit(): Unit | undefined {
     const list = this._hatredList
     if (list.length === 0) return undefined

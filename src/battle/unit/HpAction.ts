@@ -1,12 +1,12 @@
 import { ObjectPool } from "../../base/ObjectPool"
 import { HealthType } from "../enums"
 
-/** A change of hit points that waits for the end of the frame. */
+/** An hp change that is applied at the end of the frame. */
 export class HpAction {
-  /** 0 when no unit caused it. */
+  /** Unit id, 0 if no unit caused the change. */
   attacker_id = 0
   defence_id = 0
-  /** The amount. Settling replaces that of a hurt by what the fight's factor leaves of it. */
+  /** The amount. For damage, replaced by the amount after the fight's `injuryReduce` when it is applied. */
   health = 0
   healthType = HealthType.Invalid
   skillId = 0

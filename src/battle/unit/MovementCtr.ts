@@ -8,14 +8,14 @@ const { round, roundInt, distanceX } = FixMath
 
 const step = new V2()
 
-/** Walks a unit along x to its current target, or near enough to hit it. */
+/** Moves a unit along the x axis to its current target, or into attack range of it. */
 export class MovementCtr {
   private _owner!: Unit
   private _play = false
   private readonly _targetPosition = new V2()
   private _state = PathState.Stop
   private _speed = 0
-  /** The lower and upper x that the unit's side allows it. */
+  /** Lowest and highest x that the unit may reach. */
   limitRangle?: [number, number]
 
   init(owner: Unit): void {
@@ -27,13 +27,13 @@ export class MovementCtr {
     return this._state
   }
 
-  /** Whether there is somewhere to go. */
+  /** Returns whether there is a target to walk to. */
   startMove(): boolean {
-    this._play = this.#findWay()
+    this._play = this.#updatePath()
     return this._play
   }
 
-  /** Sets out for the current target unless the unit already stands before it. */
+  /** Starts walking to the current target. Returns false if there is none or the unit is already there. */
   moveToTarget(): boolean {
     const target = this._owner.curTarget
     if (!target) return false
@@ -56,7 +56,7 @@ export class MovementCtr {
 
   onUpdate(dt: number): void {
     if (!this._play) return
-    if (!this.#findWay()) {
+    if (!this.#updatePath()) {
       this.stopMove()
       return
     }
@@ -78,8 +78,8 @@ export class MovementCtr {
     this.#stopPath()
   }
 
-  /** Looks at where the target is now. */
-  #findWay(): boolean {
+  /** Updates the path to the target's current position. Returns false if there is nowhere to go. */
+  #updatePath(): boolean {
     const unit = this._owner
     const target = unit.curTarget
     if (!target || !this.canMove()) return false
@@ -94,7 +94,7 @@ export class MovementCtr {
     return this._state === PathState.Seeking
   }
 
-  /** Heads for a point as far away as the unit can reach, so that it never runs past. False when it is near enough. */
+  /** Starts a path to the point from which the enemy is in attack range. Returns false if it already is. */
   #approach(enemy: Unit): boolean {
     const unit = this._owner
     const reach = roundInt(roundInt(unit.radiusSize + enemy.radiusSize) + unit.attackDistance)
@@ -106,7 +106,7 @@ export class MovementCtr {
     return true
   }
 
-  /** Only a unit that gets there takes the height of the place, too. */
+  /** The target's y only applies if its x is within the limit. */
   #startPath(x: number, y: number): void {
     const limit = this.limitRangle?.[1] ?? x
     if (x > limit) this._targetPosition.set(limit, this._owner.position.y)

@@ -8,8 +8,8 @@ import type { Unit } from "./Unit"
 
 const { Hurt, Hurt_Bleed, Treat, Treat_Crit, Miss } = HealthType
 
-/** A unit that nobody disturbs, with an enemy out of sight. */
-function lonely(unit: Partial<TestUnit> = {}): TestFight {
+/** A fight in which unit A is left alone: its enemy is out of range. */
+function undisturbed(unit: Partial<TestUnit> = {}): TestFight {
   const far = { row: 1, x: 9000, detection_range: 1 }
   const fight = new TestFight(
     [
@@ -22,10 +22,10 @@ function lonely(unit: Partial<TestUnit> = {}): TestFight {
   return fight
 }
 
-describe("settling hit points", () => {
+describe("hp changes", () => {
   const cases: [string, number, [number, HealthType][], number, boolean][] = [
     [
-      "the dead are not healed any more",
+      "dead units aren't healed",
       80,
       [
         [100, Hurt],
@@ -34,9 +34,9 @@ describe("settling hit points", () => {
       0,
       true,
     ],
-    ["heals stop at the maximum", 900, [[500, Treat]], 1000, false],
+    ["healing stops at the maximum", 900, [[500, Treat]], 1000, false],
     [
-      "heals count before later hurts",
+      "healing applies before later damage",
       100,
       [
         [50, Treat_Crit],
@@ -45,12 +45,12 @@ describe("settling hit points", () => {
       30,
       false,
     ],
-    ["a hurt takes at least 1", 100, [[0.2, Hurt]], 99, false],
-    ["misses take nothing", 100, [[0, Miss]], 100, false],
-    ["bleeding hurts like a blow", 100, [[40, Hurt_Bleed]], 60, false],
+    ["damage is at least 1", 100, [[0.2, Hurt]], 99, false],
+    ["a miss does no damage", 100, [[0, Miss]], 100, false],
+    ["bleeding does damage", 100, [[40, Hurt_Bleed]], 60, false],
   ]
   it.each(cases)("%s", (_, before, actions, after, dies) => {
-    const fight = lonely()
+    const fight = undisturbed()
     const unit = fight.unit("A")
     unit.data.currenHp = before
     for (const [amount, kind] of actions) unit.hit(undefined, amount, kind)
@@ -58,8 +58,8 @@ describe("settling hit points", () => {
     expect([unit.data.currenHp, unit.isDead]).toEqual([after, dies])
   })
 
-  it("scales hurts and plain heals by the fight's factors", () => {
-    const fight = lonely()
+  it("the fight's factors scale damage and normal healing", () => {
+    const fight = undisturbed()
     const { data } = fight.unit("A")
     fight.injuryReduce = 2
     fight.treatDecay = 0.3
@@ -72,7 +72,7 @@ describe("settling hit points", () => {
     expect(data.totalDamage).toBe(50)
   })
 
-  it("waits in the first frame and forgets what comes while the sides walk on", () => {
+  it("damage waits in the first frame, and is ignored while the sides walk to the next part", () => {
     const fight = new TestFight(
       [
         { name: "A", team: 0, row: 1, x: 0 },
@@ -94,27 +94,27 @@ describe("settling hit points", () => {
     expect(unit.data.currenHp).toBe(900)
   })
 
-  it("leaves the winner of a stored fight a last point", () => {
-    const fight = lonely({ roleId: 2 })
+  it("the winner of a stored fight keeps 1 hp in its replay", () => {
+    const fight = undisturbed({ roleId: 2 })
     Object.assign(fight.data, { recordType: 1, recordWin: 2 })
     fight.unit("A").hit(undefined, 5000, Hurt)
     fight.run(1)
     expect(fight.unit("A").data.currenHp).toBe(1)
   })
 
-  it("tells each change once", () => {
-    const fight = lonely()
-    const heard: [Unit, number][] = []
-    fight.on(EventDefine.UnitHpChange, (unit: Unit, change: number) => heard.push([unit, change]))
+  it("several changes in a frame send one event", () => {
+    const fight = undisturbed()
+    const received: [Unit, number][] = []
+    fight.on(EventDefine.UnitHpChange, (unit: Unit, change: number) => received.push([unit, change]))
     fight.unit("A").hit(undefined, 30, Hurt)
     fight.unit("A").hit(undefined, 50, Hurt)
     fight.run(1)
-    expect(heard).toEqual([[fight.unit("A"), -80]])
+    expect(received).toEqual([[fight.unit("A"), -80]])
   })
 })
 
-it("regains a share of its hit points every second", () => {
-  const fight = lonely({ hp: 5000, hp_recovery: 100 })
+it("a unit regenerates a share of its hp every second", () => {
+  const fight = undisturbed({ hp: 5000, hp_recovery: 100 })
   const { data } = fight.unit("A")
   data.currenHp = 4000
   fight.run(29)
@@ -125,13 +125,13 @@ it("regains a share of its hit points every second", () => {
   expect(data.currenHp).toBe(4100)
 })
 
-it("flinches from normal attacks once it has stood for a while", () => {
+it("a normal attack triggers the hit animation of a unit that has been idle for a while", () => {
   for (const [frames, skillId, state] of [
     [3, 1, StateType.Hit],
     [3, 2, StateType.Idle],
     [0, 1, StateType.Idle],
   ] as const) {
-    const fight = lonely()
+    const fight = undisturbed()
     const unit = fight.unit("A")
     unit.statectr.changeStateType(StateType.Move)
     fight.run(frames)
@@ -141,8 +141,8 @@ it("flinches from normal attacks once it has stood for a while", () => {
   }
 })
 
-it("dies once, lies for a while and is removed", () => {
-  const fight = lonely()
+it("a unit dies once, is hidden after a while and then removed", () => {
+  const fight = undisturbed()
   const unit = fight.unit("A")
   unit.visible = true
   unit.position = new V2(7, 8)
@@ -160,11 +160,11 @@ it("dies once, lies for a while and is removed", () => {
   expect({ ...unit.position }).toEqual({ x: 7, y: 8 })
 })
 
-it("lets the more urgent wish stand", () => {
-  const unit = lonely().unit("A")
-  const [mild, urgent, late] = [0, 1, 0].map(priority => TargetUnit.toPos(unit.position, priority))
-  unit.wantTarget = mild
+it("a target request of higher priority stays", () => {
+  const unit = undisturbed().unit("A")
+  const [first, urgent, last] = [0, 1, 0].map(priority => TargetUnit.toPos(unit.position, priority))
+  unit.wantTarget = first
   unit.wantTarget = urgent
-  unit.wantTarget = late
+  unit.wantTarget = last
   expect(unit.wantTarget).toBe(urgent)
 })

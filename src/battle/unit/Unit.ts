@@ -40,12 +40,12 @@ const { round, roundInt, distanceX } = FixMath
 
 type Offset = readonly number[]
 
-/** The point that the bind look-ups hand out. Callers copy it. */
+/** Returned by the bind point getters and overwritten by the next call. */
 const bindPoint = new V2()
 
 /**
- * One fighter. Each frame it thinks (what does it want?), updates (its animation, state, movement, skills and buffs
- * go on) and settles what the others did to its hit points meanwhile.
+ * A unit of a fight. Each logic frame runs three passes: `onThink` chooses targets and skills, `onUpdate` advances
+ * animation, state, movement, skills and buffs, and `onLastUpdate` applies the hp changes of the frame.
  */
 export class Unit {
   unitId = 0
@@ -54,11 +54,11 @@ export class Unit {
   modelObj?: UnitModel
   data!: UnitData
   private _aiRoot?: IAIHandle
-  /** Summoned: leaves no entries in the damage log. */
+  /** The unit was summoned. Such units aren't part of the damage log. */
   isCallType = false
-  /** Who summoned it. */
+  /** The unit that summoned this one. */
   parent?: Unit
-  /** Shown, but never found as an enemy and harmless. */
+  /** The unit is only shown: it deals no damage, and searches don't find it as an enemy. */
   shamUnit = false
   private _dead = false
   statectr!: StateCtr
@@ -68,34 +68,34 @@ export class Unit {
   hatredCtr!: HatredCtr
   buffCtr!: BuffCtr
   radiusSize = 0
-  // What searches ask for all the time is read from the rows once.
+  // Copied from the table rows because searches read them very often.
   kind = UnityType.Monster
   hatredType = 0
-  /** False for kinds that nobody finds as an enemy. */
+  /** False for kinds of units that searches never find as enemies. */
   isTarget = true
   normalActCount = 0
-  /** The use that the Skill state started last. */
+  /** The skill runner that the Skill state started last. */
   currenSkillRunner?: SkillRunner
-  /** Raises this unit's place in the threat lists of the others. */
+  /** Added to this unit's threat in the lists of other units. */
   tauntValue = 0
   private _wantTarget?: TargetUnit
   private _curTarget?: TargetUnit
   private _nexPoint?: TargetPoint
   private _wantSkill?: TargetSkill
   private _curSkill?: TargetSkill
-  /** Skills to start at the next think pass beside whatever the unit is doing. */
+  /** Skills to start in the next think pass, whatever the unit is doing. */
   private readonly _unlimitSkill: Skill[] = []
   skillToSkill?: Skill
   private _stopAI = 0
   private _destroy = false
   private readonly _healthActions: HpAction[] = []
   private readonly _counterList: Unit[] = []
-  /** Offsets by `BindType`. */
+  /** Offsets of the bind points, by `BindType`. */
   private readonly _bindPos: (Offset | undefined)[] = []
   private _curSecond = 0
   private _hurtCount = 0
   hurtNumCount = 0
-  /** Seconds that the unit has lived in this fight. */
+  /** Seconds since the unit joined the fight. */
   aiTime = 0
   private _lastPosition?: V2
 
@@ -146,7 +146,7 @@ export class Unit {
     return new aiClass()
   }
 
-  // ---- the three passes of a frame
+  // ---- the passes of a logic frame
 
   onThink(dt: number): void {
     if (this._dead) return
@@ -172,7 +172,7 @@ export class Unit {
 
   onLastUpdate(_dt: number): void {
     if (this._counterList.length > 0) this.#startCounters()
-    this.#settleHp()
+    this.#applyHpActions()
     if (this.data.currenHp > 0) this.#checkSkillCounters()
     if (GlobalDefine.DUMP_OBJECT) this.dump()
     this.skillctr.loadPassiveSkill()
@@ -190,9 +190,9 @@ export class Unit {
     this._aiRoot!.handleAction()
   }
 
-  // ---- what others do to the unit
+  // ---- effects of other units
 
-  /** Posts a change of hit points; the frame's end settles it. */
+  /** Queues an hp change, which is applied at the end of the frame. */
   hit(attacker: Unit | undefined, amount: number, kind: HealthType, skillId = 0): void {
     const action = HpAction.pool.alloc()
     action.attacker_id = attacker?.unitId ?? 0
@@ -203,12 +203,12 @@ export class Unit {
     this._healthActions.push(action)
   }
 
-  /** Strikes back at the unit at the end of the frame. */
+  /** Counter-attacks the unit at the end of the frame. */
   addCounter(unit: Unit): void {
     if (!this._counterList.includes(unit)) this._counterList.push(unit)
   }
 
-  /** Knocks the unit up. False when it stands firm. */
+  /** Knocks the unit up. Returns false if that isn't possible at the moment. */
   throwHit(height: number, duration: number, distance: number): boolean {
     const { statectr } = this
     if (statectr.currentStateType === StateType.HitThrow || this._dead) return false
@@ -223,7 +223,7 @@ export class Unit {
     this._unlimitSkill.push(skill)
   }
 
-  /** A count of those who want the unit's mind at rest. */
+  /** Number of reasons to pause the AI. It runs while this is 0. */
   set stopAI(count: number) {
     this._stopAI = Math.max(count, 0)
     if (this._stopAI > 0) this.#stop()
@@ -266,7 +266,7 @@ export class Unit {
     this.battleMain.unitMgr.destroyUnit(this)
   }
 
-  /** Gives the model back. Buffs and traps that outlive the unit still ask where it stood. */
+  /** Frees the model. The position is kept for buffs and traps that outlive the unit. */
   destroyImmediate(): void {
     if (!this.modelObj) return
     this._lastPosition = this.modelObj.position.clone()
@@ -274,15 +274,15 @@ export class Unit {
     this.modelObj = undefined
   }
 
-  // ---- hooks of the special units
+  // ---- hooks for subclasses
 
   onHpAction(_net: number, _change: number): void {}
 
   onAddDamage(_action: HpAction, _kind: DmgType, _value: number): void {}
 
-  // ---- what the unit wants and does
+  // ---- targets and skills
 
-  /** What the unit can use right now. */
+  /** Returns the skill or normal attack that the unit can use now. */
   checkTarget(): Skill | undefined {
     const target = this._curTarget
     if (!target) return undefined
@@ -299,7 +299,7 @@ export class Unit {
     return gap <= this.attackDistance && this.statectr.banAct === 0 ? attack : undefined
   }
 
-  /** With the flag a place that the unit chose by itself is forgotten. */
+  /** Makes the requested target the current one. With the flag, drops a place that the AI chose. */
   applyTarget(flag = false): void {
     if (this._wantTarget) {
       const target = this._wantTarget
@@ -315,7 +315,7 @@ export class Unit {
     }
   }
 
-  /** With `clear` a skill that waits is lost. */
+  /** Makes the requested skill the current one. With `clear`, drops it again. */
   applySkill(clear = false): void {
     if (this._wantSkill) {
       const skill = this._wantSkill
@@ -325,7 +325,7 @@ export class Unit {
     if (this._curSkill && (clear || this._curSkill.skill.state !== 0)) this.curSkill = undefined
   }
 
-  /** The place stays asked for until whoever asked takes it back. */
+  /** Moves the unit to the requested point. The request stays until its owner removes it. */
   applyPostion(): void {
     const point = this._nexPoint
     if (!point) return
@@ -342,7 +342,7 @@ export class Unit {
     if (position) this.direction = round(position.x - this.position.x) > 0 ? 1 : -1
   }
 
-  // ---- reading and writing
+  // ---- properties
 
   get attackDistance(): number {
     return this.data.getAttrib(AttribDefine.att_range)
@@ -360,12 +360,12 @@ export class Unit {
     return this._destroy
   }
 
-  /** The look whose normal attack the unit makes. */
+  /** Id of the weapon's look, which decides the normal attack. */
   get weapon(): number | undefined {
     return this.data.skin?.weapon
   }
 
-  /** The model's own vector; assigning copies. */
+  /** Returns the model's own vector. Assigning copies the value. */
   get position(): V2 {
     if (this.modelObj) return this.modelObj.position
     this._lastPosition ??= new V2()
@@ -405,7 +405,7 @@ export class Unit {
   }
 
   set wantTarget(target: TargetUnit | undefined) {
-    this._wantTarget = wish(this._wantTarget, target, TargetUnit.free)
+    this._wantTarget = moreUrgent(this._wantTarget, target, TargetUnit.free)
   }
 
   get curTarget(): TargetUnit | undefined {
@@ -423,7 +423,7 @@ export class Unit {
   }
 
   set wantSkill(skill: TargetSkill | undefined) {
-    this._wantSkill = wish(this._wantSkill, skill, TargetSkill.free)
+    this._wantSkill = moreUrgent(this._wantSkill, skill, TargetSkill.free)
   }
 
   get curSkill(): TargetSkill | undefined {
@@ -441,12 +441,12 @@ export class Unit {
   }
 
   set nextPoint(point: TargetPoint | undefined) {
-    this._nexPoint = wish(this._nexPoint, point, TargetPoint.free)
+    this._nexPoint = moreUrgent(this._nexPoint, point, TargetPoint.free)
   }
 
-  // ---- where effects, bars and bullets attach
+  // ---- bind points
 
-  /** The answer is overwritten by the next call. */
+  /** The returned vector is overwritten by the next call. */
   getBindPos(bindType: BindType): V2 {
     return this.#bind(this._bindPos[bindType])
   }
@@ -467,7 +467,7 @@ export class Unit {
     return bindPoint.add2f(round(x * direction) + round(seat[0] * direction), round(y + seat[1]))
   }
 
-  /** For developers: the unit with all that it was built with. */
+  /** Logs the unit's hp, position and attributes. */
   dump(): void {
     const { data, battleMain } = this
     const { currenHp } = data
@@ -482,9 +482,9 @@ export class Unit {
     )
   }
 
-  // ---- inner workings
+  // ---- implementation
 
-  /** Starts a skill at once, beside whatever the unit is doing. */
+  /** Starts a skill at once, whatever the unit is doing. */
   #startSkill(skill: Skill, target: Unit | undefined): void {
     const runner = new SkillRunner()
     runner.init(this, skill, true)
@@ -514,7 +514,7 @@ export class Unit {
     this._counterList.length = 0
   }
 
-  /** Lets go of everything the unit wants and does. */
+  /** Cancels all requests, movement, skills and buffs. */
   #stop(): void {
     this.wantSkill = undefined
     this.curSkill = undefined
@@ -527,7 +527,7 @@ export class Unit {
     this.currenSkillRunner = undefined
   }
 
-  #settleHp(): void {
+  #applyHpActions(): void {
     const { data, battleMain, _healthActions: actions } = this
     if (this._curSecond >= 1) this.#regenerate()
     if (actions.length === 0 || battleMain.frameCount === 1) return
@@ -550,21 +550,21 @@ export class Unit {
     for (const buff of conditions) buff.updateAttrib()
 
     let net = 0
-    let flinch = false
+    let playsHit = false
     for (let i = 0; i < actions.length; i++) {
       const action = actions[i]!
       const kind = action.healthType
       let value = action.health
-      if (isHurt(kind)) {
+      if (isDamage(kind)) {
         if (battleMain.runningToPart) {
           HpAction.pool.free(action)
           continue
         }
         value = Math.max(roundInt(value / battleMain.injuryReduce), 1)
         action.health = value
-        flinch = action.skillId === 1 || action.skillId === 3
+        playsHit = action.skillId === 1 || action.skillId === 3
         this.#log(action, value)
-        if (shields && data.shieldHp > 0) value = this.#askShields(shields, action, value)
+        if (shields && data.shieldHp > 0) value = this.#absorb(shields, action, value)
         if (value > 0) {
           if (blocks.length > 0) value = roundInt(value - blocks[0]!.onShieldAction(value))
           net = roundInt(net + value)
@@ -591,7 +591,7 @@ export class Unit {
       battleMain.emit(EventDefine.FlyNum, this, value, kind)
       HpAction.pool.free(action)
       if (data.currenHp <= 0) {
-        // The dead are neither hurt nor healed any more.
+        // Dead units are neither damaged nor healed.
         while (++i < actions.length) HpAction.pool.free(actions[i]!)
       }
     }
@@ -609,7 +609,7 @@ export class Unit {
     battleMain.emit(EventDefine.UnitHpChange, this, change)
     this.onHpAction(net, change)
     if (data.currenHp <= 0) this.dead()
-    else if (change < 0 && this.statectr.notControlled <= 0) this.#showHit(flinch)
+    else if (change < 0 && this.statectr.notControlled <= 0) this.#showHit(playsHit)
   }
 
   #regenerate(): void {
@@ -621,7 +621,7 @@ export class Unit {
     if (this._healthActions.length === 0) battleMain.emit(EventDefine.UnitHpChange, this, regen)
   }
 
-  #askShields(shields: readonly Buff[], action: HpAction, value: number): number {
+  #absorb(shields: readonly Buff[], action: HpAction, value: number): number {
     let left = value
     for (const shield of shields) {
       left = roundInt(left - shield.onShieldAction(left))
@@ -631,17 +631,17 @@ export class Unit {
     return left
   }
 
-  /** Units of the side that won the stored fight don't die when it is shown again. */
+  /** Units of the side that won a stored fight don't die in its replay. */
   #isRecordedWinner(): boolean {
     const { recordType, recordWin } = this.battleMain.data
     return recordType > 0 && recordWin === this.data.roleId
   }
 
-  #showHit(flinch: boolean): void {
+  #showHit(playsHit: boolean): void {
     const { statectr } = this
     this.modelObj?.flash()
-    if (flinch && statectr.currentStateType === StateType.Idle) {
-      // A unit that has just come to rest stays on its feet.
+    if (playsHit && statectr.currentStateType === StateType.Idle) {
+      // Only after two updates without a target.
       if ((statectr.currentState as UnitIdleState).freeNum >= 2) statectr.changeStateType(StateType.Hit)
     }
     this.battleMain.emit(EventDefine.UnitHit, this)
@@ -653,7 +653,7 @@ export class Unit {
     battleMain.addLogCount(action.attacker_id, this.config.id, kind, value, this.teamId, action.skillId)
   }
 
-  /** Buffs that answer with a skill once the unit has taken or made enough hits. */
+  /** Casts the skills of buffs that trigger after enough damage taken or enough hits made. */
   #checkSkillCounters(): void {
     const { buffCtr, data } = this
     if (!buffCtr.findBuffByType(BuffGroupType.SKILL_COUNTER)) return
@@ -680,22 +680,22 @@ export class Unit {
   }
 }
 
-/** The wish that stands: a new one replaces the old unless that is more urgent. The loser goes back to its pool. */
-function wish<T extends { priority: number }>(
+/** Returns the request that remains: the new one, unless the old has a higher priority. Frees the other. */
+function moreUrgent<T extends { priority: number }>(
   old: T | undefined,
-  asked: T | undefined,
+  requested: T | undefined,
   free: (record: T) => void,
 ): T | undefined {
-  if (old === asked) return old
-  if (old && asked && old.priority > asked.priority) {
-    free(asked)
+  if (old === requested) return old
+  if (old && requested && old.priority > requested.priority) {
+    free(requested)
     return old
   }
   if (old) free(old)
-  return asked
+  return requested
 }
 
-function isHurt(kind: HealthType): boolean {
+function isDamage(kind: HealthType): boolean {
   switch (kind) {
     case HealthType.Hurt:
     case HealthType.Hurt_Crit:

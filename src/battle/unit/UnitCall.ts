@@ -3,9 +3,9 @@ import { ChapterType } from "../enums"
 import { Unit } from "./Unit"
 import type { UnitData } from "./UnitData"
 
-/** A summoned unit, which lives for a while. */
+/** A summoned unit with a limited lifetime. */
 export class UnitCall extends Unit {
-  /** Seconds left, −1 without end. */
+  /** Seconds left, −1 for no limit. */
   lifeTime = 0
 
   override setHpBar(data: UnitData): void {

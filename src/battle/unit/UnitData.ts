@@ -10,10 +10,10 @@ import { AttribSet } from "./AttribSet"
 
 const { round, roundInt } = FixMath
 
-/** The attributes that matter in a fight. */
+/** `module` of battle attributes in the table Attribute. */
 const BATTLE_MODULE = 1
 
-/** What a player wears; ids of the table Appearance but for the hair's colour, a skin of the skeleton. */
+/** Ids of the table Appearance, except `color`, which is a skin of the skeleton. */
 interface UnitSkin {
   color: number | string
   weapon: number
@@ -23,7 +23,7 @@ interface UnitSkin {
   wing: number
 }
 
-/** A slot of the skill bar as the server sends it. */
+/** A slot of the skill bar, as sent by the server. */
 export interface ActiveSkillSlot {
   pos_id: number
   skill_id: number
@@ -32,30 +32,30 @@ export interface ActiveSkillSlot {
   delay_time?: number
 }
 
-/** By skill, 0 for every skill, then by attribute. */
+/** Bonuses by skill id (0: all skills), then by attribute id. */
 export type SkillAttrInfo = Map<number, Map<number, number>>
 
-/** What a unit is, what it has, and what has happened to it so far. */
+/** A unit's configuration, attributes, skills and current hp. */
 export class UnitData {
   unitId = 0
-  /** The player to whom the unit belongs, 0 for monsters. */
+  /** Id of the player that owns the unit, 0 for monsters. */
   roleId = 0
   name?: string
   private _config!: UnitRow
   modelConfig!: UnitModelRow
   private _unitType!: UnitTypeRow
   private _skin?: UnitSkin
-  /** The look changed and the model must take it over. */
+  /** The skin has changed, and the model hasn't applied it yet. */
   skinChange = false
   /** Place in the side's formation, 1 to 6. */
   idleIndex = 1
   petId = 0
   level = 0
-  /** 0 at the start stands for all. */
+  /** 0 before the fight means full hp. */
   currenHp = 0
   maxHp = 0
   shieldHp = 0
-  /** A buff that the fight's mode gives this player. */
+  /** Id of a buff that the fight mode gives to this player. */
   buffId = 0
   totalDamage = 0
   immuneDeath = false
@@ -68,7 +68,7 @@ export class UnitData {
   passiveSkillList?: Skill[]
   petPassiveSkillList?: Skill[]
   skillAttrInfo?: SkillAttrInfo
-  /** The mount ridden, 0 on foot. */
+  /** Id of the mount, 0 for none. */
   mount = 0
 
   constructor(readonly tables: Tables) {}
@@ -77,12 +77,12 @@ export class UnitData {
     return this._config
   }
 
-  /** Also sets kind and model. The same row again keeps a model chosen since. */
+  /** Also sets the unit type and model. Assigning the same row again keeps a model set by `setDress`. */
   set config(row: UnitRow) {
     if (row === this._config) return
     this._config = row
     this._unitType = need(this.tables.UnitType.getDataByKey(row.type), "UnitType", row.type)
-    this.modelConfig = this.#model(row.model)
+    this.modelConfig = this.#modelRow(row.model)
   }
 
   get unitType(): UnitTypeRow {
@@ -98,12 +98,12 @@ export class UnitData {
     this.skinChange = true
   }
 
-  /** How far the unit notices enemies. */
+  /** Range within which the unit notices enemies. */
   get warningRange(): number {
     return this.getAttrib(AttribDefine.detection_range)
   }
 
-  /** Gives every battle attribute the base that `baseOf` answers; what buffs changed stays. */
+  /** Sets the base value of every battle attribute. Changes by buffs stay. */
   setAttribs(baseOf: (row: AttributeRow) => number | undefined): void {
     for (const row of this.tables.Attribute.getDataByList("module", BATTLE_MODULE) ?? []) {
       let attrib = this.attribs.get(row.id)
@@ -115,7 +115,7 @@ export class UnitData {
     }
   }
 
-  /** Takes the bases from a row that has a column for each attribute, named by its key. */
+  /** Sets the base values from a table row with a column for each attribute, named by the attribute's `key`. */
   takeAttribs(columns: object): void {
     const bases = columns as Readonly<Record<string, number | undefined>>
     this.setAttribs(row => bases[row.key])
@@ -155,7 +155,7 @@ export class UnitData {
     return this.getSkillAttrInfoByCfgId(skillId)?.get(attrId) ?? 0
   }
 
-  /** A parameter of a skill with the player's bonuses: the plain ones are added, the grouped ones multiply in turn. */
+  /** Applies the player's bonuses to a skill parameter: flat bonuses are added, then those in per cent multiply. */
   getSkillFactAttrValue(base: number, skillId: number, attrId: number): number {
     const isEndless = attrId === SkillFact.time && base === ENDLESS
     if (!this.skillAttrInfo || isEndless) return round(base)
@@ -167,14 +167,14 @@ export class UnitData {
     return value
   }
 
-  /** Wears a fashion of the job; one that the job does not know, or 0, gives the unit's own model. */
+  /** Sets the model of a dress. 0, or a dress that the job doesn't have, gives the unit's own model. */
   setDress(jobId: number, dressId: number, gender = 1): void {
     const job = need(this.tables.Jobs.getDataByKey(jobId), "Jobs", jobId)
     const fashion = dressId > 0 ? job.fashion.find(([id]) => id === dressId) : undefined
-    this.modelConfig = this.#model(fashion ? fashion[1][(gender || 1) - 1] : this._config.model)
+    this.modelConfig = this.#modelRow(fashion ? fashion[1][(gender || 1) - 1] : this._config.model)
   }
 
-  #model(id: number): UnitModelRow {
+  #modelRow(id: number): UnitModelRow {
     return need(this.tables.UnitModel.getDataByKey(id), "UnitModel", id)
   }
 }

@@ -4,7 +4,7 @@ import type { PlayerData } from "../runner/BattleData"
 import { TargetUnit } from "../skill/TargetUnit"
 import type { Unit } from "./Unit"
 
-/** The places of a side's formation, seen from its base. */
+/** Positions of the formation, relative to the side's base, by `idleIndex`. */
 const SLOTS: readonly (readonly [x: number, y: number])[] = [
   [220, 0],
   [210, -60],
@@ -14,17 +14,17 @@ const SLOTS: readonly (readonly [x: number, y: number])[] = [
   [160, 60],
 ]
 
-/** One side of a fight, or one player of a team, with its pets. */
+/** One side of a fight, or one player of a team, with the pets. */
 export class UnitGroupCtr {
   playerData?: PlayerData
   units: Unit[] = []
   player?: Unit
   offsetY = 0
   offsetX = 0
-  /** 0 faces right, 1 is mirrored. */
+  /** 0: the side stands left and faces right. 1: it is mirrored. */
   type = 0
 
-  /** Puts every unit on its place from the base at `x`, or sends it there. */
+  /** Sends every unit to its position in the formation, or puts it there at once. `x` is the side's base. */
   positionSelected(x: number, teleport = false, keepPlayer = false): void {
     if (!this.player) return
     for (const unit of this.units) {

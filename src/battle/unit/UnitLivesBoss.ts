@@ -7,21 +7,21 @@ import { Unit } from "./Unit"
 const { roundInt } = FixMath
 
 /**
- * A boss with several lives, each with attributes of its own. What is left of a blow after it emptied one life hits
- * the next, so that the boss dies only when no life can take the rest.
+ * A boss with several lives, each with its own attributes. Damage beyond the hp of one life applies to the next, so the
+ * boss only dies when its last life ends.
  */
 export abstract class UnitLivesBoss extends Unit {
-  /** A row a life, the boss's own first. The fight's mode sets them. */
+  /** Rows of all lives, beginning with the boss's own. Set by the fight mode. */
   units: UnitRow[] = []
-  /** Lives lost. */
+  /** Number of lives lost. */
   hpNum = 0
   /** All damage taken. */
   hurtNum = 0
 
-  /** Lives that the damage of a single frame can take. */
+  /** Highest number of lives that the boss can lose in one frame. It dies if damage is left after that. */
   protected readonly maxLivesAtOnce: number = 201
 
-  /** The row of the life that begins, or nothing when the last is gone. */
+  /** Returns the row of the next life, or undefined after the last. */
   protected abstract nextLife(): UnitRow | undefined
 
   override setHpBar(): void {}
@@ -29,7 +29,7 @@ export abstract class UnitLivesBoss extends Unit {
   override onHpAction(net: number, change: number): void {
     const { data, battleMain, hpNum } = this
     if (net > 0) this.hurtNum += net
-    // `change` is what the emptied life still held.
+    // `change` is negative: minus the hp that the life had left.
     let rest = roundInt(net + change)
     for (let i = 0; i < this.maxLivesAtOnce && net > 0 && data.currenHp === 0; i++) {
       this.hpNum++

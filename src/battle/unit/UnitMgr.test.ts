@@ -7,7 +7,7 @@ import type { Unit } from "./Unit"
 
 const { Player, Partner, Monster, NotHurtBoss } = UnityType
 
-/** Two players with a pet each against three enemies, one of whom nobody may find. */
+/** Two players with a pet each against three enemies, one of a kind that searches never find. */
 function crowd(): TestFight {
   return new TestFight(
     [
@@ -28,21 +28,21 @@ const names = (units: readonly Unit[]) => units.map(({ data }) => data.name).joi
 describe("a search", () => {
   const { Cast, CastPartner, Enemy, FriendPlayer, FriendPartner, Friend, EnemyPartner, All } = TargetFilter
   it.each<[string, number, number, string]>([
-    ["enemies everywhere, the higher first", Enemy, 0, "near far"],
-    ["enemies between whose edges lie 100", Enemy, 100, "near"],
-    ["nobody within a negative range", Enemy, -1, ""],
-    ["itself at any range", Cast | CastPartner, 10, "me"],
-    ["its own pets", CastPartner, 0, "pet"],
+    ["all enemies, the highest on the map first", Enemy, 0, "near far"],
+    ["enemies within 100, measured between the edges", Enemy, 100, "near"],
+    ["nothing within a negative range", Enemy, -1, ""],
+    ["the caster itself at any range", Cast | CastPartner, 10, "me"],
+    ["the caster's pets", CastPartner, 0, "pet"],
     ["other players and their pets", FriendPlayer | FriendPartner, 0, "ally allyPet"],
-    ["an ally as often as it is meant", Friend | FriendPlayer, 20, "ally ally allyPet"],
-    ["pets of others", EnemyPartner, 0, "far"],
-    ["all", All, 0, "near far far me pet pet ally ally allyPet allyPet"],
+    ["an ally once for each matching bit", Friend | FriendPlayer, 20, "ally ally allyPet"],
+    ["enemy pets", EnemyPartner, 0, "far"],
+    ["everything", All, 0, "near far far me pet pet ally ally allyPet allyPet"],
   ])("finds %s", (_, filter, range, found) => {
     const fight = crowd()
     expect(names(fight.unitMgr.findTarget(fight.unit("me"), filter, range))).toBe(found)
   })
 
-  it("finds neither the dead, the sham nor, unless told to, those who appear", () => {
+  it("skips units that are dead, only shown, or (by default) still appearing", () => {
     const fight = crowd()
     const me = fight.unit("me")
     const { unitMgr } = fight
@@ -55,7 +55,7 @@ describe("a search", () => {
   })
 })
 
-describe("a choice", () => {
+describe("reducing a list", () => {
   const filter = TargetSelectFilter
   it.each<[number, number, string]>([
     [filter.NotFilter, 2, "a b"],
@@ -68,7 +68,7 @@ describe("a choice", () => {
     [filter.HpBigTarget, 4, "a"],
     [filter.HpSmallTarget, 1, "b"],
     [filter.NearTarget, 0, "a b c"],
-  ])("by rule %i of %i", (select, count, chosen) => {
+  ])("by filter %i to %i", (select, count, chosen) => {
     const enemy = { team: 1, row: Monster } as const
     const fight = new TestFight(
       [
@@ -86,7 +86,7 @@ describe("a choice", () => {
   })
 })
 
-it("moves units on by their height, anew after each frame", () => {
+it("sorts units by height after each frame", () => {
   const fight = crowd()
   const order = () => names(fight.unitMgr.entityList)
   expect(order()).toBe("near far me pet ally allyPet ghost")
@@ -96,14 +96,14 @@ it("moves units on by their height, anew after each frame", () => {
   expect(fight.unit("far").depth).toBe(2)
 })
 
-it("counts its units from 1 in every fight", () => {
+it("unit ids start at 1 in every fight", () => {
   const fight = crowd()
   expect(fight.unit("me").unitId).toBe(1)
   fight.unitMgr.clear()
   expect(fight.unitMgr.addUnit(Monster).unitId).toBe(1)
 })
 
-it("names the row that is missing", () => {
+it("errors name the missing row", () => {
   const { unitMgr } = crowd()
   expect(() => unitMgr.addUnit(77)).toThrow("Unit has no row 77")
   expect(() => unitMgr.newSkill(77, 1)).toThrow("技能表:[77]缺少配置!")

@@ -20,15 +20,15 @@ import { UnitWorldBossPlayer } from "./UnitWorldBossPlayer"
 const { round, roundInt, distanceX } = FixMath
 
 /**
- * The units of one fight: makes them, moves them on, finds them, removes them. Their order in the list, the higher ones
- * of the map first, decides who thinks, acts and is found first.
+ * Creates, updates, searches and removes the units of a fight. The list is sorted by height on the map, highest first;
+ * units are updated and found in this order.
  */
 export class UnitMgr {
   private readonly _entitys = new Map<number, Unit>()
   private readonly _entityList: Unit[] = []
   /**
-   * The answer of every search. Callers walk it by index and read its length each time: a search during such a walk
-   * replaces the rest of it, and results depend on that.
+   * Shared result of all searches. Callers iterate it by index and read its length each time: a search during the
+   * iteration replaces the remaining entries, and the course of fights depends on that.
    */
   private readonly _filterUnitList: Unit[] = []
   private _tempId = 0
@@ -36,13 +36,13 @@ export class UnitMgr {
 
   constructor(readonly battleMain: BattleMain) {}
 
-  // ---- making units
+  // ---- creating units
 
   addUnit(unitId: number, team = 0): Unit {
     return this.#create(Unit, this.#dataOf(this.#row(unitId)), team)
   }
 
-  /** A unit of the main chapter, whose rows stand elsewhere. */
+  /** Adds a unit of the main chapter, whose rows are in a table of their own. */
   addUnitMain(row: UnitRow, team = 0): Unit {
     return this.#create(Unit, this.#dataOf(row), team)
   }
@@ -63,7 +63,7 @@ export class UnitMgr {
     return this.#create(UnitCall, this.#dataOf(this.#row(unitId)), team)
   }
 
-  /** An image of whoever summons it. */
+  /** Adds a summoned copy of a unit. `data` is a copy of the original's data. */
   addUnitImageCall(data: UnitData, team = 0): UnitCall {
     return this.#create(UnitCall, data, team)
   }
@@ -94,7 +94,7 @@ export class UnitMgr {
     return addSkill(data, skillId, level)
   }
 
-  // ---- the fight
+  // ---- updating
 
   get entityList(): readonly Unit[] {
     return this._entityList
@@ -104,17 +104,17 @@ export class UnitMgr {
     return this._entitys.get(unitId)
   }
 
-  /** One logic frame. Units that join during a pass are reached in the same pass. */
+  /** Runs one logic frame. Units that join during a pass take part in it. */
   onUpdate(dt: number): void {
     const list = this._entityList
     if (list.length === 0) return
-    for (let i = 0; i < list.length; ) if (this.#keeps(i)) list[i++]!.onThink(dt)
-    for (let i = 0; i < list.length; ) if (this.#keeps(i)) list[i++]!.onUpdate(dt)
-    for (let i = 0; i < list.length; ) if (this.#keeps(i)) list[i++]!.onLastUpdate(dt)
+    for (let i = 0; i < list.length; ) if (!this.#removeIfDestroyed(i)) list[i++]!.onThink(dt)
+    for (let i = 0; i < list.length; ) if (!this.#removeIfDestroyed(i)) list[i++]!.onUpdate(dt)
+    for (let i = 0; i < list.length; ) if (!this.#removeIfDestroyed(i)) list[i++]!.onLastUpdate(dt)
     if (list.length > 1) this.updateDepth()
   }
 
-  /** Higher units come first and are drawn below; equal ones keep their order. */
+  /** Sorts the units, highest first, and sets their drawing order. Equal ones keep their order. */
   updateDepth(): void {
     const list = this._entityList
     sortBy(list, unit => -roundInt(100 * unit.position.y))
@@ -128,7 +128,7 @@ export class UnitMgr {
     }
   }
 
-  /** Kills the player with all that is theirs. */
+  /** Kills a player's unit, pets and summoned units. */
   playerGroupDead(roleId: number): void {
     for (const unit of this._entityList) if (!unit.isDead && unit.data.roleId === roleId) unit.dead()
   }
@@ -137,7 +137,7 @@ export class UnitMgr {
     this.objectsToDestroy.push(unit)
   }
 
-  /** Gives back the models of removed units, after the frames that may still have used them. */
+  /** Frees the models of destroyed units. Called after the logic frames that may still use them. */
   deferredDestroy(): void {
     const list = this.objectsToDestroy
     if (list.length === 0) return
@@ -158,8 +158,8 @@ export class UnitMgr {
   // ---- searching
 
   /**
-   * Living units that the filter's bits name, in the order of the list; one that several bits name is there several
-   * times. The range counts along x between the edges of both units; 0 is everywhere.
+   * Finds living units that match the filter, in list order. A unit that matches several bits is listed once for each.
+   * The range is the distance along x between the edges of both units; 0 is unlimited.
    */
   findTarget(
     caster: Unit,
@@ -181,18 +181,18 @@ export class UnitMgr {
       }
       for (; times > 0; times--) found[count++] = unit
     }
-    // An array that is emptied gives its memory away, only to ask for it again.
+    // Setting the length only if it differs avoids new allocations.
     if (found.length !== count) found.length = count
     return found
   }
 
-  /** Whether a search would find the one as an enemy of the other. */
+  /** Whether a search by `caster` would find `unit` as an enemy. */
   isEnemyInRange(caster: Unit, unit: Unit, range: number): boolean {
     if (unit.teamId === caster.teamId || !isPresent(unit, true) || !canBeFound(unit)) return false
     return isInRange(caster, unit, range, caster.position)
   }
 
-  /** Cuts a list down, in place, to the number of units wanted. */
+  /** Reduces a list, in place, to at most `count` units. */
   getTargetList(caster: Unit, list: Unit[], count: number, select: TargetSelectFilter): Unit[] {
     if (list.length === 0 || count < 1) return list
     const compares = select === TargetSelectFilter.HpSmallTarget || select === TargetSelectFilter.HpBigTarget
@@ -220,7 +220,7 @@ export class UnitMgr {
     return list
   }
 
-  // ---- inner workings
+  // ---- implementation
 
   #row(unitId: number): UnitRow {
     return need(this.battleMain.tables.Unit.getDataByKey(unitId), "Unit", unitId)
@@ -242,9 +242,9 @@ export class UnitMgr {
     unit.teamId = team
     data.unitId = unit.unitId
     const { att_skill, counter } = data.unitType
-    data.attack = this.#plainSkill(att_skill)
+    data.attack = this.#newAttack(att_skill)
     data.attack.currenCd = round(1 / data.getAttrib(AttribDefine.att_speed))
-    if (counter > 0) data.counterAttack = this.#plainSkill(counter)
+    if (counter > 0) data.counterAttack = this.#newAttack(counter)
     const maxHp = data.getAttrib(AttribDefine.hp)
     if (data.currenHp === 0) data.currenHp = maxHp
     data.maxHp = maxHp
@@ -255,8 +255,8 @@ export class UnitMgr {
     return unit
   }
 
-  /** A normal or counter attack: it has no level and is ready at once. */
-  #plainSkill(skillId: number): Skill {
+  /** Creates a normal attack or counter-attack, which has no level and is ready at once. */
+  #newAttack(skillId: number): Skill {
     const config = this.battleMain.tables.Skill.getDataByKey(skillId)
     if (!config) throw new Error(`技能表:[${skillId}]缺少配置!`)
     const skill = new Skill()
@@ -264,13 +264,13 @@ export class UnitMgr {
     return skill
   }
 
-  /** False when the unit at the index had been removed; the next one then stands there. */
-  #keeps(index: number): boolean {
+  /** Removes the unit at the index if it is destroyed. Returns whether it did: the next unit is then at the index. */
+  #removeIfDestroyed(index: number): boolean {
     const unit = this._entityList[index]!
-    if (!unit.isDestroy) return true
+    if (!unit.isDestroy) return false
     this._entityList.splice(index, 1)
     this._entitys.delete(unit.unitId)
-    return false
+    return true
   }
 }
 
@@ -282,7 +282,7 @@ function canBeFound(enemy: Unit): boolean {
   return enemy.isTarget && !enemy.shamUnit
 }
 
-/** How many bits of the filter name the unit, another than the caster. */
+/** Number of filter bits that match a unit other than the caster. */
 function countMatches(caster: Unit, unit: Unit, filter: TargetFilter): number {
   const isPartner = unit.kind === UnityType.Partner
   const isSameRole = unit.data.roleId === caster.data.roleId
@@ -305,14 +305,14 @@ function isInRange(caster: Unit, unit: Unit, range: number, from: Readonly<V2>):
   return round(distanceX(from, unit.position) - roundInt(caster.radiusSize + unit.radiusSize)) <= range
 }
 
-/** Whole per cent. */
+/** Current hp in whole per cent. */
 function hpShare(unit: Unit): number {
   return roundInt(100 * round(unit.data.currenHp / unit.data.getAttrib(AttribDefine.hp)))
 }
 
 const keys: number[] = []
 
-/** Lowest first; equals keep their order. The lists are short and nearly in order. */
+/** Stable insertion sort, lowest key first: the lists are short and nearly sorted. */
 function sortBy(list: Unit[], key: (unit: Unit) => number): void {
   for (let i = 0; i < list.length; i++) {
     const unit = list[i]!

@@ -3,7 +3,7 @@ import type { UnitRow } from "../rows"
 import type { UnitData } from "./UnitData"
 import { UnitLivesBoss } from "./UnitLivesBoss"
 
-/** The look of each phase: a weapon, which also decides the normal attack, and the skins that are still left. */
+/** Weapon and skeleton skins of each phase. The weapon also decides the normal attack. */
 const PHASES = [
   { weapon: 4011, skins: ["1", "2", "3", "4"] },
   { weapon: 4012, skins: ["2", "3", "4"] },
@@ -11,7 +11,7 @@ const PHASES = [
   { weapon: 4014, skins: ["4"] },
 ]
 
-/** The guild's solo boss: sheds its skins as it loses lives, and never dies. */
+/** The guild's solo boss. It changes its look as it loses lives, and never dies. */
 export class UnitSoloBoss extends UnitLivesBoss {
   private _index = 0
 

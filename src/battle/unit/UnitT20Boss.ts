@@ -7,7 +7,7 @@ import { UnitLivesBoss } from "./UnitLivesBoss"
 /** The guild's team boss, which dies with its last life. */
 export class UnitT20Boss extends UnitLivesBoss {
   protected override readonly maxLivesAtOnce = Number.POSITIVE_INFINITY
-  /** The row of the current life. */
+  /** Index in `units` of the current life. */
   index = 0
 
   protected override nextLife(): UnitRow | undefined {

@@ -6,7 +6,7 @@ import type { HpAction } from "./HpAction"
 import { Unit } from "./Unit"
 import type { UnitData } from "./UnitData"
 
-/** One of the players against the guild's team boss. */
+/** A player in the fight against the guild's team boss. */
 export class UnitT20Player extends Unit {
   override setHpBar(data: UnitData): void {
     const { renderMgr, roleId } = this.battleMain

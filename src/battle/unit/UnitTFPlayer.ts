@@ -4,7 +4,7 @@ import type { HpBarKind } from "../runner/RenderMgr"
 import { Unit } from "./Unit"
 import type { UnitData } from "./UnitData"
 
-/** A player of the lane defence, shown by name. */
+/** A player in lane defence. The hp bar shows the name. */
 export class UnitTFPlayer extends Unit {
   override setHpBar(data: UnitData): void {
     const { bar } = data.unitType

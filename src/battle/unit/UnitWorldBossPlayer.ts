@@ -3,7 +3,7 @@ import { T20PlayerAI } from "../ai/T20PlayerAI"
 import { Unit } from "./Unit"
 import type { UnitData } from "./UnitData"
 
-/** One of the players against the world boss. Only the viewer's own matters; the others are company. */
+/** A player in the fight against the world boss. Only the local player has an hp bar. */
 export class UnitWorldBossPlayer extends Unit {
   override setHpBar(data: UnitData): void {
     const { renderMgr, roleId } = this.battleMain

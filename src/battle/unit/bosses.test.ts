@@ -32,15 +32,15 @@ it.each([
   ["addSoloBoss", 2100, 2, 1200],
   ["addWorldBoss", 5000, 4, 700],
   ["addT20Boss", 2500, 2, 800],
-] as const)("%s hit for %i has lost %i lives and has %i left", (kind, damage, lost, left) => {
+] as const)("%s, hit for %i, loses %i lives and has %i hp left", (kind, damage, lost, left) => {
   const { fight, unit } = boss(kind)
-  const told: number[] = []
-  fight.on(EventDefine.UnitHpNumChange, (lives: number) => told.push(lives))
+  const received: number[] = []
+  fight.on(EventDefine.UnitHpNumChange, (lives: number) => received.push(lives))
   unit.hit(undefined, damage, HealthType.Hurt)
   fight.run(1)
   expect([unit.hpNum, unit.data.currenHp, unit.hurtNum, unit.isDead]).toEqual([lost, left, damage, false])
   expect(unit.data.getAttrib(1001)).toBe(10 + Math.min(lost, 2))
-  expect(told).toEqual(lost ? [lost] : [])
+  expect(received).toEqual(lost ? [lost] : [])
 })
 
 it("a team boss dies with its last life", () => {
@@ -64,7 +64,7 @@ it("a single hit takes more than 201 lives from a team boss only", () => {
   ])
 })
 
-it("a solo boss sheds its looks with its lives", () => {
+it("a solo boss changes its weapon as it loses lives", () => {
   const { fight, unit } = boss("addSoloBoss")
   for (const [lost, weapon] of [
     [49, 4012],

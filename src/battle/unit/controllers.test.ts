@@ -30,7 +30,7 @@ describe("the animation clock", () => {
     [1, ["11 action 5", "21 action 5", "31 end"]],
     [15, ["2 action 5", "3 action 5", "3 end"]],
     [40, ["2 action 5", "2 end"]],
-  ])("at speed %i fires one mark a frame, and the end a frame after the last", (speed, heard) => {
+  ])("at speed %i fires one mark per frame, and the end a frame after the last", (speed, heard) => {
     const clock = pair({}, {}, rows).unit("A").animatorctr
     const log: string[] = []
     let frame = 0
@@ -41,7 +41,7 @@ describe("the animation clock", () => {
     expect(log).toEqual(heard)
   })
 
-  it("lets faults through, so that they stop the fight", () => {
+  it("doesn't catch errors of listeners, so that they stop the fight", () => {
     const clock = pair({}, {}, rows).unit("A").animatorctr
     clock.addEvent("OnAction", () => {
       throw new Error("no such buff")
@@ -52,8 +52,8 @@ describe("the animation clock", () => {
   })
 })
 
-describe("walking", () => {
-  it("stops within reach and never runs past", () => {
+describe("movement", () => {
+  it("stops in attack range and never passes the target", () => {
     const fight = pair()
     const unit = fight.unit("A")
     unit.wantTarget = TargetUnit.toUnit(fight.unit("B"))
@@ -65,8 +65,8 @@ describe("walking", () => {
   })
 
   it.each<[string, V2, [number, number] | undefined, V2]>([
-    ["takes a place's height on arrival", new V2(20, 15), undefined, new V2(20, 15)],
-    ["ends at the limit of its side", new V2(50, 0), [0, 30], new V2(30, 0)],
+    ["takes the y of a place on arrival", new V2(20, 15), undefined, new V2(20, 15)],
+    ["stops at the limit", new V2(50, 0), [0, 30], new V2(30, 0)],
   ])("%s", (_, place, limit, end) => {
     const fight = pair()
     const unit = fight.unit("A")
@@ -77,7 +77,7 @@ describe("walking", () => {
     expect(unit.movectr.state).toBe(PathState.Stop)
   })
 
-  it("never leaves its own height for an enemy beyond its limit", () => {
+  it("keeps its y if the enemy is beyond the limit", () => {
     const fight = pair()
     const unit = fight.unit("A")
     unit.movectr.limitRangle = [0, 30]
@@ -87,15 +87,15 @@ describe("walking", () => {
     expect({ ...unit.position }).toEqual({ ...new V2(30, 0) })
   })
 
-  it("needs a target, speed and free feet", () => {
-    for (const spoil of [
+  it("needs a living target, speed, and no buff that binds the unit", () => {
+    for (const prevent of [
       (fight: TestFight) => fight.unit("A").statectr.bound++,
       (fight: TestFight) => fight.unit("A").data.getAttribMeta(1009).addMultiples(-1),
       (fight: TestFight) => fight.unit("B").dead(),
     ]) {
       const fight = pair()
       fight.unit("A").wantTarget = TargetUnit.toUnit(fight.unit("B"))
-      spoil(fight)
+      prevent(fight)
       fight.run(3)
       expect(fight.unit("A").position.x).toBe(0)
     }
@@ -103,7 +103,7 @@ describe("walking", () => {
 })
 
 describe("threat", () => {
-  it("goes to the most hated, of equals to the nearest, and to whoever taunts", () => {
+  it("the highest threat comes first, of equals the nearest, and taunts add to it", () => {
     const enemy = { team: 1, row: Monster, detection_range: 1 } as const
     const fight = new TestFight(
       [
@@ -115,23 +115,23 @@ describe("threat", () => {
       plainRows,
     )
     const { hatredCtr } = fight.unit("A")
-    const most = () => hatredCtr.getMaxHatredUnit()?.data.name
+    const first = () => hatredCtr.getMaxHatredUnit()?.data.name
     hatredCtr.onUpdate(0)
-    expect([hatredCtr.length, most()]).toEqual([2, "near"])
+    expect([hatredCtr.length, first()]).toEqual([2, "near"])
     hatredCtr.addHurtHatred(fight.unit("far"), 0)
-    expect(most()).toBe("far")
+    expect(first()).toBe("far")
     fight.unit("near").tauntValue = 100
-    expect(most()).toBe("near")
+    expect(first()).toBe("near")
     hatredCtr.addHatred(fight.unit("near"), 10)
     fight.unit("near").tauntValue = 0
     expect(hatredCtr.getHatredList().map(({ value }) => value)).toEqual([2, 111])
     fight.unit("near").dead()
-    expect(most()).toBe("far")
+    expect(first()).toBe("far")
     hatredCtr.onUpdate(0)
     expect(hatredCtr.length).toBe(1)
   })
 
-  it("needs the bits of both", () => {
+  it("both units' `hatred_type` must allow it", () => {
     const fight = pair()
     const [a, b] = [fight.unit("A"), fight.unit("B")]
     for (const [type, length] of [
@@ -146,7 +146,7 @@ describe("threat", () => {
   })
 })
 
-it("places a side by its formation, mirrored on the right", () => {
+it("positions a side by its formation, mirrored on the right", () => {
   for (const [type, x] of [
     [0, 1230],
     [1, 770],

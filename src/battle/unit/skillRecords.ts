@@ -4,7 +4,7 @@ import { SkillType } from "../enums"
 import { Skill } from "../skill/Skill"
 import type { UnitData } from "./UnitData"
 
-/** A unit's record of a skill. Nothing for bonuses that the server has already added to the attributes. */
+/** Creates a skill. Returns undefined for passive skills that the server has already added to the attributes. */
 export function newSkill(tables: Tables, skillId: number, level: number): Skill | undefined {
   const config = tables.Skill.getDataByKey(skillId)
   if (!config) throw new Error(`技能表:[${skillId}]缺少配置!`)
@@ -25,7 +25,7 @@ export function newSkill(tables: Tables, skillId: number, level: number): Skill 
   return skill
 }
 
-/** Gives the unit a skill, filed by its kind. */
+/** Creates a skill and adds it to the unit's list for its type. */
 export function addSkill(data: UnitData, skillId: number, level: number): Skill | undefined {
   const skill = newSkill(data.tables, skillId, level)
   if (!skill) return undefined
