@@ -6,10 +6,8 @@
  *     message mail_claim_c2s { … }
  *     message mail_claim_s2c { … }
  *
- * A word behind the id says what becomes of the request while it is unanswered or lost: a `question` changes nothing and is
- * asked again, a `report` is repeated until the server has taken it, and of what comes in any number (`many`) each counts;
- * a `text` does so too, and waits where there is no line for it.
- * All others are deeds: the same one isn't sent again before it is settled, and of a `single` one no other either.
+ * The word behind the id is the kind of the request. It decides whether the request is sent again while it is pending and
+ * after a lost connection: see src/net/README.md.
  *
  * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
  * `npx tsx tools/protocol.ts`.

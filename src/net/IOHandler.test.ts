@@ -25,7 +25,7 @@ const stream = Buffer.concat([
 ])
 const frameOf = (bytes: Uint8Array) => Uint8Array.from(bytes).buffer
 
-it("delivers packets once and in order, however the stream is cut", () => {
+it("delivers packets once and in order, wherever the stream is split", () => {
   const wanted = [
     [255, "one"],
     [256, long],
@@ -44,7 +44,7 @@ it("delivers packets once and in order, however the stream is cut", () => {
   expect(received).toEqual(wanted)
 })
 
-it("loses only the packet that fails", () => {
+it("skips only the packet that fails", () => {
   const broken = serverPacket(7, text(long), true)
   broken[7]! ^= 0xff
   const frame = Buffer.concat([
@@ -61,7 +61,7 @@ it("loses only the packet that fails", () => {
   expect(log).toHaveBeenCalledTimes(2)
 })
 
-it.each([0, 2, -1, 0x7fffffff])("gives up on a stream with a packet of %i bytes", length => {
+it.each([0, 2, -1, 0x7fffffff])("throws for a packet length of %i", length => {
   const frame = new DataView(new ArrayBuffer(12))
   frame.setInt32(0, length)
   expect(() => new IOHandler(client).onDataRead(frame.buffer)).toThrow(RangeError)
@@ -70,13 +70,13 @@ it.each([0, 2, -1, 0x7fffffff])("gives up on a stream with a packet of %i bytes"
   expect(() => reader.onDataRead(frame.buffer.slice(3))).toThrow(RangeError)
 })
 
-it("tells when a frame only prolongs a packet", () => {
+it("returns false if a frame only adds to an incomplete packet", () => {
   const reader = new IOHandler(client)
   const parts = [0, 5, 6, 11].map((start, i, all) => frameOf(stream.subarray(start, all[i + 1])))
   expect(parts.map(part => reader.onDataRead(part))).toEqual([true, false, true, true])
 })
 
-it("numbers what it sends from 2 on and begins again at 1", () => {
+it("numbers packets from 2 to 65535, then from 1", () => {
   const writer = new IOHandler(client)
   const numberOf = () => new DataView(writer.genPacket(300, new Uint8Array(0)).buffer).getUint16(4)
   expect(new DataView(new IOHandler(client).genPacket(300, new Uint8Array(0)).buffer).getInt32(0)).toBe(4)

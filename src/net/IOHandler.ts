@@ -10,29 +10,29 @@ interface PacketReceiver {
 }
 
 const LENGTH_SIZE = 4
-/** Message id and compression flag: every packet of the server has them. */
+/** Bytes of the message id and the compression flag in a server packet. */
 const HEAD_SIZE = 3
-/** No message is anywhere near it; a longer packet is a stream out of step. */
-const LONGEST = 1 << 24
+/** Largest accepted packet length, in bytes. A larger value means that the stream is corrupt. */
+const MAX_LENGTH = 1 << 24
 const COMPRESSED = 1
 
-/** Cuts one connection's stream into packets, and makes packets of what is sent. */
+/** Splits the byte stream of one connection into packets, and builds the packets to send. */
 export class IOHandler {
-  /** The last sequence number handed out. */
+  /** Sequence number of the last packet that was built. */
   #sendMsgID = 1
-  /** The start of a packet whose rest is still to come. */
+  /** Start of an incomplete packet. */
   #buffer: ByteArray | null = null
 
   constructor(private readonly client: PacketReceiver) {}
 
   /**
-   * Delivers every packet that the frame completes before it returns. Answers false when the frame only added to a packet
-   * begun earlier: one that never ends is no better than silence. Throws when the stream makes no sense.
+   * Delivers all packets that the frame completes. Returns false if the frame only added bytes to an incomplete packet:
+   * a packet that never ends must not keep the connection alive. Throws if the stream is corrupt.
    */
   onDataRead(frame: ArrayBuffer): boolean {
     const bytes = new Uint8Array(frame)
-    const begun = this.#buffer
-    let start = this.#completeBegun(bytes)
+    const partial = this.#buffer
+    let start = this.#completePartial(bytes)
     while (start < bytes.length) {
       const end = start + sizeAt(bytes, start)
       if (end > bytes.length) {
@@ -43,10 +43,10 @@ export class IOHandler {
       this.#dispatch(bytes, start, end)
       start = end
     }
-    return !begun || this.#buffer !== begun
+    return !partial || this.#buffer !== partial
   }
 
-  /** The packet that carries a message. The given body is left scrambled. */
+  /** Builds the packet of a message. Scrambles the given body in place. */
   genPacket(id: number, body: Uint8Array): ByteArray {
     this.#sendMsgID = this.#sendMsgID === 0xffff ? 1 : this.#sendMsgID + 1
     scramble(id, body)
@@ -58,8 +58,8 @@ export class IOHandler {
     return packet
   }
 
-  /** Gives the packet begun in earlier frames what it needs, and answers how many bytes that took. */
-  #completeBegun(bytes: Bytes): number {
+  /** Adds bytes to the incomplete packet of earlier frames. Returns how many bytes were used. */
+  #completePartial(bytes: Bytes): number {
     let start = 0
     while (this.#buffer && start < bytes.length) {
       const held = this.#buffer
@@ -75,7 +75,7 @@ export class IOHandler {
     return start
   }
 
-  /** A packet that fails is lost; the next one is read as if nothing had happened. Nobody sends one beyond all measure by mistake. */
+  /** Logs and skips a packet that fails. Throws if its unpacked body would be too large. */
   #dispatch(bytes: Bytes, start: number, end: number): void {
     try {
       const id = (bytes[start + 4]! << 8) | bytes[start + 5]!
@@ -90,10 +90,10 @@ export class IOHandler {
   }
 }
 
-/** Bytes of the packet that begins there, its length field included; endless while that field is not complete. */
+/** Returns the packet's size in bytes with its length field, or infinity while that field is incomplete. */
 function sizeAt(bytes: Uint8Array, start: number): number {
   if (bytes.length - start < LENGTH_SIZE) return Number.POSITIVE_INFINITY
   const length = (bytes[start]! << 24) | (bytes[start + 1]! << 16) | (bytes[start + 2]! << 8) | bytes[start + 3]!
-  if (length < HEAD_SIZE || length > LONGEST) throw new RangeError(`a packet of ${length} bytes`)
+  if (length < HEAD_SIZE || length > MAX_LENGTH) throw new RangeError(`invalid packet length: ${length}`)
   return LENGTH_SIZE + length
 }

@@ -41,14 +41,16 @@ beforeEach(() => {
 function connect(state: GameState): void {
   mainGame.state = state
   net.connectServer({ host: "ws://game/", gateway: true, gameKey: "1" })
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
   net.update(0)
   calls.length = 0
-  server.line.takePackets()
+  server.connection.takePackets()
 }
 
 function push<K extends keyof Messages>(name: K, message: Messages[K]): void {
-  server.line.push(serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!, protocol.encode(name, message)))
+  server.connection.push(
+    serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!, protocol.encode(name, message)),
+  )
 }
 
 it("sends and receives messages by name", () => {
@@ -73,7 +75,7 @@ it("sends and receives messages by name", () => {
   net.update(0)
   expect(control.seen).toEqual([[5, 6], [7], []])
 
-  const [plain, wrapped] = server.line.takePackets()
+  const [plain, wrapped] = server.connection.takePackets()
   expect(protocol.decode("mail.mail_claim_c2s", plain!.body)).toEqual({ mail_id: 77, type: 0 })
   expect(wrapped!.id).toBe(14337)
   const { proto_id, msg } = protocol.decode("json_proto.json_proto_c2s", wrapped!.body)
@@ -107,73 +109,73 @@ it("traces messages without their secrets", () => {
   expect(text).not.toContain("sesame")
 })
 
-it("beats every five seconds while the game runs", () => {
+it("sends a heartbeat every five seconds while the game runs", () => {
   connect(GameState.Logining)
-  const beats: number[] = []
+  const heartbeats: number[] = []
   const runFor = (ms: number) => {
     for (let t = 0; t < ms; t += 100) {
       server.time += 100
       net.update(0.1)
-      for (const { id } of server.line.takePackets()) beats.push(id)
+      for (const { id } of server.connection.takePackets()) heartbeats.push(id)
     }
   }
   runFor(6000)
-  expect(beats).toEqual([])
+  expect(heartbeats).toEqual([])
   mainGame.state = GameState.EnterLoading
   runFor(10000)
-  expect(beats).toEqual([260, 260])
+  expect(heartbeats).toEqual([260, 260])
   net.reconnectSucc()
   runFor(200)
-  expect(beats).toEqual([260, 260, 260])
+  expect(heartbeats).toEqual([260, 260, 260])
 })
 
-it("opens the line again seven times, three seconds apart, then leaves it to the login", () => {
+it("makes seven reconnects, three seconds apart, and then starts a new login", () => {
   connect(GameState.Runing)
-  server.line.events.onClose(1006, "", false)
+  server.connection.events.onClose(1006, "", false)
   net.update(0)
   expect(calls.splice(0)).toEqual(["RECONNECT_START"])
   for (let attempt = 1; attempt <= 7; attempt++) {
     server.time += 3000
     net.update(0)
-    expect(server.lines).toHaveLength(attempt)
+    expect(server.connections).toHaveLength(attempt)
     server.time += 1
     net.update(0)
-    expect(server.lines).toHaveLength(attempt + 1)
-    server.line.events.onError()
+    expect(server.connections).toHaveLength(attempt + 1)
+    server.connection.events.onError()
     net.update(0)
   }
   expect(calls).toEqual([...Array(6).fill("RECONNECT_START"), "relogin"])
   server.time += 9000
   net.update(0)
-  expect(server.lines).toHaveLength(8)
+  expect(server.connections).toHaveLength(8)
 })
 
 it.each<[string, GameState, number, Partial<LoginDataCache>, string[]]>([
   ["a failure before the game", GameState.Logining, 1006, { reconnectLoginCount: 3 }, ["relogin"]],
-  ["one failure too many", GameState.Logining, 1006, { reconnectLoginCount: 4 }, ["RECONNECT_NET_CLOSE"]],
-  ["a server that refuses what we say", GameState.Runing, 1009, {}, ["RECONNECT_NET_CLOSE"]],
+  ["a failure after the last attempt", GameState.Logining, 1006, { reconnectLoginCount: 4 }, ["RECONNECT_NET_CLOSE"]],
+  ["a server that rejects the data", GameState.Runing, 1009, {}, ["RECONNECT_NET_CLOSE"]],
   ["a failure after a logout", GameState.Disconnect, 1006, {}, []],
-  ["a failure while the login centre is asked", GameState.LoginCentering, 1006, {}, []],
-])("answers %s", (_, state, closeCode, counts, wanted) => {
+  ["a failure during the request to the login centre", GameState.LoginCentering, 1006, {}, []],
+])("handles %s", (_, state, closeCode, counts, wanted) => {
   connect(state)
   Object.assign(IS(LoginDataCache), counts)
-  server.line.events.onClose(closeCode, "", false)
+  server.connection.events.onClose(closeCode, "", false)
   net.update(0)
   expect(calls).toEqual(wanted)
 })
 
 const page = (page: number) => ({ request: [{ type: 1, server: 1, page }] })
 
-function breakLine(): void {
-  server.line.events.onClose(1006, "", false)
+function loseConnection(): void {
+  server.connection.events.onClose(1006, "", false)
   net.update(0)
   server.time += 3001
   net.update(0)
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
   net.update(0)
 }
 
-it("asks again on the next line what open screens have asked as they opened, from the first page on", () => {
+it("repeats the requests that open screens sent when they opened, starting with the first page", () => {
   connect(GameState.Runing)
   const screens = [{}, {}]
   const open = () => {
@@ -185,23 +187,23 @@ it("asks again on the next line what open screens have asked as they opened, fro
   for (const _ of screens) push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.send("rank.rank_data_list_c2s", page(2))
   net.update(0)
-  const askedAfterBreak = () => {
-    breakLine()
-    server.line.takePackets()
+  const requestsAfterReconnect = () => {
+    loseConnection()
+    server.connection.takePackets()
     mainGame.state = GameState.Runing
     net.update(0)
     net.update(0)
-    const asked = server.line.takePackets().filter(({ id }) => id !== 260)
+    const asked = server.connection.takePackets().filter(({ id }) => id !== 260)
     return asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))
   }
-  expect(askedAfterBreak()).toEqual([page(1)])
+  expect(requestsAfterReconnect()).toEqual([page(1)])
   push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.update(0)
   for (const screen of screens) screenQuestions.forget(screen)
-  expect(askedAfterBreak()).toEqual([])
+  expect(requestsAfterReconnect()).toEqual([])
 })
 
-it("asks again on the next line what the old one has left open, but claims nothing twice", () => {
+it("repeats unanswered questions after a reconnect, but no claims", () => {
   connect(GameState.Runing)
   net.send("goods.goods_info_c2s", {})
   net.send("rank.rank_data_list_c2s", page(1))
@@ -211,23 +213,23 @@ it("asks again on the next line what the old one has left open, but claims nothi
   net.update(0)
   push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.update(0)
-  breakLine()
-  expect(server.line.takePackets()).toEqual([])
+  loseConnection()
+  expect(server.connection.takePackets()).toEqual([])
   mainGame.state = GameState.Runing
-  // Somebody else has asked for a page already.
+  // This page has been requested again already.
   net.send("rank.rank_data_list_c2s", page(3))
   net.update(0)
   net.update(0)
-  const asked = server.line.takePackets().filter(({ id }) => id !== 260)
+  const asked = server.connection.takePackets().filter(({ id }) => id !== 260)
   expect(asked.map(({ body }) => protocol.decode("rank.rank_data_list_c2s", body))).toEqual([page(3), page(2)])
 })
 
-it("claims a prize once while the first claim is on its way", () => {
+it("sends a claim only once while it is pending", () => {
   connect(GameState.Runing)
   const claim = (mail_id: number) => {
     net.send("mail.mail_claim_c2s", { mail_id, type: 0 })
     net.update(0)
-    return server.line.takePackets().filter(({ id }) => id !== 260).length
+    return server.connection.takePackets().filter(({ id }) => id !== 260).length
   }
   expect([claim(1), claim(1), claim(2)]).toEqual([1, 0, 1])
   push("mail.mail_claim_s2c", { claim_list: [1], goods_list: [] })
@@ -239,19 +241,19 @@ it("claims a prize once while the first claim is on its way", () => {
   expect(claim(1)).toBe(1)
 })
 
-it("sends what was chosen again after something else, and a heartbeat behind what has no answer of its own", () => {
+it("sends a choice again if another one came between, and a heartbeat after the last", () => {
   connect(GameState.Runing)
   net.update(0)
-  server.line.takePackets()
+  server.connection.takePackets()
   for (const tab of [1, 1, 2, 1]) net.send("equip.equip_choose_tab_c2s", { tab })
   net.update(0)
   net.update(0)
-  const sent = server.line.takePackets()
+  const sent = server.connection.takePackets()
   expect(sent.map(({ id }) => id === 260)).toEqual([false, false, false, true])
   expect(sent.slice(0, 3).map(({ body }) => protocol.decode("equip.equip_choose_tab_c2s", body).tab)).toEqual([1, 2, 1])
 })
 
-it("lets the login greet the server, or resume the role's session", () => {
+it("starts a login on a new connection, or resumes the session", () => {
   for (const [state, wanted] of [
     [GameState.Logining, "login"],
     [GameState.Reconnecting, "reconnect"],
@@ -261,7 +263,7 @@ it("lets the login greet the server, or resume the role's session", () => {
     net.disconnect()
     mainGame.state = state
     net.connectServer({ host: "ws://game/", gateway: true, gameKey: "1" })
-    server.line.events.onOpen()
+    server.connection.events.onOpen()
     net.update(0)
     expect(calls).toEqual([wanted])
   }

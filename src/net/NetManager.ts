@@ -23,7 +23,7 @@ const LOGIN_RECONNECTS = 3
 const JSON_REQUEST = "json_proto.json_proto_c2s"
 const JSON_REPLY = "json_proto.json_proto_s2c"
 
-/** Too frequent for the trace of messages. */
+/** Messages that are too frequent for the trace. */
 const untraced = new Set<string>([
   "login.heart_beat_c2s",
   "login.heart_beat_s2c",
@@ -32,20 +32,20 @@ const untraced = new Set<string>([
 ])
 
 /**
- * The door to the game server: messages by name, the heartbeat, and what a lost connection leads to. Seven times the line
- * is opened again from here; after that the login takes over.
+ * Sends and receives the game server's messages by name, sends the heartbeat, and reopens a lost connection. After seven
+ * failed attempts `LoginControl` takes over.
  */
 export class NetManager {
   protoRoot: Protocol | null = null
-  /** What the server says, by the names of its messages. */
+  /** Emits received messages by name. */
   readonly events = new EventInvoker("NetManager")
-  /** How much of it somebody has heard. */
+  /** Number of messages that were delivered to listeners. */
   received = 0
   readonly #cnet = new SocketClient()
   readonly #requests = new OpenRequests()
   readonly #data = IS(LoginDataCache)
   #connectAddress: SocketAddress | null = null
-  /** 0: at the next chance. */
+  /** When the last heartbeat was sent, in milliseconds. With 0 the next one is sent as soon as possible. */
   #lastHeartTime = 0
   #reconnectTime = 0
   #startReconnect = false
@@ -54,22 +54,25 @@ export class NetManager {
     _G("netManager", this)
     this.#cnet.setOnNetState(this.#onNetState, this)
     this.#cnet.setOnNetMsg(this.#onNetMsg, this)
-    // The login's own messages and the heartbeat never wait behind others.
+    // Login messages and heartbeats are delivered immediately.
     for (const id of [260, 259, 258, 257]) this.#cnet.addMsgQueueIgnore(id)
   }
 
-  /** Takes the content of "config/proto"; before that nothing can be sent or read. */
+  /** Sets the protocol, the content of "config/proto". Before that no message can be sent or read. */
   setProtoJson(json: ProtocolDescriptor): void {
     this.protoRoot = new Protocol(json)
   }
 
-  /** Opens a new session. Which of the gateway's alternates it uses is the login's choice. */
+  /** Opens a new session. `LoginControl` chooses among the alternative addresses. */
   connectServer(address: SocketAddress, _alternates: readonly string[] = []): void {
     this.#connectAddress = address
     this.#cnet.connect(address)
   }
 
-  /** Without a connection the message is dropped. As `json` it travels inside the wrapper that some features use. */
+  /**
+   * Sends a message. Without a connection it is dropped, or sent later if its kind allows. With `json` the message is sent
+   * as JSON inside a wrapper message.
+   */
   send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
     if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {
       printLogWarn(`网络未连接，协议发送失败：${name}`)
@@ -109,7 +112,7 @@ export class NetManager {
     this.events.off(name, callback, target)
   }
 
-  /** The first step of every frame. */
+  /** Runs first in every frame. */
   update(_dt: number): void {
     this.#cnet.update()
     const now = platform.now()
@@ -126,7 +129,7 @@ export class NetManager {
     this.#lastHeartTime = now
   }
 
-  /** The server goes on with the role's session. */
+  /** Called when the server has resumed the role's session. */
   reconnectSucc(): void {
     this.#data.reconnectCount = 0
     this.#lastHeartTime = 0
@@ -142,7 +145,7 @@ export class NetManager {
   }
 
   #onNetMsg(id: number, body: Uint8Array): void {
-    // Only the trace asks for the time.
+    // Only the trace needs the time.
     const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
@@ -159,7 +162,7 @@ export class NetManager {
       message = this.protoRoot.read(name, msg)
     }
     if (this.protoRoot.isBlank(name, message as Messages[ReplyName])) {
-      printLogWarn(`${name} came without what it is about`)
+      printLogWarn(`${name} has no content`)
       return
     }
     this.events.emit(name, message)
@@ -185,7 +188,7 @@ export class NetManager {
       return
     }
     if (code === SocketCode.ExceptionOnReceive || code === SocketCode.SendError) {
-      // The server refuses what we say, so saying it again is left to the player.
+      // The server rejected the client's data, so the player decides whether to reconnect.
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
       return
     }

@@ -5,21 +5,20 @@ import { screenQuestions } from "../core/screenQuestions"
 const HEART_BEAT = "login.heart_beat_c2s"
 
 /**
- * What the server was asked for and hasn't answered; the protocol says what kind of request each is. When the line breaks,
- * a window may wait for an answer, or the road: questions and reports go out again on the next line. And a second tap on
- * what is under way does nothing.
+ * Requests that the server hasn't answered yet. The protocol assigns a kind to each request: questions and reports are
+ * sent again after a lost connection, and an action isn't sent twice while it is pending.
  */
 export class OpenRequests {
   /**
-   * Something is under way that may be answered by another name, or not at all. A heartbeat behind it finds out: its answer
-   * tells that no earlier one is still to come.
+   * An action is pending whose reply may have another name, or never come. The reply to a heartbeat that is sent after it
+   * shows that the action is finished.
    */
   needsHeartBeat = false
   #open: Request[] = []
   #lost: Request[] = []
-  #isNewLine = false
+  #isNewConnection = false
 
-  /** Whether a request may go out. */
+  /** Registers a request. Returns false if it must not be sent. */
   begin(request: Request): boolean {
     const { name } = request
     const kind = requestKinds[name]
@@ -27,7 +26,7 @@ export class OpenRequests {
     else if (kind === "many" || kind === "text") return true
     else if (kind === "question") screenQuestions.note(request)
     else {
-      // Whoever chooses this, that, and this again means it.
+      // Only the last request of this name counts: choosing A, then B, then A again sends all three.
       const last = this.#open.findLast(open => open.name === name)
       if (last && (kind === "single" || keyOf(last) === keyOf(request))) return false
       this.needsHeartBeat = true
@@ -36,22 +35,22 @@ export class OpenRequests {
     return true
   }
 
-  /** The server answers in order: what was asked before has had its answer, or gets none. */
+  /** Removes the answered request and all earlier ones: the server answers in order. */
   end(answer: ReplyName): void {
     if (!this.#open.length) return
     const request = answer.replace(/s2c$/, "c2s")
     this.#open.splice(0, this.#open.findIndex(({ name }) => name === request) + 1)
   }
 
-  /** A new line begins; nothing more comes on the old one. */
+  /** Called when a new connection opens. Requests of the previous connection get no reply any more. */
   lose(): void {
-    this.#isNewLine = true
+    this.#isNewConnection = true
     const lost = this.#open.splice(0)
     const later = this.#lost.splice(0)
     for (const request of [...lost, ...later]) this.miss(request)
   }
 
-  /** There is no line for it now. */
+  /** Keeps a request that can't be sent now, if its kind allows sending it later. */
   miss(request: Request): void {
     const kind = requestKinds[request.name]
     if (!kind || kind === "many" || kind === "single") return
@@ -61,17 +60,19 @@ export class OpenRequests {
   }
 
   /**
-   * What the server still has to hear, as far as nobody has asked again meanwhile: what open screens ask first, then what
-   * was lost. Lists that come in pages begin anew, so nobody needs their later ones.
+   * Returns the requests to send after a reconnect: those of open screens first, then the lost ones. Requests that are
+   * pending again are left out, and so are later pages of a list whose screen requests the first page.
    */
   takeLost(): readonly Request[] {
-    if (!this.#lost.length && !this.#isNewLine) return this.#lost
-    const ofScreens = new Map(this.#isNewLine ? screenQuestions.all.map(question => [keyOf(question), question]) : [])
-    if (this.#isNewLine) screenQuestions.lines++
-    this.#isNewLine = false
+    if (!this.#lost.length && !this.#isNewConnection) return this.#lost
+    const ofScreens = new Map(
+      this.#isNewConnection ? screenQuestions.all.map(question => [keyOf(question), question]) : [],
+    )
+    if (this.#isNewConnection) screenQuestions.lines++
+    this.#isNewConnection = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
-    const asked = new Set(this.#open.map(keyOf))
-    return [...ofScreens.values(), ...lost].filter(request => !asked.has(keyOf(request)))
+    const pending = new Set(this.#open.map(keyOf))
+    return [...ofScreens.values(), ...lost].filter(request => !pending.has(keyOf(request)))
   }
 }
 

@@ -33,23 +33,23 @@ beforeEach(() => {
 
 function connect(): void {
   client.connect(address)
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
   client.update()
   codes.length = 0
 }
 
-it("opens with one byte that tells a new session from a resumed one", () => {
+it("sends a first byte that distinguishes new from resumed sessions", () => {
   client.connect(address)
   client.connect(address)
-  expect(server.lines).toHaveLength(1)
+  expect(server.connections).toHaveLength(1)
   expect(client.state).toBe(SocketState.Connecting)
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
   client.update()
   expect(codes).toEqual([Connect])
   client.disconnect()
   client.reconnect(address)
-  server.line.events.onOpen()
-  expect(server.lines.map(line => [...line.received[0]!])).toEqual([[0], [1]])
+  server.connection.events.onOpen()
+  expect(server.connections.map(connection => [...connection.received[0]!])).toEqual([[0], [1]])
 })
 
 it.each<[number, SocketCode | null]>([
@@ -64,31 +64,31 @@ it.each<[number, SocketCode | null]>([
   [1014, ExceptionOnReceive],
   [4000, ExceptionOnReceive],
   [999, null],
-])("reads close code %i", (closeCode, code) => {
+])("maps close code %i", (closeCode, code) => {
   connect()
-  server.line.events.onClose(closeCode, "", true)
+  server.connection.events.onClose(closeCode, "", true)
   client.update()
   expect(codes).toEqual(code === null ? [] : [code])
   expect(client.state).toBe(code === null ? SocketState.Connected : SocketState.Disconnected)
 })
 
-it("tells a failed connect once, and nothing of a line it has left", () => {
+it("reports a failed attempt once, and ignores events of previous connections", () => {
   client.connect(address)
-  server.line.events.onError()
-  server.line.events.onClose(1006, "", false)
+  server.connection.events.onError()
+  server.connection.events.onClose(1006, "", false)
   client.update()
   expect(codes).toEqual([ExceptionOnConnect])
 
   connect()
-  const [old, current] = server.lines
-  for (const line of [old!, current!]) line.push(serverPacket(1, none))
+  const [old, current] = server.connections
+  for (const connection of [old!, current!]) connection.push(serverPacket(1, none))
   old!.events.onError()
   old!.events.onClose(1006, "", false)
   client.update()
   expect([codes, ids, client.state]).toEqual([[], [1], SocketState.Connected])
 })
 
-it("takes an address that the browser refuses for a failed connection", () => {
+it("reports a URL that the browser rejects as a failed attempt", () => {
   server.refuses = true
   client.connect(address)
   expect(client.state).toBe(SocketState.Disconnected)
@@ -99,26 +99,26 @@ it("takes an address that the browser refuses for a failed connection", () => {
   expect(client.state).toBe(SocketState.Connected)
 })
 
-it("lets a failure take the place of what was not told yet, with all that waits", () => {
+it("drops queued codes and messages when the connection fails", () => {
   client.connect(address)
-  server.line.events.onOpen()
-  server.line.push(serverPacket(1, none))
+  server.connection.events.onOpen()
+  server.connection.push(serverPacket(1, none))
   client.sendMessage(5, none)
-  server.line.events.onError()
+  server.connection.events.onError()
   client.update()
-  expect([codes, ids, server.line.takePackets()]).toEqual([[Exception], [], []])
+  expect([codes, ids, server.connection.takePackets()]).toEqual([[Exception], [], []])
 })
 
-it("gives up after two minutes of silence, and on a packet that never ends", () => {
+it("closes the connection after two minutes without a complete packet", () => {
   connect()
   const step = (ms: number) => {
     server.time += ms
     client.update()
   }
   step(120000)
-  server.line.push()
+  server.connection.push()
   step(120000)
-  server.line.events.onFrame("5")
+  server.connection.events.onFrame("5")
   step(120000)
   expect(codes).toEqual([])
   step(1)
@@ -130,25 +130,25 @@ it("gives up after two minutes of silence, and on a packet that never ends", () 
   expect(codes).toEqual([ServerNotResponse])
 
   connect()
-  server.line.push(Uint8Array.of(0, 1, 0, 0))
+  server.connection.push(Uint8Array.of(0, 1, 0, 0))
   for (let i = 0; i < 13; i++) {
-    server.line.push(none, Uint8Array.of(1))
+    server.connection.push(none, Uint8Array.of(1))
     step(10000)
   }
   expect(codes).toEqual([ServerNotResponse])
 })
 
 it.each([
-  ["makes no sense", () => Uint8Array.of(0, 0, 0, 1, 9)],
-  ["holds a message that fills the memory", () => serverPacket(1, new Uint8Array(65 << 20), true)],
-])("leaves a stream that %s", (_, packet) => {
+  ["is corrupt", () => Uint8Array.of(0, 0, 0, 1, 9)],
+  ["has a message that is too large when unpacked", () => serverPacket(1, new Uint8Array(65 << 20), true)],
+])("closes a connection whose stream %s", (_, packet) => {
   connect()
-  server.line.push(packet())
+  server.connection.push(packet())
   client.update()
   expect([codes, ids]).toEqual([[Exception], []])
 })
 
-it("delivers for ten milliseconds a frame, urgent messages at once, and then sends", () => {
+it("delivers messages for up to ten milliseconds per frame, urgent ones immediately, and then sends", () => {
   connect()
   let work = 0
   const clock = vi.spyOn(workClock, "now").mockImplementation(() => work)
@@ -158,11 +158,11 @@ it("delivers for ten milliseconds a frame, urgent messages at once, and then sen
     if (id === 2) throw new Error("listener")
     client.sendMessage(id, none)
   })
-  server.line.push(...[1, 2, 3, 4, 5, 260].map(id => serverPacket(id, none)))
+  server.connection.push(...[1, 2, 3, 4, 5, 260].map(id => serverPacket(id, none)))
   expect(ids).toEqual([260])
   client.update()
   expect(ids).toEqual([260, 1, 2, 3, 4])
-  expect(server.line.takePackets().map(packet => packet.id)).toEqual([260, 1, 3, 4])
+  expect(server.connection.takePackets().map(packet => packet.id)).toEqual([260, 1, 3, 4])
   client.update()
   expect(ids).toEqual([260, 1, 2, 3, 4, 5])
   clock.mockRestore()

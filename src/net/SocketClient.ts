@@ -9,7 +9,7 @@ export enum SocketState {
   Connected = 2,
 }
 
-/** What becomes of a connection, as its owner is told. */
+/** Changes of the connection, passed to the callback of `setOnNetState`. */
 export enum SocketCode {
   Connect = 0,
   Disconnect = 1,
@@ -23,7 +23,7 @@ export enum SocketCode {
 }
 
 export interface SocketAddress {
-  /** The complete address: "wss://…". */
+  /** The complete URL, such as "wss://…". */
   host: string
   gateway: boolean
   gameKey: string
@@ -32,14 +32,14 @@ export interface SocketAddress {
 type OnNetState = (code: SocketCode) => void
 type OnNetMsg = (id: number, body: Uint8Array) => void
 
-/** After so long without a word, in milliseconds, the server counts as gone. */
-const SILENCE = 120000
+/** The connection is closed after this time without received data, in milliseconds. */
+const SILENCE_LIMIT = 120000
 const NEW_SESSION = 0
 const RESUMED_SESSION = 1
 
 /**
- * The one line to the game server. Messages and changes of state wait in queues until the frame asks for them; a few
- * messages are delivered the moment they come.
+ * The WebSocket connection to the game server. Received messages and state changes are queued until the next `update`.
+ * Messages with ids from `addMsgQueueIgnore` are delivered immediately.
  */
 export class SocketClient {
   #socket: SocketLine | null = null
@@ -52,8 +52,8 @@ export class SocketClient {
   readonly #codeQueue: SocketCode[] = []
   readonly #msgQueueIgnore = new Set<number>()
   #ioHandler = new IOHandler(this)
-  /** When the server last said something, by the device's clock and by the time since the start. */
-  #heardAt = { date: 0, now: 0 }
+  /** When data was last received, by the device's clock and by the time since the start, in milliseconds. */
+  #receivedAt = { date: 0, now: 0 }
 
   get state(): SocketState {
     return this.#state
@@ -64,13 +64,13 @@ export class SocketClient {
     this.#open(address)
   }
 
-  /** Asks the server to go on with the session that it knows. */
+  /** Opens a connection that resumes the existing session. */
   reconnect(address: SocketAddress): void {
     this.#reconnectFlag = true
     this.#open(address)
   }
 
-  /** Drops whatever waits in either direction. Answers false when there was nothing to close. */
+  /** Closes the connection and drops all queued messages. Returns false if it was closed already. */
   disconnect(): boolean {
     if (this.#state === SocketState.Disconnected) return false
     this.#sendMsgQueue = []
@@ -82,7 +82,7 @@ export class SocketClient {
     return true
   }
 
-  /** Messages of this id are delivered at once, ahead of the queue. */
+  /** Delivers messages of this id immediately, ahead of the queue. */
   addMsgQueueIgnore(id: number): void {
     this.#msgQueueIgnore.add(id)
   }
@@ -92,13 +92,13 @@ export class SocketClient {
   }
 
   reciveMsg(id: number, body: Uint8Array): void {
-    // A message just delivered may have closed the line; what follows in the same frame went with it.
+    // A listener may have closed the connection. The other packets of the same frame are dropped.
     if (this.#state !== SocketState.Connected) return
     if (this.#msgQueueIgnore.has(id)) this.#onNetMsgFunc(id, body)
     else this.#receiveMsgQueue.push({ id, body })
   }
 
-  /** Once a frame: tells what happened, delivers what came as far as the frame's time allows, and sends what waits. */
+  /** Reports state changes, delivers messages within the frame's time budget, and sends queued packets. */
   update(): void {
     this.#deliverCodes()
     if (this.#state !== SocketState.Connected) return
@@ -128,7 +128,7 @@ export class SocketClient {
       return
     }
     this.#state = SocketState.Connecting
-    // An earlier line may still end while this one works; its last words must not reach anybody.
+    // A previous socket may still be closing. Its events are ignored.
     const ifCurrent = (handle: () => void) => {
       if (this.#socket === socket) handle()
     }
@@ -141,7 +141,7 @@ export class SocketClient {
         onClose: (code, reason, wasClean) => ifCurrent(() => this.#onClose(code, reason, wasClean)),
       })
     } catch (error) {
-      // Browsers refuse addresses that make no sense, and plain lines from a secure page.
+      // Browsers reject invalid URLs, and unencrypted connections from a secure page.
       printLogException(error, address.host)
       this.#socket = null
       this.#onError()
@@ -150,14 +150,14 @@ export class SocketClient {
     this.#socket = socket
   }
 
-  /** A clock can be set back, and the time since the start may rest while the device sleeps: either one tells. */
+  /** Checks two clocks: the device's clock can be set back, and the other one may stop while the device sleeps. */
   get #isSilent(): boolean {
-    const { date, now } = this.#heardAt
-    return platform.date() - date > SILENCE || platform.now() - now > SILENCE
+    const { date, now } = this.#receivedAt
+    return platform.date() - date > SILENCE_LIMIT || platform.now() - now > SILENCE_LIMIT
   }
 
-  #hear(): void {
-    this.#heardAt = { date: platform.date(), now: platform.now() }
+  #markReceived(): void {
+    this.#receivedAt = { date: platform.date(), now: platform.now() }
   }
 
   #onOpen(socket: SocketLine): void {
@@ -165,7 +165,7 @@ export class SocketClient {
     this.#codeQueue.length = 0
     this.#state = SocketState.Connected
     socket.send(Uint8Array.of(this.#reconnectFlag ? RESUMED_SESSION : NEW_SESSION).buffer)
-    this.#hear()
+    this.#markReceived()
     this.#ioHandler = new IOHandler(this)
     this.#report(SocketCode.Connect)
   }
@@ -173,10 +173,10 @@ export class SocketClient {
   #onFrame(frame: ArrayBuffer | string): void {
     if (this.#state !== SocketState.Connected) return
     try {
-      // A text says no more than that the server is there.
-      if (typeof frame === "string" || this.#ioHandler.onDataRead(frame)) this.#hear()
+      // Text frames have no content. They only keep the connection alive.
+      if (typeof frame === "string" || this.#ioHandler.onDataRead(frame)) this.#markReceived()
     } catch (error) {
-      // Nothing that follows can be read any more.
+      // The rest of the stream is unreadable.
       printLogException(error, "协议解析报错!!")
       this.#report(SocketCode.Exception)
     }
@@ -190,18 +190,18 @@ export class SocketClient {
   #onClose(code: number, reason: string, wasClean: boolean): void {
     printLog(`onclose: wasClean = ${wasClean}, code=${code}, reason=${reason}`)
     if (this.#state !== SocketState.Connected) return
-    const meaning = meaningOf(code)
-    if (meaning !== null) this.#report(meaning)
+    const socketCode = socketCodeOf(code)
+    if (socketCode !== null) this.#report(socketCode)
   }
 
-  /** A failure closes the line first, so that only its own code is left to be told. */
+  /** Queues a code. A failure closes the connection first, which removes earlier codes from the queue. */
   #report(code: SocketCode): void {
     if (code !== SocketCode.Connect) this.disconnect()
     this.#codeQueue.push(code)
   }
 
   #deliverCodes(): void {
-    // What a code leads to may report the next one, which waits for the next frame.
+    // Codes that the callback adds are delivered in the next frame.
     for (let count = this.#codeQueue.length; count > 0; count--) {
       const code = this.#codeQueue.shift()
       if (code === undefined) return
@@ -214,7 +214,7 @@ export class SocketClient {
     if (!queue.length) return
     ftime.beginFTime(ftime.SocketClientMsg)
     let count = 0
-    // A closed line leaves this queue behind for a new one.
+    // Closing the connection replaces the queue.
     while (count < queue.length && queue === this.#receiveMsgQueue && !ftime.checkPass(ftime.SocketClientMsg)) {
       const { id, body } = queue[count++]!
       try {
@@ -227,7 +227,7 @@ export class SocketClient {
   }
 }
 
-function meaningOf(closeCode: number): SocketCode | null {
+function socketCodeOf(closeCode: number): SocketCode | null {
   if (closeCode < 1000) return null
   if (closeCode === 1000 || closeCode === 1005) return SocketCode.Disconnect
   if (closeCode === 1006) return SocketCode.TimeoutDisconnect

@@ -2,15 +2,15 @@ import { zlibSync } from "fflate"
 import { scramble } from "../base/wire/scramble"
 import { type Platform, type SocketEvents, setPlatform } from "../engine/platform"
 
-/** For tests: the other end of every line the client opens, and the clock both live by. */
+/** The server for tests of the network. It records all connections of the client and controls the clock. */
 export class TestServer {
   time = 1000
-  /** How far the device's clock was set. */
+  /** Offset of the device's clock, in milliseconds. */
   clock = 0
-  /** Like a browser that doesn't take an address. */
+  /** Whether opening a connection throws, as browsers do for invalid URLs. */
   refuses = false
-  /** Lines in the order they were opened. */
-  readonly lines: TestLine[] = []
+  /** All connections, in the order of their opening. */
+  readonly connections: TestConnection[] = []
 
   constructor(more: Partial<Platform> = {}) {
     const platform: Partial<Platform> = {
@@ -18,22 +18,22 @@ export class TestServer {
       date: () => this.time + this.clock,
       timeZoneOffset: () => 0,
       openSocket: (url, events) => {
-        if (this.refuses) throw new SyntaxError(`"${url}" is no address for a line`)
-        const line = new TestLine(url, events)
-        this.lines.push(line)
-        return line
+        if (this.refuses) throw new SyntaxError(`"${url}" is not a valid URL`)
+        const connection = new TestConnection(url, events)
+        this.connections.push(connection)
+        return connection
       },
       ...more,
     }
     setPlatform(platform as Platform)
   }
 
-  get line(): TestLine {
-    return this.lines.at(-1)!
+  get connection(): TestConnection {
+    return this.connections.at(-1)!
   }
 }
 
-export class TestLine {
+export class TestConnection {
   readonly received: Uint8Array[] = []
   isClosed = false
 
@@ -50,7 +50,7 @@ export class TestLine {
     this.isClosed = true
   }
 
-  /** Id and plain body of the packets received since the last call; the opening byte is no packet. */
+  /** Returns the packets received since the last call, with unscrambled bodies. Skips the opening byte. */
   takePackets(): { number: number; id: number; body: Uint8Array }[] {
     const frames = this.received.splice(0).filter(frame => frame.length > 1)
     return frames.map(frame => {
@@ -67,7 +67,7 @@ export class TestLine {
   }
 }
 
-/** A packet as the game server writes it. */
+/** Builds a packet like the game server's. */
 export function serverPacket(id: number, body: Uint8Array, compressed = false): Uint8Array {
   const content = compressed ? zlibSync(body) : Uint8Array.from(body)
   scramble(id, content)

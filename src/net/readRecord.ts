@@ -1,6 +1,6 @@
 import { printLogErr } from "../base/log"
 
-/** The record in a text from outside, or null when there is none: a portal's page, half an answer. */
+/** Parses a JSON object from an external service. Returns null if the text is anything else, such as an error page. */
 export function readRecord<T extends object>(text: string | undefined): Partial<T> | null {
   if (!text) return null
   try {

@@ -3,7 +3,7 @@ import { GlobalDefine } from "../base/GlobalDefine"
 import { requestUrl } from "./requestUrl"
 import { TestServer } from "./TestServer"
 
-it("asks four times, at last the backup host, always for the same, and then ends in a notice", () => {
+it("makes four attempts for the same path, the last two on the backup host, and then shows a notice", () => {
   vi.spyOn(console, "info").mockImplementation(() => {})
   const asked: string[] = []
   const answers: (string | null)[] = [null, "text", null, null, null, null, null]

@@ -9,8 +9,8 @@ let pending = 0
 let failures = 0
 
 /**
- * Fetches a text of the CDN that the game can't go on without: after the fourth failure a notice ends it. One such request
- * is under way at a time, a new one takes the place of the one before. "{0}" in the address becomes what no cache has seen.
+ * Loads a text file from the CDN that the game depends on: after the fourth failure a notice ends the game. Only one
+ * request runs at a time; a new request cancels the previous one. The URL is passed through `cdnUrl`.
  */
 export function requestUrl(url: string, mayUseBackup: boolean, done: (text: string) => void): void {
   HttpClient.abort(pending)
@@ -20,6 +20,7 @@ export function requestUrl(url: string, mayUseBackup: boolean, done: (text: stri
     pending = 0
     if (code === HttpCode.Ok) {
       failures = 0
+      printLog("geturldata :", text)
       done(text)
     } else if (failures < TRIES) {
       if (++failures > 1 && mayUseBackup) GlobalDefine.USE_BACKCDN = true
@@ -33,8 +34,11 @@ export function requestUrl(url: string, mayUseBackup: boolean, done: (text: stri
   })
 }
 
-/** An address of the CDN as it is to be asked now: on the backup host once that is in use, and past every cache. */
+/**
+ * Returns the URL from which to load a CDN file. Its host is the backup host once that is in use, and "{0}" becomes a
+ * unique number, so that no cache answers.
+ */
 export function cdnUrl(url: string, mayUseBackup = true): string {
-  const unseen = `${TimeUtil.getLocalTime()}${1 + Math.floor(Math.random() * 99999998)}`
-  return (mayUseBackup && GlobalDefine.USE_BACKCDN ? onBackupHost(url) : url).replace("{0}", unseen)
+  const unique = `${TimeUtil.getLocalTime()}${1 + Math.floor(Math.random() * 99999998)}`
+  return (mayUseBackup && GlobalDefine.USE_BACKCDN ? onBackupHost(url) : url).replace("{0}", unique)
 }

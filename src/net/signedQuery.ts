@@ -3,10 +3,10 @@ import { md5 } from "../base/md5"
 
 type Fields = readonly (readonly [key: string, value: string | number])[]
 
-/** The fields in their order, and behind them the makers' signature of all values, which are taken by the order of keys. */
+/** Returns the fields as a query string, followed by "ticket": the signature of the values, sorted by their keys. */
 export function signedQuery(fields: Fields): string {
-  const inOrder = [...fields].sort(([a], [b]) => (a < b ? -1 : 1))
-  return queryOf([...fields, ["ticket", sign(...inOrder.map(([, value]) => value))]])
+  const sorted = [...fields].sort(([a], [b]) => (a < b ? -1 : 1))
+  return queryOf([...fields, ["ticket", sign(...sorted.map(([, value]) => value))]])
 }
 
 export function sign(...values: (string | number)[]): string {

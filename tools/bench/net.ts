@@ -34,7 +34,7 @@ export function benchNet(): Figure[] {
   let heard = 0
   for (const name of new Set(recording.map(({ name }) => name))) net.addEventListener(name, () => heard++)
   net.connectServer({ host: "", gateway: true, gameKey: "" })
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
 
   // Frames are read in place, so each round needs its own. A server's frame holds what one of its steps wrote.
   const makeFrames = () => {
@@ -44,7 +44,7 @@ export function benchNet(): Figure[] {
     return frames
   }
   const receive = (frames: ArrayBuffer[]) => {
-    for (const frame of frames) server.line.events.onFrame(frame)
+    for (const frame of frames) server.connection.events.onFrame(frame)
     net.update(0)
   }
   const decode = () => {

@@ -23,7 +23,7 @@ interface ServerListFile {
   gateway: GatewayInfo
 }
 
-/** How the login centre answers an account. `code` 0 lets it in. */
+/** The login centre's reply to an account login. `code` 0 means success. */
 interface CentreReply {
   code: number
   msg: string
@@ -42,7 +42,7 @@ interface CentreReply {
   end_time: number
 }
 
-/** What the publisher's login adds for the centre. */
+/** Extra data of the publisher's login that the login centre checks. */
 interface PublisherExt {
   username: string
   suidSignStr: string
@@ -55,10 +55,10 @@ type OnDone = (ok: boolean) => void
 type OnCentreAnswer = (ok: boolean, code: number, reply: Partial<CentreReply>) => void
 
 const TRIES = 3
-/** Seconds that the app may take to tell where the player is. */
-const AREA_PATIENCE = 5
+/** Seconds to wait for the app to report the player's continent. */
+const AREA_TIMEOUT = 5
 const ROLE_LIST_SUCCESS = 1
-/** Keys of what is remembered on the device: where the player wants to go at the next start, and where it was last. */
+/** Storage keys: the area, server and role for the next start, and the last server and account. */
 export const AREA = "choosePlatName"
 export const CHOSEN_SERVER = "chooseServerId"
 export const CHOSEN_ROLE = "chooseRoleId"
@@ -66,15 +66,15 @@ const LAST_SERVER = "lastServerId"
 const LAST_ACCOUNT = "lastAcc"
 
 /**
- * The way to the login centre: the player's area, its list of addresses, the account. One request is under way at a
- * time; a new one takes the place of the one before.
+ * Finds the player's area and its servers, and logs the account in at the login centre. Only one request runs at a time;
+ * a new request cancels the previous one.
  */
 export abstract class LoginCentre {
   readonly data = IS(LoginDataCache)
   #loginasrea: LoginArea = LoginDefine.AREA_EU
   #hasupdateloginArea = false
   #httpRequstId = 0
-  /** Failures in a row; also chooses the address of the next try. */
+  /** Consecutive failures. Also selects the address of the next attempt. */
   #errorcount = 0
   #hasGetServerListUrl = false
   #hasGetSever = false
@@ -87,12 +87,12 @@ export abstract class LoginCentre {
     return this.#loginasrea
   }
 
-  /** Whether the player may change to the other area's servers. */
+  /** Whether the player may switch to servers of the other area. */
   use2LoginServer(): boolean {
     return this.#use2LoginServer
   }
 
-  /** Where a start with the publisher's login begins: the area first, then its servers. */
+  /** Determines the player's area and then requests its servers. Used with the publisher's login. */
   CheckLoginArea(): void {
     const stored = StorageUtil.get(AREA, false)
     const { AREA_US, AREA_EU } = LoginDefine
@@ -102,11 +102,11 @@ export abstract class LoginCentre {
     else {
       LogUtil.UpdateLog("call getCfgDataBack ")
       NativeToJs.getCfgData()
-      normalTimer.start(AREA_PATIENCE, 1, () => this.UpdateLoginArea(""))
+      normalTimer.start(AREA_TIMEOUT, 1, () => this.UpdateLoginArea(""))
     }
   }
 
-  /** The app's answer tells the continent; without one the device's clock decides. */
+  /** Chooses the area by the continent in the app's reply (JSON), or by the device's time zone if there is none. */
   UpdateLoginArea(text: string): void {
     if (this.#hasupdateloginArea) return
     this.#hasupdateloginArea = true
@@ -135,12 +135,12 @@ export abstract class LoginCentre {
     this.requestServerListUrl(done, StorageUtil.get(CHOSEN_SERVER, false) !== "")
   }
 
-  /** Reads the area's addresses, once a run, and with `withList` the names of its servers. */
+  /** Loads the area's addresses, once per run. With `withList` it also loads the list of servers. */
   requestServerListUrl(done: OnDone, withList = false): void {
     GlobalDefine.IS_APP = true
     if ([4, 5, 6].includes(GlobalDefine.SERVER_LIST_TYPE)) ConfigGlobal.ads_icon_is_show = 0
     if (GlobalDefine.PLAT_TAG === "riradidu2" && platform.os === "ios") IS(SdkDataCache).showrechage = false
-    const goOn = () => {
+    const proceed = () => {
       if (withList) {
         this.requestServerList(done)
         return
@@ -149,19 +149,19 @@ export abstract class LoginCentre {
       done(true)
     }
     if (this.#hasGetServerListUrl) {
-      goOn()
+      proceed()
       return
     }
     this.#readServerListFile(
       () => this.#chooseServerList(),
       ({ ip, cp = this.data.bgp1, cp2 = this.data.bgp2 }, gateway) => {
         Object.assign(this.data, { centerServer: ip, bgp1: cp, bgp2: cp2, gateWayInfo: gateway ?? null })
-        goOn()
+        proceed()
       },
     )
   }
 
-  /** Reads the addresses of the area the player isn't in. */
+  /** Loads the addresses of the other area. */
   requestServer2ListUrl(done: OnDone): void {
     this.#readServerListFile(
       () => otherServerListOf(GlobalDefine.SERVER_LIST_TYPE, this.#loginasrea),
@@ -195,7 +195,7 @@ export abstract class LoginCentre {
     })
   }
 
-  /** Lets an account in, and keeps the ticket with which its role may enter the game server. */
+  /** Logs an account in and stores the ticket for the role login. */
   loginCenterServer(account: string, done: OnCentreAnswer): void {
     const { centerServer, bgp1, bgp2 } = this.data
     const address = this.#addressNow([centerServer, bgp1, bgp2]).address + testSuffix("/vuz_us")
@@ -241,14 +241,14 @@ export abstract class LoginCentre {
     })
   }
 
-  /** The account's role on the chosen server. */
+  /** Sets `roleId` to the account's role on the chosen server, or 0. */
   getRoleidFromRolelist(): void {
     const { roleList, loginServer } = this.data
     const role = roleList.find(({ server_id }) => String(server_id) === String(loginServer?.id))
     this.data.roleId = role?.role_id ?? 0
   }
 
-  /** Publisher login and server list come in any order; the account logs in once both are there. */
+  /** Logs the account in once both the publisher's login and the server list have arrived, in any order. */
   checkSdkLoginCenterServer(): void {
     if (!this.#hasGetSever || !this.data.hasLoginsdk) return
     this.loginCenterServer(this.data.uid, (ok, code, { msg = "", maintain_time, end_time }) => {
@@ -256,9 +256,9 @@ export abstract class LoginCentre {
         this.connectGameServer()
         return
       }
-      // After a drop it would lie over the notice.
+      // It would cover the notice.
       uiMgr.close("ReconnectView")
-      // A tutorial lies above the notice, and lets none open.
+      // A running tutorial would cover the notice and keep it from opening.
       if (mainGame.enterGame) ISN("GuideView").close()
       if (code === 5 || code === 13) uiMgr.openView("MaintainNoticeView", 0, msg)
       else if (code === 15) uiMgr.openView("MaintainNoticeView", 1, msg, maintain_time, end_time)
@@ -281,7 +281,7 @@ export abstract class LoginCentre {
     this.requestServer()
   }
 
-  /** The release channel may send testers to lists of their own. */
+  /** Returns the URL of the server list. Some release channels have lists for testers. */
   #chooseServerList(): string {
     const { isPublic, AppVerion } = GameLoadingView.instance
     const type = GlobalDefine.SERVER_LIST_TYPE
@@ -300,12 +300,12 @@ export abstract class LoginCentre {
     return serverListOf(type, this.#loginasrea)
   }
 
-  /** Twice from the CDN, then twice from its backup. */
+  /** Makes two attempts on the CDN and two on its backup host. */
   #readServerListFile(
-    choose: () => string,
+    getUrl: () => string,
     use: (centre: ServerListFile["list"][number], gateway?: GatewayInfo) => void,
   ): void {
-    const url = cdnUrl(choose())
+    const url = cdnUrl(getUrl())
     this.#get<ServerListFile>(url, file => {
       if (file) {
         const [centre] = file.list ?? []
@@ -321,12 +321,12 @@ export abstract class LoginCentre {
           GlobalDefine.USE_BACKCDN = true
           resourceMgr.SetResBundleUseBgp()
         }
-        this.#readServerListFile(choose, use)
+        this.#readServerListFile(getUrl, use)
       } else this.#giveUp(GetLanguage(Texts.RealmNotFound))
     })
   }
 
-  /** Lists that don't come end the start; in the game the player only hears of it, and may ask again. */
+  /** Reports a list that can't be loaded. Before the game has started, the notice ends it. */
   #giveUp(text: string): void {
     this.#errorcount = 0
     if (mainGame.enterGame) ISN("MessageView").showFlyTip(text)
@@ -370,19 +370,19 @@ export abstract class LoginCentre {
     this.#get<{ code: number; role_list: RoleEntry[] }>(
       withScheme(`${address}/client/role_list?${query}`),
       (reply, code) => {
-        const isGiven = reply?.code === ROLE_LIST_SUCCESS
-        if (isGiven) use(reply.role_list ?? [])
-        done(isGiven, reply?.code ?? code)
+        const isOk = reply?.code === ROLE_LIST_SUCCESS
+        if (isOk) use(reply.role_list ?? [])
+        done(isOk, reply?.code ?? code)
       },
     )
   }
 
-  /** Null when the publisher's login left out what the centre checks. */
+  /** Returns null if the publisher's login has no valid extra data. */
   #publisherRequest(): string | null {
     const { uname, uid, sdkExt, plat, device_id } = this.data
     const ext = readRecord<PublisherExt>(sdkExt)
     if (!ext) return null
-    // The query has always begun with an empty field, and the values are signed in this order.
+    // The login centre expects the empty first field, and the signature of the values in this order.
     return `/oversea/login_auth?&${queryOf([
       ["ticket", sign(uname, uid, sdkExt)],
       ["platform", plat],
@@ -420,7 +420,7 @@ export abstract class LoginCentre {
     data.setLoginUidAndTicket(uid, data.plat, uname, is_white_ip, time, token, data.zephgid, role, scene_id)
   }
 
-  /** The player's choice from the run before counts once. Answers its role. */
+  /** Applies the server that the player chose in the previous run, once. Returns its role id, or undefined. */
   #takeChosenServer(): number | undefined {
     const id = StorageUtil.get(CHOSEN_SERVER, false)
     const role = Number.parseInt(StorageUtil.get(CHOSEN_ROLE, false), 10) || 0
@@ -432,10 +432,10 @@ export abstract class LoginCentre {
     return role
   }
 
-  /** The next address to try: the centre's own, its alternates, and its own again. */
-  #addressNow([own = "", ...alternates]: readonly string[]): { address: string; alternate: number } {
+  /** Returns the address of the next attempt: the main one, each alternative, then the main one again. */
+  #addressNow([main = "", ...alternates]: readonly string[]): { address: string; alternate: number } {
     const address = alternates[this.#errorcount - 1]
-    return address ? { address, alternate: this.#errorcount } : { address: own, alternate: 0 }
+    return address ? { address, alternate: this.#errorcount } : { address: main, alternate: 0 }
   }
 
   #get<T extends object>(url: string, done: (reply: Partial<T> | null, code: number) => void): void {
@@ -448,7 +448,9 @@ export abstract class LoginCentre {
   }
 }
 
-/** The nearer of Europe's and the Americas' clocks, after what the language says. */
+/**
+ * Chooses the area by language, or else by the nearer time zone. The offset is in minutes, positive west of Greenwich.
+ */
 export function areaOf(language: string, timeZoneOffset: number): LoginArea {
   if (language === "pt" || language === "es") return LoginDefine.AREA_US
   if (language === "it") return LoginDefine.AREA_EU
@@ -473,7 +475,7 @@ function withScheme(url: string): string {
   return url.includes("http") ? url : `http://${url}`
 }
 
-/** Developers' centres have a path for each area. */
+/** Login centres for development have a path for each area. */
 function testSuffix(path: string): string {
   return GlobalDefine.SERVER_LIST_TYPE === 0 ? path : ""
 }

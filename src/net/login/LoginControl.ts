@@ -28,21 +28,21 @@ declare global {
 const EXCEPTION = 6001
 /** Seconds for which the same exception isn't reported again. */
 const REPORT_PAUSE = 300
-/** A reconnect of a role that somebody else plays now, or that is banned. */
+/** Result of a reconnect: the role is locked. */
 const SEALED = 8
 const RECONNECT_IGNORED = 973
 const LOGOUT_IGNORED = 21
 const LOGOUT_ELSEWHERE = 2
 const LOGIN_RECONNECTS = 3
-/** How long a server may think about a login or a reconnect, in seconds. */
-const PATIENCE = 30
+/** Seconds to wait for the reply to a login or a reconnect. */
+const REPLY_TIMEOUT = 30
 
-/** Brings the role into the game server, keeps it there when the line drops, and reports what went wrong on the way. */
+/** Logs the role in at the game server, restores its session after a lost connection, and sends error reports. */
 export class LoginControl extends LoginCentre {
-  /** When each exception was last reported, by the server's zone's clock. */
+  /** When each exception was last reported, in seconds. */
   readonly #apmLogs = new Map<string, number>()
-  /** Runs while the server is asked to let the role in, or to go on with it. */
-  #patience = 0
+  /** Id of the timer that runs while a login or reconnect is pending. */
+  #replyTimer = 0
 
   constructor() {
     super()
@@ -53,12 +53,12 @@ export class LoginControl extends LoginCentre {
     netManager.addEventListener("login.role_reconnect_s2c", this.#onRoleReconnect, this)
     netManager.addEventListener("login.pnode_url_s2c", this.#onNodeUrl, this)
     for (const event of [LoginEventDefine.RECONNECT_START, LoginEventDefine.RECONNECT_NET_CLOSE])
-      normalEvent.on(event, () => normalTimer.stop(this.#patience))
+      normalEvent.on(event, () => normalTimer.stop(this.#replyTimer))
   }
 
-  /** Opens the line through the area's gateway, or one of its alternates after failures. */
+  /** Connects through the area's gateway, or after failures through one of its alternative addresses. */
   connectGameServer(): void {
-    normalTimer.stop(this.#patience)
+    normalTimer.stop(this.#replyTimer)
     const { loginServer, gateWayInfo, uname } = this.data
     if (!loginServer || !gateWayInfo) {
       GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.NoRealmOpen))
@@ -71,11 +71,11 @@ export class LoginControl extends LoginCentre {
     const address = this.#gatewayNow(gateWayInfo, loginServer)
     sdkControl.logSelectServer(uname, "0", "0", loginServer.id)
     const gameKey = loginServer.game_server
-    // The server's key goes as it is: gateways route by the plain text.
+    // Not URL-encoded: gateways compare the plain text.
     netManager.connectServer({ host: `${address}?token=${gameKey}`, gateway: true, gameKey }, gateWayInfo.bgp ?? [])
   }
 
-  /** What the server tells is read with scripts and tables that are still on their way. */
+  /** Waits for scripts and tables that handle the server's messages and are still loading. */
   *#connectWhenReady() {
     while (!laterScripts.hasRun) yield coroutine.wait(0.1)
     this.connectGameServer()
@@ -99,22 +99,22 @@ export class LoginControl extends LoginCentre {
       proto_version: 1,
       language: MulLanguageUtil.GetGurLanuage(),
     })
-    this.#awaitAnswer(this.#giveUp)
+    this.#startTimeout(this.#giveUp)
   }
 
-  #awaitAnswer(giveUp: () => void): void {
-    normalTimer.stop(this.#patience)
-    this.#patience = normalTimer.start(PATIENCE, 1, giveUp, this)
+  #startTimeout(onTimeout: () => void): void {
+    normalTimer.stop(this.#replyTimer)
+    this.#replyTimer = normalTimer.start(REPLY_TIMEOUT, 1, onTimeout, this)
   }
 
-  /** Another address would lead to the same server, which takes logins and says nothing. */
+  /** The server accepts connections but doesn't reply. Other addresses lead to the same server, so none is tried. */
   #giveUp(): void {
     netManager.disconnect()
     this.data.reconnectLoginCount = LOGIN_RECONNECTS
     normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
   }
 
-  /** Asks the server to go on with the role that it still holds. */
+  /** Requests to resume the role's session on the server. */
   reconnectServer(): void {
     const { uid, loginSceneId, roleId, loginTicket, pKey } = this.data
     netManager.send("login.role_reconnect_c2s", {
@@ -126,11 +126,11 @@ export class LoginControl extends LoginCentre {
       machine_info: this.#machineInfo(PlatformUtil.systemInfo.appId),
       p_key: pKey,
     })
-    this.#awaitAnswer(this.#loginAnew)
+    this.#startTimeout(this.#loginAgain)
   }
 
-  /** The server doesn't go on with the role. */
-  #loginAnew(): void {
+  /** The server didn't resume the session. */
+  #loginAgain(): void {
     netManager.disconnect()
     if (GlobalDefine.ENABLE_SDK) this.reloginSdk()
     else this.reconnectLogin()
@@ -145,7 +145,7 @@ export class LoginControl extends LoginCentre {
     } else mainGame.state = GameState.EnterLoading
   }
 
-  /** Logs the role in anew, each time through the next of the gateway's addresses. */
+  /** Logs the role in again. Each attempt uses the next address of the gateway. */
   reconnectLogin(): void {
     this.data.reconnectCount = 0
     mainGame.state = GameState.Logining
@@ -158,7 +158,7 @@ export class LoginControl extends LoginCentre {
     this.connectGameServer()
   }
 
-  /** Starts again from the publisher's login, whose answer leads back here. */
+  /** Starts again with the publisher's login. Its reply leads to the login centre and back to the game server. */
   reloginSdk(): void {
     normalEvent.emit(LoginEventDefine.RECONNECT_LOGIN_START)
     sdkControl.login()
@@ -168,10 +168,10 @@ export class LoginControl extends LoginCentre {
     netManager.send("login.pnode_url_c2s", {})
   }
 
-  /** What else belongs to the account, asked for once the role itself is known. */
+  /** Requests the state of several features once the role's own data has arrived. */
   activeServerInfo(): void {
     ISN("BagControl").reqGoodsInfo()
-    // Its listeners are there from the first question on.
+    // Creating the control registers its listeners.
     ISN("RelicControl").reqRelicInfo()
     netManager.send("home.home_farm_info_c2s", { role_id: 0 })
     netManager.send("privilege.privilege_card_info_c2s", {})
@@ -183,7 +183,7 @@ export class LoginControl extends LoginCentre {
     netManager.send("capture_slave.capture_slave_reward_c2s", { type: 1 })
   }
 
-  /** Reports a problem to the makers; the same exception again only after a while. */
+  /** Sends an error report. The same exception is reported at most once every five minutes. */
   apmlog(code: number, text: string): void {
     if (code === EXCEPTION) {
       const now = TimeUtil.getLocalTime()
@@ -229,20 +229,20 @@ export class LoginControl extends LoginCentre {
 
   #onRoleLogin(reply: Messages["login.role_login_s2c"]): void {
     const { code } = reply
-    normalTimer.stop(this.#patience)
-    if (code === LoginState.SUCCESS) this.#letIn(reply)
+    normalTimer.stop(this.#replyTimer)
+    if (code === LoginState.SUCCESS) this.#onAccepted(reply)
     else {
-      // The server may close the line now: that asks for no other try.
+      // The server may close the connection now. That must not start another attempt.
       mainGame.state = GameState.Disconnect
-      // After a drop it would lie over the notice; and in the game the boot screen is hidden, with its notice.
+      // ReconnectView would cover the notice, which belongs to the boot screen and is hidden during the game.
       uiMgr.close("ReconnectView")
       GameLoadingView.instance.show()
-      GameLoadingView.instance.showExitGameNotice(refusalOf(reply))
+      GameLoadingView.instance.showExitGameNotice(errorTextOf(reply))
     }
     normalEvent.emit(LoginEventDefine.LOGIN_CALLBACK, code)
   }
 
-  #letIn(reply: Messages["login.role_login_s2c"]): void {
+  #onAccepted(reply: Messages["login.role_login_s2c"]): void {
     const { data } = this
     const { role_id, role_name, server_id, server_name, info, time_zone, open_time, serv_time } = reply
     this.#apmLogs.clear()
@@ -263,27 +263,27 @@ export class LoginControl extends LoginCentre {
 
   #onRoleReconnect({ code, server_id, role_id }: Messages["login.role_reconnect_s2c"]): void {
     if (code === RECONNECT_IGNORED) return
-    normalTimer.stop(this.#patience)
+    normalTimer.stop(this.#replyTimer)
     if (code === LoginState.SUCCESS) {
       mainGame.state = GameState.Runing
       netManager.reconnectSucc()
       controlMgr.reconnectGame()
       normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
     } else if (code === SEALED) {
-      // The server may close the connection now: that must not start another try.
+      // The server may close the connection now. That must not start another attempt.
       mainGame.state = GameState.Disconnect
       const tip = format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
-      // On a lower layer it would lie below the notice of the reconnect.
+      // On a lower layer ReconnectView could cover the notice.
       uiMgr.close("ReconnectView")
       const box = { tip, btnCnt: 1, notMaskClick: true, func: () => mainGame.exitApp() } as const
       ISN("MessageView").showBoxTip(box, uiMgr.pNodes.ReconnectView)
-    } else this.#loginAnew()
+    } else this.#loginAgain()
   }
 
   #onLogout({ code }: Messages["login.logout_s2c"]): void {
-    normalTimer.stop(this.#patience)
     this.abortLoginRequest()
     if (mainGame.state === GameState.Disconnect || code === LOGOUT_IGNORED) return
+    normalTimer.stop(this.#replyTimer)
     mainGame.state = GameState.Disconnect
     netManager.disconnect()
     const row = configErrorInfo.getDataByKey(code === LOGOUT_ELSEWHERE ? 735 : code)
@@ -295,7 +295,7 @@ export class LoginControl extends LoginCentre {
   }
 }
 
-function refusalOf({ code, server_id, role_id }: Messages["login.role_login_s2c"]): string {
+function errorTextOf({ code, server_id, role_id }: Messages["login.role_login_s2c"]): string {
   if (code === LoginState.IP_SEALED) return format(GetLanguage(Texts.HeroLockedOut), server_id, role_id)
   const text = loginStateTexts[code as LoginState]
   return text ? GetLanguage(text) : GetLanguage(Texts.RealmRefused) + code

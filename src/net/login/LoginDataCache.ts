@@ -2,7 +2,7 @@
 export interface ServerEntry {
   id: string
   name: string
-  /** Chooses the game server behind the gateway. */
+  /** Tells the gateway which game server to connect to. */
   game_server: string
   state?: number
 }
@@ -15,22 +15,22 @@ export interface RoleEntry {
   last_login_time?: number
 }
 
-/** Addresses of one area's way into its game servers. */
+/** Gateway addresses of one area. */
 export interface GatewayInfo {
   ip: string
   ip2?: string
-  /** Servers that are reached through `ip2`. */
+  /** Ids of the servers that are reached through `ip2`. */
   ip2_server_ids?: (number | string)[] | null
-  /** Alternates; usable are those over "wss". */
+  /** Alternative addresses. Only those that contain "wss" are used. */
   bgp?: string[] | null
 }
 
-/** Everything the way into the game finds out, for those further along it and for the features. */
+/** State of the login. Features read the account, the role and the chosen server here. */
 export class LoginDataCache {
   centerServer = ""
   bgp1 = ""
   bgp2 = ""
-  /** The login centre of the other area, with its two alternates. */
+  /** Login centre of the other area, and its two alternative addresses. */
   centerServer2 = ""
   bgp2_1 = ""
   bgp2_2 = ""
@@ -42,32 +42,32 @@ export class LoginDataCache {
   loginServer: ServerEntry | null = null
   uid = ""
   uname = ""
-  /** What the publisher's login adds, as JSON. */
+  /** Extra data of the publisher's login, as JSON. */
   sdkExt = ""
   plat = "2002"
   zephgid = ""
   zephpidunion = ""
   channelZeph = ""
-  /** 1 for players whose address the centre knows as the makers' own. */
+  /** 1 if the player's IP address is on the login centre's white list. */
   isWhiteIp = 0
   loginTime = 0
   loginTicket = ""
   loginGameId = ""
-  /** 0 until there is one. */
+  /** 0 before the account has a role on this server. */
   roleId = 0
   loginSceneId = 0
   pKey = ""
   hasLoginsdk = false
   ip = ""
-  /** 1 while a new role's intro waits, 2 once it has been seen. */
+  /** 1 while the intro video of a new role is pending, 2 after it has closed, else 0. */
   newRole = 0
   device_id = "0"
   device_name = ""
-  /** Where the moments service stands. */
+  /** URL of the moments service. */
   nodeUrl = ""
-  /** Times the line was opened again since it last worked. */
+  /** Reconnects since the connection last worked. */
   reconnectCount = 0
-  /** Times the whole login was tried again; also chooses the gateway's alternate. */
+  /** Repeated logins since the last successful one. Also selects the gateway's alternative address. */
   reconnectLoginCount = 0
 
   getCenterServer(): string {

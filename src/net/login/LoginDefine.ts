@@ -14,8 +14,7 @@ const inCdn = (folder: string) => () => {
 const atPublisher = (folder: string) => () => `${deployment.publisherCdn}cdnconfig_{0}/${folder}/serv_list.txt`
 
 /**
- * Where the lists of login centres and gateways lie, by who a build is for. "{0}" makes each request one that no cache
- * has seen.
+ * URLs of the files that list login centres and gateways, for each type of build. `cdnUrl` replaces "{0}".
  */
 export const LoginDefine = {
   AREA_US,
@@ -34,7 +33,7 @@ export const LoginDefine = {
   LOGIN_SERVER_LIST_APK2_WAI: atPublisher("mix_riradidu2_slogin1001_server_lists"),
 } as const
 
-/** The list of the player's area, for a value of `SERVER_LIST_TYPE`. */
+/** Returns the URL of the player's server list. `type` is a value of `SERVER_LIST_TYPE`. */
 export function serverListOf(type: number, area: LoginArea): string {
   const lists: Record<number, () => string> = {
     1: LoginDefine.LOGIN_SERVER_LIST_999,
@@ -52,7 +51,7 @@ export function serverListOf(type: number, area: LoginArea): string {
   return (lists[type] ?? LoginDefine.LOGIN_SERVER_LIST_NEI)()
 }
 
-/** The list of the area that the player isn't in. Most builds have only one. */
+/** Returns the URL of the other area's server list. Most builds have only one area. */
 export function otherServerListOf(type: number, area: LoginArea): string {
   const isEurope = area === AREA_EU
   if (type === 1) return isEurope ? LoginDefine.LOGIN_SERVER_LIST_997() : LoginDefine.LOGIN_SERVER_LIST_999()
@@ -60,7 +59,7 @@ export function otherServerListOf(type: number, area: LoginArea): string {
   return LoginDefine.LOGIN_SERVER_LIST_NEI()
 }
 
-/** How the game server answers a role's login. */
+/** Result codes of the role login. */
 export enum LoginState {
   SUCCESS = 0,
   Maintenance = 3,
@@ -78,7 +77,7 @@ export enum LoginState {
   ERROR_IP_CREATE_ROLE_BANNED = 202,
 }
 
-/** Texts by the game server's refusal. Other codes are named to the player. */
+/** Error texts of the role login. For other codes a general text shows the code. */
 export const loginStateTexts: Partial<Record<LoginState, number>> = {
   [LoginState.Maintenance]: Texts.RealmIsInMaintenance,
   [LoginState.VERSION_NOT_RIGHT]: Texts.VersionIsTooOld,
@@ -88,7 +87,7 @@ export const loginStateTexts: Partial<Record<LoginState, number>> = {
   [LoginState.ERROR_IP_CREATE_ROLE_BANNED]: Texts.NoMoreHeroesFromHere,
 }
 
-/** Texts by the login centre's refusal. For other codes it sends its own. */
+/** Error texts of the login centre, by result code. For other codes the reply's own text is shown. */
 export const centreTexts: Partial<Record<number, number>> = {
   1: Texts.TheRequestWasIncomplete,
   2: Texts.ThisAccountDoesntExist,

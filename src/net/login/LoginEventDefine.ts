@@ -1,28 +1,26 @@
 import { event } from "../../base/event"
 import { GAME_BACK_SHOW } from "../../core/start/Launch"
 import type { ServerEntry } from "./LoginDataCache"
-/** What the login and the connection tell on `normalEvent`. */
+
+/** Events of the login and the connection, on `normalEvent`. */
 export const LoginEventDefine = {
-  /** With the chosen server. */
   LOGIN_SELECT_SERVER: event<[server: ServerEntry]>("LOGIN_SELECT_SERVER"),
-  /** With the code of the role's login. */
+  /** The server has answered the role login. `code` is a `LoginState`. */
   LOGIN_CALLBACK: event<[code: number]>("LOGIN_CALLBACK"),
-  /** The game has been entered; time to load what belongs to the player. */
+  /** The game has started. Features load the player's data. */
   LOGIN_SUCCESS: event("LOGIN_SUCCESS"),
-  /** With the text that tells why. */
+  /** The server has ended the session. */
   LOGIN_LOGOUT: event<[reason: string]>("LOGIN_LOGOUT"),
   RECONNECT_START: event("RECONNECT_START"),
   RECONNECT_LOGIN_START: event("RECONNECT_LOGIN_START"),
   /** The connection is back. */
   RECONNECT_NET_LINK: event("RECONNECT_NET_LINK"),
-  /** The connection is gone and nothing more is tried. */
+  /** The connection is lost, and no further attempt is made. */
   RECONNECT_NET_CLOSE: event("RECONNECT_NET_CLOSE"),
   GAME_BACK_SHOW,
-  /** With the key of the recording and its text. */
+  /** A recording was uploaded. An empty `key` means that it failed. */
   BAIDUSPEECHTOTEXT_BACK: event<[key: string, text: string]>("BAIDUSPEECHTOTEXT_BACK"),
-  /** With the picture's address. */
   UPLOADIMGBACK: event<[url: string]>("UPLOADIMGBACK"),
-  /** With the recording and its key. */
   UPLOADSOUND_BACK: event<[sound: { voicePath: string; vcode: string }]>("UPLOADSOUND_BACK"),
   UPLOADSOUNDText_BACK: event("UPLOADSOUNDText_BACK"),
   PLAYSOUNDBACK: event("PLAYSOUNDBACK"),

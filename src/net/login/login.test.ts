@@ -21,9 +21,9 @@ const protocol = new Protocol(descriptor)
 const stored = new Map<string, string>()
 const notices: string[] = []
 const events: string[] = []
-/** What the services answer, by a part of the address; a number is a status. */
+/** Replies of the web services, by a part of the URL. A number is an HTTP status. */
 let answers: Record<string, object | string | number> = {}
-let asked: string[] = []
+let requested: string[] = []
 let server: TestServer
 let control: LoginControl
 
@@ -91,7 +91,7 @@ beforeEach(() => {
         events.push(`report ${/&code=(\d+)/.exec(body ?? "")?.[1]}`)
         return { abort() {} }
       }
-      asked.push(url)
+      requested.push(url)
       const answer = Object.entries(answers).find(([part]) => url.includes(part))?.[1] ?? 404
       const text = typeof answer === "object" ? JSON.stringify(answer) : String(answer)
       done(typeof answer === "number" ? { status: answer, text: "" } : { status: 200, text })
@@ -102,7 +102,7 @@ beforeEach(() => {
   new NetManager().setProtoJson(descriptor)
   stored.clear()
   notices.length = events.length = 0
-  asked = []
+  requested = []
   answers = {
     "serv_list.txt": file,
     server_list: {
@@ -121,12 +121,12 @@ beforeEach(() => {
 
 function push<K extends keyof Messages>(name: K, message: Messages[K]): void {
   const packet = serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")]!, protocol.encode(name, message))
-  server.line.push(packet)
+  server.connection.push(packet)
 }
 
 function connect(): void {
   control.connectGameServer()
-  server.line.events.onOpen()
+  server.connection.events.onOpen()
   netManager.update(0)
   netManager.update(0)
 }
@@ -140,24 +140,24 @@ it.each([
   ["en", 90, "mix_us"],
   ["en", 89, "mix_us2"],
   ["de", -60, "mix_us2"],
-] as const)("takes %s at %i minutes for %s", (language, offset, area) => {
+] as const)("places language %s with a time zone offset of %i minutes in %s", (language, offset, area) => {
   expect(areaOf(language, offset)).toBe(area)
 })
 
-describe("the way to the login centre", () => {
-  it("asks for the area once, and keeps it", () => {
+describe("the login centre", () => {
+  it("determines the area once and stores it", () => {
     control.CheckLoginArea()
-    expect(asked).toEqual([])
+    expect(requested).toEqual([])
     control.UpdateLoginArea('{"itp":{"continent":{"code":"SA"}}}')
     control.UpdateLoginArea("false")
     expect([control.getLoginArea(), stored.get("choosePlatName")]).toEqual(["mix_us", "mix_us"])
-    expect(asked).toHaveLength(1)
-    expect(asked[0]).toMatch(/\/\/localhost:8080\/cdnconfig_\d+\/mix_us_slogin1001_server_lists\/serv_list.txt$/)
+    expect(requested).toHaveLength(1)
+    expect(requested[0]).toMatch(/\/\/localhost:8080\/cdnconfig_\d+\/mix_us_slogin1001_server_lists\/serv_list.txt$/)
     new LoginControl().CheckLoginArea()
-    expect(asked).toHaveLength(2)
+    expect(requested).toHaveLength(2)
   })
 
-  it("logs an account in and signs what it asks", () => {
+  it("logs an account in with signed requests", () => {
     control.requestServerListUrl(() => {}, true)
     const data = IS(LoginDataCache)
     expect(data.serverList.map(({ id }) => id)).toEqual(["9", "10"])
@@ -165,7 +165,7 @@ describe("the way to the login centre", () => {
     const answered = vi.fn()
     control.loginCenterServer("a&b#c", answered)
     expect(answered).toHaveBeenCalledWith(true, 0, expect.anything())
-    const [, list, login] = asked.map(url => new URL(url))
+    const [, list, login] = requested.map(url => new URL(url))
     const field = (name: string) => list!.searchParams.get(name)
     expect([...list!.searchParams.keys()]).toEqual(["time", "uid", "plat", "ticket"])
     expect(field("ticket")).toBe(md5(`2002${field("time")}${deployment.signingKey}`))
@@ -179,10 +179,10 @@ describe("the way to the login centre", () => {
     ])
   })
 
-  it("goes twice to the CDN, twice to its backup, and then tells the player", () => {
+  it("makes two attempts on the CDN and two on its backup, and then shows a notice", () => {
     answers = { "serv_list.txt": "<html>Welcome to the hotel</html>" }
     control.requestServer()
-    expect(asked.map(url => new URL(url).hostname)).toEqual(["localhost", "localhost", "127.0.0.1", "127.0.0.1"])
+    expect(requested.map(url => new URL(url).hostname)).toEqual(["localhost", "localhost", "127.0.0.1", "127.0.0.1"])
     expect(events).toEqual(["backup", "backup"])
     expect(notices).toEqual(["#200416:%s %s"])
     mainGame.enterGame = true
@@ -191,12 +191,12 @@ describe("the way to the login centre", () => {
     expect(notices.slice(1)).toEqual(["tip #200416:%s %s"])
   })
 
-  it("tries the centre's alternates", () => {
+  it("tries the alternative addresses", () => {
     answers.server_list = 500
     control.requestServerListUrl(() => {}, true)
-    const hosts = [...new Set(asked.slice(1).map(url => new URL(url).hostname))]
+    const hosts = [...new Set(requested.slice(1).map(url => new URL(url).hostname))]
     expect(hosts).toEqual(["centre", "cp1", "cp2"])
-    expect(asked.at(-1)).toContain("http://centre/")
+    expect(requested.at(-1)).toContain("http://centre/")
     expect(events).toEqual(["report 9991", "report 9991", "report 5007"])
   })
 
@@ -206,23 +206,23 @@ describe("the way to the login centre", () => {
     [{ code: 8, msg: "x" }, ["closed: #201403:%s %s"]],
     [{ code: 77, msg: "own words" }, ["closed: own words"]],
     [500, ["closed: #200420:%s %s"]],
-  ])("explains %j from the centre", (answer, wanted) => {
+  ])("shows the reason for the reply %j", (answer, wanted) => {
     GlobalDefine.ENABLE_SDK = 1
     Object.assign(IS(LoginDataCache), { hasLoginsdk: true, uid: "u", uname: "n", sdkExt: '{"suid":"u"}' })
     answers.login_auth = answer
     control.requestServer()
     expect(notices).toEqual(wanted)
-    expect(new URL(asked.at(-1)!).search).toMatch(/^\?&ticket=/)
+    expect(new URL(requested.at(-1)!).search).toMatch(/^\?&ticket=/)
   })
 
-  it("takes the server chosen in the run before, once", () => {
+  it("uses the server that was chosen in the previous run, once", () => {
     GlobalDefine.ENABLE_SDK = 1
     Object.assign(IS(LoginDataCache), { hasLoginsdk: true, uid: "u", sdkExt: "{}" })
     stored.set("chooseServerId", "10").set("chooseRoleId", "5")
     control.requestServer()
     expect(IS(LoginDataCache)).toMatchObject({ loginServer: { id: "10" }, roleId: 5 })
     expect([...stored.keys()]).toEqual(["lastAcc"])
-    expect(server.line.url).toBe("ws://g/0?token=b")
+    expect(server.connection.url).toBe("ws://g/0?token=b")
   })
 })
 
@@ -235,38 +235,38 @@ describe("the gateway", () => {
     [2, "ws://g/old", ["report 5005"]],
     [3, "ws://g/wss3", ["report 5005"]],
     [4, "ws://g/old", []],
-  ])("is reached at login attempt %i through %s", (count, address, reports) => {
+  ])("is reached at attempt %i through %s", (count, address, reports) => {
     IS(LoginDataCache).reconnectLoginCount = count
     control.connectGameServer()
-    expect(server.line.url).toBe(`${address}?token=a`)
+    expect(server.connection.url).toBe(`${address}?token=a`)
     expect(events).toEqual(reports)
   })
 
-  it("has to be known, and may lack alternates", () => {
+  it("is required, but not its alternative addresses", () => {
     const data = IS(LoginDataCache)
     Object.assign(data.gateWayInfo!, { ip2_server_ids: null, bgp: null })
     control.connectGameServer()
-    expect(server.line.url).toBe("ws://g/0?token=a")
+    expect(server.connection.url).toBe("ws://g/0?token=a")
     data.gateWayInfo = null
     control.connectGameServer()
     expect(notices).toEqual(["#200417:%s %s"])
   })
 
-  it("opens no line before everything is there that the server's words are read with", () => {
-    server.lines.length = 0
+  it("isn't used before the scripts and tables that handle messages are loaded", () => {
+    server.connections.length = 0
     laterScripts.hasRun = false
     control.connectGameServer()
     for (let i = 0; i < 5; i++) coroutine.update(1)
-    expect(server.lines).toHaveLength(0)
+    expect(server.connections).toHaveLength(0)
     laterScripts.hasRun = true
     for (let i = 0; i < 5; i++) coroutine.update(1)
-    expect(server.lines).toHaveLength(1)
+    expect(server.connections).toHaveLength(1)
   })
 
-  it("lets a role in, and says what the server refuses", () => {
+  it("logs a role in, and shows why the server refuses one", () => {
     mainGame.state = GameState.Logining
     connect()
-    const [login] = server.line.takePackets()
+    const [login] = server.connection.takePackets()
     expect(protocol.decode("login.role_login_c2s", login!.body)).toMatchObject({
       uid: "",
       role_id: 0,
@@ -281,26 +281,26 @@ describe("the gateway", () => {
     expect([mainGame.state, IS(LoginDataCache).roleId]).toEqual([GameState.EnterLoading, 44])
   })
 
-  it("asks no more once the server has refused, though it closes the line", () => {
+  it("makes no further attempt after a refused login, even if the server closes the connection", () => {
     mainGame.state = GameState.Logining
     connect()
     push("login.role_login_s2c", { ...accepted, ...times, code: 23 })
-    server.line.events.onClose(1000, "", true)
+    server.connection.events.onClose(1000, "", true)
     netManager.update(0)
-    expect(server.lines).toHaveLength(1)
+    expect(server.connections).toHaveLength(1)
   })
 
-  it("brings a running game back by the role, and else by a new login", () => {
+  it("resumes the session of a running game, or logs in again", () => {
     mainGame.state = GameState.Reconnecting
     mainGame.enterGame = true
     connect()
-    expect(server.line.takePackets().map(({ id }) => id)).toEqual([258])
+    expect(server.connection.takePackets().map(({ id }) => id)).toEqual([258])
     push("login.role_reconnect_s2c", { code: 973, server_id: 0, role_id: 0 })
     expect(mainGame.state).toBe(GameState.Reconnecting)
     push("login.role_reconnect_s2c", { code: 26, server_id: 0, role_id: 0 })
     expect(mainGame.state).toBe(GameState.Logining)
-    expect(server.lines).toHaveLength(2)
-    server.line.events.onOpen()
+    expect(server.connections).toHaveLength(2)
+    server.connection.events.onOpen()
     netManager.update(0)
     push("login.role_login_s2c", { ...accepted, ...times })
     expect(mainGame.state).toBe(GameState.Runing)
@@ -308,13 +308,13 @@ describe("the gateway", () => {
   })
 
   it.each([
-    ["that never answers", () => normalTimer.update(31), GameState.Logining],
+    ["that never replies", () => normalTimer.update(31), GameState.Logining],
     [
-      "that answers in time",
+      "that replies in time",
       () => push("login.role_reconnect_s2c", { code: 0, server_id: 0, role_id: 0 }),
       GameState.Runing,
     ],
-  ])("doesn't wait for ever for a server %s", (_, answer, state) => {
+  ])("has a timeout for a server %s", (_, answer, state) => {
     mainGame.state = GameState.Reconnecting
     connect()
     answer()
@@ -322,7 +322,7 @@ describe("the gateway", () => {
     expect(mainGame.state).toBe(state)
   })
 
-  it("leaves when sent away, and says why", () => {
+  it("ends the session when the server logs the role out, and shows the reason", () => {
     mainGame.state = GameState.Runing
     connect()
     push("login.logout_s2c", { code: 21 })
@@ -334,7 +334,7 @@ describe("the gateway", () => {
   })
 })
 
-it("reports an exception once in five minutes", () => {
+it("reports the same exception once in five minutes", () => {
   for (const seconds of [0, 299, 1, 0]) {
     server.time += seconds * 1000
     control.apmlog(6001, "boom")

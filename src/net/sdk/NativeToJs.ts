@@ -42,7 +42,7 @@ interface PlatformInfo {
   DeviceId: string
 }
 
-/** Picture areas of the makers' image service, by package tag: for the one login area and for Europe. */
+/** Area ids of the image service by package tag: for the Americas and for Europe. */
 const imageAreas: Readonly<Record<number, readonly [string, string]>> = {
   1: ["66", "68"],
   2: ["78", "82"],
@@ -56,22 +56,22 @@ const shellLanguages: Readonly<Record<string, string>> = { zh: "zh_cn", tw: "zh_
 const sharePictureLanguages = ["de", "en", "es", "fr", "pt", "ru", "tr"]
 
 /**
- * The game's side of the native app around it. Most operations are one named message; the app's events come in through
- * `RegisterFun`. In `simulated.ts` stands what answers where there is no such app.
+ * Interface to the native app that contains the game. Most methods send one named message. `RegisterFun` registers the
+ * handlers of the app's events. Without an app, `simulated.ts` replies.
  */
 const bridge = {
-  /** A publisher's login that waits for the platform information. */
+  /** Reply of the publisher's login, kept until the platform information arrives. */
   login_usr: "",
   share_url: "",
-  /** On iOS: the next login is another player's. */
+  /** On iOS: the player is switching accounts. */
   is_switch_user: false,
-  /** The permissions have been asked for in this run. */
+  /** Whether the permissions were requested in this run. */
   PermissionCache: false,
   CountryCode: "CN",
   UseLanguage: "CN",
-  /** Percent. */
+  /** In percent. */
   BatteryRate: "100",
-  maineInfo: noOrigin(),
+  maineInfo: emptyOrigin(),
 
   getCfgData: () => shell.send("getCfgData"),
   Login: () => shell.send("login"),
@@ -94,7 +94,7 @@ const bridge = {
     shell.send("switchUser")
   },
 
-  // Only the publisher's own statistics read these.
+  // Events for the publisher's statistics
   noticePayFinish(record: Fields): void {
     printLog(JSON.stringify(record))
     sendToPublisher("noticePayFinish", record)
@@ -109,17 +109,17 @@ const bridge = {
     if (GlobalDefine.ENABLE_SDK) bridge.GetFirebaseToken()
   },
 
-  /** Tells the app which language the player reads. */
+  /** Passes the player's language to the app. */
   selectLanguage: (code: string) => shell.send("selectLanguage", shellLanguages[code] ?? code),
   translate: (key: string, content: string) => send("translate", { key, content, target: bridge.GetShellLanguage() }),
   GetShellLanguage: () => shellLanguages[MulLanguageUtil.GetGurLanuage()] ?? MulLanguageUtil.GetGurLanuage(),
 
   TakePhoto: (imageType = "1") => send("takePhoto", photoRequest(imageType, true)),
   SelectImg: (imageType = "1") => send("selectSystemImg", photoRequest(imageType, false)),
-  /** False when nobody takes the picture. */
+  /** Returns false if there is no app to save the picture. */
   saveToPhotos: (path: string) => shell.send("saveToPhotos", path),
 
-  /** Asks the player to rate the game in its store. */
+  /** Opens the prompt to rate the game in the store. */
   storePraiseGuide(): void {
     if (bridge.IsPreviewServer()) return
     send("storePraiseGuide", { limitRate: "3", title: "", message: "", cancelTitle: "", confirmTitle: "" })
@@ -130,10 +130,10 @@ const bridge = {
     send("fbShowShareDialog", bridge.share_url ? { imagePath: bridge.share_url } : {})
   },
 
-  /** A function of the app's publisher layer. */
+  /** Calls a function of the app's publisher layer. */
   callFunByName: (funcName: string, arg = "") => send("callFunByName", { funcName, arg }),
 
-  /** Which of the makers' app packages this is. */
+  /** Returns the number of the app package, 1 to 6. */
   GetBagTag(): number {
     const place = deployment.packageGameIds.split(" ").indexOf(IS(LoginDataCache).zephgid)
     if (place >= 0) return [1, 2, 3, 4, 6][place]!
@@ -150,7 +150,7 @@ const bridge = {
     return (isPublic === "preview" && AppVerion !== "9.0.2" && AppVerion !== "9.0.4") || isPublic === "public1"
   },
 
-  /** Keeps the picture that players share at hand. */
+  /** Downloads the picture that players share. */
   GetShareImg(): void {
     const language = MulLanguageUtil.GetGurLanuage()
     const name = `share_${sharePictureLanguages.includes(language) ? language : "en"}.jpg`
@@ -162,11 +162,11 @@ const bridge = {
     })
   },
 
-  /** Where the player's address lies, for the game server's statistics. */
+  /** Looks up the location of the player's IP address, for the game server's statistics. */
   RequestIpQury(): void {
-    bridge.maineInfo = noOrigin()
+    bridge.maineInfo = emptyOrigin()
     HttpClient.get(`${deployment.ipService}/api/v2/ip/query`, (code, text) => {
-      const found = code === HttpCode.Ok ? readRecord<ReturnType<typeof noOrigin>>(text) : null
+      const found = code === HttpCode.Ok ? readRecord<ReturnType<typeof emptyOrigin>>(text) : null
       if (!found) return
       const { city_name = "", country_name = "", region_name = "", isp_domain = "", owner_domain = "" } = found
       Object.assign(bridge.maineInfo, { city_name, country_name, region_name, isp_domain, owner_domain })
@@ -186,19 +186,19 @@ const bridge = {
     bridge.openURL(`${deployment.supportSite}/SupportCenter/inquiry/?${query}`)
   },
 
-  /** Listens to the app, once a run. */
+  /** Registers the handlers of the app's events. Call it once per run. */
   RegisterFun(): void {
-    for (const [event, answer] of Object.entries(answers)) shell.on(event, answer)
+    for (const [event, handle] of Object.entries(handlers)) shell.on(event, handle)
   },
 }
 
-/** The store tells it by one of its bundles, and those are read while the player stands at the login. */
-function* askCurrency() {
+/** Requests the store's currency. It needs a table that is loaded while the player logs in. */
+function* requestCurrency() {
   while (!laterScripts.hasRun) yield coroutine.wait(0.1)
   ISN("PayDataCache").GetCurrencyCode()
 }
 
-const answers: Readonly<Record<string, (text: string) => void>> = {
+const handlers: Readonly<Record<string, (text: string) => void>> = {
   SdkLoginBack(text) {
     if (platform.os === "ios" && bridge.is_switch_user) {
       platform.restart()
@@ -220,9 +220,9 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
     }
     const login = bridge.login_usr
     bridge.login_usr = ""
-    if (login) enterWith(login)
+    if (login) onPublisherLogin(login)
     bridge.GetBatteryRate()
-    coroutine.start(askCurrency())
+    coroutine.start(requestCurrency())
   },
 
   SdkLogoutBack(text) {
@@ -255,7 +255,7 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
 
   getSystemLanguageBack(text) {
     bridge.CountryCode = text
-    // The player's own choice is known since the start.
+    // The player's own choice was applied at the start.
     if (!ISN("GameSetting").Get(LANGUAGE_SELECT)) bridge.UseLanguage = text
   },
 
@@ -274,24 +274,24 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
   },
 }
 
-/** The player's choice among the voices of one language. */
+/** Key of the setting for the voice: 0 means that the player hasn't chosen one. */
 const LANGUAGE_SELECT = 32
 
-/** Whom the publisher let in last. The login centre's answer has an id of its own. */
+/** User id of the last publisher login. The login centre may assign another id. */
 let publisherUid = ""
 
-function enterWith(login: string): void {
+function onPublisherLogin(login: string): void {
   const reply = readRecord<PublisherLogin>(login)
   if (!reply) return
   const { uid = "", name = "", ext } = reply
   if (mainGame.state === GameState.Runing) {
-    // The player has changed the account, or nothing: a login that was given up, or one told twice.
+    // Restart only for another account, not for a cancelled or repeated login.
     if (!reply.errorMsg && String(uid) !== publisherUid) platform.restart()
     return
   }
   if (reply.errorMsg) {
     if (String(reply.errMsg) === "1") GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.LoginFailedRestart))
-    // Who was in the game waits for this login to get back in.
+    // During the game this login was needed to reconnect.
     if (mainGame.enterGame) normalEvent.emit(LoginEventDefine.RECONNECT_NET_CLOSE)
     return
   }
@@ -303,7 +303,7 @@ function enterWith(login: string): void {
   bridge.GetBatteryRate()
 }
 
-/** The ad unit of this package: the second's, the fourth's, the one on iOS, or any other's. */
+/** Returns the ad unit: package 2, package 4, iOS and all others have their own. */
 function videoAd(): string {
   const [second, fourth, ios, other] = deployment.videoAds.split(" ")
   const tag = bridge.GetBagTag()
@@ -341,7 +341,7 @@ function sendToPublisher(message: string, fields: Fields): void {
   if (GlobalDefine.ENABLE_SDK) send(message, fields)
 }
 
-function noOrigin() {
+function emptyOrigin() {
   return { ip: "", city_name: "", country_name: "", region_name: "", isp_domain: "", owner_domain: "" }
 }
 

@@ -7,10 +7,10 @@ import { ZephCode } from "./publisher"
 import { SdkDataCache } from "./SdkDataCache"
 import { SdkEventDefine } from "./SdkEventDefine"
 
-/** Checks, a second apart, whether a video has arrived. */
+/** Number of checks whether an ad has loaded, one per second. */
 const AD_CHECKS = 5
 
-/** What the publisher's library offers besides: other packages log in, show videos and pick pictures through it. */
+/** Functions of the publisher's SDK that only other app packages use: login, ads and pictures. */
 export abstract class PublisherExtras {
   zephadv_initAD(appId: string): void {
     ZephSDK.invoke("zephadv_initAD", { appId }, code => printLog("zephadv_initAD", code))
@@ -31,11 +31,11 @@ export abstract class PublisherExtras {
     ZephSDK.invoke("zephadv_loadVideoAD", { AdUnitID }, code => printLog("zephadv_loadVideoAD", code))
   }
 
-  /** Loads a video and shows it as soon as it is there. */
+  /** Loads an ad and shows it as soon as it is ready. */
   loadwardedVideoAdApk(AdUnitID: string): void {
     IS(SdkDataCache).LoadAdTimeOut = 0
     ZephSDK.invoke("zephadv_loadVideoAD", { AdUnitID }, code => {
-      inASecond(() => (code === ZephCode.SUCC ? this.HasloadwardedVideoAdApk(AdUnitID) : playBattleMusic()))
+      afterOneSecond(() => (code === ZephCode.SUCC ? this.HasloadwardedVideoAdApk(AdUnitID) : playBattleMusic()))
     })
   }
 
@@ -45,7 +45,7 @@ export abstract class PublisherExtras {
       if (code === ZephCode.SUCC) {
         cache.LoadAdTimeOut = 0
         this.playVideoAdApk(AdUnitID)
-      } else if (++cache.LoadAdTimeOut < AD_CHECKS) inASecond(() => this.HasloadwardedVideoAdApk(AdUnitID))
+      } else if (++cache.LoadAdTimeOut < AD_CHECKS) afterOneSecond(() => this.HasloadwardedVideoAdApk(AdUnitID))
       else {
         ISN("MessageView").showFlyTip(GetLanguage(Texts.NoVideoReady))
         playBattleMusic()
@@ -56,7 +56,7 @@ export abstract class PublisherExtras {
   playVideoAdApk(AdUnitID: string): void {
     ZephSDK.invoke("zephadv_showVideoAD", { AdUnitID }, code => {
       normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, code === ZephCode.SUCC ? 1 : 0)
-      inASecond(playBattleMusic)
+      afterOneSecond(playBattleMusic)
     })
   }
 
@@ -103,7 +103,7 @@ export abstract class PublisherExtras {
     })
   }
 
-  /** Hears of every login, logout and change of account that the library itself brings about. */
+  /** Registers the callback for logins, logouts and account switches that the SDK starts. */
   setCallbackLogin(): void {
     ZephSDK.invoke("setCallbackLoginState", undefined, (code, _message, { uid, name, ext }) => {
       if (code === ZephCode.SUCC) {
@@ -112,8 +112,8 @@ export abstract class PublisherExtras {
         loginControl.checkSdkLoginCenterServer()
       } else if (code === ZephCode.FAIL)
         GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.LoginFailedRestart))
-      else if (code === SWITCHED || code === LEFT) {
-        if (code === SWITCHED) ISN("MessageView").showFlyTip(GetLanguage(Texts.OtherAccountIn))
+      else if (code === ACCOUNT_SWITCHED || code === LOGGED_OUT) {
+        if (code === ACCOUNT_SWITCHED) ISN("MessageView").showFlyTip(GetLanguage(Texts.OtherAccountIn))
         mainGame.resetApp()
       }
     })
@@ -125,11 +125,11 @@ export abstract class PublisherExtras {
   }
 }
 
-/** Codes of the login's state beyond those of a call. */
-const SWITCHED = 3
-const LEFT = 5
+/** Further codes of `setCallbackLoginState`. */
+const ACCOUNT_SWITCHED = 3
+const LOGGED_OUT = 5
 
-function inASecond(action: () => void): void {
+function afterOneSecond(action: () => void): void {
   normalTimer.start(1, 1, action)
 }
 

@@ -25,7 +25,7 @@ declare global {
 const MUSIC_ON = 1
 const SOUND_ON = 2
 
-/** What a voice event is about. */
+/** Types of voice events. */
 const VoiceTag = { Upload: 0, Download: 1, Record: 2, Play: 3 } as const
 
 interface VoiceEvent {
@@ -35,7 +35,7 @@ interface VoiceEvent {
   vcode: string
 }
 
-/** What the store is told of a purchase. */
+/** A purchase as it is sent to the store. */
 export interface Purchase {
   price: string
   productId: string
@@ -44,7 +44,7 @@ export interface Purchase {
   productCount: string
   rate: string
   coinName: string
-  /** Comes back to the game's server: who buys which bundle. */
+  /** Passed on to the game server: who buys which bundle. */
   callbackInfo: string
   uid: string
   serverId: string
@@ -53,16 +53,16 @@ export interface Purchase {
   level: string
 }
 
-/** The publisher's services under one roof: login, statistics, sharing, text check, videos, voice, pictures, payment. */
+/** The publisher's services: login, statistics, sharing, text check, ads, voice messages, pictures and payment. */
 export class SdkControl extends PublisherExtras {
   is_record = false
   is_play = false
   is_upload = false
   is_download = false
-  /** The message to play once it is here. */
+  /** Code of the voice message to play when its download ends. */
   play_voiceCode = ""
-  /** The device is silent for a recording, whatever else ends meanwhile. */
-  #isSilenced = false
+  /** Whether sound is muted for a recording. The end of a playback must not restore it. */
+  #isMutedForRecording = false
   readonly #cache = IS(SdkDataCache)
   readonly #login = IS(LoginDataCache)
 
@@ -76,7 +76,7 @@ export class SdkControl extends PublisherExtras {
     this.login()
   }
 
-  /** The answer comes as an event of the app and leads on to the login centre. */
+  /** Opens the publisher's login. The app replies with the event "SdkLoginBack". */
   login(): void {
     NativeToJs.Login()
   }
@@ -125,20 +125,20 @@ export class SdkControl extends PublisherExtras {
     NativeToJs.logRoleLevel({ roleLevel: String(level), serverId })
   }
 
-  // The publisher of this build offers none of these.
+  // Not supported by this build's publisher
   setShareCallbackInfo(_kind: number, _roleId: number): void {}
   Hwlog(_name: string): void {}
   requestSubscribeMessage(_ids: readonly number[]): void {}
   showRevisitGuide(): void {}
 
-  // Sharing and other programs
+  // Sharing, text check and ads
 
   weinxinShare(title: string, imageUrl: string, imageUrlId: string, imgId = 0, key = "0"): void {
     const query = `${imgId > 0 ? `share_img_id=${imgId}&` : ""}key1=${key}`
     ZephSDK.invoke("shareAppMessage", { title, imageUrl, imageUrlId, query }, () => {})
   }
 
-  /** Answers the publisher whenever it asks what to share. */
+  /** Registers the callback that supplies the SDK with content to share. */
   onShareParamState(): void {
     ZephSDK.invoke("setCallbackOnShareParamState", {}, (_code, _message, { shareTo }) => {
       const picture = this.#anySharePicture()
@@ -168,34 +168,34 @@ export class SdkControl extends PublisherExtras {
     })
   }
 
-  /** Asks whether a player's text may be shown, and how. A check that fails lets it pass. */
+  /** Checks a player's text. Passes the text to show to `done`. If the check fails, the text is accepted. */
   checkStr(text: string, done: (text: string, ok: boolean) => void, mode = 1): void {
-    const refuse = () => {
+    const reject = () => {
       ISN("MessageView").showFlyTip(GetLanguage(Texts.TextRefused))
       done("", false)
     }
     if (GlobalDefine.PLAT_TAG === "qph5") {
       ZephSDK.invoke("qpCheckMsgSecurity", { content: text }, (code, _message, { isPass }) => {
         if (code !== ZephCode.SUCC || String(isPass).toLowerCase() === "true" || Number(isPass) === 1) done(text, true)
-        else refuse()
+        else reject()
       })
       return
     }
     const query = `g=idlerpg&p=mix_global&${mode === 2 ? "f" : "c"}=${encodeURIComponent(text)}`
     const onAnswer = (code: number, answer = "") => {
-      if (code === HttpCode.Ok && answer === "FALSE") refuse()
+      if (code === HttpCode.Ok && answer === "FALSE") reject()
       else done(code !== HttpCode.Ok || answer === "TRUE" ? text : answer, true)
     }
     HttpClient.get(`${deployment.textFilter}/mask?${query}`, onAnswer, 1)
   }
 
-  /** The end of the video comes as "AD_WATCH_FINISH". */
+  /** Shows an ad. Emits `AD_WATCH_FINISH` when it ends. */
   openewardedVideoAd(id: number | string): void {
     netManager.send("ad.ad_begin_c2s", {})
     NativeToJs.callFunByName("hasLoadedVideo", String(id))
   }
 
-  // Voice: either recorded or loaded; playing stops for a recording
+  // Voice messages. Recording and downloading exclude each other, and a recording stops the playback.
 
   GetIsRecord(): boolean {
     return this.is_record
@@ -229,7 +229,7 @@ export class SdkControl extends PublisherExtras {
     if (this.is_record) return
     if (this.is_play) this.stopPlayVoice()
     if (platform.os === "android") {
-      this.#isSilenced = true
+      this.#isMutedForRecording = true
       this.#mute()
     }
     const { roleId, loginServer } = this.#login
@@ -244,7 +244,7 @@ export class SdkControl extends PublisherExtras {
 
   downloadVoice(_id: unknown, vcode: string): void {
     if (this.is_record || this.is_download) return
-    // The code comes from another player and becomes the name of a file.
+    // Another player's client sent the code, which becomes a file name.
     if (!vcode || /[/\\]|\.\.|\p{Cc}/u.test(vcode)) {
       printLogErr("refused voice code", JSON.stringify(vcode))
       return
@@ -283,7 +283,7 @@ export class SdkControl extends PublisherExtras {
           this.ResetVoiceState()
           normalEvent.emit(SdkEventDefine.RecordingFailed)
         }
-        this.is_record = this.#isSilenced = false
+        this.is_record = this.#isMutedForRecording = false
         this.#restoreVolumes()
       }
     } else if (tag === VoiceTag.Play) {
@@ -291,7 +291,7 @@ export class SdkControl extends PublisherExtras {
       else if (code === 0 || code === 1 || code === 3) {
         if (code !== 1) this.ResetVoiceState()
         this.is_play = false
-        if (!this.#isSilenced) this.#restoreVolumes()
+        if (!this.#isMutedForRecording) this.#restoreVolumes()
       }
     }
   }
@@ -335,7 +335,7 @@ export class SdkControl extends PublisherExtras {
   }
 }
 
-/** Android sends a list, the others a record. */
+/** Parses a voice event. Android sends an array, other systems an object. */
 function readVoiceEvent(text: string): VoiceEvent | null {
   try {
     const value = JSON.parse(text)

@@ -1,6 +1,6 @@
 import { deployment } from "../../base/deployment"
 
-/** A picture to share, as the makers prepared it. */
+/** A picture with a text that players can share. */
 export interface SharePicture {
   share_id: number
   url: string
@@ -8,14 +8,14 @@ export interface SharePicture {
   readonly text: string
 }
 
-/** What features want to know of the publisher's services. */
+/** Settings of the publisher's services that features read. */
 export class SdkDataCache {
   /** The publisher's id of this game. */
   gameid = deployment.publisherGameId
-  /** Whether offers for money may be shown. */
+  /** Whether purchases for money may be offered. */
   showrechage = true
-  /** Checks in a row that found no video. */
+  /** Consecutive checks that found no loaded ad. */
   LoadAdTimeOut = 0
-  /** Filled by the feature that shares. */
+  /** Set by the sharing feature. */
   sharePictures: readonly SharePicture[] = []
 }

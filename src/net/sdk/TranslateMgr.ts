@@ -20,12 +20,12 @@ export enum TranslateShowState {
   ShowOriText = 2,
 }
 
-/** A player's text and what became of its translation. The first key names the place, the second the text in it. */
+/** A text with its translation. `key1` names the place, such as "Chat", and `key2` the text within it. */
 export interface Translation {
   key1: string
   key2: string
   text: string
-  /** What the caller wants to find again. */
+  /** Data of the caller, for listeners. */
   extraInfo: unknown
   state: TranslateState
   showState: TranslateShowState
@@ -34,21 +34,21 @@ export interface Translation {
   finishText?: string
 }
 
-/** Seconds for which an answer is waited for. */
+/** Seconds to wait for a translation before it can be requested again. */
 const TranslateMaxTime = 10
 
-/** Translates what players write, once a text. Whoever shows one hears "UpdateTranslateResult" with each change. */
+/** Translates texts of players and keeps the results. Emits `UpdateTranslateResult` for each change. */
 export class TranslateMgr {
   readonly #translateDict = new Map<string, Map<string, Translation>>()
   readonly #translatingDict = new Map<string, Translation>()
 
-  /** Shows the translation, and asks for it where there is none. */
+  /** Shows the translation of a text. Requests it if there is none. */
   SetTranslateText(key1: string, key2: string, text: string, extraInfo?: unknown): void {
     const known = this.GetTranslateInfo(key1, key2)
     if (known?.text === text) {
       known.showState = TranslateShowState.ShowTranslate
       if (known.state === TranslateState.Success) {
-        tell(known)
+        notify(known)
         return
       }
       const waited = TimeUtil.serverTime - known.startTime
@@ -83,7 +83,7 @@ export class TranslateMgr {
     } else translation.state = TranslateState.Fail
     translation.showState = TranslateShowState.ShowTranslate
     this.#translatingDict.delete(translation.translatingKey)
-    tell(translation)
+    notify(translation)
   }
 
   ChangeShowState(key1: string, key2: string, showState: TranslateShowState): void {
@@ -91,10 +91,10 @@ export class TranslateMgr {
     if (!translation || translation.showState === showState) return
     if (showState === TranslateShowState.ShowTranslate && translation.state !== TranslateState.Success) return
     translation.showState = showState
-    tell(translation)
+    notify(translation)
   }
 
-  /** Turns a text's finished translation to its other side; false while there is none. */
+  /** Switches between text and translation. Returns false if there is no translation yet. */
   switchShown(key1: string, key2: string, text: string): boolean {
     const translation = this.GetTranslateInfo(key1, key2)
     if (translation?.state !== TranslateState.Success || translation.text !== text) return false
@@ -103,7 +103,7 @@ export class TranslateMgr {
     return true
   }
 
-  /** What of a text is to be shown: itself, or its translation. Another one may have come under the same keys. */
+  /** Returns the text or its translation, whichever is shown. The keys may hold the translation of an older text. */
   shownText(key1: string, key2: string, text: string): string {
     const translation = this.GetTranslateInfo(key1, key2)
     const isShown =
@@ -133,7 +133,7 @@ export class TranslateMgr {
     this.#translateDict.get(key1)?.delete(key2)
   }
 
-  /** Forgets texts by place, and the answers still awaited for them. */
+  /** Removes translations and their pending requests. `keys` maps each `key1` to its `key2` values. */
   ClearTranslateByKeyList(keys: Readonly<Record<string, Iterable<string>>>): void {
     for (const [key1, texts] of Object.entries(keys)) {
       for (const key2 of texts) {
@@ -146,7 +146,7 @@ export class TranslateMgr {
   }
 }
 
-function tell(translation: Translation): void {
+function notify(translation: Translation): void {
   normalEvent.emit(SdkEventDefine.UpdateTranslateResult, translation)
 }
 

@@ -1,17 +1,17 @@
 import { simulatedPublisher } from "./simulated"
 
-/** How the publisher's services answer. */
+/** Result codes of the publisher's SDK. */
 export const ZephCode = { SUCC: 0, FAIL: 1, CANCEL: 2 } as const
 
-type PublisherAnswer = (code: number, message: string, data: Record<string, unknown>) => void
+type PublisherCallback = (code: number, message: string, data: Record<string, unknown>) => void
 
-/** The publisher's own library: one door, through which everything is called by its name. */
+/** The publisher's SDK. All of its functions are called by name. */
 export interface PublisherSdk {
-  invoke(name: string, params?: object, answer?: PublisherAnswer): void
+  invoke(name: string, params?: object, callback?: PublisherCallback): void
 }
 
 declare global {
-  /** A real one is set before the game's script runs. */
+  /** A real SDK is set before the game's script runs. */
   var ZephSDK: PublisherSdk
 }
 

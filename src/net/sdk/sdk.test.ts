@@ -15,13 +15,13 @@ for (const name of ["info", "error", "warn"] as const) vi.spyOn(console, name).m
 setUp({ NetManager })
 
 const sent: [message: string, content: unknown][] = []
-const told: unknown[][] = []
+const emitted: unknown[][] = []
 let server: TestServer
 let control: SdkControl
-let asked: HttpRequest[] = []
+let requests: HttpRequest[] = []
 let filtered = ""
 
-/** What the app was asked to do since the last call, by message. */
+/** Returns the messages sent to the app since the last call, by name. */
 const takeSent = () => Object.fromEntries(sent.splice(0))
 
 shell.native = (message, text) => {
@@ -29,39 +29,39 @@ shell.native = (message, text) => {
   sent.push([message, isRecord ? JSON.parse(text) : text])
 }
 for (const name of ["AD_WATCH_FINISH", "UpdateTranslateResult", "BAIDUSPEECHTOTEXT_BACK", "WELFARE_BIND_CALLBACK"])
-  normalEvent.on(event<unknown[]>(name), (...values) => told.push([name, ...values]))
+  normalEvent.on(event<unknown[]>(name), (...values) => emitted.push([name, ...values]))
 
 function useDevice(os: "web" | "android" | "ios"): void {
   server = new TestServer({
     os,
     setTimer: () => 0,
     http(request, done) {
-      asked.push(request)
+      requests.push(request)
       done(filtered ? { status: 200, text: filtered } : { status: 500, text: "" })
       return { abort() {} }
     },
-    restart: () => told.push(["restart"]),
+    restart: () => emitted.push(["restart"]),
   })
 }
 
 beforeEach(() => {
-  asked = []
+  requests = []
   useDevice("web")
-  sent.length = told.length = 0
+  sent.length = emitted.length = 0
   Object.assign(IS(LoginDataCache), new LoginDataCache(), { loginServer: { id: "7", name: "A", game_server: "a" } })
   Object.assign(globalThis, {
     GetLanguage: String,
     ISN: (name: string) =>
-      name === "MessageView" ? { showFlyTip: (text: string) => told.push(["tip", text]) } : { Get: () => true },
+      name === "MessageView" ? { showFlyTip: (text: string) => emitted.push(["tip", text]) } : { Get: () => true },
     GameLoadingView: { instance: { isPublic: "public", AppVerion: "" } },
     loginControl: {
-      checkSdkLoginCenterServer: () => told.push(["centre"]),
+      checkSdkLoginCenterServer: () => emitted.push(["centre"]),
       getLoginArea: () => "mix_us2",
       apmlog() {},
     },
     audioMgr: {
-      setSoundVolume: (volume: number) => told.push(["sound", volume]),
-      setMusicVolume: (volume: number) => told.push(["music", volume]),
+      setSoundVolume: (volume: number) => emitted.push(["sound", volume]),
+      setMusicVolume: (volume: number) => emitted.push(["music", volume]),
     },
   })
   GlobalDefine.ENABLE_SDK = 1
@@ -69,38 +69,38 @@ beforeEach(() => {
   control = new SdkControl()
 })
 
-describe("the app around the game", () => {
+describe("the native app", () => {
   const login = JSON.stringify({ errorMsg: "", uid: "u1", name: "Anna", ext: '{"suid":"u1"}' })
 
-  it("gives login and platform in its own order, and the login centre hears when both are there", () => {
+  it("logs in at the login centre once login and platform information have arrived", () => {
     control.initSdk()
     shell.emit("SdkLoginBack", login)
-    expect(told).toEqual([])
+    expect(emitted).toEqual([])
     shell.emit(
       "getPlatformInfoBack",
       '{"zephgid":"21002","zephpid":"9","DeviceType":"p","DeviceName":"q","DeviceId":3}',
     )
-    expect(told).toEqual([["centre"]])
+    expect(emitted).toEqual([["centre"]])
     const known = { uid: "u1", uname: "Anna", sdkExt: '{"suid":"u1"}', plat: "9", device_name: "p:q", device_id: "3" }
     expect(IS(LoginDataCache)).toMatchObject(known)
     expect(takeSent()).toMatchObject({ callFunByName: { funcName: "loadVideoAD", arg: "video-2" } })
     expect([NativeToJs.GetBagTag(), NativeToJs.GetBagAreaId()]).toEqual([2, "82"])
   })
 
-  it("starts anew on iOS when the player has changed", () => {
+  it("restarts on iOS after a switch of accounts", () => {
     useDevice("ios")
     NativeToJs.SwitchUser()
     shell.emit("SdkLoginBack", login)
-    expect(told).toEqual([["restart"]])
+    expect(emitted).toEqual([["restart"]])
     NativeToJs.is_switch_user = false
   })
 
-  it("starts anew when another account logs in during the game, and lets all else pass", () => {
+  it("restarts if another account logs in during the game, and ignores other replies", () => {
     control.initSdk()
     const answer = (reply: object) => {
       shell.emit("SdkLoginBack", JSON.stringify(reply))
       shell.emit("getPlatformInfoBack", "{}")
-      return told.splice(0)
+      return emitted.splice(0)
     }
     expect(answer({ uid: "u1" })).toEqual([["centre"]])
     IS(LoginDataCache).uid = "the centre's"
@@ -116,12 +116,12 @@ describe("the app around the game", () => {
     ["PlayVideoBack", "1", ["AD_WATCH_FINISH", 1]],
     ["PlayVideoBack", "", ["AD_WATCH_FINISH", 0]],
     ["BindAccountBack", '{"code":0}', ["WELFARE_BIND_CALLBACK", "0"]],
-  ])("tells features of %s %s", (event, text, wanted) => {
+  ])("passes on %s %s", (event, text, wanted) => {
     shell.emit(event, text)
-    expect(told).toEqual([wanted])
+    expect(emitted).toEqual([wanted])
   })
 
-  it("counts players only where there is a publisher", () => {
+  it("sends the publisher's statistics only if there is a publisher", () => {
     GlobalDefine.ENABLE_SDK = 0
     control.logEnterGame("u", "1", "Fox", "2", "3", "A")
     expect(Object.keys(takeSent())).toEqual(["logRoleLoginLog", "hwLogEventApi"])
@@ -139,11 +139,11 @@ describe("texts of players", () => {
     const done = vi.fn()
     control.checkStr("a&b", done)
     expect(done).toHaveBeenCalledExactlyOnceWith(shown, ok)
-    expect(asked).toHaveLength(1)
-    expect(new URL(asked[0]!.url).searchParams.get("c")).toBe("a&b")
+    expect(requests).toHaveLength(1)
+    expect(new URL(requests[0]!.url).searchParams.get("c")).toBe("a&b")
   })
 
-  it("are translated once, and asked for again after ten seconds without an answer", () => {
+  it("are translated once, and requested again after ten seconds without a reply", () => {
     const translations = IS(TranslateMgr)
     const ask = () => translations.SetTranslateText("Chat", "5_1", "hallo")
     ask()
@@ -160,20 +160,20 @@ describe("texts of players", () => {
     expect(translations.GetTranslateState("Chat", "5_1")).toBe(TranslateState.Success)
     translations.ChangeShowState("Chat", "5_1", TranslateShowState.ShowOriText)
     ask()
-    expect(told).toHaveLength(3)
+    expect(emitted).toHaveLength(3)
     expect(sent).toHaveLength(2)
   })
 })
 
 describe("voice", () => {
-  it("refuses codes that would leave its folder", () => {
+  it("rejects codes that would be paths", () => {
     for (const code of ["../../x", "a/b", "a\\b", "a\nb", ""]) control.downloadVoice(0, code)
     expect([sent, control.is_download]).toEqual([[], false])
     control.downloadVoice(0, "v1")
     expect(JSON.parse((takeSent().callFunByName as { arg: string }).arg)).toMatchObject({ savePath: "v1.wav" })
   })
 
-  it("plays what was asked for last", () => {
+  it("plays only the last requested message", () => {
     control.downloadVoice(0, "v1")
     takeSent()
     control.OnZephServerReturnEventstring('{"tag":1,"code":0,"param":"p","vcode":"old"}')
@@ -184,14 +184,14 @@ describe("voice", () => {
     expect([control.is_play, control.is_record]).toEqual([true, false])
   })
 
-  it.each([0, 3, -2])("gives the music back after a recording that ended with %i", code => {
+  it.each([0, 3, -2])("restores the volume after a recording that ended with code %i", code => {
     useDevice("android")
     control.startRecordVoice()
-    // A message that played until now has ended.
+    // The message that was playing ends.
     control.OnZephServerReturnEventstring('{"tag":3,"code":3}')
     control.OnZephServerReturnEventstring('{"tag":2,"code":2}')
     control.OnZephServerReturnEventstring(`{"tag":2,"code":${code}}`)
-    expect(told).toEqual([
+    expect(emitted).toEqual([
       ["sound", 0],
       ["music", 0],
       ["sound", 1],

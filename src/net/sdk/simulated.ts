@@ -7,35 +7,34 @@ import { LoginDataCache } from "../login/LoginDataCache"
 import type { PublisherSdk } from "./publisher"
 
 /**
- * What answers where there is neither a native app nor a publisher: a player without a password, one account a device,
- * videos that end at once. The app's real messages take over as soon as `shell.native` is set, the publisher's library
- * as soon as `ZephSDK` is.
+ * Simulates the native app and the publisher's SDK where there are none: one account per device without a password, and
+ * ads that end immediately. A real app replaces it by setting `shell.native`, a real SDK by setting `ZephSDK`.
  */
 
 const SUCC = 0
 const ACCOUNT = "simulatedAccount"
 
-/** Answers come a moment later, as they do from outside. */
-function answer(event: string, reply: () => object | string, ms = 0): void {
+/** Emits an event of the app, never synchronously. The content is created when the event is emitted. */
+function emitLater(event: string, content: () => object | string, ms = 0): void {
   platform.setTimer(() => {
-    const value = reply()
+    const value = content()
     shell.emit(event, typeof value === "string" ? value : JSON.stringify(value))
   }, ms)
 }
 
-/** The device's account, made at its first login. */
+/** Returns the device's account. Creates it at the first login. */
 function account(): string {
   const known = platform.storage.get(ACCOUNT)
   if (known) return known
-  const made = `player${platform.date().toString(36)}${Math.floor(Math.random() * 36 ** 4).toString(36)}`
-  platform.storage.set(ACCOUNT, made)
-  return made
+  const created = `player${platform.date().toString(36)}${Math.floor(Math.random() * 36 ** 4).toString(36)}`
+  platform.storage.set(ACCOUNT, created)
+  return created
 }
 
 function publisherLogin() {
   const suid = account()
   const timestamp = String(platform.date())
-  // The local login centre checks the same text.
+  // The local login centre calculates the same signature.
   const suidSignStr = md5(`${suid}${timestamp}publisher`)
   const ext = { username: suid, suid, timestamp, suidSignStr, zephgid: "21001", access_token: "simulated" }
   return { errorMsg: "", uid: suid, name: suid, ext: JSON.stringify(ext) }
@@ -43,7 +42,7 @@ function publisherLogin() {
 
 const device = { DeviceName: "simulated", DeviceType: "device", DeviceId: "1" }
 
-/** Orders the game's server has not confirmed yet wait on the device, like receipts in a store. */
+/** Storage key of the orders that the game server hasn't confirmed yet. */
 const ORDERS = "simulatedOrders"
 
 interface Order {
@@ -53,7 +52,7 @@ interface Order {
   callbackInfo: string
 }
 
-function ordersLeft(): Order[] {
+function openOrders(): Order[] {
   return JSON.parse(platform.storage.get(ORDERS) || "[]")
 }
 
@@ -61,19 +60,19 @@ function keepOrders(orders: readonly Order[]): void {
   platform.storage.set(ORDERS, JSON.stringify(orders))
 }
 
-/** Milliseconds in which a second tap on the same would only hit a store's own window. */
-const WINDOW = 1000
+/** Milliseconds in which a second tap on the same product is ignored: a real store's dialog would cover the button. */
+const DIALOG_TIME = 1000
 let last = { callbackInfo: "", until: 0 }
 
-/** Nobody pays anything: the purchase becomes an order. One at a time, as behind a store's own window. */
+/** Creates an order without a payment. Only one order can be open at a time. */
 function buy(text: string): void {
-  if (ordersLeft().length) {
+  if (openOrders().length) {
     deliver()
     return
   }
   const { price, productId, callbackInfo } = JSON.parse(text)
   if (callbackInfo === last.callbackInfo && platform.now() < last.until) return
-  last = { callbackInfo, until: platform.now() + WINDOW }
+  last = { callbackInfo, until: platform.now() + DIALOG_TIME }
   const id = `${platform.date().toString(36)}-${Math.floor(Math.random() * 36 ** 8).toString(36)}`
   keepOrders([{ id, price, productId, callbackInfo }])
   deliver()
@@ -81,54 +80,54 @@ function buy(text: string): void {
 
 let isDelivering = false
 
-/** Tells the game's server of orders until it has answered. */
+/** Sends open orders to the game server until it confirms them. */
 function deliver(): void {
-  const [order] = ordersLeft()
+  const [order] = openOrders()
   if (!order || isDelivering) return
   isDelivering = true
   const { id, price, productId, callbackInfo } = order
   const sign = md5([id, price, productId, callbackInfo, "publisher"].join())
   HttpClient.post(`${deployment.orderService}/orders`, JSON.stringify({ ...order, sign }), code => {
     isDelivering = false
-    if (code === HttpCode.Ok) keepOrders(ordersLeft().filter(left => left.id !== id))
+    if (code === HttpCode.Ok) keepOrders(openOrders().filter(open => open.id !== id))
     else platform.setTimer(deliver, 5000)
   })
 }
 
-/** The guest's account gets an owner at once. The game's server has to know before the game asks it. */
-function tieAccount(): void {
-  // With a typed login the hero doesn't belong to the device's own account.
+/** Binds the guest account immediately. The game server is informed before the game gets the reply. */
+function bindAccount(): void {
+  // After a login by name the hero belongs to that account, not to the device's.
   const uid = IS(LoginDataCache).uid || account()
   const body = JSON.stringify({ uid, sign: md5([uid, "publisher"].join()) })
   HttpClient.post(`${deployment.orderService}/accounts`, body, code =>
-    answer("BindAccountBack", () => ({ code: Number(code === HttpCode.Ok), msg: "" })),
+    emitLater("BindAccountBack", () => ({ code: Number(code === HttpCode.Ok), msg: "" })),
   )
 }
 
-const answers: Readonly<Record<string, (text: string) => void>> = {
+const handlers: Readonly<Record<string, (text: string) => void>> = {
   login() {
-    answer("SdkLoginBack", publisherLogin)
+    emitLater("SdkLoginBack", publisherLogin)
     deliver()
   },
   NativeToPay: buy,
   getPlatformInfo: () =>
-    answer("getPlatformInfoBack", () => ({ zephgid: "21001", zephpid: "2002", zephpidunion: "2002", ...device })),
-  getCfgData: () => answer("getCfgDataBack", () => ({ itp: { continent: { code: "EU" } } })),
+    emitLater("getPlatformInfoBack", () => ({ zephgid: "21001", zephpid: "2002", zephpidunion: "2002", ...device })),
+  getCfgData: () => emitLater("getCfgDataBack", () => ({ itp: { continent: { code: "EU" } } })),
   switchUser() {
     platform.storage.remove(ACCOUNT)
-    answer("SdkLogoutBack", () => "")
+    emitLater("SdkLogoutBack", () => "")
   },
   deleteAccount() {
     platform.storage.remove(ACCOUNT)
-    answer("deleteAccountBack", () => "")
+    emitLater("deleteAccountBack", () => "")
   },
-  bindTempAccount: tieAccount,
-  translate: text => answer("SdkTranslateBack", () => translated(text)),
-  takePhoto: text => answer("UploadImgBack", () => photo(text)),
-  selectSystemImg: text => answer("UploadImgBack", () => photo(text)),
-  fbShowShareDialog: () => answer("fbShowShareDialogBack", () => "1"),
-  GetCurrencyCode: () => answer("SdkGetCurrencyCodeBack", () => "USD"),
-  GetBatteryRate: () => answer("GetBatteryRateBack", () => "100"),
+  bindTempAccount: bindAccount,
+  translate: text => emitLater("SdkTranslateBack", () => translated(text)),
+  takePhoto: text => emitLater("UploadImgBack", () => photo(text)),
+  selectSystemImg: text => emitLater("UploadImgBack", () => photo(text)),
+  fbShowShareDialog: () => emitLater("fbShowShareDialogBack", () => "1"),
+  GetCurrencyCode: () => emitLater("SdkGetCurrencyCodeBack", () => "USD"),
+  GetBatteryRate: () => emitLater("GetBatteryRateBack", () => "100"),
   openURL: url => {
     if (/^https?:/i.test(url)) platform.openUrl(url)
   },
@@ -142,35 +141,35 @@ const answers: Readonly<Record<string, (text: string) => void>> = {
   },
 }
 
-/** Milliseconds until what was spoken lies in the store, and until a voice has been played. */
-const [UPLOAD, PLAY] = [300, 2000]
-/** What a voice event is about, and how far it is. */
+/** Duration of an upload and of a playback, in milliseconds. */
+const [UPLOAD_TIME, PLAY_TIME] = [300, 2000]
+/** Types and states of voice events. */
 const Voice = { Upload: 0, Download: 1, Record: 2, Play: 3 }
-const [DONE, BEGUN] = [0, 2]
+const [DONE, STARTED] = [0, 2]
 
-function tellVoice(tag: number, code: number, more: object = {}, ms = 0): void {
-  answer("OnZephServerReturnEvent", () => ({ tag, code, ...more }), ms)
+function emitVoiceEvent(tag: number, code: number, more: object = {}, ms = 0): void {
+  emitLater("OnZephServerReturnEvent", () => ({ tag, code, ...more }), ms)
 }
 
 const functions: Readonly<Record<string, (arg: string) => void>> = {
-  hasLoadedVideo: () => answer("PlayVideoBack", () => "1"),
-  startRecordVoice: () => tellVoice(Voice.Record, BEGUN),
+  hasLoadedVideo: () => emitLater("PlayVideoBack", () => "1"),
+  startRecordVoice: () => emitVoiceEvent(Voice.Record, STARTED),
   finishRecordVoice() {
-    tellVoice(Voice.Record, DONE)
-    tellVoice(Voice.Upload, DONE, { param: `voice${platform.date().toString(36)}` }, UPLOAD)
+    emitVoiceEvent(Voice.Record, DONE)
+    emitVoiceEvent(Voice.Upload, DONE, { param: `voice${platform.date().toString(36)}` }, UPLOAD_TIME)
   },
   downloadMP3(text) {
     const { vcode, savePath } = JSON.parse(text)
-    tellVoice(Voice.Download, DONE, { param: savePath, vcode })
+    emitVoiceEvent(Voice.Download, DONE, { param: savePath, vcode })
   },
   startPlayVoice() {
-    tellVoice(Voice.Play, BEGUN)
-    tellVoice(Voice.Play, DONE, {}, PLAY)
+    emitVoiceEvent(Voice.Play, STARTED)
+    emitVoiceEvent(Voice.Play, DONE, {}, PLAY_TIME)
   },
-  stopPlayVoice: () => tellVoice(Voice.Play, DONE),
+  stopPlayVoice: () => emitVoiceEvent(Voice.Play, DONE),
 }
 
-for (const [message, reply] of Object.entries(answers)) shell.simulate(message, reply)
+for (const [message, handle] of Object.entries(handlers)) shell.simulate(message, handle)
 
 function translated(text: string): object {
   const { key, content, target } = JSON.parse(text)
@@ -184,6 +183,7 @@ function photo(text: string): object {
 
 export const simulatedPublisher: PublisherSdk = {
   invoke(name, _params, done) {
+    if (name === "logout") emitLater("SdkLogoutBack", () => "")
     if (!done || name === "setCallbackOnShareParamState") return
     platform.setTimer(() => done(SUCC, "", name === "qpCheckMsgSecurity" ? { isPass: 1 } : {}), 0)
   },

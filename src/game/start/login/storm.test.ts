@@ -11,7 +11,7 @@ import { LoginControl } from "../../../net/login/LoginControl"
 import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { NetManager } from "../../../net/NetManager"
 import { SdkControl } from "../../../net/sdk/SdkControl"
-import { serverPacket, type TestLine, TestServer } from "../../../net/TestServer"
+import { serverPacket, type TestConnection, TestServer } from "../../../net/TestServer"
 import { LoginModel } from "./LoginModel"
 
 const { descriptor } = compileProtocol(readProtoFiles())
@@ -47,10 +47,10 @@ class Storm {
   sent = 0
   readonly heard: number[] = []
   isWild = true
-  readonly #greeted = new Set<TestLine>()
+  readonly #greeted = new Set<TestConnection>()
   /** Lines that nobody answers on any more, though they stand. */
-  readonly #mute = new Set<TestLine>()
-  #entered: TestLine | null = null
+  readonly #mute = new Set<TestConnection>()
+  #entered: TestConnection | null = null
 
   constructor(
     seed: number,
@@ -87,8 +87,8 @@ class Storm {
 
   step(): void {
     this.server.time += FRAME
-    const { line } = this.server
-    if (!line.isClosed) this.#serve(line)
+    const { connection } = this.server
+    if (!connection.isClosed) this.#serve(connection)
     netManager.update(FRAME / 1000)
     coroutine.update(FRAME / 1000)
   }
@@ -97,58 +97,59 @@ class Storm {
     this.notice = text
   }
 
-  #serve(line: TestLine): void {
+  #serve(connection: TestConnection): void {
     const chance = this.isWild ? this.random() : 1
-    if (!this.#greeted.has(line)) {
-      if (chance < 0.3) this.#drop(line, 1006)
+    if (!this.#greeted.has(connection)) {
+      if (chance < 0.3) this.#drop(connection, 1006)
       else {
-        this.#greeted.add(line)
-        line.events.onOpen()
+        this.#greeted.add(connection)
+        connection.events.onOpen()
       }
       return
     }
-    if (chance < 0.01) this.#drop(line, [1000, 1001, 1002, 1006, 1009, 1011, 4000][Math.floor(this.random() * 7)]!)
-    else if (chance < 0.012) this.#mute.add(line)
-    else if (chance > 0.02 && !this.#mute.has(line)) this.#answer(line)
+    if (chance < 0.01)
+      this.#drop(connection, [1000, 1001, 1002, 1006, 1009, 1011, 4000][Math.floor(this.random() * 7)]!)
+    else if (chance < 0.012) this.#mute.add(connection)
+    else if (chance > 0.02 && !this.#mute.has(connection)) this.#answer(connection)
   }
 
-  #drop(line: TestLine, code: number): void {
-    if (code === 1006) line.events.onError()
-    line.events.onClose(code, "", false)
-    line.isClosed = true
+  #drop(connection: TestConnection, code: number): void {
+    if (code === 1006) connection.events.onError()
+    connection.events.onClose(code, "", false)
+    connection.isClosed = true
   }
 
-  #answer(line: TestLine): void {
+  #answer(connection: TestConnection): void {
     const packets: Uint8Array[] = []
     const add = <K extends keyof Messages>(name: K, message: Messages[K]) =>
       packets.push(serverPacket(protocol.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")]!, protocol.encode(name, message)))
     const pick = (codes: number[]) =>
       this.isWild && this.random() < 0.08 ? codes[Math.floor(this.random() * codes.length)]! : 0
     const role = { role_id: 5, role_name: "", server_id: 1, server_name: "" }
-    for (const { id } of line.takePackets()) {
+    for (const { id } of connection.takePackets()) {
       const times = { time_zone: 8, open_time: 1, serv_time: 2 }
       const code = pick(id === 257 ? loginCodes : reconnectCodes)
       if (id === 257) add("login.role_login_s2c", { ...role, ...times, code, info: null })
       if (id === 258) add("login.role_reconnect_s2c", { ...role, code })
-      if (id < 260 && code === 0) this.#entered = line
+      if (id < 260 && code === 0) this.#entered = connection
       if (id === 260) add("login.heart_beat_s2c", { svr_time: 3 })
     }
     // Only who is let in hears anything.
-    for (let count = this.#entered === line ? Math.floor(this.random() * 4) : 0; count > 0; count--)
+    for (let count = this.#entered === connection ? Math.floor(this.random() * 4) : 0; count > 0; count--)
       add("mail.mail_claim_s2c", { claim_list: [++this.sent], goods_list: [] })
-    this.#sendInPieces(line, Buffer.concat(packets))
+    this.#sendInPieces(connection, Buffer.concat(packets))
   }
 
-  #sendInPieces(line: TestLine, bytes: Buffer): void {
+  #sendInPieces(connection: TestConnection, bytes: Buffer): void {
     let length = bytes.length
     if (this.isWild && this.garbles && this.random() < 0.05 && length) {
       const at = Math.floor(this.random() * length)
       if (this.random() < 0.2) length = at
       else bytes[at]! ^= 1 << Math.floor(this.random() * 8)
     }
-    for (let start = 0; start < length && !line.isClosed; ) {
+    for (let start = 0; start < length && !connection.isClosed; ) {
       const end = Math.min(start + 1 + Math.floor(this.random() * 60), length)
-      line.push(bytes.subarray(start, end))
+      connection.push(bytes.subarray(start, end))
       start = end
     }
   }
@@ -169,7 +170,7 @@ it.each(Array.from({ length: 60 }, (_, seed) => seed))("storm %i ends in the gam
   // As long as silence may last, and every attempt after it.
   for (let i = 0; i < 4000 && !storm.notice && !storm.question; i++) storm.step()
   expect(isPlaying() || storm.notice || storm.question).toBeTruthy()
-  expect(storm.server.lines.filter(line => !line.isClosed).length).toBeLessThanOrEqual(1)
+  expect(storm.server.connections.filter(connection => !connection.isClosed).length).toBeLessThanOrEqual(1)
 
   if (!storm.garbles) expect(storm.heard).toEqual([...new Set(storm.heard)].sort((a, b) => a - b))
   if (!isPlaying()) return
