@@ -1,11 +1,11 @@
 import type { ChatExt, Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
+import type { PlanKey } from "../src/config/contract/plans"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
 import type { Deeds } from "./Hours"
 import type { Player } from "./Player"
 import type { Habit, Member } from "./people/Member"
-import type { PlanPart } from "./presets"
 import type { Strength } from "./strength"
 import type { World } from "./World"
 
@@ -55,7 +55,7 @@ export type Commands = Readonly<Record<string, (player: Player, words: readonly 
 
 /** A choice that build plans hold. */
 export interface PlanChoice {
-  part: PlanPart
+  part: PlanKey
   now(player: Player): number
   may(player: Player, value: number): boolean
   /** Without a word to the client. */

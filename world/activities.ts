@@ -1,15 +1,9 @@
 import { type Plan, schedule } from "../content/activities/schedule"
 import { DAY, HOUR } from "../src/base/seconds"
+import { ActivityState } from "../src/config/contract/activities"
 import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
 import type { World } from "./World"
-
-export enum ActivityState {
-  Null = 0,
-  Preview = 1,
-  Open = 2,
-  EndShow = 3,
-}
 
 /** One edition of an activity: the moments at which its states begin, and its end. */
 export interface Edition {

@@ -1,54 +1,32 @@
 import type { Head, KS, KV, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
+import { PlayerAttr } from "../src/config/contract/character"
+import { ItemIdDefine } from "../src/config/contract/goods"
 import type { Player } from "./Player"
 import { pairsOf } from "./pairs"
 import { totalsOf } from "./strength"
-
-/** What is told of a character by these numbers, to its player and to others. Currencies stand below 1000. */
-enum Info {
-  Level = 1001,
-  Experience = 1002,
-  Id = 1003,
-  Name = 1004,
-  Vip = 1005,
-  Server = 1006,
-  Power = 1007,
-  Job = 1008,
-  JobTimes = 1009,
-  Style = 1010,
-  Renames = 1011,
-  Gender = 1012,
-  Frame = 1015,
-  HeadUrl = 1016,
-  ShownPower = 1020,
-  Mbti = 1021,
-  Flag = 1023,
-}
-
-/** Goods that stand for experience. */
-export const EXPERIENCE = 3
 
 /** The character as its player and everybody else may know it. */
 export function infoOf(player: Player, power = totalsOf(player).power): PlayerInfoList {
   const { saved } = player
   const { job, jobTimes, style, renames, gender, headUrl, mbti, flag } = player.data("role")
   const kv: KV[] = [
-    { k: Info.Level, v: saved.level },
-    { k: Info.Experience, v: saved.goods[EXPERIENCE] ?? 0 },
-    { k: Info.Id, v: saved.role_id },
-    { k: Info.Server, v: saved.server_id },
-    { k: Info.Power, v: power },
-    { k: Info.ShownPower, v: power },
-    { k: Info.Job, v: job },
-    { k: Info.JobTimes, v: jobTimes },
-    { k: Info.Style, v: style },
-    { k: Info.Renames, v: renames },
-    { k: Info.Gender, v: gender },
-    { k: Info.Mbti, v: mbti },
-    { k: Info.Flag, v: flag },
+    { k: PlayerAttr.ROLE_ATTR_LVL, v: saved.level },
+    { k: PlayerAttr.ROLE_ATTR_EXP, v: saved.goods[ItemIdDefine.Experience] ?? 0 },
+    { k: PlayerAttr.ROLE_ATTR_ID, v: saved.role_id },
+    { k: PlayerAttr.ROLE_ATTR_SERVER, v: saved.server_id },
+    { k: PlayerAttr.ROLE_ATTR_CUR_POWER, v: power },
+    { k: PlayerAttr.ROLE_ATTR_POWER_SHOW, v: power },
+    { k: PlayerAttr.ROLE_ATTR_CUR_JOB, v: job },
+    { k: PlayerAttr.ROLE_ATTR_JOB_TIMES, v: jobTimes },
+    { k: PlayerAttr.ROLE_ATTR_STYLE, v: style },
+    { k: PlayerAttr.ROLE_ATTR_RENAME, v: renames },
+    { k: PlayerAttr.ROLE_ATTR_GENDER, v: gender },
+    { k: PlayerAttr.ROLE_ATTR_MBTI, v: mbti },
+    { k: PlayerAttr.ROLE_ATTR_FLAG, v: flag },
   ]
   const ks: KS[] = [
-    { k: Info.Name, s: saved.name },
-    { k: Info.HeadUrl, s: headUrl },
+    { k: PlayerAttr.ROLE_ATTR_NAME, s: saved.name },
+    { k: PlayerAttr.ROLE_ATTR_HEAD_URL, s: headUrl },
   ]
   for (const feature of player.world.features) feature.tell?.(player, { kv, ks })
   return { kv, ks }
@@ -75,7 +53,10 @@ export function figureOf(player: Player): RoleFigure {
 export function headOf(player: Player): Head {
   const info: PlayerInfoList = { kv: [], ks: [] }
   for (const feature of player.world.features) feature.tell?.(player, info)
-  return { url: player.data("role").headUrl, frame_id: info.kv.find(({ k }) => k === Info.Frame)?.v ?? 0 }
+  return {
+    url: player.data("role").headUrl,
+    frame_id: info.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)?.v ?? 0,
+  }
 }
 
 /** The character as it enters a fight against others. */

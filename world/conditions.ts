@@ -1,13 +1,12 @@
 import type { Cell } from "../src/config/columns"
-import { ActivityState, editionsOf, openEdition, stateOf, termOf } from "./activities"
+import { ActivityState, ActivityType } from "../src/config/contract/activities"
+import { editionsOf, openEdition, stateOf, termOf } from "./activities"
 import { functionsOf } from "./features/role"
 import { guildOf } from "./guilds/guilds"
 import type { Player } from "./Player"
 import { Refusal, refuse } from "./refuse"
 import { refuseIfShut } from "./refuseIfShut"
 import type { World } from "./World"
-
-const FESTIVAL_FOR_TWO = 21
 
 /** Whether a row's condition holds: a function is open, the server's day fits, an event runs in one of these rounds. */
 export function holds(player: Player, [kind, what, more]: readonly Cell[]): boolean {
@@ -17,7 +16,7 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
   if (kind === "activity_open") return !!openEdition(world, Number(what))
   // Bundles of the couple's pass: some are only for those who have a partner.
-  if (kind === "fairybattlepass") return !more || player.edition("partners", FESTIVAL_FOR_TWO).partner > 0
+  if (kind === "fairybattlepass") return !more || player.edition("partners", ActivityType.Qixi).partner > 0
   const event = eventOf([kind ?? "", what ?? 0])
   if (!event) return true
   const edition = editionsOf(world)[event]

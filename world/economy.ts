@@ -1,4 +1,5 @@
 import type { Reward } from "../build/generated/messages"
+import { GoodsType } from "../src/config/contract/goods"
 import { pickBy } from "./chance"
 import type { Player } from "./Player"
 import { sumOf } from "./pairs"
@@ -7,8 +8,6 @@ import { sumOf } from "./pairs"
 export type GoodsPair = readonly number[]
 
 const FIRST_ITEM = 1000
-/** Stands for one of several goods. */
-const CHEST = 13
 
 export function amountOf(player: Player, gtid: number): number {
   return player.saved.goods[gtid] ?? 0
@@ -31,7 +30,7 @@ export function unpack(player: Player, goods: readonly GoodsPair[]): readonly Go
   const { Goods, Output } = player.world.tables
   const contentsOf = (gtid: number) => {
     const { type, effect = [] } = Goods.getDataByKey(gtid) ?? {}
-    return (type === CHEST && Output.getDataByList("groupid", Number(effect[0]))) || []
+    return (type === GoodsType.Group && Output.getDataByList("groupid", Number(effect[0]))) || []
   }
   if (!goods.some(([gtid = 0]) => contentsOf(gtid).length)) return goods
   return summed(

@@ -2,21 +2,10 @@ import type { RoleSnapshot } from "../build/generated/messages"
 import { wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType } from "../src/battle/enums"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import type { PlanKey } from "../src/config/contract/plans"
 import { snapshotOf } from "./character"
 import type { PlanChoice } from "./Feature"
 import type { Player } from "./Player"
-
-/** What a build plan holds: sets and tabs of five features, then looks whose skills it uses. */
-export enum PlanPart {
-  Equipment = 1,
-  Skills = 2,
-  Pets = 3,
-  Statue = 4,
-  Relics = 5,
-  Wing = 6,
-  Mount = 7,
-  Artifact = 8,
-}
 
 /** Rows of `Program_reset`. */
 enum Mode {
@@ -36,7 +25,7 @@ const modes: Partial<Record<ChapterType, Mode>> = {
 
 /** A feature keeps its choice in a field of what it keeps of a player. */
 export function choiceOf<K extends string>(
-  part: PlanPart,
+  part: PlanKey,
   recordOf: (player: Player) => { [field in K]: number },
   field: K,
   may: PlanChoice["may"],

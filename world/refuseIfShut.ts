@@ -1,6 +1,7 @@
 import { Texts } from "../build/generated/texts"
 import { DAY, HOUR, MINUTE } from "../src/base/seconds"
-import { ActivityState, editionsOf, stateOf } from "./activities"
+import { ActivityState } from "../src/config/contract/activities"
+import { editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
 import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
 

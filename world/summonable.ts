@@ -1,15 +1,14 @@
 import { DAY, sinceMidnight } from "../src/base/seconds"
 import type { OpenRule } from "../src/config/columns"
+import { GoodsType } from "../src/config/contract/goods"
 import type { Row } from "../src/config/Tables"
 import type { World } from "./World"
-
-const [SKILL, PET] = [3, 4]
 
 /** Whether chance may bring a skill's page or a pet's piece. */
 export function isSummonable(world: World, { type, effect }: Row<"Goods">): boolean {
   const { Skill, Pet } = world.tables
   const id = Number(effect[0])
-  const row = type === PET ? Pet.getDataByKey(id) : type === SKILL ? Skill.getDataByKey(id) : null
+  const row = type === GoodsType.Pet ? Pet.getDataByKey(id) : type === GoodsType.Skill ? Skill.getDataByKey(id) : null
   return !row || isAround(world, row)
 }
 

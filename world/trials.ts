@@ -2,6 +2,7 @@ import type { DungeonInfo } from "../build/generated/messages"
 import { chaptersOf, type LevelRow, wings } from "../src/battle/chapter/chapterTables"
 import { ChapterType } from "../src/battle/enums"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { TrialKey } from "../src/config/contract/trials"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
@@ -38,13 +39,6 @@ export const counted: readonly ChapterType[] = [
 ]
 /** Of the modes in `counted`, those where nobody fights for a level again. */
 const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
-/** In the records of wings. */
-enum Extra {
-  CapFrom = 6,
-  IsAtLimit = 10,
-  ResetsUsed = 11,
-  IsShown = 12,
-}
 /** In the record of the house of cards: its floors have yet to pay today. */
 const FATE_WAITS = 6
 /** In the record of the descent of three: today's day, and how deep the player has come. */
@@ -99,10 +93,10 @@ export function infoOf(player: Player, type: number): DungeonInfo {
   if (wings.includes(type)) {
     const last = levelsOf(player.world, type).length
     const ext = [
-      { k: Extra.CapFrom, v: capFrom },
-      { k: Extra.IsAtLimit, v: Number(isAtLimit(player, type)) },
-      { k: Extra.ResetsUsed, v: resets },
-      { k: Extra.IsShown, v: 1 },
+      { k: TrialKey.CapFrom, v: capFrom },
+      { k: TrialKey.IsAtLimit, v: Number(isAtLimit(player, type)) },
+      { k: TrialKey.ResetsUsed, v: resets },
+      { k: TrialKey.IsShown, v: 1 },
     ]
     return { type, max_level: best, cur_level: Math.min(next, last), day_times: 0, ext }
   }

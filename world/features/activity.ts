@@ -1,17 +1,8 @@
 import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
+import { ActivityState, ActivityTaskState } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
-import {
-  ActivityState,
-  bountyOf,
-  type Edition,
-  editionsOf,
-  lastEdition,
-  planOf,
-  startNow,
-  stateOf,
-  termOf,
-} from "../activities"
+import { bountyOf, type Edition, editionsOf, lastEdition, planOf, startNow, stateOf, termOf } from "../activities"
 import { holds } from "../conditions"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
@@ -26,12 +17,6 @@ declare module "../Feature" {
     /** By activity: what had been done when its tasks began, and the tasks and groups that are paid for. */
     activity: Record<number, { round: number; before: Record<number, number>; paid: number[]; paidGroups: number[] }>
   }
-}
-
-enum TaskState {
-  Normal = 0,
-  Complete = 1,
-  Received = 2,
 }
 
 /** What each line has been told, to tell only what is new: the state of each activity, and each of its tasks. */
@@ -120,7 +105,9 @@ export default feature({
     },
 
     "act.act_task_reward_all_c2s"(player, { type, group_id }) {
-      const done = tasksOf(player, type).filter(task => task.group_id === group_id && task.state === TaskState.Complete)
+      const done = tasksOf(player, type).filter(
+        task => task.group_id === group_id && task.state === ActivityTaskState.CanGet,
+      )
       const goods = done.flatMap(task => claim(player, type, task.task_id, task.group_id) ?? [])
       player.send("act.act_task_reward_all_s2c", {})
       reward(player, goods)
@@ -191,13 +178,21 @@ function tasksOf(player: Player, type: number): ActivityTask[] {
       if (!row) return []
       const target = row.condition.at(-1) ?? 1
       const count = Math.min(doneOf(player, type, row), target)
-      const state = paid.includes(task_id) ? TaskState.Received : count < target ? TaskState.Normal : TaskState.Complete
+      const state = paid.includes(task_id)
+        ? ActivityTaskState.HadGet
+        : count < target
+          ? ActivityTaskState.Normal
+          : ActivityTaskState.CanGet
       return [{ task_id, group_id, count, state }]
     })
     if (!reward.length) return tasks
     const count = tasks.filter(({ state }) => state).length
     const isDone = count === tasks.length
-    const state = paidGroups.includes(group_id) ? TaskState.Received : isDone ? TaskState.Complete : TaskState.Normal
+    const state = paidGroups.includes(group_id)
+      ? ActivityTaskState.HadGet
+      : isDone
+        ? ActivityTaskState.CanGet
+        : ActivityTaskState.Normal
     return [...tasks, { task_id: 0, group_id, count, state }]
   })
 }
@@ -222,7 +217,7 @@ function doneOf(player: Player, type: number, { id, condition }: Row<"Activity_t
 /** Pays for what is done; nothing when it isn't. */
 function claim(player: Player, type: number, task: number, group: number): readonly GoodsPair[] | undefined {
   const found = tasksOf(player, type).find(({ task_id, group_id }) => task_id === task && group_id === group)
-  if (found?.state !== TaskState.Complete) return undefined
+  if (found?.state !== ActivityTaskState.CanGet) return undefined
   const { paid, paidGroups } = recordOf(player, type)
   const { Activity_task, Activity_task_group } = player.world.tables
   if (task) paid.push(task)

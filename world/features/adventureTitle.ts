@@ -1,3 +1,4 @@
+import { TaskType } from "../../src/config/contract/tasks"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -15,7 +16,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` that players see it under. */
 const SOURCE = 12
-const TASK_TYPE = 3
 /** How many levels it takes the cast to rise by a rank. */
 const LEVELS_OF_A_RANK = 12
 
@@ -39,7 +39,7 @@ export default feature({
   tasks(player) {
     const { Adventure_task } = player.world.tables
     const rows = (rankOf(player)?.task_group ?? []).flatMap(id => Adventure_task.getDataByKey(id) ?? [])
-    return { type: TASK_TYPE, rows, received: player.data("adventureTitle").received }
+    return { type: TaskType.AdventureTitle, rows, received: player.data("adventureTitle").received }
   },
 
   onEnter: tellRank,
@@ -52,7 +52,7 @@ export default feature({
       const { next_id = 0, task_group = [] } = rankOf(player) ?? {}
       // What is finished and not yet claimed is paid on the way.
       const open = task_group.filter(id => !title.received.includes(id))
-      if (!next_id || !claimAll(player, TASK_TYPE, open)) {
+      if (!next_id || !claimAll(player, TaskType.AdventureTitle, open)) {
         refuse(player, Refusal.Invalid)
         return
       }

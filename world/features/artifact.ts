@@ -1,3 +1,5 @@
+import { OpenFunction } from "../../src/config/contract/functions"
+import { PlanKey } from "../../src/config/contract/plans"
 import { feature } from "../Feature"
 import {
   feed,
@@ -12,7 +14,7 @@ import {
 } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -28,8 +30,6 @@ const rules: TrackRules = {
   lookAt: (player, id, level) =>
     player.world.tables.Artifact_skin.getDataByKeys("artifact_id", id, "skin_level", level),
 }
-/** The function that opens them. */
-const ARTIFACTS = 47
 /** A skill that is tried by hand has a twin that strikes by itself. */
 const BY_ITSELF = 10
 
@@ -39,7 +39,7 @@ export default feature({
   fresh: freshTrack,
 
   grown(member) {
-    const level = member.levelsSince(ARTIFACTS)
+    const level = member.levelsSince(OpenFunction.FUNC_ARTIFACT)
     const rows = member.world.tables.Artifact_level.getDatas()!.slice(0, level)
     return {
       ...freshTrack(),
@@ -61,7 +61,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Artifact,
+    PlanKey.Artifact,
     player => player.data("artifact"),
     "skill",
     (player, look) => !look || !!player.data("artifact").skins[look],

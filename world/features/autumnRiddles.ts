@@ -1,5 +1,7 @@
 import type { Riddle } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
+import { ActivityType } from "../../src/config/contract/activities"
+import { RiddleState } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
@@ -16,18 +18,11 @@ declare module "../Feature" {
   }
 }
 
-const RIDDLES = 35
-enum State {
-  Locked = 0,
-  Open = 1,
-  Answered = 2,
-}
-
 /** The riddles of the moon festival. */
 export default feature({
   name: "autumnRiddles",
   fresh: () => ({}),
-  editions: { types: [RIDDLES], fresh: () => ({ answers: {} }) },
+  editions: { types: [ActivityType.AutumnRiddles], fresh: () => ({ answers: {} }) },
 
   onEnter: tell,
   onNewDay: player => player.session && tell(player),
@@ -36,14 +31,14 @@ export default feature({
     "act.act_autumn_guess_info_c2s": tell,
 
     "act.act_autumn_guess_choose_c2s"(player, { guess_id, choose }) {
-      if (refuseIfShut(player, RIDDLES)) return
+      if (refuseIfShut(player, ActivityType.AutumnRiddles)) return
       const row = riddlesOf(player.world).find(({ id }) => id === guess_id)
       const isAnswer = row?.answer.some(([id]) => id === choose)
-      if (!row || !isAnswer || riddleOf(player, row).state !== State.Open) {
+      if (!row || !isAnswer || riddleOf(player, row).state !== RiddleState.Open) {
         refuse(player, Refusal.Invalid)
         return
       }
-      player.edition("autumnRiddles", RIDDLES).answers[guess_id] = choose
+      player.edition("autumnRiddles", ActivityType.AutumnRiddles).answers[guess_id] = choose
       player.send("act.act_autumn_guess_choose_s2c", { guess_info: riddleOf(player, row) })
       reward(player, choose === row.right_answer ? [...row.right_reward, ...row.join_reward] : row.join_reward)
     },
@@ -51,22 +46,22 @@ export default feature({
 })
 
 function tell(player: Player): void {
-  if (!openEdition(player.world, RIDDLES)) return
+  if (!openEdition(player.world, ActivityType.AutumnRiddles)) return
   const riddles = riddlesOf(player.world).map(row => riddleOf(player, row))
   player.send("act.act_autumn_guess_info_s2c", { guess_info: riddles })
 }
 
 /** This round's riddles. */
 function riddlesOf(world: World): Row<"Moonfestival_riddle">[] {
-  const group = termOf(world, RIDDLES)?.group_id
+  const group = termOf(world, ActivityType.AutumnRiddles)?.group_id
   const rows = world.tables.Moonfestival_riddle.getDatas() ?? []
-  return rows.filter(row => row.type === RIDDLES && row.group_id === group)
+  return rows.filter(row => row.type === ActivityType.AutumnRiddles && row.group_id === group)
 }
 
 function riddleOf(player: Player, { id, open_time }: Row<"Moonfestival_riddle">): Riddle {
   const { world } = player
-  const answer = player.edition("autumnRiddles", RIDDLES).answers[id] ?? 0
-  const edition = openEdition(world, RIDDLES)
+  const answer = player.edition("autumnRiddles", ActivityType.AutumnRiddles).answers[id] ?? 0
+  const edition = openEdition(world, ActivityType.AutumnRiddles)
   const isOpen = !!edition && world.seconds() >= edition.open + (open_time - 1) * DAY
-  return { id, answer, state: answer ? State.Answered : isOpen ? State.Open : State.Locked }
+  return { id, answer, state: answer ? RiddleState.Answered : isOpen ? RiddleState.Open : RiddleState.Locked }
 }

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityType } from "../../src/config/contract/activities"
 import { chapterStars, type Stars } from "../chapterStars"
 import { feature } from "../Feature"
 
@@ -8,8 +9,7 @@ declare module "../Feature" {
   }
 }
 
-const BEADS = 52
-const game = chapterStars("beads", BEADS, world => world.tables.Corvan_chapter.getDatas() ?? [])
+const game = chapterStars("beads", ActivityType.HalloweenGame, world => world.tables.Corvan_chapter.getDatas() ?? [])
 
 /** The bead game of the pumpkin night: the client plays, the realm keeps the stars. */
 export default feature({

@@ -1,5 +1,5 @@
 import type { LangInfo } from "../../build/generated/messages"
-import { EXPERIENCE } from "../character"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -28,7 +28,9 @@ export default feature({
     add: (player, [gtid, num]) => give(player, [[Number(gtid), Number(num) || 1]]),
     level(player, [level]) {
       const { expend = 0 } = player.world.tables.Level.getDataByKey(Number(level)) ?? {}
-      give(player, [[EXPERIENCE, Math.max(expend - (player.saved.goods[EXPERIENCE] ?? 0), 0)]])
+      give(player, [
+        [ItemIdDefine.Experience, Math.max(expend - (player.saved.goods[ItemIdDefine.Experience] ?? 0), 0)],
+      ])
     },
     /** One function, or with 0 all of them. */
     open(player, [id]) {

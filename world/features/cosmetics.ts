@@ -1,4 +1,5 @@
 import type { CosmeticInfo } from "../../build/generated/messages"
+import { PlayerAttr } from "../../src/config/contract/character"
 import { pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
 import { feature } from "../Feature"
@@ -25,7 +26,6 @@ declare module "../Feature" {
 
 /** Everybody has the first frame and the first bubble. */
 const PLAIN = 1
-const FRAME = 1015
 /** The title for the first chapter of the road. */
 const TRAVELLED = 1
 /** The bubble for the first friend. */
@@ -62,7 +62,7 @@ export default feature({
   },
 
   tell(player, { kv }) {
-    kv.push({ k: FRAME, v: player.data("cosmetics")[Cosmetic.Frame].worn })
+    kv.push({ k: PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID, v: player.data("cosmetics")[Cosmetic.Frame].worn })
   },
 
   settle(player) {

@@ -4,6 +4,7 @@ import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { damageBoard } from "../guilds/damageBoard"
@@ -39,8 +40,6 @@ interface Haul {
   records: SoloBoxRecord[]
 }
 
-/** The function that opens the den. */
-const DEN = 36
 const KEY = 7002
 const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
 const SOLO = 1
@@ -71,7 +70,7 @@ export default feature({
     },
   },
 
-  due: player => (functionsOf(player).includes(DEN) ? player.data("den").keyAt : 0),
+  due: player => (functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_SOLO_CHAPTER) ? player.data("den").keyAt : 0),
 
   /** Keys come back one by one, also while the player is away. */
   onDue(player) {

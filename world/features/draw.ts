@@ -1,5 +1,6 @@
 import type { PoolInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { DrawPool } from "../../src/config/contract/draws"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, payOrBuy, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -14,8 +15,6 @@ declare module "../Feature" {
   }
 }
 
-const [SKILLS, PETS] = [1, 2]
-
 /** What the pools give, by the goods' types. */
 const typeOfPool: Readonly<Record<number, number>> = { 1: 3, 2: 4 }
 
@@ -28,7 +27,10 @@ export default feature({
     [TaskKind.Summon]: player => Object.values(player.data("draw").counts).reduce((sum, count) => sum + count, 0),
   },
 
-  films: { 7: (player, num) => drawFrom(player, PETS, num), 8: (player, num) => drawFrom(player, SKILLS, num) },
+  films: {
+    7: (player, num) => drawFrom(player, DrawPool.Pets, num),
+    8: (player, num) => drawFrom(player, DrawPool.Skills, num),
+  },
 
   onEnter: tellPools,
 

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { Draws } from "../../src/config/contract/draws"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
@@ -30,7 +31,6 @@ interface Pool {
 
 /** After so many draws without one of the best the next brings it. */
 const PATIENCE = 90
-const TEN = 2
 const types = ConfigGlobal.mount_draw_expend.map(([type]) => type)
 const LUCKY = 6
 
@@ -50,7 +50,7 @@ export default feature({
 
     "act.act_mount_carnival_draw_c2s"(player, { act_type, type }) {
       if (refuseIfShut(player, act_type)) return
-      const times = type === TEN ? 10 : 1
+      const times = type === Draws.Ten ? 10 : 1
       const cost = of(ConfigGlobal.mount_draw_expend, act_type)
       const bonus = of(ConfigGlobal.mount_draw_reward, act_type)
       if (!cost || !prizesOf(player.world, act_type).length) {

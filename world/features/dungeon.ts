@@ -4,6 +4,8 @@ import { printLogWarn } from "../../src/base/log"
 import { type LevelRow, partsOfLevel, wings } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { newSeed, pickBy } from "../chance"
 import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -20,8 +22,6 @@ import { takeDamage } from "./worldBoss"
 
 /** Days after which a team's level can be swept. */
 const SETTLED = 3
-/** The function that opens it. */
-const HOUSE_OF_CARDS = 52
 const OPEN_DAY = 1
 /** What the client does: fight with the roles that come with the answer, and also note the casts made by hand. */
 const [TAKES_ROLES, COLLECTS_CASTS] = [1, 2]
@@ -38,7 +38,10 @@ export default feature({
 
   /** How high others have come in the house of cards. */
   grown(member) {
-    const best = Math.min(2 * member.levelsSince(HOUSE_OF_CARDS), levelsOf(member.world, ChapterType.Fate).length)
+    const best = Math.min(
+      2 * member.levelsSince(OpenFunction.FUNC_FATE),
+      levelsOf(member.world, ChapterType.Fate).length,
+    )
     return { records: { [ChapterType.Fate]: { best, next: best + 1, resets: 0, capFrom: 0 } }, won: {}, fatePaid: 0 }
   },
 
@@ -190,15 +193,11 @@ function keysOf(type: number): GoodsPair[] {
 
 /** Each of these privilege cards lets the player begin a trial of wings anew once a day. */
 const cardsThatReset = [5, 2]
-/** The card that also brings more home. */
-const RICH_CARD = 5
-/** What privilege cards may add. */
-const MORE_KEYS = 2
 
 /** Every day begins with as many keys as one may hold. */
 function refill(player: Player): void {
   for (const [mode, most, [gtid = 0]] of ConfigGlobal.res_chapter) {
-    const missing = most + cardValue(player, MORE_KEYS, mode) - amountOf(player, gtid)
+    const missing = most + cardValue(player, PrivilegeCardEffect.SCRIPT, mode) - amountOf(player, gtid)
     if (missing > 0) give(player, [[gtid, missing]])
   }
 }
@@ -252,7 +251,7 @@ function win(player: Player, type: number, level: number): GoodsPair[] {
 /** What stages of a trial of wings pay each day, with a card half as much again. */
 function dailyOf(player: Player, stages: readonly LevelRow[]): GoodsPair[] {
   const sums = summed(stages.flatMap(({ daily_reward = [] }) => daily_reward))
-  return cardsOf(player, [RICH_CARD]) ? sums.map(([gtid = 0, num = 0]) => [gtid, Math.floor(1.5 * num)]) : sums
+  return cardsOf(player, [CardType.Wing]) ? sums.map(([gtid = 0, num = 0]) => [gtid, Math.floor(1.5 * num)]) : sums
 }
 
 function lootOf(player: Player, type: number, rows: readonly LevelRow[], isFirst = false): GoodsPair[] {

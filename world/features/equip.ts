@@ -3,6 +3,12 @@ import { growth } from "../../content/curve"
 import { extraOf } from "../../content/equipment/kinds"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { RoleAttr } from "../../src/config/contract/character"
+import { EquipChangeType } from "../../src/config/contract/equipment"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { ItemIdDefine } from "../../src/config/contract/goods"
+import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { type Draw, pickBy, pickOne, shuffled } from "../chance"
 import { holds } from "../conditions"
@@ -11,11 +17,11 @@ import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
-import { Bonus, useBuff } from "./gainBuff"
+import { useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -36,22 +42,14 @@ declare module "../Feature" {
   }
 }
 
-enum Change {
-  Update = 1,
-  Add = 2,
-  Delete = 3,
-}
 const FROM_BOX = 1
 
 /** The row of `Attr_source` under which players see what equipment gives. */
 const SOURCE = 2
-const [GOLD, EXPERIENCE, TICKET] = [1, 3, 1006]
 const [GOLD_OF_A_PIECE, EXPERIENCE_OF_A_PIECE] = [30, 18]
 const FOUND_IN_BOX = 1001007
-const ATTACK_SPEED = 1003
 const BOX_TIMER = 1
 const WEAPON = 1
-const ARENA = 15
 const HIDDEN = -1
 /** How many of those whom nobody plays show their hair, and how many their face. */
 const BARE = 0.4
@@ -173,7 +171,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Equipment,
+    PlanKey.Equip,
     player => player.data("equip"),
     "tab",
     (player, tab) => tabsOf(player).includes(tab),
@@ -306,9 +304,9 @@ function open(player: Player, num: number): EquipInfo[] | null {
   const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
   const tickets = Math.min(luck, ticketmax - record.tickets)
   // Nobody finds tickets for an arena that they can't enter yet.
-  if (tickets > 0 && holds(player, ["openfunc", ARENA])) {
+  if (tickets > 0 && holds(player, ["openfunc", OpenFunction.FUNC_PVP])) {
     record.tickets += tickets
-    reward(player, [[TICKET, tickets]], FOUND_IN_BOX)
+    reward(player, [[ItemIdDefine.ArenaTicket, tickets]], FOUND_IN_BOX)
   }
   return pieces
 }
@@ -318,7 +316,7 @@ function draw(player: Player): Row<"Equipment"> {
   const { Equipment, Jobs, Treasure_level } = player.world.tables
   const chances = Treasure_level.getDataByKey(player.data("equip").box.lv)!.pro_quality
   const pick = () => pickBy(chances, ([, rate]) => rate)[0]
-  const quality = useBuff(player, Bonus.Box) ? Math.max(pick(), pick()) : pick()
+  const quality = useBuff(player, GainBuffType.BoxBuff) ? Math.max(pick(), pick()) : pick()
   const type = Jobs.getDataByKey(player.data("role").job)?.type ?? 0
   const fitting = Equipment.getDatas()!.filter(
     row =>
@@ -341,7 +339,7 @@ function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: num
   const varied = (value: number, by: number) => value * (1 - by + 2 * by * draw())
   const base_attr = (preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
     k,
-    v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
+    v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(varied(value * growth(equip_lv), 0.15))),
   }))
   const extras = shuffled(ConfigGlobal.high_attr, draw).slice(0, number)
   const rand_attr = extras.map(k => ({ k, v: Math.round(varied(extraOf(k, quality), 0.3)) }))
@@ -350,7 +348,7 @@ function make({ id, quality, number, preAttr }: Row<"Equipment">, heroLevel: num
 
 function add(player: Player, pieces: EquipInfo[], from: number): void {
   player.data("equip").pieces.push(...pieces)
-  player.send("equip.equip_change_s2c", { type: Change.Add, change_list: pieces, sub_type: from })
+  player.send("equip.equip_change_s2c", { type: EquipChangeType.ADD, change_list: pieces, sub_type: from })
 }
 
 function tellNew(player: Player, pieces: readonly EquipInfo[]): void {
@@ -400,7 +398,7 @@ function wear(player: Player, { equip_id }: Messages["equip.equip_wear_c2s"]): v
   if (before) before.location = 0
   Object.assign(piece, { location: row.part, tab: record.tab })
   player.send("equip.equip_change_s2c", {
-    type: Change.Update,
+    type: EquipChangeType.UPDATE,
     change_list: before ? [piece, before] : [piece],
     sub_type: 0,
   })
@@ -420,12 +418,12 @@ function sell(player: Player, { equip_ids }: Messages["equip.equip_shop_c2s"]): 
 function turnToGold(player: Player, sold: EquipInfo[]): Reward[] {
   const record = player.data("equip")
   record.pieces = record.pieces.filter(piece => !sold.includes(piece))
-  player.send("equip.equip_change_s2c", { type: Change.Delete, change_list: sold, sub_type: 0 })
+  player.send("equip.equip_change_s2c", { type: EquipChangeType.DELETE, change_list: sold, sub_type: 0 })
   const abovePlain = ({ config_id }: EquipInfo) => player.world.tables.Equipment.getDataByKey(config_id)!.quality - 1
   const sum = (each: (piece: EquipInfo) => number) => Math.round(sold.reduce((total, piece) => total + each(piece), 0))
   const proceeds: GoodsPair[] = [
-    [GOLD, sum(piece => GOLD_OF_A_PIECE * (1 + 0.4 * abovePlain(piece)) * (1 + piece.equip_lv / 10))],
-    [EXPERIENCE, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * abovePlain(piece)))],
+    [ItemIdDefine.Gold, sum(piece => GOLD_OF_A_PIECE * (1 + 0.4 * abovePlain(piece)) * (1 + piece.equip_lv / 10))],
+    [ItemIdDefine.Experience, sum(piece => EXPERIENCE_OF_A_PIECE * (1 + 0.6 * abovePlain(piece)))],
   ]
   give(player, proceeds)
   return rewardsOf(proceeds)

@@ -7,6 +7,7 @@ import type {
 } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CropState } from "../../src/config/contract/farm"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { headOf } from "../character"
 import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
@@ -23,7 +24,7 @@ import { comeHome, type Theft, theftsOf } from "../farm/thefts"
 import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
-import { Bonus, useBuff } from "./gainBuff"
+import { useBuff } from "./gainBuff"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -373,8 +374,8 @@ function tellBuilding(player: Player, id: number): void {
 
 /** Parts of 10000 by which things grow faster that are planted now. */
 function hasteOf(player: Player): number {
-  const percent = player.world.tables.Specil_buff.getDataByKey(Bonus.Rain)?.param1 ?? 0
-  return useBuff(player, Bonus.Rain) ? 100 * percent : 0
+  const percent = player.world.tables.Specil_buff.getDataByKey(GainBuffType.FarmBuff)?.param1 ?? 0
+  return useBuff(player, GainBuffType.FarmBuff) ? 100 * percent : 0
 }
 
 function tellRequests(player: Player): void {

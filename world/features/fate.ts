@@ -1,5 +1,8 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PosState } from "../../src/config/contract/fate"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { GoodsType } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { between, type Draw, pickBy, pickOne, shuffled } from "../chance"
 import { type GoodsPair, give, pay, payOrBuy, rewardsOf, summed } from "../economy"
@@ -33,17 +36,9 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what cards give. */
 const SOURCE = 15
-/** The function that opens them. */
-const FATE = 52
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8]
-enum Place {
-  Locked,
-  Empty,
-  Worn,
-}
 /** Where others look for the card in a hero's figure. */
 const SHOWN = 4
-const CARD_GOODS = 12
 const CHANGED = 0
 const [ON, OFF] = [0, 1]
 const [SHOW, HIDE] = [0, 1]
@@ -63,7 +58,7 @@ export default feature({
   }),
 
   grown(member, draw) {
-    const wishes = 4 * member.levelsSince(FATE)
+    const wishes = 4 * member.levelsSince(OpenFunction.FUNC_FATE)
     const { Fate_draw } = member.world.tables
     const cards = Array.from({ length: Math.min(8, Math.ceil(wishes / 10)) }, (_, i) => {
       const row = drawRow(Fate_draw.getDatas()!, draw)
@@ -103,7 +98,7 @@ export default feature({
   settle(player) {
     const { Goods } = player.world.tables
     const cards = Object.entries(player.saved.goods).flatMap(([id, count]) => {
-      const isCard = count > 0 && Goods.getDataByKey(+id)?.type === CARD_GOODS
+      const isCard = count > 0 && Goods.getDataByKey(+id)?.type === GoodsType.Fate
       if (!isCard || !pay(player, [[+id, count]])) return []
       return Array.from({ length: count }, () => add(player, cardOf(player, +id)))
     })
@@ -115,7 +110,7 @@ export default feature({
 
     "fate.fate_inlay_c2s"(player, { type, pos_id, id }) {
       const { worn, cards } = player.data("fate")
-      const isOpen = stateOf(player, pos_id) !== Place.Locked
+      const isOpen = stateOf(player, pos_id) !== PosState.lock
       const card = cards[id]
       const isFree = card && !Object.values(worn).includes(id)
       if (type === ON && isOpen && isFree && !isBarred(player, card, pos_id)) worn[pos_id] = id
@@ -332,10 +327,10 @@ function isBarred(player: Player, { cfg_id }: Card, place: number): boolean {
 }
 
 /** Places open with the player's wishes. */
-function stateOf(player: Player, place: number): Place {
+function stateOf(player: Player, place: number): PosState {
   const { worn, wishes } = player.data("fate")
-  if (!PLACES.includes(place) || wishes < ConfigGlobal.fate_pos[place - 1]!) return Place.Locked
-  return worn[place] ? Place.Worn : Place.Empty
+  if (!PLACES.includes(place) || wishes < ConfigGlobal.fate_pos[place - 1]!) return PosState.lock
+  return worn[place] ? PosState.Equipped : PosState.empty
 }
 
 function placeOf(player: Player, place: number) {

@@ -1,4 +1,6 @@
 import type { AdInfo } from "../../build/generated/messages"
+import { ADS_TYPE } from "../../src/config/contract/films"
+import { Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { filmGoods } from "../../src/config/filmGoods"
 import { pickBy } from "../chance"
 import { give, reward } from "../economy"
@@ -18,17 +20,13 @@ declare module "../Feature" {
   }
 }
 
-const NO_FILMS = 1
-const MORE_FILMS = 8
-const WHEEL = 13
-
 /** Films that bring something, and the wheel that one of them turns. Nobody checks whether they were watched. */
 export default feature({
   name: "films",
   fresh: () => ({ watched: {}, spins: 1 }),
 
   films: {
-    [WHEEL](player, spins) {
+    [ADS_TYPE.AD_TURNTABLE](player, spins) {
       player.data("films").spins += spins
       tellWheel(player)
     },
@@ -55,7 +53,7 @@ export default feature({
       const film = filmOf(player, config_id)
       const now = player.world.seconds()
       const isOver = !row || hasSeenAll(player, config_id) || film.next > now
-      if (isOver || (is_free && !hasPrivilege(player, NO_FILMS))) {
+      if (isOver || (is_free && !hasPrivilege(player, Privilege.NO_ADS))) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -91,7 +89,7 @@ export default feature({
 /** Whether a player has seen a film as often as it can be seen in a day. */
 export function hasSeenAll(player: Player, film: number): boolean {
   const { times = 0 } = player.world.tables.Ads.getDataByKey(film) ?? {}
-  return filmOf(player, film).today >= times + cardValue(player, MORE_FILMS, film)
+  return filmOf(player, film).today >= times + cardValue(player, PrivilegeCardEffect.ADTIMES, film)
 }
 
 function filmOf(player: Player, film: number) {

@@ -1,5 +1,7 @@
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
+import { FindState } from "../../src/config/contract/eventGames"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -14,14 +16,7 @@ declare module "../Feature" {
   }
 }
 
-/** The moon festival's, which requests don't name. */
-const AUTUMN = 37
-const types = [AUTUMN, 112, 5003]
-enum State {
-  Locked = 0,
-  Findable = 1,
-  Found = 2,
-}
+const types = [ActivityType.AutumnFind, 112, 5003]
 
 /** Small things that hide on the client's screens while an event runs. */
 export default feature({
@@ -34,11 +29,11 @@ export default feature({
   editions: { types, fresh: () => ({ found: [], isRewarded: false }), began: tell },
 
   requests: {
-    "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || AUTUMN),
+    "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || ActivityType.AutumnFind),
 
     "act.act_autumn_pig_find_c2s"(player, { act_type, pig_id }) {
-      if (refuseIfShut(player, act_type || AUTUMN)) return
-      const type = act_type || AUTUMN
+      if (refuseIfShut(player, act_type || ActivityType.AutumnFind)) return
+      const type = act_type || ActivityType.AutumnFind
       const goods = pig_id ? find(player, type, pig_id) : claim(player, type)
       if (!goods) {
         refuse(player, Refusal.Invalid)
@@ -63,13 +58,13 @@ function targetsOf(player: Player, type: number) {
     })
 }
 
-function stateOf(isFound: boolean, isOpen: boolean): State {
-  return isFound ? State.Found : isOpen ? State.Findable : State.Locked
+function stateOf(isFound: boolean, isOpen: boolean): FindState {
+  return isFound ? FindState.Found : isOpen ? FindState.Findable : FindState.Locked
 }
 
 function find(player: Player, type: number, id: number): readonly GoodsPair[] | undefined {
   const target = targetsOf(player, type).find(other => other.id === id)
-  if (target?.state !== State.Findable) return undefined
+  if (target?.state !== FindState.Findable) return undefined
   player.edition("finds", type).found.push(id)
   return target.reward
 }
@@ -78,9 +73,9 @@ function find(player: Player, type: number, id: number): readonly GoodsPair[] | 
 function claim(player: Player, type: number): readonly GoodsPair[] | undefined {
   const record = player.edition("finds", type)
   const targets = targetsOf(player, type)
-  if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== State.Found)) return undefined
+  if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== FindState.Found)) return undefined
   record.isRewarded = true
-  if (type === AUTUMN) return ConfigGlobal.autumn_search_complete_reward as readonly GoodsPair[]
+  if (type === ActivityType.AutumnFind) return ConfigGlobal.autumn_search_complete_reward as readonly GoodsPair[]
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] as readonly GoodsPair[] | undefined
 }
 

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityType } from "../../src/config/contract/activities"
 import { lastRound } from "../activities"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -10,7 +11,6 @@ declare module "../Feature" {
   }
 }
 
-const FLAPPY = 118
 /** The row of `Ranktype`. */
 const RANK = 3118
 /** Gates that the best of the cast pass. */
@@ -20,10 +20,13 @@ const MASTER = 40
 export default feature({
   name: "flappy",
   fresh: () => ({}),
-  editions: { types: [FLAPPY], fresh: () => ({ best: 0 }) },
+  editions: { types: [ActivityType.FrogFlappy], fresh: () => ({ best: 0 }) },
 
   grown: ({ world }, draw) => ({
-    [FLAPPY]: { round: lastRound(world, FLAPPY), best: Math.round(draw() ** 2 * MASTER) },
+    [ActivityType.FrogFlappy]: {
+      round: lastRound(world, ActivityType.FrogFlappy),
+      best: Math.round(draw() ** 2 * MASTER),
+    },
   }),
 
   scores: { [RANK]: player => recordOf(player).best },
@@ -36,13 +39,13 @@ export default feature({
     },
 
     "act.act_frog_bird_start_c2s"(player) {
-      if (refuseIfShut(player, FLAPPY)) return
+      if (refuseIfShut(player, ActivityType.FrogFlappy)) return
       player.send("act.act_frog_bird_start_s2c", {})
     },
 
     "act.act_frog_bird_result_c2s"(player, { score }) {
       const record = recordOf(player)
-      const isNew = !refuseIfShut(player, FLAPPY) && score > record.best
+      const isNew = !refuseIfShut(player, ActivityType.FrogFlappy) && score > record.best
       if (isNew) record.best = score
       player.send("act.act_frog_bird_result_s2c", { score, history_score: record.best, is_new_high: Number(isNew) })
     },
@@ -50,5 +53,5 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  return player.edition("flappy", FLAPPY)
+  return player.edition("flappy", ActivityType.FrogFlappy)
 }

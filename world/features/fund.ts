@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { FundTrack } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
@@ -9,17 +10,11 @@ import { Refusal, refuse } from "../refuse"
 declare module "../Feature" {
   interface PlayerData {
     /** By fund: the tracks that are bought, and the levels claimed on each. */
-    fund: Record<number, { bought: Track[]; claimed: Record<Track, number[]> }>
+    fund: Record<number, { bought: FundTrack[]; claimed: Record<FundTrack, number[]> }>
   }
 }
 
-enum Track {
-  Free = 1,
-  High = 2,
-  Middle = 3,
-}
-
-const tracks = [Track.Free, Track.High, Track.Middle]
+const tracks = [FundTrack.Free, FundTrack.High, FundTrack.Mid]
 const carriers: Readonly<Record<number, TaskKind>> = { 1: TaskKind.Level, 2: TaskKind.OpenBoxes }
 
 /** Funds pay by how far the hero has come, on a free track and two bought ones. */
@@ -29,7 +24,7 @@ export default feature({
 
   bought(player, { id }) {
     for (const fund of player.world.tables.Fund.getDatas() ?? []) {
-      const track = id === fund.gift_id ? Track.High : id === fund.mid_gift_id ? Track.Middle : 0
+      const track = id === fund.gift_id ? FundTrack.High : id === fund.mid_gift_id ? FundTrack.Mid : 0
       if (!track) continue
       recordOf(player, fund.id).bought.push(track)
       tell(player, fund.id)
@@ -55,9 +50,9 @@ export default feature({
       const { claimed } = recordOf(player, fund_id)
       player.send("fund.fund_get_reward_all_s2c", {
         fund_id,
-        free_got_reward: claimed[Track.Free],
-        high_got_reward: claimed[Track.High],
-        high_got_reward_2: claimed[Track.Middle],
+        free_got_reward: claimed[FundTrack.Free],
+        high_got_reward: claimed[FundTrack.High],
+        high_got_reward_2: claimed[FundTrack.Mid],
       })
       reward(player, goods)
     },
@@ -66,7 +61,10 @@ export default feature({
 
 function recordOf(player: Player, fund: number) {
   const funds = player.data("fund")
-  funds[fund] ??= { bought: [Track.Free], claimed: { [Track.Free]: [], [Track.High]: [], [Track.Middle]: [] } }
+  funds[fund] ??= {
+    bought: [FundTrack.Free],
+    claimed: { [FundTrack.Free]: [], [FundTrack.High]: [], [FundTrack.Mid]: [] },
+  }
   return funds[fund]
 }
 
@@ -75,7 +73,7 @@ function progressOf(player: Player, fund: number): number {
 }
 
 /** What a level has on a track, once; nothing where it can't be had. */
-function claim(player: Player, fund: number, track: Track, level: number): readonly GoodsPair[] | undefined {
+function claim(player: Player, fund: number, track: FundTrack, level: number): readonly GoodsPair[] | undefined {
   const row = player.world.tables.Fund_reward.getDataByKeys("id", fund, "level", level)
   const { bought, claimed } = recordOf(player, fund)
   const isReached = row && progressOf(player, fund) >= (row.condition[2] ?? 0)
@@ -84,8 +82,8 @@ function claim(player: Player, fund: number, track: Track, level: number): reado
   return goodsOf(row, track)
 }
 
-function goodsOf({ reward, high_reward, mid_reward }: Row<"Fund_reward">, track: Track): readonly GoodsPair[] {
-  return { [Track.Free]: reward, [Track.High]: high_reward, [Track.Middle]: mid_reward }[track]
+function goodsOf({ reward, high_reward, mid_reward }: Row<"Fund_reward">, track: FundTrack): readonly GoodsPair[] {
+  return { [FundTrack.Free]: reward, [FundTrack.High]: high_reward, [FundTrack.Mid]: mid_reward }[track]
 }
 
 function tell(player: Player, fund_id: number): void {
@@ -93,10 +91,10 @@ function tell(player: Player, fund_id: number): void {
   player.send("fund.fund_info_s2c", {
     fund_id,
     process: progressOf(player, fund_id),
-    pay_status: bought.includes(Track.High) ? 1 : 0,
-    pay_status_2: bought.includes(Track.Middle) ? 1 : 0,
-    free_got_reward: claimed[Track.Free],
-    high_got_reward: claimed[Track.High],
-    high_got_reward_2: claimed[Track.Middle],
+    pay_status: bought.includes(FundTrack.High) ? 1 : 0,
+    pay_status_2: bought.includes(FundTrack.Mid) ? 1 : 0,
+    free_got_reward: claimed[FundTrack.Free],
+    high_got_reward: claimed[FundTrack.High],
+    high_got_reward_2: claimed[FundTrack.Mid],
   })
 }

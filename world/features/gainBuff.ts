@@ -1,4 +1,5 @@
 import type { GainBuff } from "../../build/generated/messages"
+import type { GainBuffType } from "../../src/config/contract/gainBuffs"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,16 +14,6 @@ declare module "../Feature" {
 const [USES, UNTIL] = [1, 2]
 /** Goods of which one stands for a bonus, by the bonus's type. */
 const GOODS = 240_000
-
-/** Rows of `Specil_buff`. */
-export enum Bonus {
-  Box = 10001,
-  Mine = 20001,
-  Rest = 30001,
-  Statue = 40001,
-  /** While it falls, what is planted grows faster. */
-  Rain = 60001,
-}
 
 /** Bonuses for a while. */
 export default feature({
@@ -65,7 +56,7 @@ export function useBuff(player: Player, kind: number): boolean {
 }
 
 /** A number with what a bonus adds to it, in hundredths. */
-export function withBuff(player: Player, kind: Bonus, value: number): number {
+export function withBuff(player: Player, kind: GainBuffType, value: number): number {
   const { param1 = 0 } = player.world.tables.Specil_buff.getDataByKey(kind) ?? {}
   return useBuff(player, kind) ? Math.floor(value * (1 + param1 / 100)) : value
 }

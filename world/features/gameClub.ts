@@ -1,5 +1,6 @@
 import type { ForumRewardState, KV } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ClubReward, RewardStatus } from "../../src/config/contract/gameClub"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -12,8 +13,6 @@ declare module "../Feature" {
   }
 }
 
-const [JOIN, CHECK_IN, TASK] = [1, 2, 3]
-const [CLOSED, OPEN, TAKEN] = [0, 1, 2]
 const JOINED = 1
 /** The condition that counts days in the club; all others count what the platform does under the same number. */
 const DAYS = 2
@@ -47,8 +46,8 @@ export default feature({
 
     "operate.operate_forum_get_reward_c2s"(player, { type, config_id }) {
       const state = statesOf(player).find(state => state.type === type && state.config_id === config_id)
-      if (state?.status !== OPEN) {
-        refuse(player, state?.status === TAKEN ? Refusal.AlreadyTaken : Refusal.Invalid)
+      if (state?.status !== RewardStatus.Open) {
+        refuse(player, state?.status === RewardStatus.Taken ? Refusal.AlreadyTaken : Refusal.Invalid)
         return
       }
       player.data("gameClub").taken.push(`${type}_${config_id}`)
@@ -74,13 +73,17 @@ function statesOf(player: Player): ForumRewardState[] {
   const { Forum_checkin, Forum_task } = player.world.tables
   const state = (type: number, config_id: number, isReached: boolean) => {
     const isTaken = player.data("gameClub").taken.includes(`${type}_${config_id}`)
-    return { type, config_id, status: isTaken ? TAKEN : isReached ? OPEN : CLOSED }
+    return {
+      type,
+      config_id,
+      status: isTaken ? RewardStatus.Taken : isReached ? RewardStatus.Open : RewardStatus.Closed,
+    }
   }
   const meets = ([[condition = 0, target = 0] = []]: readonly GoodsPair[]) => countOf(player, condition) >= target
   return [
-    state(JOIN, 1, countOf(player, JOINED) > 0),
-    ...(Forum_checkin.getDatas() ?? []).map(row => state(CHECK_IN, row.id, meets(row.condition))),
-    ...(Forum_task.getDatas() ?? []).map(row => state(TASK, row.id, meets(row.condition))),
+    state(ClubReward.Join, 1, countOf(player, JOINED) > 0),
+    ...(Forum_checkin.getDatas() ?? []).map(row => state(ClubReward.CheckIn, row.id, meets(row.condition))),
+    ...(Forum_task.getDatas() ?? []).map(row => state(ClubReward.Task, row.id, meets(row.condition))),
   ]
 }
 
@@ -96,6 +99,6 @@ function countOf(player: Player, condition: number): number {
 }
 
 function goodsOf({ world: { tables } }: Player, type: number, id: number): readonly GoodsPair[] {
-  if (type === JOIN) return ConfigGlobal.forum_first_reward
-  return (type === CHECK_IN ? tables.Forum_checkin : tables.Forum_task).getDataByKey(id)?.reward ?? []
+  if (type === ClubReward.Join) return ConfigGlobal.forum_first_reward
+  return (type === ClubReward.CheckIn ? tables.Forum_checkin : tables.Forum_task).getDataByKey(id)?.reward ?? []
 }

@@ -1,5 +1,6 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { fedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
 import { between, type Draw, pickBy, pickOne } from "../chance"
@@ -29,8 +30,6 @@ declare module "../Feature" {
 /** The row of `Attr_source` under which players see what gems give, with the artifact. */
 const SOURCE = 9
 const CLOTH = 1141
-/** The function that opens them. */
-const GEMS = 88
 const SLOTS = [1, 2, 3, 4, 5, 6]
 /** Every so many levels a gem gains an attribute, or one of them grows. */
 const STEP = 4
@@ -45,7 +44,7 @@ export default feature({
 
   /** Others have a gem in each slot, a better one with time. */
   grown(member, draw) {
-    const since = member.levelsSince(GEMS)
+    const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
     const sets = member.world.tables.Artifact_gemsets.getDatas()!
     const worn = SLOTS.map(slot => newGem(member.world, slot, quality, slot, pickOne(sets, draw).id, draw))

@@ -1,4 +1,5 @@
 import type { Messages } from "../../build/generated/messages"
+import { GoodsType } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
@@ -12,10 +13,6 @@ declare module "../Feature" {
   }
 }
 
-/** An item that becomes one of a group of goods. */
-const GROUP = 13
-/** One that becomes whichever of its goods the player wants. */
-const CHOICE = 20
 const FIRST_ITEM = 1000
 /** More than anybody opens at a time. */
 const MOST = 10_000
@@ -64,13 +61,13 @@ export default feature({
       const { Goods, Output } = player.world.tables
       const { type, effect = [] } = Goods.getDataByKey(goods_id) ?? {}
       const group =
-        type === GROUP
+        type === GoodsType.Group
           ? Output.getDataByList("groupid", Number(effect[0]))
-          : type === CHOICE
+          : type === GoodsType.Choice
             ? effect.map(item => ({ item: item as readonly number[], prob: 0 }))
             : undefined
       const choice = group?.find(({ item }) => item[0] === choose_gtid)
-      const isChosen = choice || (type === GROUP && !choose_gtid)
+      const isChosen = choice || (type === GoodsType.Group && !choose_gtid)
       if (!group?.length || !isCount(num) || num > MOST || !isChosen) refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, num]])) refuse(player, Refusal.NotEnough)
       else {

@@ -1,6 +1,7 @@
 import type { GroupBuyBundle, GroupBuyGroup } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { Channel } from "../../src/config/contract/chat"
+import { GroupBuyWay } from "../../src/config/contract/groupBuys"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition } from "../activities"
 import { shuffled } from "../chance"
@@ -33,7 +34,6 @@ type Offer = Row<"Halloween_group_buy">
 
 /** The events that sell to groups. */
 const events = [51, 123]
-const [OPEN, JOIN] = [1, 2]
 const [SHARE, CARD] = [3, 18]
 /** How many groups of the cast wait for each offer. */
 const WAITING = 3
@@ -72,11 +72,11 @@ export default feature({
     "act.act_halloween_group_buy_start_c2s"(player, { act_type, type, group_buy_id }) {
       if (refuseIfShut(player, act_type)) return
       const { world } = player
-      const group = type === JOIN ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
-      const asked = offerOf(world, type === OPEN ? group_buy_id : (group?.offer ?? 0))
+      const group = type === GroupBuyWay.Join ? groupsIn(world).find(({ id }) => id === group_buy_id) : undefined
+      const asked = offerOf(world, type === GroupBuyWay.Open ? group_buy_id : (group?.offer ?? 0))
       const offer = asked?.type === act_type ? asked : undefined
       const isIn = ownGroups(player).some(other => other.offer === offer?.id)
-      if (type === JOIN && !group) refuseWith(player, TOO_LATE)
+      if (type === GroupBuyWay.Join && !group) refuseWith(player, TOO_LATE)
       else if (offer && !leftOf(player, offer)) refuseWith(player, SOLD_OUT)
       else if (!offer || isIn) refuse(player, Refusal.Invalid)
       else if (!pay(player, [offer.expend])) refuse(player, Refusal.NotEnough)

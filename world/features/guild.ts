@@ -1,5 +1,6 @@
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { Career, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
 import { give, pay, rewardsOf } from "../economy"
@@ -36,14 +37,13 @@ declare module "../Feature" {
 }
 
 const [GUILD, GUILD_NAME] = [1017, 1018]
-const EXPERIENCE = 8
 const PAGE = 10
 const [BY_TEXT, RECOMMENDED] = [1, 2]
 const ACCEPT = 1
 const [GUILD_FULL, SENT_AWAY] = [152, 153]
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
-const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === EXPERIENCE)?.[1] ?? 0
+const given = ConfigGlobal.guild_donate_reward.find(([gtid]) => gtid === ItemIdDefine.GuildExp)?.[1] ?? 0
 const daily = () => ({ donations: 0 })
 const weekly = () => ({ givenThisWeek: 0 })
 
@@ -274,7 +274,7 @@ export default feature({
         const goods = ConfigGlobal.guild_donate_reward
         give(
           player,
-          goods.filter(([gtid]) => gtid !== EXPERIENCE),
+          goods.filter(([gtid]) => gtid !== ItemIdDefine.GuildExp),
         )
         player.send("goods.goods_show_s2c", { type: 0, reward_list: rewardsOf(goods) })
         player.send("guild.guild_donate_s2c", {

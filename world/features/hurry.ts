@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ADS_TYPE } from "../../src/config/contract/films"
 import { pay } from "../economy"
 import { feature, type Timer } from "../Feature"
 import type { Player } from "../Player"
@@ -10,9 +11,6 @@ declare module "../Feature" {
   }
 }
 
-/** Films that shorten what runs, by the rows of `Ads`. */
-const [SCIENCE_FILM, BOX_FILM, FARM_FILM] = [5, 6, 17]
-
 /** Shortens what takes its time, whichever feature it belongs to. */
 export default feature({
   name: "hurry",
@@ -20,9 +18,9 @@ export default feature({
 
   films: Object.fromEntries(
     [
-      [SCIENCE_FILM, 2],
-      [BOX_FILM, 1],
-      [FARM_FILM, 3],
+      [ADS_TYPE.AD_SCIENCE_1, 2],
+      [ADS_TYPE.AD_EQUIPMENT, 1],
+      [ADS_TYPE.AD_FARM_BUILDINGS, 3],
     ].map(([film = 0, kind = 0]) => [
       film,
       (player: Player, seconds: number, part: number) => timerOf(player, kind, part)?.shorten(seconds),

@@ -1,11 +1,13 @@
 import type { Reward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { IdleType } from "../../src/config/contract/idle"
 import { countOf } from "../counts"
 import { type GoodsPair, give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Bonus, withBuff } from "./gainBuff"
+import { withBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -19,8 +21,6 @@ declare module "../Feature" {
   }
 }
 
-const OFFLINE = 0
-const ONLINE = 1
 /** Whoever comes back at once was not away. */
 const SHORTEST = 300
 
@@ -36,7 +36,7 @@ export default feature({
     4: (player, seconds) =>
       reward(
         player,
-        lootOf(player, ONLINE, seconds).map(({ gtid, num }) => [gtid, num]),
+        lootOf(player, IdleType.Online, seconds).map(({ gtid, num }) => [gtid, num]),
       ),
   },
 
@@ -45,7 +45,7 @@ export default feature({
 
   requests: {
     "main_chapter.main_chapter_reward_info_c2s"(player, { type }) {
-      const sum_second = player.data("idle").seconds[type === ONLINE ? ONLINE : OFFLINE]
+      const sum_second = player.data("idle").seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline]
       player.send("main_chapter.main_chapter_reward_info_s2c", {
         type,
         sum_second,
@@ -57,7 +57,7 @@ export default feature({
       const reward_list = rewardsOf(player, type)
       if (reward_list.length) {
         const record = player.data("idle")
-        record.seconds[type === ONLINE ? ONLINE : OFFLINE] = 0
+        record.seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline] = 0
         record.claims++
         give(
           player,
@@ -70,18 +70,22 @@ export default feature({
 })
 
 function rewardsOf(player: Player, type: number): Reward[] {
-  return lootOf(player, type, player.data("idle").seconds[type === ONLINE ? ONLINE : OFFLINE])
+  return lootOf(
+    player,
+    type,
+    player.data("idle").seconds[type === IdleType.Online ? IdleType.Online : IdleType.Offline],
+  )
 }
 
 function lootOf(player: Player, type: number, seconds: number): Reward[] {
   const part = (countOf(player, [TaskKind.Parts]) ?? 0) + 1
   const row = player.world.tables.Chapter.getDataByKey(part)
   if (!row) return []
-  const isOnline = type === ONLINE
+  const isOnline = type === IdleType.Online
   const times = (goods: readonly GoodsPair[], every: number) =>
     goods.map(([gtid = 0, num = 0]) => ({
       gtid,
-      num: withBuff(player, Bonus.Rest, Math.floor((num * seconds) / every)),
+      num: withBuff(player, GainBuffType.IdleBuff, Math.floor((num * seconds) / every)),
       type: 0,
     }))
   return [
@@ -96,7 +100,7 @@ function rest(player: Player): void {
   const passed = player.world.seconds() - record.seen
   const isAway = passed >= SHORTEST
   const most = isAway ? ConfigGlobal.offline_reward_maxtime : ConfigGlobal.online_reward_maxtime
-  const kind = isAway ? OFFLINE : ONLINE
+  const kind = isAway ? IdleType.Offline : IdleType.Online
   record.seconds[kind] = Math.min(record.seconds[kind] + passed, most)
   record.seen = player.world.seconds()
 }

@@ -1,6 +1,7 @@
 import type { RoleSkill } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, pay, payOrBuy } from "../economy"
 import { feature } from "../Feature"
@@ -25,8 +26,6 @@ const POWER_OF_A_TRANSFER = 40
 const LAST_TRANSFER = 5
 /** Among the skills, the place that belongs to the calling. */
 const OWN_PLACE = 1
-/** The row of `NewFuncOpen` with which it opens. */
-const AWAKENING = 60
 
 /** Callings and their awakening. */
 export default feature({
@@ -34,7 +33,8 @@ export default feature({
   fresh: () => ({ imprints: {} }),
 
   grown(member) {
-    const imprints = jobOf(member)?.passive_imprint.slice(0, Math.ceil(member.levelsSince(AWAKENING) / 5)) ?? []
+    const imprints =
+      jobOf(member)?.passive_imprint.slice(0, Math.ceil(member.levelsSince(OpenFunction.FUNC_JOBS_WAKEUP) / 5)) ?? []
     return { imprints: Object.fromEntries(imprints.map(id => [id, 1])) }
   },
 

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityType } from "../../src/config/contract/activities"
 import { dayOf, openEdition } from "../activities"
 import { chapterStars, type Stars } from "../chapterStars"
 import { feature } from "../Feature"
@@ -11,9 +12,8 @@ declare module "../Feature" {
   }
 }
 
-const LAMPS = 5004
 /** A puzzle is solved or not: however long it took, that is one star. */
-const game = chapterStars("lamps", LAMPS, world =>
+const game = chapterStars("lamps", ActivityType.SakuraGame, world =>
   (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({
     open_day,
     star_step: [Number.POSITIVE_INFINITY],
@@ -27,7 +27,7 @@ export default feature({
 
   /** A client asks only as it logs in, and on the screen of the puzzles. */
   editions: { ...game.editions, began: tell },
-  onNewDay: player => player.session && openEdition(player.world, LAMPS) && tell(player),
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.SakuraGame) && tell(player),
 
   counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },
 
@@ -42,13 +42,13 @@ export default feature({
     "act.act_mini_game_info_c2s": tell,
 
     "act.act_mini_game_start_c2s"(player, { act_type, chapter_id }) {
-      const isOpen = act_type === LAMPS && game.openChapters(player).includes(chapter_id)
+      const isOpen = act_type === ActivityType.SakuraGame && game.openChapters(player).includes(chapter_id)
       player.send("act.act_mini_game_start_s2c", { act_type, chapter_id, code: Number(!isOpen) })
       if (!isOpen) refuse(player, Refusal.Invalid)
     },
 
     "act.act_mini_game_result_c2s"(player, { act_type, chapter_id, result }) {
-      if (act_type === LAMPS && result) game.win(player, chapter_id, 0)
+      if (act_type === ActivityType.SakuraGame && result) game.win(player, chapter_id, 0)
       player.send("act.act_mini_game_result_s2c", {})
     },
   },
@@ -56,8 +56,8 @@ export default feature({
 
 function tell(player: Player): void {
   player.send("act.act_mini_game_info_s2c", {
-    act_type: LAMPS,
-    act_day: dayOf(player.world, LAMPS),
+    act_type: ActivityType.SakuraGame,
+    act_day: dayOf(player.world, ActivityType.SakuraGame),
     chapter_info: game.openChapters(player).map(chapter_id => ({ chapter_id })),
   })
 }

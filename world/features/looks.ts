@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { SkinType } from "../../src/config/contract/character"
 import { shuffled } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
@@ -20,7 +21,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` that players see it under. */
 const SOURCE = 13
-const [HAIR, DRESS] = [1, 2]
 
 /** Hair and outfits. */
 export default feature({
@@ -33,7 +33,9 @@ export default feature({
 
   grown({ world }, draw) {
     const skins = shuffled(world.tables.Skin.getDatas()!, draw)
-    const worn = Object.fromEntries([HAIR, DRESS].map(type => [type, skins.find(skin => skin.type === type)!.id]))
+    const worn = Object.fromEntries(
+      [SkinType.Hair, SkinType.Dress].map(type => [type, skins.find(skin => skin.type === type)!.id]),
+    )
     return { worn, owned: Object.fromEntries(Object.values(worn).map(id => [id, 1])) }
   },
 
@@ -47,8 +49,8 @@ export default feature({
 
   look(player, figure) {
     const { worn } = player.data("looks")
-    figure.hair_figure = worn[HAIR] ?? 0
-    if (worn[DRESS]) figure.skin_list.push({ k: DRESS, v: worn[DRESS] })
+    figure.hair_figure = worn[SkinType.Hair] ?? 0
+    if (worn[SkinType.Dress]) figure.skin_list.push({ k: SkinType.Dress, v: worn[SkinType.Dress] })
   },
 
   onEnter: tellWorn,
@@ -56,7 +58,7 @@ export default feature({
   /** Dyes go straight into the hair. */
   settle(player) {
     const { owned } = player.data("looks")
-    for (const { id, condition } of player.world.tables.Skin.getDataByList("type", HAIR) ?? []) {
+    for (const { id, condition } of player.world.tables.Skin.getDataByList("type", SkinType.Hair) ?? []) {
       if (owned[id] || !condition.length || !pay(player, condition)) continue
       owned[id] = 1
       tellOwned(player)

@@ -1,6 +1,7 @@
 import { levelOfStage, PARTS } from "../../content/chapters/regions"
 import { TaskKind } from "../../content/tasks/kinds"
 import { monsterOf } from "../../src/battle/chapter/chapterTables"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -21,14 +22,14 @@ declare module "../Feature" {
 }
 
 const BOSS = 1
-const [GOLD, DIAMONDS, BOXES] = [1, 2, 1001]
+const BOXES = 1001
 /** Kills per treasure box, and the same while the player has more than `MANY_BOXES` unopened ones. */
 const [KILLS_A_BOX, KILLS_A_SPARE_BOX] = [2, 6]
 const MANY_BOXES = 150
 /** What a boss leaves behind besides gold for so many minutes on the road. */
 const BOSS_LOOT: readonly GoodsPair[] = [
   [BOXES, 5],
-  [DIAMONDS, 20],
+  [ItemIdDefine.Diamond, 20],
 ]
 const BOSS_GOLD = 10
 
@@ -88,7 +89,7 @@ export default feature({
       if (result) {
         if (isBoss) Object.assign(record, { part: part_id - 1, mode: 1 })
       } else if (!record.mode) {
-        if (isBoss && !record.isAtEnd) loot.push([GOLD, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
+        if (isBoss && !record.isAtEnd) loot.push([ItemIdDefine.Gold, BOSS_GOLD * goldOf(row)], ...BOSS_LOOT)
         record.part = row.next_part || part_id
         record.isAtEnd = !row.next_part
       }
@@ -110,7 +111,7 @@ export default feature({
         return
       }
       record.kills++
-      const loot: GoodsPair[] = [[GOLD, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
+      const loot: GoodsPair[] = [[ItemIdDefine.Gold, Math.ceil(goldOf(row) / 12)], ...unit.kill_reward]
       const hasMany = (player.saved.goods[BOXES] ?? 0) > MANY_BOXES
       if (record.kills % (hasMany ? KILLS_A_SPARE_BOX : KILLS_A_BOX) === 0) loot.push([BOXES, 1])
       give(player, loot)
@@ -129,5 +130,5 @@ function rowOf(player: Player, part: number): Row<"Chapter"> | undefined {
 
 /** What the road gives in a minute. */
 function goldOf(row: Row<"Chapter">): number {
-  return row.online_reward1.find(([gtid]) => gtid === GOLD)?.[1] ?? 0
+  return row.online_reward1.find(([gtid]) => gtid === ItemIdDefine.Gold)?.[1] ?? 0
 }

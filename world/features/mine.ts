@@ -1,6 +1,7 @@
 import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
 import type { Row } from "../../src/config/Tables"
 import { pickBy, pickOne } from "../chance"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
@@ -8,7 +9,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
-import { Bonus, withBuff } from "./gainBuff"
+import { withBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -131,7 +132,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
   }
   record.broken += broken
   const ore = oreAt(player, record.baseline) * broken
-  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, withBuff(player, Bonus.Mine, ore)]] : []
+  const found: GoodsPair[] = broken ? [[ConfigGlobal.mine_ore, withBuff(player, GainBuffType.MineBuff, ore)]] : []
   if (deepest - record.baseline >= TURN) {
     record.baseline = deepest - TURN + 1
     found.push(...takeLeftBehind(player, grid_list))

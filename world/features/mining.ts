@@ -1,6 +1,7 @@
 import type { MiningChapter } from "../../build/generated/messages"
 import { levels, ROUND_EXPERIENCE, rounds } from "../../content/mining/rules"
 import { DAY } from "../../src/base/seconds"
+import { ActivityType } from "../../src/config/contract/activities"
 import { editionsOf, openEdition } from "../activities"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -18,19 +19,19 @@ declare module "../Feature" {
 /** What is taken along from one level to the next. */
 type Luggage = { level: number } & Pick<MiningChapter, "gold" | "gift" | "shovel_list">
 
-const [MINING, PASS] = [70, 14]
+const PASS = 14
 const GIFT = 21
 
 /** A mine that is played on the client; the server keeps what the player has found and lost. */
 export default feature({
   name: "mining",
   fresh: () => ({}),
-  editions: { types: [MINING], fresh: () => ({ levels: {}, cleared: [] }) },
+  editions: { types: [ActivityType.Mining], fresh: () => ({ levels: {}, cleared: [] }) },
 
   console: {
     /** "shaft 3": it is the third day, the first level is done and the second one begun. */
     shaft(player, [day = "1"]) {
-      const edition = editionsOf(player.world)[MINING]
+      const edition = editionsOf(player.world)[ActivityType.Mining]
       if (edition) edition.open -= (Number(day) - 1) * DAY
       const levels = levelsOf(player)
       if (levels[1]) Object.assign(levels[1], { round: 5, finish: 1 })
@@ -45,7 +46,7 @@ export default feature({
     },
 
     "act.act_mining_result_c2s"(player, { id, round, finish, gold, gift, shovel_list }) {
-      if (refuseIfShut(player, MINING)) return
+      if (refuseIfShut(player, ActivityType.Mining)) return
       const level = levelsOf(player)[id]
       const rounds = rowOf(player, id)?.round
       const due = level?.round ? level.round + 1 : rounds?.[0]
@@ -61,7 +62,7 @@ export default feature({
     },
 
     "act.act_mining_inherit_c2s"(player, { id }) {
-      if (refuseIfShut(player, MINING)) return
+      if (refuseIfShut(player, ActivityType.Mining)) return
       const chapters = levelsOf(player)
       const [from, to] = [chapters[id], rowOf(player, id + 1)]
       if (!from || !to || to.group !== rowOf(player, id)?.group || from.round !== rowOf(player, id)?.round.at(-1)) {
@@ -70,7 +71,7 @@ export default feature({
       }
       const { gold, gift, shovel_list } = from
       const next = chapters[to.id]
-      player.edition("mining", MINING).luggage = { level: to.id, gold, gift, shovel_list }
+      player.edition("mining", ActivityType.Mining).luggage = { level: to.id, gold, gift, shovel_list }
       chapters[id] = begin(player, from)
       // A shaft that is still closed takes it in as it opens.
       if (next) chapters[to.id] = begin(player, next)
@@ -78,7 +79,7 @@ export default feature({
     },
 
     "act.act_mining_settle_c2s"(player, { id }) {
-      if (refuseIfShut(player, MINING)) return
+      if (refuseIfShut(player, ActivityType.Mining)) return
       const levels = levelsOf(player)
       if (!levels[id]) {
         refuse(player, Refusal.Invalid)
@@ -92,7 +93,7 @@ export default feature({
 
 /** A level of the pass for each round that is new; once all are known, every round fills the pass's box. */
 function countRound(player: Player, round: number): void {
-  const { cleared } = player.edition("mining", MINING)
+  const { cleared } = player.edition("mining", ActivityType.Mining)
   const isNew = !cleared.includes(round)
   if (isNew) cleared.push(round)
   else if (cleared.length < levels.length * rounds.length) return
@@ -101,9 +102,9 @@ function countRound(player: Player, round: number): void {
 
 /** Levels open day by day. */
 function levelsOf(player: Player): Record<number, MiningChapter> {
-  const edition = openEdition(player.world, MINING)
+  const edition = openEdition(player.world, ActivityType.Mining)
   if (!edition) return {}
-  const record = player.edition("mining", MINING)
+  const record = player.edition("mining", ActivityType.Mining)
   const day = Math.floor((player.world.seconds() - edition.open) / DAY) + 1
   for (const { id, open_time } of player.world.tables.Mining_level.getDatas() ?? [])
     if (day >= open_time) record.levels[id] ??= begin(player, { id, finish: 0 })
@@ -112,7 +113,7 @@ function levelsOf(player: Player): Record<number, MiningChapter> {
 
 /** With what the level before has left for it, once. */
 function begin(player: Player, { id, finish }: Pick<MiningChapter, "id" | "finish">): MiningChapter {
-  const record = player.edition("mining", MINING)
+  const record = player.edition("mining", ActivityType.Mining)
   const { luggage } = record
   const level = fresh(player, { id, finish })
   if (luggage?.level !== id) return level

@@ -1,6 +1,8 @@
 import type { MonopolyEvent, MonopolyGrid, MonopolyReward } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
+import { CellKind, Gain } from "../../src/config/contract/eventGames"
 import { openEdition } from "../activities"
 import { between } from "../chance"
 import { did } from "../counts"
@@ -29,18 +31,9 @@ interface Walk {
   nextDie: number
 }
 
-const MONOPOLY = 4003
 const [DIE, COIN, DOUBLE_CARD] = [1042, 1401, 19015]
 const [CELLS, BEST, SIX] = [20, ConfigGlobal.monopoly_best_grid, 6]
 const [FIRST_DICE = 12, MOST_DICE = 30, DIE_SECONDS = 7200] = ConfigGlobal.monopoly_dice
-enum Kind {
-  Chance = 2,
-  Prison = 3,
-  Police = 4,
-  Wheel = 5,
-  Tax = 6,
-  City = 8,
-}
 /** Rows of `Monopoly_random`. */
 enum Event {
   Purse = 1,
@@ -49,13 +42,6 @@ enum Event {
   Police = 4,
   Tax = 5,
   Wheel = 6,
-}
-/** What came of a roll. */
-enum Gain {
-  Luck = 2,
-  City = 4,
-  Wheel = 5,
-  Loss = 6,
 }
 const LUCKY_CELL = 4
 const [SITS, TRIES] = [2, 3]
@@ -67,7 +53,7 @@ export default feature({
   name: "monopoly",
   fresh: () => ({}),
   /** Everybody begins with a handful of dice. */
-  editions: { types: [MONOPOLY], fresh, began: player => give(player, [[DIE, FIRST_DICE]]) },
+  editions: { types: [ActivityType.Monopoly], fresh, began: player => give(player, [[DIE, FIRST_DICE]]) },
 
   deeds: [TaskKind.TownThrows, TaskKind.TownLaps],
 
@@ -87,10 +73,10 @@ export default feature({
     if (record.earned) reward(player, [[COIN, record.earned]])
   },
 
-  bounty: (player, activity) => (activity === MONOPOLY && recordOf(player).isDoubled ? 2 : 1),
+  bounty: (player, activity) => (activity === ActivityType.Monopoly && recordOf(player).isDoubled ? 2 : 1),
 
   settle(player) {
-    if (!openEdition(player.world, MONOPOLY)) return
+    if (!openEdition(player.world, ActivityType.Monopoly)) return
     const record = recordOf(player)
     const isFull = amountOf(player, DIE) >= MOST_DICE
     if (isFull === !record.nextDie) return
@@ -98,7 +84,7 @@ export default feature({
     player.send("act.act_monopoly_dice_time_s2c", { dice_time: record.nextDie })
   },
 
-  due: player => (openEdition(player.world, MONOPOLY) ? recordOf(player).nextDie : 0),
+  due: player => (openEdition(player.world, ActivityType.Monopoly) ? recordOf(player).nextDie : 0),
 
   onDue(player) {
     const record = recordOf(player)
@@ -118,7 +104,7 @@ export default feature({
     },
 
     "act.act_monopoly_dice_c2s"(player) {
-      if (refuseIfShut(player, MONOPOLY)) return
+      if (refuseIfShut(player, ActivityType.Monopoly)) return
       if (!isCaught(player) && !pay(player, [[DIE, 1]])) refuse(player, Refusal.NotEnough)
       else roll(player)
     },
@@ -141,7 +127,7 @@ function fresh(): Walk {
 }
 
 function recordOf(player: Player) {
-  return player.edition("monopoly", MONOPOLY)
+  return player.edition("monopoly", ActivityType.Monopoly)
 }
 
 /** The police have dice of their own: nobody is held for want of one. */
@@ -190,7 +176,7 @@ function walk(player: Player, steps: number): MonopolyReward[] {
 /** Some houses, the lowest first. */
 function grow(player: Player): number[] {
   const { levels } = recordOf(player)
-  const houses = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === Kind.City)
+  const houses = (player.world.tables.Monopoly.getDatas() ?? []).filter(({ type }) => type === CellKind.City)
   const growing = houses
     .map(({ id }) => ({ id, order: levels[id - 1]! + Math.random() }))
     .filter(({ id }) => levels[id - 1]! < BEST)
@@ -207,30 +193,30 @@ function land(player: Player): MonopolyReward[] {
   const happen = (id: Event, times = 0) => {
     record.event = { id, times }
   }
-  switch (cell.type as Kind) {
-    case Kind.Chance:
+  switch (cell.type as CellKind) {
+    case CellKind.Chance:
       if (record.pos !== LUCKY_CELL) {
         happen(Event.Raven)
         return [lose(player, 30)]
       }
       happen(Event.Purse)
       return [win(player, Gain.Luck, [COIN, between(40, 99)])]
-    case Kind.Prison:
+    case CellKind.Prison:
       happen(Event.Prison, SITS)
       return []
-    case Kind.Police:
+    case CellKind.Police:
       happen(Event.Police, TRIES)
       return []
-    case Kind.Tax:
+    case CellKind.Tax:
       happen(Event.Tax)
       return [lose(player, Math.floor(amountOf(player, COIN) / 10))]
-    case Kind.Wheel: {
+    case CellKind.Roulette: {
       happen(Event.Wheel)
       const [, prizes] = Monopoly_random.getDataByKey(Event.Wheel)!.type as [number, GoodsPair[][]]
       const index = between(0, prizes.length - 1)
       return [{ ...win(player, Gain.Wheel, prizes[index]![0]!), index: index + 1 }]
     }
-    case Kind.City: {
+    case CellKind.City: {
       const [, [gtid, count]] = cell.city_lvl_reward[record.levels[record.pos - 1]! - 1]!
       record.earned += count
       return [win(player, Gain.City, [gtid, count * (record.isDoubled ? 2 : 1)])]

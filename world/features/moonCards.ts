@@ -2,7 +2,9 @@ import type { CardMessage } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
 import { Channel } from "../../src/config/contract/chat"
+import { CardGift } from "../../src/config/contract/moonCards"
 import { openEdition } from "../activities"
 import { pickOne } from "../chance"
 import { headOf } from "../character"
@@ -45,13 +47,7 @@ enum Asks {
   All = 0,
   One = 1,
 }
-enum Gives {
-  One = 0,
-  Asker = 1,
-  All = 2,
-}
 
-const ACTIVITY = 41
 const cards = [1045, 1046, 1047, 1048, 1049]
 const [SHARE, CARD] = [3, 16]
 const [OFFERED, WANTED] = [1, 0]
@@ -77,13 +73,16 @@ export default feature({
     }
   },
 
-  habits: { [Habit.Chat]: member => openEdition(member.world, ACTIVITY) && Math.random() < 0.3 && callOut(member) },
+  habits: {
+    [Habit.Chat]: member =>
+      openEdition(member.world, ActivityType.AutumnCard) && Math.random() < 0.3 && callOut(member),
+  },
 
   requests: {
     "act.act_card_info_c2s": tell,
 
     "act.act_card_ask_c2s"(player, { card_id, type, role_id }) {
-      if (refuseIfShut(player, ACTIVITY)) return
+      if (refuseIfShut(player, ActivityType.AutumnCard)) return
       const record = player.data("moonCards")
       const other = type === Asks.One ? player.world.people.find(role_id) : undefined
       if (!isAllowed(player, card_id) || record.asks <= 0 || (type === Asks.One && (!other || other === player))) {
@@ -104,15 +103,15 @@ export default feature({
     },
 
     "act.act_card_send_c2s"(player, { card_id, type, role_id, id }) {
-      if (refuseIfShut(player, ACTIVITY)) return
+      if (refuseIfShut(player, ActivityType.AutumnCard)) return
       const record = player.data("moonCards")
       const { world } = player
-      const asked = type === Gives.Asker ? dealsOf(world).find(deal => deal.id === id) : undefined
-      const other = type === Gives.One ? world.people.find(role_id) : undefined
+      const asked = type === CardGift.Asker ? dealsOf(world).find(deal => deal.id === id) : undefined
+      const other = type === CardGift.One ? world.people.find(role_id) : undefined
       const isPossible =
-        type === Gives.All ||
-        (type === Gives.Asker && asked?.card === card_id && isOpen(world, asked, player)) ||
-        (type === Gives.One && other && other !== player)
+        type === CardGift.All ||
+        (type === CardGift.Asker && asked?.card === card_id && isOpen(world, asked, player)) ||
+        (type === CardGift.One && other && other !== player)
       if (!isAllowed(player, card_id) || record.gives <= 0 || !isPossible) {
         refuse(player, Refusal.Invalid)
         return
@@ -158,7 +157,7 @@ function today() {
 }
 
 function isAllowed(player: Player, card: number): boolean {
-  return !!openEdition(player.world, ACTIVITY) && cards.includes(card)
+  return !!openEdition(player.world, ActivityType.AutumnCard) && cards.includes(card)
 }
 
 function dealsOf(world: World): Deal[] {

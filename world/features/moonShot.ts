@@ -1,4 +1,6 @@
 import type { ShotUnit } from "../../build/generated/messages"
+import { ActivityType } from "../../src/config/contract/activities"
+import { PebbleGift } from "../../src/config/contract/eventGames"
 import { openEdition } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -20,13 +22,8 @@ interface Siege {
   history: { id: number; won: GoodsPair[] }[]
 }
 
-const SLINGSHOT = 36
 const PEBBLES: GoodsPair = [1043, 10]
 const TARGET = 3
-enum Gift {
-  Ready = 1,
-  Taken = 2,
-}
 
 const daily = () => ({ hasFetched: false })
 
@@ -34,18 +31,18 @@ const daily = () => ({ hasFetched: false })
 export default feature({
   name: "moonShot",
   fresh: daily,
-  editions: { types: [SLINGSHOT], fresh: () => ({ chapter: 1, life: {}, won: [], history: [] }) },
+  editions: { types: [ActivityType.AutumnGame], fresh: () => ({ chapter: 1, life: {}, won: [], history: [] }) },
   daily,
 
   onEnter(player) {
-    if (openEdition(player.world, SLINGSHOT)) tell(player)
+    if (openEdition(player.world, ActivityType.AutumnGame)) tell(player)
   },
 
   requests: {
     "act.act_autumn_angry_bird_info_c2s": tell,
 
     "act.act_autumn_angry_bird_shot_c2s"(player, { shot_type, shot_list }) {
-      if (refuseIfShut(player, SLINGSHOT)) return
+      if (refuseIfShut(player, ActivityType.AutumnGame)) return
       const { Moonfestival_bullet } = player.world.tables
       const bullet = Moonfestival_bullet.getDataByKey(shot_type)
       if (!bullet) {
@@ -76,7 +73,7 @@ export default feature({
     },
 
     "act.act_autumn_angry_bird_point_c2s"(player) {
-      if (refuseIfShut(player, SLINGSHOT)) return
+      if (refuseIfShut(player, ActivityType.AutumnGame)) return
       const record = player.data("moonShot")
       if (record.hasFetched) {
         refuse(player, Refusal.Invalid)
@@ -84,7 +81,7 @@ export default feature({
       }
       record.hasFetched = true
       give(player, [PEBBLES])
-      player.send("act.act_autumn_angry_bird_point_s2c", { point_get: Gift.Taken })
+      player.send("act.act_autumn_angry_bird_point_s2c", { point_get: PebbleGift.Taken })
     },
 
     "act.act_autumn_angry_bird_history_c2s"(player) {
@@ -95,7 +92,7 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  return player.edition("moonShot", SLINGSHOT)
+  return player.edition("moonShot", ActivityType.AutumnGame)
 }
 
 /** The layouts come again and again. */
@@ -128,6 +125,6 @@ function tell(player: Player): void {
   const { hasFetched } = player.data("moonShot")
   player.send("act.act_autumn_angry_bird_info_s2c", {
     ...{ guanka_id: recordOf(player).chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },
-    point_get: hasFetched ? Gift.Taken : Gift.Ready,
+    point_get: hasFetched ? PebbleGift.Taken : PebbleGift.Ready,
   })
 }

@@ -1,4 +1,6 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { PlanKey } from "../../src/config/contract/plans"
 import { between, pickOne } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
@@ -16,7 +18,7 @@ import {
 } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -32,8 +34,6 @@ const rules: TrackRules = {
   levels: player => player.world.tables.Mount_level.getDatas() ?? [],
   lookAt: (player, id, level) => player.world.tables.Mount_skin.getDataByKeys("mount_id", id, "skin_level", level),
 }
-/** The function that opens them. */
-const MOUNTS = 34
 const TALENTS = [1, 2, 3]
 const SEVERAL = 1
 const AT_ONCE = 10
@@ -44,7 +44,7 @@ export default feature({
   fresh: () => ({ ...freshTrack(), talents: {} }),
 
   grown(member, draw) {
-    const level = member.levelsSince(MOUNTS)
+    const level = member.levelsSince(OpenFunction.FUNC_MOUNT)
     const row = member.world.tables.Mount_level.getDataByKey(Math.min(level, 70))
     const talents = Object.fromEntries(TALENTS.map(id => [id, Math.min(20, Math.floor(level / 6))]))
     const use = row ? between(1, row.order, draw) : 0
@@ -74,7 +74,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Mount,
+    PlanKey.Mount,
     player => player.data("mount"),
     "skill",
     (player, look) => !look || !!player.data("mount").skins[look],

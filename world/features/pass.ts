@@ -2,6 +2,7 @@ import type { Messages, PassTask } from "../../build/generated/messages"
 import { countedAtOnce, passItems } from "../../content/passes/eventPasses"
 import { lasting } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS } from "../../src/config/contract/tracks"
 import type { Row } from "../../src/config/Tables"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { countOf } from "../counts"
@@ -32,27 +33,16 @@ interface PassRecord {
   tasks: Record<number, { before: number; isPaid?: boolean }>
 }
 
-/** As claims name them; 3 claims several at once. */
-export enum Track {
-  Free = 1,
-  First = 2,
-  Second = 4,
-}
-const SEVERAL = 3
-const tracks = [Track.Free, Track.First, Track.Second]
+/** What somebody can have: levels are also claimed several at once. */
+export type Track = Exclude<PassTrack, PassTrack.Several>
+
+const tracks: readonly Track[] = [PassTrack.Free, PassTrack.First, PassTrack.Second]
 
 /** The permanent pass has seasons; the others last as long as their event. */
-const ROAD_PASS = 1
 const SEASON_DAYS = 28
-const PAID_TASK = 2
 enum Renewal {
   Daily = 1,
   Weekly = 2,
-}
-enum State {
-  Running = 0,
-  Done = 1,
-  Claimed = 2,
 }
 
 const ITEM_EXPERIENCE = 10
@@ -114,7 +104,7 @@ export default feature({
   bought(player, { id }) {
     for (const pass of runningPasses(player)) {
       const row = rowOf(player, pass)
-      const track = id === row?.bundle_id ? Track.First : id === row?.bundle_id2 ? Track.Second : 0
+      const track = id === row?.bundle_id ? PassTrack.First : id === row?.bundle_id2 ? PassTrack.Second : 0
       if (!track) continue
       recordOf(player, pass).bought.push(track)
       tell(player, pass)
@@ -294,8 +284,8 @@ function recordOf(player: Player, pass: number): PassRecord {
 }
 
 function emptyRecord(season: number): PassRecord {
-  const claimed = { [Track.Free]: [], [Track.First]: [], [Track.Second]: [] }
-  return { season, experience: 0, boxes: 0, bought: [Track.Free], claimed, milestones: [], tasks: {} }
+  const claimed = { [PassTrack.Free]: [], [PassTrack.First]: [], [PassTrack.Second]: [] }
+  return { season, experience: 0, boxes: 0, bought: [PassTrack.Free], claimed, milestones: [], tasks: {} }
 }
 
 /**
@@ -323,7 +313,7 @@ function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassT
   const { before, isPaid } = tasks[task_id]
   const target = condition[2] ?? 1
   const count = Math.min(done - before, target)
-  const state = isPaid ? State.Claimed : count < target ? State.Running : State.Done
+  const state = isPaid ? PassTaskState.Claimed : count < target ? PassTaskState.Running : PassTaskState.Done
   const { world } = player
   const reset_time =
     reset === Renewal.Daily ? world.midnight(1) : reset === Renewal.Weekly ? world.nextMonday() : endOf(player, pass)
@@ -335,8 +325,8 @@ function stateOf(player: Player, pass: number, row: Row<"Wartoken_task">): PassT
 function claimTask(player: Player, pass: number, task_id: number) {
   const row = tasksOf(player, pass).find(task => task.task_id === task_id)
   const record = recordOf(player, pass)
-  const isAllowed = row?.type !== PAID_TASK || record.bought.includes(Track.First)
-  if (!row || !isAllowed || stateOf(player, pass, row).state !== State.Done) {
+  const isAllowed = row?.type !== PAID_TASK || record.bought.includes(PassTrack.First)
+  if (!row || !isAllowed || stateOf(player, pass, row).state !== PassTaskState.Done) {
     refuse(player, Refusal.Invalid)
     return undefined
   }
@@ -354,7 +344,7 @@ function claimLevels(player: Player, pass: number, level: number, type: number):
     .filter(row => row.level <= lev && (!level || row.level === level))
     .flatMap(row =>
       tracks.flatMap((track): readonly GoodsPair[] => {
-        const isAsked = type === SEVERAL || (type === track && level > 0)
+        const isAsked = type === PassTrack.Several || (type === track && level > 0)
         const goods = goodsOf(row, track)
         if (!isAsked || !goods.length || !bought.includes(track) || claimed[track].includes(row.level)) return []
         claimed[track].push(row.level)
@@ -364,7 +354,7 @@ function claimLevels(player: Player, pass: number, level: number, type: number):
 }
 
 function goodsOf({ reward, high_reward, middle_reward }: Row<"Wartoken_reward">, track: Track): readonly GoodsPair[] {
-  return { [Track.Free]: reward, [Track.First]: high_reward, [Track.Second]: middle_reward }[track]
+  return { [PassTrack.Free]: reward, [PassTrack.First]: high_reward, [PassTrack.Second]: middle_reward }[track]
 }
 
 function openBox(player: Player, pass: number): { exp: number; extra_times: number } | undefined {
@@ -372,7 +362,7 @@ function openBox(player: Player, pass: number): { exp: number; extra_times: numb
   const { add_reward_exp = 0, add_reward_times = 0, add_reward = [] } = rowOf(player, pass) ?? {}
   const { lev, exp } = progressOf(player, pass)
   const isReady = lev === levelsOf(player, pass).length && exp >= add_reward_exp && record.boxes < add_reward_times
-  if (!isReady || !record.bought.includes(Track.First)) {
+  if (!isReady || !record.bought.includes(PassTrack.First)) {
     refuse(player, Refusal.Invalid)
     return undefined
   }
@@ -390,12 +380,16 @@ function tell(player: Player, pass: number): void {
   const levels = levelsOf(player, pass)
   const statesOf = (track: Track) =>
     levels.map(({ level }) => ({
-      status: claimed[track].includes(level) ? State.Claimed : level <= progress.lev ? State.Done : State.Running,
+      status: claimed[track].includes(level)
+        ? PassTaskState.Claimed
+        : level <= progress.lev
+          ? PassTaskState.Done
+          : PassTaskState.Running,
     }))
   const message: Messages["war_token.war_token_info_s2c"] = {
     id: pass,
-    if_buy: bought.includes(Track.First) ? 1 : 0,
-    if_buy_2: bought.includes(Track.Second) ? 1 : 0,
+    if_buy: bought.includes(PassTrack.First) ? 1 : 0,
+    if_buy_2: bought.includes(PassTrack.Second) ? 1 : 0,
     end_time: endOf(player, pass),
     ...progress,
     max_lev: levels.length,
@@ -405,9 +399,9 @@ function tell(player: Player, pass: number): void {
     bundle_id: row.bundle_id,
     total_exp: experience,
     extra_reward: rewardsOf(row.add_reward),
-    free_reward: statesOf(Track.Free),
-    high_reward: statesOf(Track.First),
-    high_reward_2: row.bundle_id2 ? statesOf(Track.Second) : [],
+    free_reward: statesOf(PassTrack.Free),
+    high_reward: statesOf(PassTrack.First),
+    high_reward_2: row.bundle_id2 ? statesOf(PassTrack.Second) : [],
     task_list: tasksOf(player, pass).map(task => stateOf(player, pass, task)),
     special_reward_list: milestones,
   }

@@ -2,6 +2,8 @@ import { randomUUID } from "node:crypto"
 import type { BundleState, KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
+import { GiftType } from "../../src/config/contract/bundles"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
 import { bountyOf } from "../activities"
 import { holds, periodOf, refuseIfUnmet } from "../conditions"
@@ -44,14 +46,6 @@ enum Renewal {
   Chain = 3,
 }
 
-/** Kinds of bundles with rules of their own. */
-enum GiftType {
-  Push = 5,
-  Custom = 12,
-}
-
-const VOUCHER = 999
-const DIAMOND = 2
 /** Vouchers are kept in hundredths. */
 const HUNDREDTHS = 100
 
@@ -135,7 +129,7 @@ export default feature({
       if (row && refuseIfUnmet(player, [row.buy_condition, row.conditon])) return
       if (row && isSoldOut(player, row)) refuseWith(player, SOLD_OUT)
       else if (!row?.price || !isOnSale(player, row) || !hasChosen(player, row)) refuse(player, Refusal.Invalid)
-      else if (!pay(player, [[VOUCHER, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)
+      else if (!pay(player, [[ItemIdDefine.FakeRechare, row.price * HUNDREDTHS]])) refuse(player, Refusal.NotEnough)
       else {
         unlock(player, row)
         player.send("pay_mall.pay_mall_recharge_s2c", { order_id: "", money: 0 })
@@ -254,7 +248,7 @@ function stateOf(player: Player, bundle: number) {
 function contentsOf(player: Player, row: Row<"Pay_mall">, isFirst: boolean): GoodsPair[] {
   const { Diamond_mall, Star_diamond_mall, Custom_mall } = player.world.tables
   const diamonds = Diamond_mall.getDataByKey(row.id)
-  if (diamonds) return [[DIAMOND, diamonds.recharge + (isFirst ? diamonds.first_gift : 0)]]
+  if (diamonds) return [[ItemIdDefine.Diamond, diamonds.recharge + (isFirst ? diamonds.first_gift : 0)]]
   const vouchers = Star_diamond_mall.getDataByKey(row.id)
   if (vouchers) return [...vouchers.reward, ...(isFirst ? vouchers.first_reward : [])]
   const chosen = (Custom_mall.getDataByKey(row.id)?.custom_reward ?? []).flatMap(([slot, goods]) => {

@@ -1,6 +1,9 @@
 import type { KV, PetInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { GoodsType } from "../../src/config/contract/goods"
+import { PlanKey } from "../../src/config/contract/plans"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import {
@@ -15,7 +18,7 @@ import {
   tabsOf,
 } from "../loadouts"
 import type { Player } from "../Player"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import { isAround } from "../summonable"
 
@@ -27,10 +30,7 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what pets give. */
 const SOURCE = 4
-/** The function that opens them. */
-const PETS = 10
 const PLACES = [1, 2, 3, 4, 5]
-const PET_GOODS = 4
 /** Levels at which the places open; the first waits for a pet. */
 const opensAt: Readonly<Record<number, number>> = { 1: 1, 2: 15, 3: 30, 4: 50, 5: 70 }
 /** The places that each client has heard of. */
@@ -42,7 +42,7 @@ export default feature({
   fresh: () => ({ levels: {}, sets: freshLoadouts() }),
 
   grown(member) {
-    const since = member.levelsSince(PETS)
+    const since = member.levelsSince(OpenFunction.FUNC_PET)
     const all = member.world.tables.Pet.getDatas() ?? []
     const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAround(member.world, pet))
     const sets = freshLoadouts()
@@ -102,7 +102,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Pets,
+    PlanKey.Pet,
     player => player.data("pet").sets,
     "tab",
     (_, tab) => isTab(tab, ConfigGlobal.pet_tab_num),
@@ -171,7 +171,7 @@ function call(player: Player): void {
   const { levels } = player.data("pet")
   for (const [gtid, count] of Object.entries(player.saved.goods)) {
     const goods = count > 0 ? player.world.tables.Goods.getDataByKey(+gtid) : null
-    const id = goods?.type === PET_GOODS ? Number(goods.effect[0]) : 0
+    const id = goods?.type === GoodsType.Pet ? Number(goods.effect[0]) : 0
     if (!id || levels[id] || !pay(player, [[+gtid, 1]])) continue
     levels[id] = 1
     player.send("pet.pet_unlock_s2c", { pet_id: id })

@@ -1,4 +1,6 @@
 import type { Messages } from "../../build/generated/messages"
+import { ActivityType } from "../../src/config/contract/activities"
+import { PillowScore } from "../../src/config/contract/eventGames"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { type GoodsPair, give, pay, rewardsOf } from "../economy"
@@ -11,7 +13,7 @@ import type { World } from "../World"
 declare module "../Feature" {
   interface PlayerData {
     /** Pillows thrown, and the rewards that are claimed. */
-    pillows: Editions<{ times: number; paid: Record<Track, number[]> }>
+    pillows: Editions<{ times: number; paid: Record<PillowScore, number[]> }>
   }
 }
 
@@ -24,16 +26,10 @@ interface Guest {
   seen: number
 }
 
-enum Track {
-  Own = 1,
-  Realm = 2,
-}
-
-const FIGHT = 18
 /** How many pillows, and how many cleared levels, it takes for each reward. */
-const goals: Readonly<Record<Track, readonly number[]>> = {
-  [Track.Own]: [5, 20, 50, 100, 200, 350],
-  [Track.Realm]: [1, 2, 4, 6, 8, 10],
+const goals: Readonly<Record<PillowScore, readonly number[]>> = {
+  [PillowScore.Own]: [5, 20, 50, 100, 200, 350],
+  [PillowScore.Realm]: [1, 2, 4, 6, 8, 10],
 }
 /** Somebody else throws every so many seconds. */
 const OTHERS_EVERY = 8
@@ -42,7 +38,10 @@ const OTHERS_EVERY = 8
 export default feature({
   name: "pillows",
   fresh: () => ({}),
-  editions: { types: [FIGHT], fresh: () => ({ times: 0, paid: { [Track.Own]: [], [Track.Realm]: [] } }) },
+  editions: {
+    types: [ActivityType.SlumberFight],
+    fresh: () => ({ times: 0, paid: { [PillowScore.Own]: [], [PillowScore.Realm]: [] } }),
+  },
 
   onEnter: player => {
     if (bossOf(player.world)) player.send("act.act_pillow_info_s2c", stateFor(player))
@@ -62,7 +61,7 @@ export default feature({
     },
 
     "act.act_pillow_throw_c2s"(player, { times }) {
-      if (refuseIfShut(player, FIGHT)) return
+      if (refuseIfShut(player, ActivityType.SlumberFight)) return
       const { world } = player
       const boss = bossOf(world)
       if (!boss || (times !== 1 && times !== 10)) {
@@ -80,7 +79,7 @@ export default feature({
     },
 
     "act.act_pillow_take_c2s"(player, { type, id }) {
-      const track = type === Track.Own ? Track.Own : Track.Realm
+      const track = type === PillowScore.Own ? PillowScore.Own : PillowScore.Realm
       const place = goals[track].indexOf(id)
       const goods = rewardsFor(player.world, track)[place]
       const paid = recordOf(player).paid[track]
@@ -96,8 +95,10 @@ export default feature({
 })
 
 function bossOf(world: World): Row<"Activity_boss"> | undefined {
-  const group = termOf(world, FIGHT)?.group_id
-  return world.tables.Activity_boss.getDatas()?.find(row => row.type === FIGHT && row.group_id === group)
+  const group = termOf(world, ActivityType.SlumberFight)?.group_id
+  return world.tables.Activity_boss.getDatas()?.find(
+    row => row.type === ActivityType.SlumberFight && row.group_id === group,
+  )
 }
 
 function healthAt(world: World, level: number): number {
@@ -108,7 +109,7 @@ function healthAt(world: World, level: number): number {
 
 /** As it is now: the others have thrown meanwhile. */
 function guestOf(world: World): Guest {
-  const { round = 0, open = 0, show = 0 } = openEdition(world, FIGHT) ?? {}
+  const { round = 0, open = 0, show = 0 } = openEdition(world, ActivityType.SlumberFight) ?? {}
   const guest = world.store.shared<Guest>("pillows", () => ({ round: 0, level: 0, hp: 0, seen: 0 }))
   if (round && guest.round !== round) Object.assign(guest, { round, level: 1, hp: healthAt(world, 1), seen: open })
   const pillows = Math.floor((Math.min(world.seconds(), show) - guest.seen) / OTHERS_EVERY)
@@ -130,23 +131,23 @@ function strike(world: World, guest: Guest, damage: number): void {
 }
 
 function recordOf(player: Player) {
-  return player.edition("pillows", FIGHT)
+  return player.edition("pillows", ActivityType.SlumberFight)
 }
 
-function reached(player: Player, track: Track): number {
-  return track === Track.Own ? recordOf(player).times : guestOf(player.world).level - 1
+function reached(player: Player, track: PillowScore): number {
+  return track === PillowScore.Own ? recordOf(player).times : guestOf(player.world).level - 1
 }
 
-function rewardsFor(world: World, track: Track): readonly GoodsPair[] {
+function rewardsFor(world: World, track: PillowScore): readonly GoodsPair[] {
   const { reward = [], serv_reward = [] } = bossOf(world) ?? {}
-  return track === Track.Own ? reward : serv_reward
+  return track === PillowScore.Own ? reward : serv_reward
 }
 
 function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
   const { world } = player
   const { level, hp } = guestOf(world)
   const { times, paid } = recordOf(player)
-  const scores = (track: Track) =>
+  const scores = (track: PillowScore) =>
     rewardsFor(world, track).map((goods, i) => {
       const id = goals[track][i] ?? 0
       const status = paid[track].includes(id) ? 2 : Number(reached(player, track) >= id)
@@ -155,6 +156,6 @@ function stateFor(player: Player): Messages["act.act_pillow_info_s2c"] {
   return {
     ...{ lev: level, lev_succ: level - 1, boss_id: bossOf(world)?.boss_id ?? 0, times },
     ...{ hp, hp_max: healthAt(world, level) },
-    ...{ score_list_self: scores(Track.Own), score_list_serv: scores(Track.Realm) },
+    ...{ score_list_self: scores(PillowScore.Own), score_list_serv: scores(PillowScore.Realm) },
   }
 }

@@ -1,10 +1,10 @@
 import type { KV, PlanInfo } from "../../build/generated/messages"
 import { countLetters } from "../../src/base/countLetters"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PlanKey } from "../../src/config/contract/plans"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { PlanPart } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -99,15 +99,15 @@ function keepUp(player: Player, plan_id: number, plan: { name: string; detail: R
 }
 
 /** Puts one part to use, as if the player had chosen it in its own screen. */
-function put(player: Player, part: PlanPart, tab: number): void {
+function put(player: Player, part: PlanKey, tab: number): void {
   const { world } = player
-  if (part === PlanPart.Equipment) world.answer(player, "equip.equip_choose_tab_c2s", { tab })
-  else if (part === PlanPart.Skills) world.answer(player, "skill.skill_choose_tab_c2s", { tab })
-  else if (part === PlanPart.Pets) world.answer(player, "pet.pet_choose_tab_c2s", { tab })
-  else if (part === PlanPart.Relics) world.answer(player, "relic.relic_choose_tab_c2s", { tab })
-  else if (part === PlanPart.Statue) world.answer(player, "home.home_farm_statue_tab_use_c2s", { tab })
-  else if (part === PlanPart.Wing) world.answer(player, "wing.wing_skill_use_c2s", { cfg_id: tab })
-  else if (part === PlanPart.Mount) world.answer(player, "mount.mount_use_skill_c2s", { skill_use: tab })
+  if (part === PlanKey.Equip) world.answer(player, "equip.equip_choose_tab_c2s", { tab })
+  else if (part === PlanKey.Skill) world.answer(player, "skill.skill_choose_tab_c2s", { tab })
+  else if (part === PlanKey.Pet) world.answer(player, "pet.pet_choose_tab_c2s", { tab })
+  else if (part === PlanKey.Relic) world.answer(player, "relic.relic_choose_tab_c2s", { tab })
+  else if (part === PlanKey.Statue) world.answer(player, "home.home_farm_statue_tab_use_c2s", { tab })
+  else if (part === PlanKey.Wing) world.answer(player, "wing.wing_skill_use_c2s", { cfg_id: tab })
+  else if (part === PlanKey.Mount) world.answer(player, "mount.mount_use_skill_c2s", { skill_use: tab })
   else world.answer(player, "artifact.artifact_use_skill_c2s", { skill_use: tab })
 }
 

@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityType } from "../../src/config/contract/activities"
 import { dayOf } from "../activities"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,14 +14,13 @@ declare module "../Feature" {
   }
 }
 
-const POND = 113
 const SHARE = 10_000
 
 /** The hammer game of the frog festival: the client plays, the realm reckons what a run is worth. */
 export default feature({
   name: "pond",
   fresh: () => ({}),
-  editions: { types: [POND], fresh: () => ({ best: {}, held: [], hammer: 1 }) },
+  editions: { types: [ActivityType.FrogGame], fresh: () => ({ best: {}, held: [], hammer: 1 }) },
 
   counts: { [TaskKind.PondLevels]: player => recordOf(player).held.length },
 
@@ -40,13 +40,13 @@ export default feature({
     },
 
     "act.act_tang_mole_start_c2s"(player, { chapter_id }) {
-      if (refuseIfShut(player, POND)) return
+      if (refuseIfShut(player, ActivityType.FrogGame)) return
       if (openLevels(player).includes(chapter_id)) player.send("act.act_tang_mole_start_s2c", {})
       else refuse(player, Refusal.Invalid)
     },
 
     "act.act_tang_mole_result_c2s"(player, { chapter_id, result, hp, kill_list }) {
-      if (refuseIfShut(player, POND)) return
+      if (refuseIfShut(player, ActivityType.FrogGame)) return
       const { Mole_level, Mole_enemy, Mole_hammer } = player.world.tables
       const record = recordOf(player)
       const level = Mole_level.getDataByKey(chapter_id)
@@ -67,7 +67,7 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  return player.edition("pond", POND)
+  return player.edition("pond", ActivityType.FrogGame)
 }
 
 /** A level opens on its day, once the one before was held; the challenge is there from the start. */
@@ -75,7 +75,7 @@ function openLevels(player: Player): number[] {
   const { held } = recordOf(player)
   const rows = player.world.tables.Mole_level.getDatas() ?? []
   const challenge = rows.find(({ challenge_level }) => challenge_level)
-  const day = dayOf(player.world, POND)
+  const day = dayOf(player.world, ActivityType.FrogGame)
   const levels = rows.filter(
     row => !row.challenge_level && row.open <= day && (row.id === 1 || held.includes(row.id - 1)),
   )
@@ -86,9 +86,9 @@ function tell(player: Player): void {
   const { best, hammer } = recordOf(player)
   const levels = Object.fromEntries(openLevels(player).map(id => [id, best[id] ?? 0]))
   player.send("act.act_tang_mole_info_s2c", {
-    act_type: POND,
+    act_type: ActivityType.FrogGame,
     chapter_id_list: pairsOf(levels),
     choose_hammer: hammer,
-    act_day: dayOf(player.world, POND),
+    act_day: dayOf(player.world, ActivityType.FrogGame),
   })
 }

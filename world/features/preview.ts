@@ -1,4 +1,5 @@
 import type { PreviewInfo } from "../../build/generated/messages"
+import { RolePreviewState } from "../../src/config/contract/character"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -13,12 +14,6 @@ declare module "../Feature" {
       thanked: number[]
     }
   }
-}
-
-enum State {
-  NotOpen = 0,
-  Reward = 1,
-  Taken = 2,
 }
 
 const told = new WeakMap<Session, PreviewInfo[]>()
@@ -43,7 +38,7 @@ export default feature({
   requests: {
     "role.role_preview_reward_c2s"(player, { config_id }) {
       const preview = previewsOf(player).find(preview => preview.config_id === config_id)
-      if (preview?.state !== State.Reward) {
+      if (preview?.state !== RolePreviewState.Reward) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -67,7 +62,11 @@ function previewsOf(player: Player): PreviewInfo[] {
     const opens = Number(condition[0])
     return {
       config_id: id,
-      state: thanked.includes(opens) ? State.Taken : open.includes(opens) ? State.Reward : State.NotOpen,
+      state: thanked.includes(opens)
+        ? RolePreviewState.Finish
+        : open.includes(opens)
+          ? RolePreviewState.Reward
+          : RolePreviewState.NotFinish,
     }
   })
 }

@@ -1,6 +1,8 @@
 import type { PrivilegeCard } from "../../build/generated/messages"
 import { cards } from "../../content/privileges/cards"
 import { DAY } from "../../src/base/seconds"
+import { ADS_TYPE } from "../../src/config/contract/films"
+import { Privilege } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -17,9 +19,6 @@ declare module "../Feature" {
   }
 }
 
-const NO_FILMS = 1
-const FASTER = 2
-const SPEED_FILM = 20
 const REMOVED = 2
 /** Comes with the gifts of the cards, for those who take all. */
 const MORNING_GIFT = 10604
@@ -30,18 +29,18 @@ export default feature({
   fresh: () => ({ owned: {}, cards: {} }),
 
   films: {
-    [SPEED_FILM](player, seconds) {
+    [ADS_TYPE.AD_BATTLE_SPEED_UP](player, seconds) {
       const { owned } = player.data("privilege")
-      owned[FASTER] = Math.max(owned[FASTER] ?? 0, player.world.seconds()) + seconds
-      tellPrivilege(player, FASTER)
+      owned[Privilege.SPEED_ADS] = Math.max(owned[Privilege.SPEED_ADS] ?? 0, player.world.seconds()) + seconds
+      tellPrivilege(player, Privilege.SPEED_ADS)
     },
   },
 
   bought(player, { id }) {
     const record = player.data("privilege")
-    if (player.world.tables.Privilege.getDatas()?.some(row => row.id === NO_FILMS && row.bundle_id === id)) {
-      record.owned[NO_FILMS] = 0
-      tellPrivilege(player, NO_FILMS)
+    if (player.world.tables.Privilege.getDatas()?.some(row => row.id === Privilege.NO_ADS && row.bundle_id === id)) {
+      record.owned[Privilege.NO_ADS] = 0
+      tellPrivilege(player, Privilege.NO_ADS)
     }
     const card = cards.find(({ bundle }) => bundle === id)
     if (!card) return
@@ -65,9 +64,12 @@ export default feature({
   onDue(player) {
     const record = player.data("privilege")
     const now = player.world.seconds()
-    if (record.owned[FASTER] && record.owned[FASTER] <= now) {
-      delete record.owned[FASTER]
-      player.send("privilege.privilege_update_s2c", { update_privilege: { id: FASTER, end_time: 0 }, type: REMOVED })
+    if (record.owned[Privilege.SPEED_ADS] && record.owned[Privilege.SPEED_ADS] <= now) {
+      delete record.owned[Privilege.SPEED_ADS]
+      player.send("privilege.privilege_update_s2c", {
+        update_privilege: { id: Privilege.SPEED_ADS, end_time: 0 },
+        type: REMOVED,
+      })
     }
     const over = Object.entries(record.cards).filter(([, { until }]) => until && until <= now)
     for (const [id] of over) {

@@ -1,5 +1,6 @@
 import type { RankData, RankRequest, RankRow } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
+import { RankList } from "../../src/config/contract/ranks"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf, guildsIn, membersOf } from "../guilds/guilds"
@@ -19,8 +20,6 @@ const OFFERED = 1
 const GRADE = 11
 /** The kind of ranks that count guilds. */
 const GUILDS = 2
-/** Ranks of this number on go across all servers. */
-const FIRST_CROSS = 1025
 /** At war, realms are ranked themselves. */
 const REALMS = 1032
 
@@ -93,7 +92,7 @@ function playersRanked({ world, saved }: Player, type: number): Ranked[] {
   const scoreOf = scoreIn(world, type)
   if (!scoreOf) return []
   return world.people.all
-    .filter(who => type >= FIRST_CROSS || who.saved.server_id === saved.server_id)
+    .filter(who => type >= RankList.Tournament || who.saved.server_id === saved.server_id)
     .map(who => ({ who, score: scoreOf(who) }))
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score)

@@ -1,5 +1,7 @@
 import type { LuckyCatReport } from "../../build/generated/messages"
 import { HOUR } from "../../src/base/seconds"
+import { ActivityType } from "../../src/config/contract/activities"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { openEdition, termOf } from "../activities"
 import { pickBy, pickOne } from "../chance"
 import { type GoodsPair, give, reward, rewardsOf } from "../economy"
@@ -26,8 +28,6 @@ interface Rebate {
   opened: number[]
 }
 
-const [CAT, BOXES] = [69, 2002]
-const DIAMOND = 2
 /** What a unit of money buys. */
 const DIAMONDS_A_UNIT = 60
 const HUNDREDTHS = 100
@@ -44,17 +44,18 @@ export default feature({
   name: "rebates",
   fresh: () => ({}),
   editions: {
-    types: [CAT, BOXES],
+    types: [ActivityType.LuckyCat, ActivityType.PayRebate],
     fresh: player => ({ before: paidInAll(player), told: UNTOLD, used: 0, opened: [] }),
   },
 
   onEnter(player) {
-    for (const type of [CAT, BOXES]) if (openEdition(player.world, type)) tell(player, type)
+    for (const type of [ActivityType.LuckyCat, ActivityType.PayRebate])
+      if (openEdition(player.world, type)) tell(player, type)
   },
 
   /** Whoever buys something hears what it brings, and everybody that it begins. */
   settle(player) {
-    for (const type of [CAT, BOXES]) {
+    for (const type of [ActivityType.LuckyCat, ActivityType.PayRebate]) {
       if (!openEdition(player.world, type)) continue
       const rebate = rebateOf(player, type)
       const paid = paidSince(player, rebate)
@@ -65,16 +66,20 @@ export default feature({
   },
 
   requests: {
-    "act.act_lucky_cat_info_c2s": player => tell(player, CAT),
+    "act.act_lucky_cat_info_c2s": player => tell(player, ActivityType.LuckyCat),
 
     "act.act_lucky_cat_report_c2s"(player) {
-      player.send("act.act_lucky_cat_report_s2c", { act_type: CAT, type: ALL, report_list: reportsOf(player.world) })
+      player.send("act.act_lucky_cat_report_s2c", {
+        act_type: ActivityType.LuckyCat,
+        type: ALL,
+        report_list: reportsOf(player.world),
+      })
     },
 
     "act.act_lucky_cat_c2s"(player) {
-      if (refuseIfShut(player, CAT)) return
+      if (refuseIfShut(player, ActivityType.LuckyCat)) return
       const { world } = player
-      const rebate = rebateOf(player, CAT)
+      const rebate = rebateOf(player, ActivityType.LuckyCat)
       if (turnsOf(player, rebate) <= 0) {
         refuse(player, Refusal.Invalid)
         return
@@ -82,22 +87,28 @@ export default feature({
       const price = stepsOf(world)[rebate.used]![1]
       rebate.used++
       const { id, per } = pickBy(placesOf(world, rebate.used), ({ weight }) => weight)
-      const goods: GoodsPair[] = [[DIAMOND, Math.round((DIAMONDS_A_UNIT * price * per) / HUNDREDTHS / WHOLE)]]
+      const goods: GoodsPair[] = [
+        [ItemIdDefine.Diamond, Math.round((DIAMONDS_A_UNIT * price * per) / HUNDREDTHS / WHOLE)],
+      ]
       give(player, goods)
-      player.send("act.act_lucky_cat_s2c", { act_type: CAT, reward_id: id, reward_list: rewardsOf(goods) })
-      tell(player, CAT)
+      player.send("act.act_lucky_cat_s2c", {
+        act_type: ActivityType.LuckyCat,
+        reward_id: id,
+        reward_list: rewardsOf(goods),
+      })
+      tell(player, ActivityType.LuckyCat)
       const report = { time: world.seconds(), target_name: player.saved.name, value: per }
       const reports = reportsOf(world)
       reports.push(report)
       if (reports.length > REPORTS) reports.shift()
-      world.tell("act.act_lucky_cat_report_s2c", { act_type: CAT, type: MORE, report_list: [report] })
+      world.tell("act.act_lucky_cat_report_s2c", { act_type: ActivityType.LuckyCat, type: MORE, report_list: [report] })
     },
 
-    "act.act_pay_rebate_info_c2s": player => tell(player, BOXES),
+    "act.act_pay_rebate_info_c2s": player => tell(player, ActivityType.PayRebate),
 
     "act.act_pay_rebate_get_reward_c2s"(player, { reward_id }) {
-      if (refuseIfShut(player, BOXES)) return
-      const rebate = rebateOf(player, BOXES)
+      if (refuseIfShut(player, ActivityType.PayRebate)) return
+      const rebate = rebateOf(player, ActivityType.PayRebate)
       const box = boxesOf(player.world).find(({ id }) => id === reward_id)
       if (!box || rebate.opened.includes(reward_id) || paidSince(player, rebate) < box.limit) {
         refuse(player, Refusal.Invalid)
@@ -105,7 +116,7 @@ export default feature({
       }
       rebate.opened.push(reward_id)
       player.send("act.act_pay_rebate_get_reward_s2c", {})
-      tell(player, BOXES)
+      tell(player, ActivityType.PayRebate)
       reward(player, box.reward)
     },
   },
@@ -114,7 +125,7 @@ export default feature({
 function tell(player: Player, act_type: number): void {
   const rebate = rebateOf(player, act_type)
   const paid = paidSince(player, rebate)
-  if (act_type === BOXES) {
+  if (act_type === ActivityType.PayRebate) {
     player.send("act.act_pay_rebate_info_s2c", { got_reward: rebate.opened, process: paid })
     tellBundle(player, FREE_BOX)
     return
@@ -141,7 +152,14 @@ function paidSince(player: Player, { before }: Rebate): number {
 
 /** Each turn of the cat, and what has to be paid for it. */
 function stepsOf(world: World): readonly (readonly [turn: number, price: number])[] {
-  return world.tables.Lucky_cat.getDataByKeys("type", CAT, "group_id", groupOf(world, CAT))?.get_lucky_cat_cost ?? []
+  return (
+    world.tables.Lucky_cat.getDataByKeys(
+      "type",
+      ActivityType.LuckyCat,
+      "group_id",
+      groupOf(world, ActivityType.LuckyCat),
+    )?.get_lucky_cat_cost ?? []
+  )
 }
 
 function turnsOf(player: Player, rebate: Rebate): number {
@@ -150,13 +168,13 @@ function turnsOf(player: Player, rebate: Rebate): number {
 }
 
 function placesOf(world: World, turn: number) {
-  const group = groupOf(world, CAT)
+  const group = groupOf(world, ActivityType.LuckyCat)
   const rows = world.tables.Lucky_cat_reward.getDatas() ?? []
-  return rows.filter(row => row.act_type === CAT && row.activity_group === group && row.time === turn)
+  return rows.filter(row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === turn)
 }
 
 function boxesOf(world: World) {
-  const group = groupOf(world, BOXES)
+  const group = groupOf(world, ActivityType.PayRebate)
   return (world.tables.Pay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
 }
 

@@ -1,5 +1,7 @@
 import type { RelicInfo } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { pickOne, shuffled } from "../chance"
 import { pay } from "../economy"
@@ -16,7 +18,7 @@ import {
   tabsOf,
 } from "../loadouts"
 import type { Player } from "../Player"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -31,8 +33,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what relics give. */
 const SOURCE = 6
-/** The row of `NewFuncOpen` with which they appear. */
-const SHELF = 12
 
 /** Relics: found one by one, raised, and worn in sets. */
 export default feature({
@@ -40,7 +40,7 @@ export default feature({
   fresh: () => ({ levels: [], sets: freshLoadouts() }),
 
   grown(member, draw) {
-    const levelsOpen = member.levelsSince(SHELF)
+    const levelsOpen = member.levelsSince(OpenFunction.FUNC_LEGACY)
     const relics = member.world.tables.Relic.getDatas()!.filter(({ level }) => level === 1)
     const found = shuffled(relics, draw).slice(0, Math.ceil(levelsOpen / 3))
     const sets = freshLoadouts()
@@ -61,7 +61,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Relics,
+    PlanKey.Relic,
     player => player.data("relic").sets,
     "tab",
     (_, tab) => isTab(tab, ConfigGlobal.relic_tab_num),

@@ -1,6 +1,7 @@
 import type { KV } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import { dayOf, openEdition, skipToDay } from "../activities"
 import { pay, reward } from "../economy"
@@ -28,7 +29,6 @@ interface Campaign {
   supplyAt: number
 }
 
-const WAR = 83
 const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
@@ -40,14 +40,14 @@ export default feature({
   name: "reverse",
   fresh: () => ({}),
   editions: {
-    types: [WAR],
+    types: [ActivityType.Reverse],
     fresh: () => ({ stars: {}, beasts: [], line: freshLoadouts(), steps: [], supplyAt: 0 }),
   },
 
   counts: { [TaskKind.WarStars]: (player, chapter) => recordOf(player).stars[chapter] ?? 0 },
 
   onNewDay(player) {
-    if (openEdition(player.world, WAR)) tell(player)
+    if (openEdition(player.world, ActivityType.Reverse)) tell(player)
   },
 
   bought(player, { id }) {
@@ -58,7 +58,7 @@ export default feature({
   console: {
     /** "beasts 3": it is the third day of the war; every chapter before that day's is won, and there are bones. */
     beasts(player, [day = "1"]) {
-      skipToDay(player.world, WAR, Number(day))
+      skipToDay(player.world, ActivityType.Reverse, Number(day))
       for (const { id, unlock_day } of chaptersOf(player)) if (unlock_day < Number(day)) recordOf(player).stars[id] = 2
       reward(player, [[1086, 500]])
       tell(player)
@@ -82,7 +82,7 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_unlock_c2s"(player, { monster_id: id }) {
-      if (refuseIfShut(player, WAR)) return
+      if (refuseIfShut(player, ActivityType.Reverse)) return
       const { beasts } = recordOf(player)
       const row = player.world.tables.Reversion_war_chess.getDataByKey(id)
       if (!row || row.unlock_day > today(player) || beasts.includes(id)) refuse(player, Refusal.Invalid)
@@ -94,7 +94,7 @@ export default feature({
     },
 
     "act.act_reverse_war_monster_equip_c2s"(player, { monster_list }) {
-      if (refuseIfShut(player, WAR)) return
+      if (refuseIfShut(player, ActivityType.Reverse)) return
       const { beasts, line } = recordOf(player)
       const isFine = ({ k, v }: KV) => Number.isInteger(k) && k > 0 && k <= PLACES && (!v || beasts.includes(v))
       if (!monster_list.every(isFine)) {
@@ -119,7 +119,7 @@ export default feature({
     },
 
     "act.act_reverse_war_get_time_reward_c2s"(player) {
-      if (refuseIfShut(player, WAR)) return
+      if (refuseIfShut(player, ActivityType.Reverse)) return
       const record = recordOf(player)
       const now = player.world.seconds()
       if (record.supplyAt > now) {
@@ -134,12 +134,12 @@ export default feature({
 })
 
 function recordOf(player: Player) {
-  return player.edition("reverse", WAR)
+  return player.edition("reverse", ActivityType.Reverse)
 }
 
 /** The day of the war; 0 while there is none. */
 function today({ world }: Player): number {
-  return dayOf(world, WAR)
+  return dayOf(world, ActivityType.Reverse)
 }
 
 function chaptersOf({ world }: Player) {

@@ -1,3 +1,4 @@
+import { OpenFunction } from "../../src/config/contract/functions"
 import { partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { favorBonus } from "../favor"
@@ -19,8 +20,6 @@ const rules: TrackRules = {
   levels: player => player.world.tables.Ring_level.getDatas() ?? [],
   lookAt: () => undefined,
 }
-/** The function that opens it. */
-const RING = 304
 
 /** The ring that every hero forges, for whomever it may be. */
 export default feature({
@@ -29,7 +28,7 @@ export default feature({
 
   grown(member) {
     const levels = rules.levels(member)
-    const row = levels[Math.min(Math.ceil(member.levelsSince(RING) / 2), levels.length) - 1]
+    const row = levels[Math.min(Math.ceil(member.levelsSince(OpenFunction.FUNC_RING) / 2), levels.length) - 1]
     return { ...freshTrack(), exp: row?.expend_exp ?? 0 }
   },
 

@@ -2,8 +2,10 @@ import type { Messages, PlayerInfoList } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { growth } from "../../content/curve"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PlayerAttr } from "../../src/config/contract/character"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
-import { EXPERIENCE, infoOf } from "../character"
+import { infoOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
@@ -62,8 +64,6 @@ const SHOWN_AS = [
   [3024, 2005],
   [3003, 2007],
 ] as const
-/** What players may change of themselves at will. */
-const [HEAD_URL, FLAG] = [1016, 1023]
 
 /** The character itself: its values, level, attributes, power and open functions, and the player's own choices. */
 export default feature({
@@ -197,7 +197,7 @@ function tellInfo(player: Player): void {
 function settle(player: Player): void {
   const { saved, session, world } = player
   const levels = world.tables.Level.getDatas() ?? []
-  const experience = saved.goods[EXPERIENCE] ?? 0
+  const experience = saved.goods[ItemIdDefine.Experience] ?? 0
   saved.level = Math.max(saved.level, levels.findLast(({ expend }) => expend <= experience)?.level ?? 1)
   const known = session && told.get(session)
   if (!known) return
@@ -256,8 +256,8 @@ function withShares(amounts: ReadonlyMap<number, number>): Map<number, number> {
 }
 
 function changeProfile(player: Player, { info }: Messages["role.role_change_req_c2s"]): void {
-  const url = info?.ks.find(({ k }) => k === HEAD_URL)?.s
-  const flag = info?.kv.find(({ k }) => k === FLAG)?.v
+  const url = info?.ks.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_URL)?.s
+  const flag = info?.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_FLAG)?.v
   const role = player.data("role")
   if (url !== undefined && (!url || isPicture(player.world, url))) role.headUrl = url
   if (flag === undefined) return

@@ -1,3 +1,4 @@
+import { OpenFunction } from "../../src/config/contract/functions"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -21,8 +22,6 @@ const SOURCE = 8
 const TREE = 1
 /** Its kind among the things that can be hurried. */
 const TIMER = 2
-/** The row of `NewFuncOpen` with which it opens. */
-const LABORATORY = 7
 
 /** Research: one thing at a time, paid with ore. It goes on while the player is away. */
 export default feature({
@@ -32,7 +31,8 @@ export default feature({
   grown(member) {
     const levels: Record<number, number> = {}
     const tree = member.world.tables.Science.getDatas()!.filter(({ type }) => type === TREE)
-    for (const { id, level } of tree.slice(0, 2 * member.levelsSince(LABORATORY))) levels[id] = level
+    for (const { id, level } of tree.slice(0, 2 * member.levelsSince(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)))
+      levels[id] = level
     return { levels, doing: 0, etime: 0 }
   },
 

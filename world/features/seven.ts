@@ -3,6 +3,7 @@ import type { ChapterSolo } from "../../src/battle/chapter/ChapterSolo"
 import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
 import { editionsOf, lastRound, openEdition, skipToDay } from "../activities"
 import { type GoodsPair, give, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -32,7 +33,6 @@ const prizes: Readonly<Record<Week, readonly number[]>> = {
   [Week.First]: ConfigGlobal.sevendaytask_final_reward[0]!,
   [Week.Trial]: ConfigGlobal.seven_trial_reward,
 }
-const BOSS = 72
 const TICKET = 1081
 /** The ranks of the boss's fights. */
 const RANKS = 3072
@@ -44,7 +44,7 @@ export default feature({
   name: "sevenTrial",
   fresh: () => ({ paid: {} }),
   editions: {
-    types: [BOSS],
+    types: [ActivityType.SevenBoss],
     fresh: () => ({ best: 0 }),
     /** Everybody begins with the first beast. */
     began(player) {
@@ -54,8 +54,8 @@ export default feature({
   },
 
   grown: (member, draw) => ({
-    [BOSS]: {
-      round: lastRound(member.world, BOSS),
+    [ActivityType.SevenBoss]: {
+      round: lastRound(member.world, ActivityType.SevenBoss),
       best: Math.round(12 * (0.7 + 0.5 * draw()) * member.power ** 1.2),
     },
     paid: {},
@@ -104,7 +104,7 @@ function isFinished(player: Player, week: Week): boolean {
 }
 
 function recordOf(player: Player) {
-  return player.edition("sevenTrial", BOSS)
+  return player.edition("sevenTrial", ActivityType.SevenBoss)
 }
 
 /** What a fight has come to, where at least one of the beast's lives is gone. The next one is against the next beast. */

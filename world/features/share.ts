@@ -1,5 +1,6 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { SocialState } from "../../src/config/contract/tasks"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -23,7 +24,6 @@ declare module "../Feature" {
 /** In the client's log of what players do: the game was shared. */
 const SHARED = 2
 const [ONLY_NUMBER, ALL] = [1, 0]
-const [DONE, CLAIM] = [1, 2]
 
 /** Rewards for what players do for the game outside of it. */
 export default feature({
@@ -76,9 +76,9 @@ export default feature({
     "operate.operate_facebook_share_reward_c2s"(player, { id, type }) {
       const { social } = player.data("sharing")
       const row = player.world.tables.Facebookshare.getDataByKey(id)
-      if (row && type === DONE && !social[id]) social[id] = DONE
-      else if (row && type === CLAIM && social[id] === DONE) {
-        social[id] = CLAIM
+      if (row && type === SocialState.Done && !social[id]) social[id] = SocialState.Done
+      else if (row && type === SocialState.Claimed && social[id] === SocialState.Done) {
+        social[id] = SocialState.Claimed
         reward(player, [row.reward])
       } else {
         refuse(player, Refusal.Invalid)

@@ -1,6 +1,9 @@
 import type { ActiveSkill, KV, Messages, SkillLevel, SkillTab } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { PlanKey } from "../../src/config/contract/plans"
+import { SkillConditionType } from "../../src/config/contract/skills"
 import { shuffled } from "../chance"
 import { snapshotOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
@@ -18,7 +21,7 @@ import {
 } from "../loadouts"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { Session } from "../Session"
 
@@ -38,10 +41,9 @@ declare module "../Feature" {
 const SOURCE = 3
 /** The first place belongs to the calling. */
 const PLACES = [2, 3, 4, 5, 6]
-const BY_LEVEL = 1
 const RAISED = 2
 /** The row of `NewFuncOpen` with which skills appear, and how far the cast raises them. */
-const [SCROLLS, MOST_RAISED] = [11, 30]
+const MOST_RAISED = 30
 
 /** What a client knows of what its hero fights with. */
 interface Told {
@@ -56,7 +58,7 @@ export default feature({
   fresh: () => ({ levels: {}, sets: freshLoadouts(), delays: {} }),
 
   grown(member, draw) {
-    const levelsOpen = member.levelsSince(SCROLLS)
+    const levelsOpen = member.levelsSince(OpenFunction.FUNC_SKILL)
     const { Skill } = member.world.tables
     // Better ones are drawn later.
     const drawn = ConfigGlobal.skill_system.filter(id => Skill.getDataByKey(id)!.quality <= 2 + levelsOpen / 12)
@@ -107,7 +109,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Skills,
+    PlanKey.Skill,
     player => player.data("skill").sets,
     "tab",
     (_, tab) => isTab(tab, ConfigGlobal.skill_tab_num),
@@ -167,7 +169,7 @@ export default feature({
 /** Whether the hero has come far enough for a place. */
 function isOpen(player: Player, place: number): boolean {
   const [kind, needed] = player.world.tables.Skill_pos.getDataByKey(place)?.condition ?? []
-  return kind === BY_LEVEL && player.saved.level >= Number(needed)
+  return kind === SkillConditionType.ROLE_LEVEL && player.saved.level >= Number(needed)
 }
 
 /** For how long heroes hold back the skill of a place, in milliseconds. */

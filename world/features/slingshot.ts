@@ -1,4 +1,5 @@
 import { TaskKind } from "../../content/tasks/kinds"
+import { ActivityType } from "../../src/config/contract/activities"
 import type { Stars } from "../chapterStars"
 import { chapterStars } from "../chapterStars"
 import { feature } from "../Feature"
@@ -9,8 +10,7 @@ declare module "../Feature" {
   }
 }
 
-const SLINGSHOT = 73
-const game = chapterStars("slingshot", SLINGSHOT, world => world.tables.Seven_trial_stage.getDatas() ?? [])
+const game = chapterStars("slingshot", ActivityType.SevenGame, world => world.tables.Seven_trial_stage.getDatas() ?? [])
 
 /** The slingshot of the seven-day trial: the client plays, the realm keeps the stars. */
 export default feature({

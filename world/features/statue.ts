@@ -1,14 +1,18 @@
 import type { StatueAttr } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { PlanKey } from "../../src/config/contract/plans"
+import { StatueRowState } from "../../src/config/contract/statue"
 import { type Draw, pickBy } from "../chance"
 import { pay } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
 import type { Player } from "../Player"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { Bonus, useBuff } from "./gainBuff"
+import { useBuff } from "./gainBuff"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -22,16 +26,8 @@ declare module "../Feature" {
   }
 }
 
-enum Line {
-  Open = 0,
-  Locked = 1,
-  Reached = 2,
-}
-
 /** The row of `Attr_source` under which players see what the statue gives. */
 const SOURCE = 7
-/** The row of `NewFuncOpen` with which it appears. */
-const STATUE = 42
 /** Refusals that the client's table words for the statue. */
 const [UNCARVED, TOO_LITTLE_OIL, ALL_LOCKED] = [125, 127, 162]
 
@@ -41,7 +37,7 @@ export default feature({
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
 
   grown(member, draw) {
-    const levelsOpen = member.levelsSince(STATUE)
+    const levelsOpen = member.levelsSince(OpenFunction.FUNC_STATUE)
     const { Statue_level, Statue_pos } = member.world.tables
     const level = Math.min(Math.ceil(levelsOpen / 6), Statue_level.getDatas()!.length)
     const places = Statue_pos.getDatas()!.filter(row => row.level <= level)
@@ -66,22 +62,22 @@ export default feature({
     },
   },
 
-  plan: choiceOf(PlanPart.Statue, player => player.data("statue"), "tab", isOpen),
+  plan: choiceOf(PlanKey.Statue, player => player.data("statue"), "tab", isOpen),
 
   requests: {
     "home.home_farm_statue_info_c2s": player => tell(player),
 
     "home.home_farm_statue_refresh_c2s"(player, { tab }) {
       const rows = isOpen(player, tab) ? linesOf(player, tab) : []
-      const carved = rows.filter(({ is_lock }) => is_lock !== Line.Reached)
-      const open = carved.filter(({ is_lock }) => is_lock === Line.Open)
+      const carved = rows.filter(({ is_lock }) => is_lock !== StatueRowState.LevelUnlockable)
+      const open = carved.filter(({ is_lock }) => is_lock === StatueRowState.BuffUnlock)
       const { spend } = player.world.tables.Statue_spend.getDataByKey(carved.length - open.length) ?? {}
       if (rows.length > carved.length) refuse(player, UNCARVED)
       else if (!open.length || !spend || spend[1]! < 0) refuse(player, ALL_LOCKED)
       else if (!pay(player, [spend])) refuse(player, TOO_LITTLE_OIL)
       else {
         // Each roll is made twice, and the better one stays.
-        const isFiner = useBuff(player, Bonus.Statue)
+        const isFiner = useBuff(player, GainBuffType.StatueBuff)
         const record = player.data("statue")
         record.lines[tab] = carved.map(line => (line.is_lock ? line : roll(player, line.pos, isFiner)))
         record.exp += spend[1]!
@@ -96,7 +92,9 @@ export default feature({
         return
       }
       const attr =
-        line.is_lock === Line.Reached ? roll(player, pos) : { ...line, is_lock: line.is_lock ? Line.Open : Line.Locked }
+        line.is_lock === StatueRowState.LevelUnlockable
+          ? roll(player, pos)
+          : { ...line, is_lock: line.is_lock ? StatueRowState.BuffUnlock : StatueRowState.BuffLock }
       const { lines } = player.data("statue")
       lines[tab] = [...(lines[tab] ?? []).filter(row => row.pos !== pos), attr]
       player.send("home.home_farm_statue_attr_lock_s2c", { attr })
@@ -136,7 +134,13 @@ function linesOf(player: Player, tab: number): StatueAttr[] {
     .filter(row => row.level <= level)
     .map(
       ({ id: pos }) =>
-        carved.find(line => line.pos === pos) ?? { pos, attr_id: 0, value: 0, quality: 0, is_lock: Line.Reached },
+        carved.find(line => line.pos === pos) ?? {
+          pos,
+          attr_id: 0,
+          value: 0,
+          quality: 0,
+          is_lock: StatueRowState.LevelUnlockable,
+        },
     )
 }
 
@@ -155,7 +159,13 @@ function rollAt({ tables }: World, level: number, pos: number, isFiner: boolean,
     draw,
   )
   const [least = 0, most = 0] = value
-  return { pos, attr_id, value: Math.round(least + (most - least) * draw()), quality, is_lock: Line.Open }
+  return {
+    pos,
+    attr_id,
+    value: Math.round(least + (most - least) * draw()),
+    quality,
+    is_lock: StatueRowState.BuffUnlock,
+  }
 }
 
 /** `show_tab` is the tab that the client's screen turns to. */

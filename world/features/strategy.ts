@@ -1,8 +1,10 @@
 import type { KV } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityState, ActivityType } from "../../src/config/contract/activities"
+import { ADS_TYPE } from "../../src/config/contract/films"
 import type { Row } from "../../src/config/Tables"
-import { ActivityState, dayOf, editionsOf, skipToDay, stateOf } from "../activities"
+import { dayOf, editionsOf, skipToDay, stateOf } from "../activities"
 import { amountOf, type GoodsPair, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { changeLayout } from "../loadouts"
@@ -31,7 +33,6 @@ declare module "../Feature" {
   }
 }
 
-const EVENT = 40
 const PLANS = ChapterType.StrategyActivity
 const [IDEA, LAUREL] = [1038, 1039]
 const [ALL, TO_SHOW] = [0, 1]
@@ -42,7 +43,6 @@ const PET_PLACES = [1, 2, 3, 4, 5]
 /** Milestones: what they ask for, and how they are taken. */
 const [LAURELS, CHAPTERS] = [1, 2]
 const [BY_FILM, BY_BUNDLE] = [1, 2]
-const FILM = 22
 
 /** How many chapters each client knows to be won. */
 const told = new WeakMap<Session, number>()
@@ -52,7 +52,7 @@ export default feature({
   name: "strategy",
   fresh: () => ({}),
   editions: {
-    types: [EVENT],
+    types: [ActivityType.Strategy],
     fresh: newStrategist,
     /** The map of its chapters is new too, and what was gathered has gone with the last hero. */
     began(player) {
@@ -81,7 +81,7 @@ export default feature({
   },
 
   films: {
-    [FILM](player) {
+    [ADS_TYPE.AD_STRATEGY_ACTIVITY](player) {
       const step = nextStep(player)
       if (step?.get_way[0] === BY_FILM && isReached(player, step)) takeStep(player, step)
     },
@@ -95,7 +95,7 @@ export default feature({
   console: {
     /** "plans 3": it is the third day of the event; all chapters before that day's are won, and there are ideas. */
     plans(player, [day = "1"]) {
-      skipToDay(player.world, EVENT, Number(day))
+      skipToDay(player.world, ActivityType.Strategy, Number(day))
       const won = (player.world.tables.Strategy_activity_chapter.getDatas() ?? []).filter(
         ({ level }) => level < Number(day),
       )
@@ -122,7 +122,7 @@ export default feature({
       player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) }),
 
     "act.act_strategy_tab_job_c2s"(player, { job }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const reason = job ? faultOfTransfer(player, job) : payReset(player)
       if (reason) {
         refuse(player, reason)
@@ -136,7 +136,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_equip_rebuild_c2s"(player, { equip_id, attr_list }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const piece = piecesOf(player).find(({ config_id }) => config_id === equip_id)
       const row = piece && player.world.tables.Equipment.getDataByKey(equip_id)
       const known = row ? choicesFor(player, row).map(({ attr_id }) => attr_id) : []
@@ -155,7 +155,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_unlock_c2s"(player, { skill_id }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const row = player.world.tables.Strategy_activity_skill.getDataByKey(skill_id)
       if (!unlock(player, row, strategistOf(player).skills)) return
       player.send("act.act_strategy_tab_skill_s2c", {
@@ -165,7 +165,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_unlock_c2s"(player, { pet_id }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const row = player.world.tables.Strategy_activity_pet.getDataByKey(pet_id)
       if (!unlock(player, row, strategistOf(player).pets)) return
       player.send("act.act_strategy_tab_pet_s2c", { pet_list: petsOf(player).filter(pet => pet.pet_id === pet_id) })
@@ -173,7 +173,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_skill_c2s"(player, { pos_info }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const before = skillsOf(player)
       const owned = before.filter(({ pos_id }) => pos_id !== LOCKED).map(({ skill_id }) => skill_id)
       if (refuseMisplaced(player, pos_info, SKILL_PLACES, owned)) return
@@ -184,7 +184,7 @@ export default feature({
     },
 
     "act.act_strategy_tab_pet_c2s"(player, { pos_info }) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const before = petsOf(player)
       const owned = before.filter(({ pos }) => pos !== LOCKED).map(({ pet_id }) => pet_id)
       if (refuseMisplaced(player, pos_info, PET_PLACES, owned)) return
@@ -210,7 +210,7 @@ export default feature({
     },
 
     "act.act_strategy_hour_reward_claim_c2s"(player) {
-      if (refuseIfShut(player, EVENT)) return
+      if (refuseIfShut(player, ActivityType.Strategy)) return
       const record = strategistOf(player)
       const now = player.world.seconds()
       if (record.supplyAt > now) {
@@ -230,12 +230,12 @@ export default feature({
 
 /** The day of the event; 0 while it isn't open. */
 function today({ world }: Player): number {
-  return dayOf(world, EVENT)
+  return dayOf(world, ActivityType.Strategy)
 }
 
 /** Milestones can be claimed until the event is gone. */
 function isShown({ world }: Player): boolean {
-  const edition = editionsOf(world)[EVENT]
+  const edition = editionsOf(world)[ActivityType.Strategy]
   return !!edition && stateOf(edition, world.seconds()) >= ActivityState.Open
 }
 

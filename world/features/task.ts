@@ -1,5 +1,6 @@
 import type { Messages, TaskInfo } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
+import { TaskState, TaskType } from "../../src/config/contract/tasks"
 import { countOf } from "../counts"
 import { give, reward } from "../economy"
 import { feature, type TaskSet } from "../Feature"
@@ -25,16 +26,6 @@ declare module "../Feature" {
       deeds: Record<string, number>
     }
   }
-}
-
-enum Type {
-  Main = 1,
-  Daily = 2,
-}
-enum State {
-  Normal = 1,
-  Complete = 2,
-  Received = 3,
 }
 
 /** What each line has been told, to tell only what is new. */
@@ -105,7 +96,7 @@ export default feature({
 
 /** Pays for all of some tasks, or for none while one of them isn't finished. */
 export function claimAll(player: Player, type: number, ids: readonly number[]): boolean {
-  const isFinished = ({ task_id, state }: TaskInfo) => ids.includes(task_id) && state === State.Complete
+  const isFinished = ({ task_id, state }: TaskInfo) => ids.includes(task_id) && state === TaskState.Complete
   if (tasksOf(player).filter(task => task.type === type && isFinished(task)).length < ids.length) return false
   return ids.every(id => claim(player, type, id))
 }
@@ -113,7 +104,7 @@ export function claimAll(player: Player, type: number, ids: readonly number[]): 
 /** Pays for a finished task. */
 function claim(player: Player, type: number, id: number): boolean {
   const task = tasksOf(player).find(task => task.type === type && task.task_id === id)
-  if (task?.state !== State.Complete) return false
+  if (task?.state !== TaskState.Complete) return false
   const record = player.data("task")
   const { Main_task, Daily_task } = player.world.tables
   const set = setsOf(player).find(set => set.type === type)
@@ -121,7 +112,7 @@ function claim(player: Player, type: number, id: number): boolean {
   if (set) {
     give(player, set.rows.find(row => row.id === id)!.reward)
     set.received.push(id)
-  } else if (type === Type.Main) {
+  } else if (type === TaskType.Main) {
     give(player, Main_task.getDataByKey(id)!.reward)
     record.main = id + 1
   } else {
@@ -142,13 +133,14 @@ function tasksOf(player: Player): TaskInfo[] {
   const next = (Main_task.getDatas() ?? []).find(
     ({ id, condition }) => id >= record.main && countOf(player, condition) !== undefined,
   )
-  if (record.main > 1) main.push({ type: Type.Main, task_id: record.main - 1, state: State.Received, count: 0 })
-  if (next) main.push(taskOf(Type.Main, next, countOf(player, next.condition)!))
+  if (record.main > 1) main.push({ type: TaskType.Main, task_id: record.main - 1, state: TaskState.Received, count: 0 })
+  if (next) main.push(taskOf(TaskType.Main, next, countOf(player, next.condition)!))
   const daily = (Daily_task.getDatas() ?? []).flatMap(row => {
     const count = countOf(player, row.condition)
     if (count === undefined) return []
-    if (record.daily.includes(row.id)) return { type: Type.Daily, task_id: row.id, state: State.Received, count: 0 }
-    return taskOf(Type.Daily, row, count - (record.morning[row.id] ?? 0))
+    if (record.daily.includes(row.id))
+      return { type: TaskType.Daily, task_id: row.id, state: TaskState.Received, count: 0 }
+    return taskOf(TaskType.Daily, row, count - (record.morning[row.id] ?? 0))
   })
   return [...main, ...daily, ...setsOf(player).flatMap(set => tasksOfSet(player, set))]
 }
@@ -160,7 +152,7 @@ function setsOf(player: Player): TaskSet[] {
 
 function tasksOfSet(player: Player, { type, rows, received }: TaskSet): TaskInfo[] {
   return rows.map(row => {
-    if (received.includes(row.id)) return { type, task_id: row.id, state: State.Received, count: 0 }
+    if (received.includes(row.id)) return { type, task_id: row.id, state: TaskState.Received, count: 0 }
     return taskOf(type, row, countOf(player, row.condition) ?? 0)
   })
 }
@@ -171,7 +163,12 @@ function taskOf(
   count: number,
 ): TaskInfo {
   const target = condition[2] ?? 1
-  return { type, task_id: id, count: Math.min(count, target), state: count < target ? State.Normal : State.Complete }
+  return {
+    type,
+    task_id: id,
+    count: Math.min(count, target),
+    state: count < target ? TaskState.Normal : TaskState.Complete,
+  }
 }
 
 function tellAll(player: Player): void {

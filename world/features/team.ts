@@ -4,6 +4,7 @@ import { printLogWarn } from "../../src/base/log"
 import { partsOfLevel } from "../../src/battle/chapter/chapterTables"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -24,8 +25,6 @@ declare module "../Feature" {
   }
 }
 
-/** The function that opens the descent. */
-const DESCENT = 38
 /** A chat card that calls into a team. */
 const CALL = 3
 /** Seconds until somebody has heard that company is wanted. */
@@ -96,7 +95,7 @@ export default feature({
     "team.team_info_c2s": tell,
 
     "team.team_create_c2s"(player) {
-      const isOpen = functionsOf(player).includes(DESCENT)
+      const isOpen = functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_TEAM_CHAPTER)
       if (isOpen && !teamOf(player)) found(player)
       if (!isOpen) refuse(player, Refusal.NotOpen)
       tell(player)
@@ -118,7 +117,13 @@ export default feature({
     "team.team_join_c2s"(player, { team_id }) {
       const team = teamsOf(player.world).teams.find(({ id }) => id === team_id)
       const isIn = !!team && team === teamOf(player)
-      const code = !functionsOf(player).includes(DESCENT) ? Refusal.NotOpen : !team ? GONE : team.isFull ? NO_ROOM : 0
+      const code = !functionsOf(player).includes(OpenFunction.FUNC_LEAGUE_TEAM_CHAPTER)
+        ? Refusal.NotOpen
+        : !team
+          ? GONE
+          : team.isFull
+            ? NO_ROOM
+            : 0
       if (!code && !isIn) {
         leave(player)
         team!.join(player)

@@ -1,6 +1,10 @@
 import type { TanabataFlower, TanabataPerson, TanabataRole } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
+import { Tier } from "../../src/config/contract/eventGames"
+import { PassTrack } from "../../src/config/contract/tracks"
 import { daysRun, openEdition } from "../activities"
 import { figureOf, headOf } from "../character"
 import { pay, reward } from "../economy"
@@ -11,7 +15,7 @@ import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import { foundBy } from "./friend"
-import { grantTrack, holdsTrack, setPassExperience, Track } from "./pass"
+import { grantTrack, holdsTrack, setPassExperience, type Track } from "./pass"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -46,18 +50,13 @@ interface Given {
   time: number
 }
 
-enum Tier {
-  High = 1,
-  Middle = 2,
-}
-const trackOf = { [Tier.High]: Track.First, [Tier.Middle]: Track.Second }
+const trackOf: Readonly<Record<Tier, Track>> = { [Tier.High]: PassTrack.First, [Tier.Middle]: PassTrack.Second }
 
-const [FESTIVAL, PASS] = [21, 19]
+const PASS = 19
 const [RECEIVED, GIVEN] = [3025, 3026]
 /** The bundles of the couple's pass: how the client finds them, and whom they are for. */
 const OWN = "fairybattlepass"
 const [PARTNER_PRICE, FOR_PARTNER] = [1, 2]
-const RED_SYSTEM = 10600
 const PAGE = 10
 const HOURS = 24
 /** Spreads whole numbers evenly between 0 and 1. */
@@ -72,22 +71,22 @@ export default feature({
   name: "partners",
   fresh: () => ({}),
   /** Each finds everybody alone again. */
-  editions: { types: [FESTIVAL], fresh },
+  editions: { types: [ActivityType.Qixi], fresh },
 
   scores: { [RECEIVED]: player => scoreOf(player, "got"), [GIVEN]: player => scoreOf(player, "given") },
 
   onEnter(player) {
-    if (!openEdition(player.world, FESTIVAL)) return
+    if (!openEdition(player.world, ActivityType.Qixi)) return
     tellPass(player)
     tellAsks(player)
     tellNews(player)
   },
 
-  onNewDay: player => player.session && openEdition(player.world, FESTIVAL) && tellAsks(player),
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && tellAsks(player),
 
   bought(player, { id, conditon: [kind, pass, who] }) {
     if (kind !== OWN || pass !== PASS) return
-    if (who === PARTNER_PRICE) grantTrack(player, PASS, Track.First)
+    if (who === PARTNER_PRICE) grantTrack(player, PASS, PassTrack.First)
     const partner = partnerOf(player)
     if (who === FOR_PARTNER && partner) {
       const gifts = (player.world.tables.Pay_mall.getDatas() ?? [])
@@ -138,7 +137,7 @@ export default feature({
     },
 
     "act.act_tanabata_ask_teammate_c2s"(player, { role_id }) {
-      if (refuseIfShut(player, FESTIVAL)) return
+      if (refuseIfShut(player, ActivityType.Qixi)) return
       const other = player.world.people.find(role_id)
       const { invited, partner } = recordOf(player)
       if (!other || other === player || partner || recordOf(other).partner) {
@@ -197,7 +196,7 @@ export default feature({
     },
 
     "act.act_tanabata_give_flower_c2s"(player, { role_id, flower_id, num }) {
-      if (refuseIfShut(player, FESTIVAL)) return
+      if (refuseIfShut(player, ActivityType.Qixi)) return
       const other = player.world.people.find(role_id)
       const row = player.world.tables.Tanabata_flower.getDataByKey(flower_id)
       if (!other || other === player || !row?.is_show || !isCount(num)) {
@@ -258,11 +257,11 @@ function candidates(player: Player, type: number): Player[] {
 }
 
 function isOpen({ world }: Player): boolean {
-  return !!openEdition(world, FESTIVAL)
+  return !!openEdition(world, ActivityType.Qixi)
 }
 
 function recordOf(player: Player): Partnership {
-  return player.edition("partners", FESTIVAL)
+  return player.edition("partners", ActivityType.Qixi)
 }
 
 function partnerOf(player: Player): Player | undefined {
@@ -273,7 +272,7 @@ function partnerOf(player: Player): Player | undefined {
 function growthOf(player: Player, perHour: number): number {
   if (!(player instanceof Member)) return 0
   const zeal = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
-  return Math.floor(daysRun(player.world, FESTIVAL) * HOURS * perHour * zeal)
+  return Math.floor(daysRun(player.world, ActivityType.Qixi) * HOURS * perHour * zeal)
 }
 
 function affectionOf(player: Player): number {
@@ -343,8 +342,8 @@ function tellPass(player: Player): void {
     ta_name: partner?.saved.name ?? "",
     ta_figure: partner && figureOf(partner),
     reward_status: Number(isPaid),
-    ta_pay_status: holds(Track.First),
-    ta_pay_status_2: holds(Track.Second),
+    ta_pay_status: holds(PassTrack.First),
+    ta_pay_status_2: holds(PassTrack.Second),
     gift_status: Number(gifts.includes(Tier.High)),
     gift_status_2: Number(gifts.includes(Tier.Middle)),
   })
@@ -391,6 +390,9 @@ function tellAsks(player: Player): void {
 /** How many flowers the player hasn't seen. */
 function tellNews(player: Player): void {
   player.send("role.role_red_point_change_s2c", {
-    red_point_info: { system: RED_SYSTEM, detail_list: [{ module: 2, num: recordOf(player).news }] },
+    red_point_info: {
+      system: RoleRedPointSystemEnum.Qixi_Record,
+      detail_list: [{ module: 2, num: recordOf(player).news }],
+    },
   })
 }

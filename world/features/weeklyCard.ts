@@ -1,4 +1,6 @@
 import { DAY } from "../../src/base/seconds"
+import { ActivityType } from "../../src/config/contract/activities"
+import { BundleReward, GiftType } from "../../src/config/contract/bundles"
 import { openEdition } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -15,37 +17,35 @@ declare module "../Feature" {
   }
 }
 
-const WEEK_CARD = 2003
-/** The kind of bundle that it is sold as. */
-const BUNDLE = 13
-/** The kind of bundle that the gift beside the card is sold as. */
-const GIFT = 4
-const CLAIMED = 2
-
 /** A card that pays something for each day of its week, also for those that have passed. */
 export default feature({
   name: "weekCard",
   fresh: () => ({}),
-  editions: { types: [WEEK_CARD], fresh: () => ({ claimed: null }), began: player => tellBundles(player, GIFT) },
+  editions: {
+    types: [ActivityType.WeeklyCard],
+    fresh: () => ({ claimed: null }),
+    began: player => tellBundles(player, GiftType.Limit),
+  },
 
   bought(player, { type }) {
-    if (type === BUNDLE && openEdition(player.world, WEEK_CARD)) player.edition("weekCard", WEEK_CARD).claimed = {}
+    if (type === GiftType.WeeklyCard && openEdition(player.world, ActivityType.WeeklyCard))
+      player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
   },
 
   requests: {
     "act.act_week_card_info_c2s": tell,
 
     "act.act_week_card_reward_c2s"(player, { reward_id }) {
-      if (refuseIfShut(player, WEEK_CARD)) return
-      const edition = openEdition(player.world, WEEK_CARD)
+      if (refuseIfShut(player, ActivityType.WeeklyCard)) return
+      const edition = openEdition(player.world, ActivityType.WeeklyCard)
       const row = player.world.tables.Weekly_card.getDataByKey(reward_id)
-      const { claimed } = player.edition("weekCard", WEEK_CARD)
+      const { claimed } = player.edition("weekCard", ActivityType.WeeklyCard)
       const today = edition ? Math.ceil((player.world.seconds() - edition.open) / DAY) : 0
       if (!row || !claimed || row.day > today || claimed[reward_id]) {
         refuse(player, Refusal.Invalid)
         return
       }
-      claimed[reward_id] = CLAIMED
+      claimed[reward_id] = BundleReward.Claimed
       reward(player, row.reward)
       player.send("act.act_week_card_reward_s2c", {})
     },
@@ -53,6 +53,7 @@ export default feature({
 })
 
 function tell(player: Player): void {
-  const claimed = openEdition(player.world, WEEK_CARD) && player.edition("weekCard", WEEK_CARD).claimed
+  const claimed =
+    openEdition(player.world, ActivityType.WeeklyCard) && player.edition("weekCard", ActivityType.WeeklyCard).claimed
   player.send("act.act_week_card_info_s2c", { is_buy: Number(!!claimed), status_list: pairsOf(claimed ?? {}) })
 }

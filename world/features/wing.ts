@@ -1,12 +1,14 @@
 import type { Feather } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, canPay, give, pay } from "../economy"
 import { feature } from "../Feature"
 import { type LookRules, raiseLook, useLookSkill } from "../lookTrack"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { choiceOf, PlanPart } from "../presets"
+import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
 
 declare module "../Feature" {
@@ -27,8 +29,6 @@ declare module "../Feature" {
 
 /** The row of `Attr_source` under which players see what wings give. */
 const SOURCE = 14
-/** The row of `NewFuncOpen` with which they grow. */
-const WINGS = 81
 const DOWN = 1084
 const WHOLE_LEVEL = 2
 /** Where a character's figure names its wings. */
@@ -48,7 +48,7 @@ export default feature({
 
   grown(member) {
     const { Back_level } = member.world.tables
-    const levelsOpen = member.levelsSince(WINGS)
+    const levelsOpen = member.levelsSince(OpenFunction.FUNC_BACK)
     const kinds = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
     const fed = kinds.map(id => [id, Back_level.getDataByKeys("id", id, "level", levelsOpen)?.expend_exp ?? 0])
     const feathers = Object.fromEntries(fed)
@@ -84,7 +84,7 @@ export default feature({
   },
 
   plan: choiceOf(
-    PlanPart.Wing,
+    PlanKey.Wing,
     player => player.data("wing"),
     "skill",
     (player, look) => !look || !!player.data("wing").skins[look],

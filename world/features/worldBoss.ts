@@ -3,6 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { RankList } from "../../src/config/contract/ranks"
 import type { Row } from "../../src/config/Tables"
 import { newSeed } from "../chance"
 import { snapshotOf } from "../character"
@@ -32,8 +33,6 @@ declare module "../Feature" {
 const [OPEN_DAY, BUFF] = [1, 2]
 const [PLACE, DAMAGE] = [1, 2]
 const COMPANIONS = 4
-/** The row of `Ranktype`. */
-const RANKS = 1020
 /** Others bring the day's damage so far by midnight. The last goal needs the player. */
 const OTHERS = 0.85
 
@@ -58,7 +57,7 @@ export default feature({
     if (player.session) tell(player)
   },
 
-  scores: { [RANKS]: player => player.data("worldBoss").damage },
+  scores: { [RankList.WorldBoss]: player => player.data("worldBoss").damage },
 
   /** Everybody's place is paid for before the new day begins. */
   hours: {
@@ -66,7 +65,7 @@ export default feature({
       const prizes = world.tables.World_boss_rank.getDatas() ?? []
       for (const saved of world.store.roles) {
         const player = world.player(saved)
-        const place = player.data("worldBoss").damage ? placeIn(player, RANKS) : 0
+        const place = player.data("worldBoss").damage ? placeIn(player, RankList.WorldBoss) : 0
         const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
         if (goods) post(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
       }

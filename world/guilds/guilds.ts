@@ -1,4 +1,5 @@
 import type { GuildBriefInfo, GuildInfo, GuildMemberInfo, Messages } from "../../build/generated/messages"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { Career, PermissionType } from "../../src/config/contract/guild"
 import { headOf } from "../character"
 import { withdraw } from "../guildWar/withdraw"
@@ -9,7 +10,6 @@ import { castGuilds } from "./castGuilds"
 import { type Guild, LogLine } from "./Guild"
 
 const LOG_LENGTH = 60
-const EXPERIENCE = 8
 const [NEW, GONE, CHANGED] = [1, 2, 3]
 
 export function guildsIn(world: World): Guild[] {
@@ -187,7 +187,7 @@ export function grow(world: World, guild: Guild, experience: number): void {
     tellChange(world, guild, "level")
   }
   tellGuild(world, guild, "guild.guild_resource_change_s2c", {
-    change_info: [{ gtid: EXPERIENCE, num: guild.experience }],
+    change_info: [{ gtid: ItemIdDefine.GuildExp, num: guild.experience }],
   })
 }
 

@@ -1,6 +1,6 @@
 import { HOUR } from "../../src/base/seconds"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { between, fateOf, pickOne } from "../chance"
-import { EXPERIENCE } from "../character"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
@@ -92,7 +92,7 @@ export class Member extends Player {
     const level = Math.floor(first * this.world.openDay() ** (0.1 + 0.23 * share))
     const last = this.world.tables.Level.getDatas()!.length
     this.saved.level = Math.min(Math.max(level, this.#kept()[this.id]?.level ?? 0), last)
-    this.saved.goods[EXPERIENCE] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend
+    this.saved.goods[ItemIdDefine.Experience] = this.world.tables.Level.getDataByKey(this.saved.level)!.expend
     this.#grown = {}
     this.#power = 0
   }

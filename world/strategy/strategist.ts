@@ -2,6 +2,8 @@ import type { RoleSnapshot, StrategyEquip, StrategyPet, StrategySkill } from "..
 import { growth } from "../../content/curve"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
+import { RoleAttr } from "../../src/config/contract/character"
 import type { Row } from "../../src/config/Tables"
 import { dayOf } from "../activities"
 import { figureOf } from "../character"
@@ -29,10 +31,8 @@ export interface Strategist {
   supplyAt: number
 }
 
-const EVENT = 40
 const PLANS = ChapterType.StrategyActivity
 const [LOCKED, WEAPON] = [-1, 1]
-const ATTACK_SPEED = 1003
 
 export const newStrategist = (): Strategist => ({
   job: ConfigGlobal.initial_job,
@@ -46,13 +46,13 @@ export const newStrategist = (): Strategist => ({
 })
 
 export function strategistOf(player: Player): Strategist {
-  return player.edition("strategy", EVENT)
+  return player.edition("strategy", ActivityType.Strategy)
 }
 
 /** Only the next chapter can be fought, from its day on. */
 export function isPlanOpen(player: Player, level: number): boolean {
   const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
-  return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, EVENT)
+  return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, ActivityType.Strategy)
 }
 
 /** What it is by the chapters that are won. */
@@ -77,7 +77,7 @@ export function piecesOf(player: Player): StrategyEquip[] {
     const row = listed.part === WEAPON ? (Equipment.getDatas()!.find(fits) ?? listed) : listed
     const base_attr = (row.preAttr[0] ?? []).map(([k = 0, value = 0]) => ({
       k,
-      v: k === ATTACK_SPEED ? value : Math.max(1, Math.round(value * growth(level))),
+      v: k === RoleAttr.ATT_SPEED ? value : Math.max(1, Math.round(value * growth(level))),
     }))
     const rand_attr = extrasOf(player, row).map(({ attr_id, value: [v = 0] }) => ({ k: attr_id, v }))
     return [{ equip_id: row.part, config_id: row.id, equip_lv: level, location: row.part, base_attr, rand_attr }]

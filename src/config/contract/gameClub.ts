@@ -6,6 +6,7 @@ export enum ClubReward {
 }
 
 export enum RewardStatus {
+  Closed = 0,
   Open = 1,
   Taken = 2,
 }

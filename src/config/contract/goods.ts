@@ -2,9 +2,11 @@
 export enum ItemIdDefine {
   Gold = 1,
   Diamond = 2,
+  Experience = 3,
   GuildExp = 8,
   /** Credit that pays for bundles, kept in hundredths. */
   FakeRechare = 999,
+  ArenaTicket = 1006,
 }
 
 /** What a goods template stands for. */
@@ -19,6 +21,8 @@ export enum GoodsType {
   Fate = 12,
   /** One of several goods. */
   Group = 13,
+  /** Whichever of its goods the player wants. */
+  Choice = 20,
   Mount = 27,
   Artifact = 28,
   Wing = 32,

@@ -25,3 +25,13 @@ export enum PrivilegeCardEffect {
   /** Above 0 the mine digs by itself. */
   AUTO_MINE = 9,
 }
+
+/** Rows of `Privilege_cardtype`. */
+export enum CardType {
+  Month = 1,
+  Forever = 2,
+  Farm = 3,
+  Mine = 4,
+  /** The only one without a reward each day. */
+  Wing = 5,
+}

@@ -26,3 +26,9 @@ export enum PassTaskState {
   Done = 1,
   Claimed = 2,
 }
+
+/** The pass that always runs. Its rows and messages are its own. */
+export const ROAD_PASS = 1
+
+/** Tasks that only count for those who have bought the first track. */
+export const PAID_TASK = 2

@@ -5,4 +5,5 @@ export enum TrialKey {
   /** Nothing more can be won today. */
   IsAtLimit = 10,
   ResetsUsed = 11,
+  IsShown = 12,
 }

@@ -1,6 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 import { decimal } from "../../base/numbers"
+import { RoleAttr } from "../../config/contract/character"
 import { TimeUtil } from "../../core/util/TimeUtil"
 import { tip } from "../../ui/text/tip"
 import { confirm } from "./message/confirm"
@@ -14,8 +15,6 @@ interface Stage {
   readonly bossModel: number
 }
 
-const ATTACK = 1001
-
 /** Begins the fight of a stage, unless it isn't open yet; on stormy days the player is asked first. */
 export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
   const today = TimeUtil.getServerOpenDay()
@@ -25,7 +24,7 @@ export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage
   else if (!storm) fight()
   else
     confirm(
-      format(GetLanguage(Texts.FightInStorm), decimal((storm.findLast(([id]) => id === ATTACK)?.[1] ?? 0) / 100)),
+      format(GetLanguage(Texts.FightInStorm), decimal((storm.findLast(([id]) => id === RoleAttr.ATT)?.[1] ?? 0) / 100)),
       fight,
       {
         ensure: GetLanguage(Texts.Yes),

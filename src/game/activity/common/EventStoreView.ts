@@ -1,3 +1,4 @@
+import { ItemIdDefine } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
@@ -6,8 +7,6 @@ import { type ActivityInfo, ActivityState, type ActivityType } from "../framewor
 import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
 import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
-
-const DIAMOND = 2
 
 export interface EventStore {
   /** Whose rows it sells; what it is opened with when left out. */
@@ -41,7 +40,7 @@ export abstract class EventStoreView extends BaseView {
       types: [MallType.Activity],
       groups: () => [{ rows: rows().sort((a, b) => a.id - b.id) }],
       coins: isStill ? coins.map(id => ({ id, jump() {} })) : coinsOf(coins),
-      marked: isMarked ? DIAMOND : undefined,
+      marked: isMarked ? ItemIdDefine.Diamond : undefined,
       limitText,
     })
   }

@@ -28,6 +28,5 @@ export enum MonopolyEventType {
 
 export const DIE = 1042
 export const COIN = 1401
-export const DIAMOND = 2
 export const DOUBLE_CARD = 19015
 export const CELLS = 20

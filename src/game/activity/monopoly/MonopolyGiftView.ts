@@ -1,3 +1,4 @@
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { MallEventDefine, MallType } from "../../trade/mall/MallDefine"
 import { offerOf, rowsOf } from "../../trade/mall/public/MallStore"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
@@ -6,7 +7,7 @@ import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { sellerOf } from "../common/EventStoreView"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
-import { DIAMOND, MonopolyEventDefine } from "./MonopolyDefine"
+import { MonopolyEventDefine } from "./MonopolyDefine"
 
 const TOWN = ActivityType.Monopoly
 const times = () => IS(MonopolyDataCache).times
@@ -40,8 +41,8 @@ export class MonopolyGiftView extends EventPacksView {
   override show(): void {
     this.need("btnDouble").active = times() === 1
     const offers = rowsOf(MallType.Activity)
-      .filter(row => row.price[0] === DIAMOND && sellerOf(row)?.type === TOWN)
-      .map(row => offerOf(row, { marked: DIAMOND }))
+      .filter(row => row.price[0] === ItemIdDefine.Diamond && sellerOf(row)?.type === TOWN)
+      .map(row => offerOf(row, { marked: ItemIdDefine.Diamond }))
     this.packs.show([{ packs: [...offers, ...bundlesWithChoices(TOWN)] }])
   }
 }

@@ -1,7 +1,8 @@
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { enterViews } from "../../../ui/view/enterViews"
 import { type EventStore, EventStoreView } from "../common/EventStoreView"
 import { ActivityMonopolyView } from "./ActivityMonopolyView"
-import { COIN, DIAMOND } from "./MonopolyDefine"
+import { COIN } from "./MonopolyDefine"
 import { MonopolyDoubleCardView } from "./MonopolyDoubleCardView"
 import { MonopolyGiftView } from "./MonopolyGiftView"
 import { MonopolyPoliceView } from "./MonopolyPoliceView"
@@ -10,7 +11,7 @@ import { MonopolyTaskView } from "./MonopolyTaskView"
 import { NoticeView } from "./NoticeView"
 
 class MonopolyStoreView extends EventStoreView {
-  override readonly rules: EventStore = { coins: [COIN, DIAMOND], only: COIN }
+  override readonly rules: EventStore = { coins: [COIN, ItemIdDefine.Diamond], only: COIN }
 }
 
 export default enterViews("ui/module/activity", {

@@ -11,7 +11,8 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
-import { FREE_BOX, PAY_REBATE, RechargeEventDefine } from "./RechargeDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { FREE_BOX, RechargeEventDefine } from "./RechargeDefine"
 
 /** A ladder of boxes for those who buy, opened one after the other, and one for everybody. */
 export class ActivityPayRebateView extends BaseView {
@@ -39,7 +40,7 @@ export class ActivityPayRebateView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("ActivityRechargeControl").send_24_89()
-    runClock(this, () => timeOf(PAY_REBATE), WINDOW_CLOCK)
+    runClock(this, () => timeOf(ActivityType.PayRebate), WINDOW_CLOCK)
     this.#showFree()
     this.#show()
   }

@@ -17,7 +17,8 @@ import { restingAngle } from "../../shared/restingAngle"
 import { runClock, timeOf } from "../common/clock"
 import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
-import { LUCKY_CAT, RechargeEventDefine } from "./RechargeDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { RechargeEventDefine } from "./RechargeDefine"
 import { showShare } from "./showShare"
 
 const SKIP_KEY = "SkipAcRebateAnim"
@@ -40,8 +41,8 @@ export class ActivityRebateView extends BaseView {
   #reported = 0
 
   override onInit(): void {
-    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(LUCKY_CAT))
-    this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", LUCKY_CAT))
+    this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.LuckyCat))
+    this.onClick("btnRates", () => uiMgr.openView("ActivityRebateTipsView", ActivityType.LuckyCat))
     this.onClick("btnShop", () => goShopping(PanelTabType.Shop_Cash))
     this.onClick("wheel/btnTurn", () => this.#turn())
     this.onClick("skip", () => this.#land())
@@ -66,9 +67,9 @@ export class ActivityRebateView extends BaseView {
     this.#rest()
     this.need("wheel/arrow").angle = 0
     this.need("toggle", Toggle).isOn = StorageUtil.get(SKIP_KEY) === 1
-    ISN("ActivityRechargeControl").send_24_82(LUCKY_CAT)
-    ISN("ActivityRechargeControl").send_24_84(LUCKY_CAT)
-    runClock(this, () => timeOf(LUCKY_CAT))
+    ISN("ActivityRechargeControl").send_24_82(ActivityType.LuckyCat)
+    ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
+    runClock(this, () => timeOf(ActivityType.LuckyCat))
     this.#reported = 0
     this.addTimer(2, -1, () => {
       this.#reported++
@@ -78,7 +79,7 @@ export class ActivityRebateView extends BaseView {
   }
 
   get #info() {
-    return ISN("ActivityRechargeDataCache").getInfo(LUCKY_CAT)
+    return ISN("ActivityRechargeDataCache").getInfo(ActivityType.LuckyCat)
   }
 
   #show(): void {
@@ -120,12 +121,12 @@ export class ActivityRebateView extends BaseView {
 
   #turn(): void {
     if (this.#answer) return
-    if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(LUCKY_CAT)
+    if (this.#info.last_count > 0) ISN("ActivityRechargeControl").send_24_83(ActivityType.LuckyCat)
     else tip(Texts.ThereIsNoTurnLeft)
   }
 
   #play(answer: Answer): void {
-    if (answer.act_type !== LUCKY_CAT) return
+    if (answer.act_type !== ActivityType.LuckyCat) return
     this.#answer = answer
     this.#find(answer.reward_id)
     if (this.need("toggle", Toggle).isOn) {

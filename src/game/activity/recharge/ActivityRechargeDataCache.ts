@@ -3,7 +3,8 @@ import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
 import { BundleReward } from "../../trade/payment/PayDefine"
 import { isOpen } from "../common/gate"
-import { FREE_BOX, LUCKY_CAT, ladderOf, PAY_REBATE, RechargeEventDefine } from "./RechargeDefine"
+import { ActivityType } from "../framework/ActivityDefine"
+import { FREE_BOX, ladderOf, RechargeEventDefine } from "./RechargeDefine"
 
 declare global {
   interface Singletons {
@@ -52,21 +53,23 @@ export class ActivityRechargeDataCache {
   /** The places of the lucky cat's next turn; those of the last when all are used. */
   get places(): Row<"Lucky_cat_reward">[] {
     const most = this.cat?.get_lucky_cat_count ?? 0
-    return this.placesOf(Math.min(this.getInfo(LUCKY_CAT).use_count + 1, most))
+    return this.placesOf(Math.min(this.getInfo(ActivityType.LuckyCat).use_count + 1, most))
   }
 
   placesOf(turn: number): Row<"Lucky_cat_reward">[] {
-    const group = groupOf(LUCKY_CAT)
+    const group = groupOf(ActivityType.LuckyCat)
     const rows = configLucky_cat_reward.getDatas() ?? []
-    return rows.filter(row => row.act_type === LUCKY_CAT && row.activity_group === group && row.time === turn)
+    return rows.filter(
+      row => row.act_type === ActivityType.LuckyCat && row.activity_group === group && row.time === turn,
+    )
   }
 
   get cat(): Row<"Lucky_cat"> | null | undefined {
-    return configLucky_cat.getDataByKeys("type", LUCKY_CAT, "group_id", groupOf(LUCKY_CAT))
+    return configLucky_cat.getDataByKeys("type", ActivityType.LuckyCat, "group_id", groupOf(ActivityType.LuckyCat))
   }
 
   getBoxInfo() {
-    const group = groupOf(PAY_REBATE)
+    const group = groupOf(ActivityType.PayRebate)
     const rows = (configPay_rebate_reward.getDatas() ?? []).filter(({ act_group }) => act_group === group)
     const { opened, paid } = this.#boxes
     return { opened, paid, ...ladderOf(rows, opened, paid) }
@@ -74,15 +77,15 @@ export class ActivityRechargeDataCache {
 
   get hasFreeBox(): boolean {
     const box = ISN("PayDataCache").GetPayGiftInfo(FREE_BOX)
-    return isOpen(PAY_REBATE) && !!box && box.rewardState !== BundleReward.Claimed
+    return isOpen(ActivityType.PayRebate) && !!box && box.rewardState !== BundleReward.Claimed
   }
 
   getBoxdRed(): number {
-    return isOpen(PAY_REBATE) && (this.hasFreeBox || this.getBoxInfo().canOpen) ? 1 : 0
+    return isOpen(ActivityType.PayRebate) && (this.hasFreeBox || this.getBoxInfo().canOpen) ? 1 : 0
   }
 
   getCatRed(): number {
-    return isOpen(LUCKY_CAT) && this.getInfo(LUCKY_CAT).last_count > 0 ? 1 : 0
+    return isOpen(ActivityType.LuckyCat) && this.getInfo(ActivityType.LuckyCat).last_count > 0 ? 1 : 0
   }
 }
 

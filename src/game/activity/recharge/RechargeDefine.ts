@@ -2,8 +2,6 @@ import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import type { Row } from "../../../config/Tables"
 
-export const LUCKY_CAT: number = 69
-export const PAY_REBATE: number = 2002
 /** The box beside the others that costs nothing. */
 export const FREE_BOX = 303003
 

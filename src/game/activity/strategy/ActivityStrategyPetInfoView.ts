@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -10,7 +11,7 @@ import { pets } from "./kinds"
 import { LentInfoView } from "./LentInfoView"
 import { ActivityStrategyEvent } from "./StrategyDefine"
 
-const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
+const PARTNER_DAMAGE = 1040
 
 export class ActivityStrategyPetInfoView extends LentInfoView {
   protected readonly kind = pets
@@ -51,7 +52,7 @@ export class ActivityStrategyPetInfoView extends LentInfoView {
       .flatMap(race => configPetrace.getDataByKey(race)?.name ?? [])
       .join(", ")
     const attack = Math.floor(hero.getPetFactAttrValue(row.partner_dam, id, PARTNER_DAMAGE)) / 10000
-    const speed = Math.floor(hero.getPetFactAttrValue(row.att_speed, id, ATTACK_SPEED) / 100) / 100
+    const speed = Math.floor(hero.getPetFactAttrValue(row.att_speed, id, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     const [skill] = row.equipEffect

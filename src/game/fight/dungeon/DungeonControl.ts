@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { wings } from "../../../battle/chapter/chapterTables"
 import { ChapterType } from "../../../battle/enums"
 import { BattleDataFill } from "../../../battle/runner/BattleDataFill"
+import { ActivityState, ActivityType } from "../../../config/contract/activities"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewTaking } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
@@ -25,8 +26,6 @@ const screens: Readonly<Partial<Record<ChapterType, { won?: ViewTaking<[DungeonR
     [ChapterType.Seven]: { won: "ActivitySevenBossRewardView", lost: null },
     [ChapterType.StrategyActivity]: { won: "ActivityStrategyRewardView" },
   }
-/** The activity of the game of plans, and the state in which it can be played. */
-const [STRATEGY, IS_OPEN] = [40, 2]
 /** Modes whose own screens tell the result. */
 const silent: readonly ChapterType[] = [ChapterType.Fate]
 
@@ -184,7 +183,7 @@ export class DungeonControl implements Control {
 
 function reopenStrategy(): void {
   // The event may be over by now.
-  if (ISN("ActivityDataCache").GetActivityInfo(STRATEGY)?.state !== IS_OPEN) return
+  if (ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy)?.state !== ActivityState.Open) return
   uiMgr.openView("ActivityStrategyView")
   uiMgr.openView("ActivityStrategyDungeonView")
 }

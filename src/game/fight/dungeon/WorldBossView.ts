@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { RankList } from "../../../config/contract/ranks"
 import type { Row } from "../../../config/Tables"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
@@ -19,7 +20,6 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
 import { rowsOf } from "./dungeonEntries"
 
-const RANKING = 1020
 const GOALS = [0, 1, 2, 3, 4]
 /** A goal stands so far before the end of its part. */
 const BEFORE_END = 36
@@ -34,7 +34,7 @@ export class WorldBossView extends BaseView {
     this.#goals = GOALS.map(i => new ItemGrid(this, this.need(`panel/shared/goal${i}/item`)))
     this.#rewards = new ItemSlots(this, this.need("panel/own/rewards"))
     this.onClick("btnHelp", () => showModeRules(ChapterType.WorldBoss))
-    this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RANKING, server: 1, page: 1 }]))
+    this.onClick("btnRank", () => ISN("RankControl").reqRankList([{ type: RankList.WorldBoss, server: 1, page: 1 }]))
     this.onClick("panel/btnFight", () => this.#fight())
   }
 
@@ -97,7 +97,7 @@ export class WorldBossView extends BaseView {
   /** Opens the ranks with their first page. Later pages only extend an open list. */
   #showRanks(reply: ViewArgs<"CommonRankView">[0]): void {
     const [ranks] = reply.rank_data_list
-    if (ranks?.type === RANKING && ranks.page === 1 && !uiMgr.getOpenView("CommonRankView"))
+    if (ranks?.type === RankList.WorldBoss && ranks.page === 1 && !uiMgr.getOpenView("CommonRankView"))
       uiMgr.openView("CommonRankView", reply, { title: GetLanguage(Texts.DamageRanking), desType: 1 })
   }
 }

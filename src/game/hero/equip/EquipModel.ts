@@ -2,6 +2,7 @@ import type { Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { tip } from "../../../ui/text/tip"
 import { owned } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
@@ -14,7 +15,6 @@ declare global {
   }
 }
 
-const ARENA_TICKET = 1006
 const ANY_QUALITY = 0
 
 /**
@@ -134,7 +134,7 @@ export class EquipModel extends EquipQueries {
   hasAllTickets(): boolean {
     const most =
       ConfigGlobal.pvp_ticket_max + ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
-    return owned(ARENA_TICKET) >= most
+    return owned(ItemIdDefine.ArenaTicket) >= most
   }
 
   // Which pieces are worth a look

@@ -19,5 +19,3 @@ export const FateEventDefine = {
 }
 
 export const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const
-/** Goods that become a card, and goods that become one of several. */
-export const [CARD_GOODS, CHOICE_GOODS] = [12, 20]

@@ -1,15 +1,14 @@
+import { RankList } from "../../../config/contract/ranks"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-
-const HOUSE_OF_CARDS = 1015
 
 /** Who has come how high in the house of cards. */
 export class FateGungeonRankView extends RankBoardView {
-  protected override readonly rankType = HOUSE_OF_CARDS
+  protected override readonly rankType = RankList.HouseOfCards
   protected override readonly hasWings = false
   protected override readonly listFrom = 0
 
   protected override get maxPage(): number {
-    return ISN("RankModel").GetRankInfoByType(HOUSE_OF_CARDS)?.max_page ?? 1
+    return ISN("RankModel").GetRankInfoByType(RankList.HouseOfCards)?.max_page ?? 1
   }
 
   override onAfterOpen(): void {
@@ -20,11 +19,11 @@ export class FateGungeonRankView extends RankBoardView {
   }
 
   override scoreText(score: number): string {
-    return (configRanktype.getDataByKey(HOUSE_OF_CARDS)?.prefix ?? "") + super.scoreText(score)
+    return (configRanktype.getDataByKey(RankList.HouseOfCards)?.prefix ?? "") + super.scoreText(score)
   }
 
   protected override onRanks(): void {
-    const ranks = ISN("RankModel").GetRankInfoByType(HOUSE_OF_CARDS)
+    const ranks = ISN("RankModel").GetRankInfoByType(RankList.HouseOfCards)
     if (!ranks) return
     this.showRows(ranks.rank_list)
     this.showOwn(ranks.my_info ?? {})

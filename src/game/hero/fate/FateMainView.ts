@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GoodsType } from "../../../config/contract/goods"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -10,7 +11,7 @@ import { SelectedType, type UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { owned } from "../../shared/prices"
 import { FateDataCache } from "./FateDataCache"
-import { CHOICE_GOODS, FateEventDefine, PLACES, PosState } from "./FateDefine"
+import { FateEventDefine, PLACES, PosState } from "./FateDefine"
 import { bestCardsFirst, FateItem } from "./FateItem"
 import { showCard, showPlace } from "./showCard"
 
@@ -57,7 +58,7 @@ export function showHolding(item: ListItem<Holding>): void {
 
 /** Goods of which a card can be chosen, once for every piece that the player owns. */
 export function choiceGoods(): number[] {
-  const goods = configGoods.getDatas()?.filter(({ type }) => type === CHOICE_GOODS) ?? []
+  const goods = configGoods.getDatas()?.filter(({ type }) => type === GoodsType.Choice) ?? []
   return goods.flatMap(({ id }) => new Array<number>(owned(id)).fill(id))
 }
 

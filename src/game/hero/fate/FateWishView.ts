@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { tip } from "../../../ui/text/tip"
@@ -12,7 +13,6 @@ import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
 import { cardOfGoods, showCard } from "./showCard"
 
-const DIAMOND = 2
 const [RIBBON] = ConfigGlobal.fate_draw_expend[0]![1]
 /** From the rarest group on: how many of its cards hang on the tree. */
 const shown = [2, 2, 2, 4]
@@ -28,7 +28,7 @@ export class FateWishView extends BaseView {
     const explain = () => ISN("BagModel").OpenItemTips(RIBBON, this.#purse.txtNums[0]!.node)
     this.#purse.init([
       { id: RIBBON, jump: explain },
-      { id: DIAMOND, showAdd: true, jump: () => this.#goShopping() },
+      { id: ItemIdDefine.Diamond, showAdd: true, jump: () => this.#goShopping() },
     ])
     this.#hangCards()
     for (const [i, [count]] of ConfigGlobal.fate_draw_expend.entries()) {

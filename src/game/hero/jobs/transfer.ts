@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityType } from "../../../config/contract/activities"
 import { Toggle } from "../../../engine/components/Toggle"
 import { NodeEvent } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
@@ -8,8 +9,6 @@ import { SkinType } from "../role/RoleDefine"
 import type { Job } from "./public/JobPicture"
 import { transferNotes } from "./transferNotes"
 
-/** The event in which a second character climbs the same tree. */
-const STRATEGY = 40
 const WEAPON = 1
 
 /** Whose calling is to change: the player's own, or the event's character. */
@@ -22,7 +21,7 @@ interface Climber {
 }
 
 export function climberOf(activity?: number): Climber {
-  const event = activity === STRATEGY ? ISN("ActivityStrategyDataCache") : undefined
+  const event = activity === ActivityType.Strategy ? ISN("ActivityStrategyDataCache") : undefined
   if (event)
     return {
       job: event.job,

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { decimal } from "../../../base/numbers"
+import { RoleAttr } from "../../../config/contract/character"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
@@ -22,7 +23,7 @@ import type { SharedPet } from "./sharedPets"
 
 const [PETS, ONE] = [1, 0]
 const FOR_TEAM = 1
-const [PARTNER_DAMAGE, ATTACK_SPEED] = [1040, 1003]
+const PARTNER_DAMAGE = 1040
 const dots = { upgrade: "PetInfoView/btnUpgrade", compose: "PetInfoView/btnCompose" }
 
 /** All about one pet: the player's own by its id, or another player's as a record; with `isOnlyShown` to look at. */
@@ -138,7 +139,7 @@ export class PetInfoView extends BaseView {
     const factOf = (base: number, attribute: number) =>
       record ? this.#model.getPetFactAttrValue(base, id, attribute) : base
     const attack = Math.floor(factOf(row?.partner_dam ?? 0, PARTNER_DAMAGE)) / 10000
-    const speed = Math.floor(factOf(row?.att_speed ?? 0, ATTACK_SPEED) / 100) / 100
+    const speed = Math.floor(factOf(row?.att_speed ?? 0, RoleAttr.ATT_SPEED) / 100) / 100
     this.need("facts/attack/txtValue", Label).text = decimal(attack)
     this.need("facts/speed/txtValue", Label).text = decimal(speed)
     this.need("txtOwn", RichText).text = row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""

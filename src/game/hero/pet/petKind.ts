@@ -2,6 +2,7 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { tip } from "../../../ui/text/tip"
+import { ChatLinkType } from "../../people/chat/ChatDefine"
 import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
 import { bestOf } from "../../shared/loadouts/LoadoutMainView"
 import { showPetSlot } from "../../shared/loadouts/pets"
@@ -10,7 +11,6 @@ import { PetEventDefine } from "./PetDefine"
 import { PET_PLACES, PetModel } from "./PetModel"
 import { LOCKED_PLACE, type SharedPet } from "./sharedPets"
 
-const PET_TAB = 14
 const PETS = 1
 
 /** The player's pets, as the page of sets takes them. */
@@ -64,7 +64,7 @@ export function petKind(): LoadoutKind {
         return { pos, pet_id: place.id, level: place.level ?? 0 }
       })
       const cacheData = { tabName: model.getTabName(tab), petListStr: JSON.stringify(places) }
-      return { linkType: PET_TAB, showString: GetLanguage(Texts.MyPets), cacheData }
+      return { linkType: ChatLinkType.PetTab, showString: GetLanguage(Texts.MyPets), cacheData }
     },
     texts: { help: Texts.PetRules, nothingToRaise: Texts.NoPetCanBeRaisedNow },
     raiseSound: "common_shengji",

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ADS_TYPE } from "../../../config/contract/films"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Button } from "../../../engine/components/Button"
@@ -25,7 +26,7 @@ import { ScienceModel } from "./ScienceModel"
 import type { ScienceEntry } from "./treeLayout"
 
 /** What `SpeedUp` is told: the kind of timer, and the row of `Ads` that shortens it. */
-const [TIMER, FILM] = [2, 5]
+const TIMER = 2
 /** The height of a row, and how far from the top a chosen science is scrolled. */
 const [ROW, FROM_TOP] = [190, 306.7445]
 const EDGE = 10
@@ -51,7 +52,7 @@ export class ScienceView extends BaseView {
     this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
     this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
       type: TIMER,
-      film: FILM,
+      film: ADS_TYPE.AD_SCIENCE_1,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_science",
       part: () => this.#tree?.type ?? TREE,

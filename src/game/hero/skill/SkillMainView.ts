@@ -2,6 +2,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { ListItem } from "../../../ui/list/ListItem"
 import { tip } from "../../../ui/text/tip"
+import { ChatLinkType } from "../../people/chat/ChatDefine"
 import type { LoadoutKind } from "../../shared/loadouts/LoadoutKind"
 import { bestOf, LoadoutMainView } from "../../shared/loadouts/LoadoutMainView"
 import { LOCKED_PLACE, type SharedSkill, SKILL_PLACES } from "../../shared/loadouts/sharedSkills"
@@ -10,7 +11,6 @@ import { redPathOf, SkillDataCache } from "./SkillDataCache"
 import { SKILLEventDefine } from "./SkillDefine"
 import { SkillModel } from "./SkillModel"
 
-const SKILL_TAB = 13
 const SKILLS = 0
 
 /** The hero's skills, as the page of sets takes them. */
@@ -71,7 +71,7 @@ function skillKind(): LoadoutKind {
         return { pos, skill_id: place.id, skill_lv: place.level ?? 0 }
       })
       const cacheData = { tabName: model.getTabName(tab), skillListStr: JSON.stringify(places) }
-      return { linkType: SKILL_TAB, showString: GetLanguage(Texts.LookAtMySkills), cacheData }
+      return { linkType: ChatLinkType.SkillTab, showString: GetLanguage(Texts.LookAtMySkills), cacheData }
     },
     texts: { help: Texts.SkillRules, nothingToRaise: Texts.NoSkillToRaise },
     raiseSound: "common_tanchu",

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CardType } from "../../../config/contract/privileges"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import type { UIList } from "../../../ui/list/UIList"
@@ -7,7 +8,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { showRules } from "../../shared/message/showRules"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { showGuardian } from "./guardian"
-import { hasCard, nameOfStage, RICH_CARD, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
+import { hasCard, nameOfStage, rewardsOf, stageOf, type TrialRecord } from "./trialStages"
 import { DUNGEON_RULES } from "./WingDungeonView"
 
 /** Passes all stages up to the record at once. */
@@ -35,6 +36,6 @@ export class WingDungeonFastView extends BaseView {
     this.need("txtRecord", Label).text = format(GetLanguage(Texts.YourRecord), nameOfStage(stageOf(type, max_level)))
     this.need("txtTarget", Label).text = format(GetLanguage(Texts.FlyOnTo), nameOfStage(max_level ? target : undefined))
     if (target) showGuardian(this, target, 3)
-    this.#rewards.datas = rewardsOf(record, hasCard(RICH_CARD))
+    this.#rewards.datas = rewardsOf(record, hasCard(CardType.Wing))
   }
 }

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { CardType } from "../../../config/contract/privileges"
 import { Button } from "../../../engine/components/Button"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -20,9 +21,7 @@ import {
   extraOf,
   hasCard,
   nameOfStage,
-  OTHER_CARD,
   quickPassOf,
-  RICH_CARD,
   stageOf,
   TrialKey,
   type TrialRecord,
@@ -116,7 +115,7 @@ export class WingDungeonView extends BaseView {
 
   /** Each card lets the player begin again once. */
   get #resets(): [left: number, all: number] {
-    const all = [RICH_CARD, OTHER_CARD].filter(hasCard).length
+    const all = [CardType.Wing, CardType.Forever].filter(hasCard).length
     return [all - (this.#info ? extraOf(this.#info, TrialKey.ResetsUsed) : 0), all]
   }
 
@@ -127,14 +126,14 @@ export class WingDungeonView extends BaseView {
     const label = this.need("panel/btnReset/txtReset", Label)
     label.text = all ? format(GetLanguage(Texts.FlyAgainOf), left, all) : GetLanguage(Texts.FlyAgain)
     label.color = all ? USUAL : HINT
-    this.need("panel/rewards/imgExtra").active = hasCard(RICH_CARD)
+    this.need("panel/rewards/imgExtra").active = hasCard(CardType.Wing)
   }
 
   #reset(): void {
     const type = this.#info?.type
     if (!type) return
     if (this.#resets[0] > 0) confirm(GetLanguage(Texts.TrialFromStart), () => ISN("DungeonControl").reqWingReset(type))
-    else if (hasCard(RICH_CARD)) tip(Texts.FlownEnough)
+    else if (hasCard(CardType.Wing)) tip(Texts.FlownEnough)
     else uiMgr.openView("WingDungeonTipsView")
   }
 }

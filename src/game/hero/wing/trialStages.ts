@@ -8,9 +8,6 @@ export { TrialKey } from "../../../config/contract/trials"
 export type TrialRecord = ReturnType<typeof chapterDataCache.getDungeonInfoByID>
 export type TrialStage = Row<"Dark_trial_chapter">
 
-/** Privilege cards that let players fly again; the first also brings more. */
-export const [RICH_CARD, OTHER_CARD] = [5, 2]
-
 export function extraOf({ ext = [] }: TrialRecord, key: TrialKey, otherwise = 0): number {
   return ext.find(({ k }) => k === key)?.v ?? otherwise
 }

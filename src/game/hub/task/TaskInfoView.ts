@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ActivityType } from "../../../config/contract/activities"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
@@ -13,7 +14,6 @@ import { flyTo } from "../../../ui/widgets/flyTo"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { DailyBoxState, TaskEventDefine, TaskState, TaskType } from "./TaskDefine"
 
-const PIGGY_BANK = 4002
 const BOXES = [1, 2, 3, 4, 5]
 const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 const SLIDE_SECONDS = 0.15
@@ -108,7 +108,7 @@ export class TaskInfoView extends BaseSubView {
 
 function hasPiggyBank(): boolean {
   const [, id = 0] = configActicity_sheet.getDataByKey(1)?.open ?? []
-  const isRunning = !!ISN("ActivityDataCache").GetActivityInfo(PIGGY_BANK)?.state
+  const isRunning = !!ISN("ActivityDataCache").GetActivityInfo(ActivityType.PiggyBank)?.state
   return isRunning && ISN("RoleDataCache").CheckFuncOpen(id)
 }
 

@@ -7,7 +7,6 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { WelfareDataCache } from "./WelfareDataCache"
 import { Social, SocialState, WelfareEvent } from "./WelfareDefine"
 
-const [DONE, CLAIM] = [1, 2]
 const YES = "1"
 
 /** Pages that only open. Their rewards come from the server. */
@@ -44,7 +43,7 @@ export class WelfareShareView extends BaseSubView {
       if (answer === YES) this.#report(Social.Facebook)
     })
     this.addEvent(SdkEventDefine.WELFARE_LIKE_CALLBACK, answer => {
-      if (answer === YES) ISN("WelfareControl").sendFbLikeReward(DONE)
+      if (answer === YES) ISN("WelfareControl").sendFbLikeReward(SocialState.Done)
     })
   }
 
@@ -78,7 +77,8 @@ export class WelfareShareView extends BaseSubView {
 
   #claims(node: string, reward: () => Social): void {
     const slot = new ItemGrid(this, this.need(`${node}/itemGrid`), () => {
-      if (this.#cache.stateOf(reward()) === SocialState.Done) ISN("WelfareControl").sendFbShareReward(reward(), CLAIM)
+      if (this.#cache.stateOf(reward()) === SocialState.Done)
+        ISN("WelfareControl").sendFbShareReward(reward(), SocialState.Claimed)
       else ISN("BagModel").OpenItemTips(slot.itemId, slot.node)
     })
     this.#slots.set(node, slot)
@@ -95,6 +95,7 @@ export class WelfareShareView extends BaseSubView {
 
   /** Only the first time is rewarded. */
   #report(reward: Social): void {
-    if (this.#cache.stateOf(reward) === SocialState.Open) ISN("WelfareControl").sendFbShareReward(reward, DONE)
+    if (this.#cache.stateOf(reward) === SocialState.Open)
+      ISN("WelfareControl").sendFbShareReward(reward, SocialState.Done)
   }
 }

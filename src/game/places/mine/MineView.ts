@@ -2,6 +2,7 @@ import type { KV, Reward } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ADS_TYPE } from "../../../config/contract/films"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { Label } from "../../../engine/components/Label"
@@ -25,7 +26,6 @@ import { MysteryControl } from "./MysteryControl"
 import { MysteryEventDefine, mine_colomn_count, mine_row_count, tools } from "./MysteryDefine"
 import { CELL, HIGH, ROWS_ABOVE, SEEN_ABOVE, WIDE } from "./mineLayout"
 
-const AUTO_FILM = 25
 /** Seconds between two blocks when it digs by itself. */
 const PACE = 0.55
 const STRAIGHT_DOWN = 1
@@ -78,7 +78,7 @@ export class MineView extends BaseView {
     this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
     this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === AUTO_FILM && this.#onFilm())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_MINE_AUTO && this.#onFilm())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
@@ -136,13 +136,13 @@ export class MineView extends BaseView {
       tip(Texts.PickaxesNeeded, ConfigGlobal.mine_auto_min_num)
     else if (this.#isAutoFree) this.#digByItself()
     else {
-      this.#autoFrom = ISN("AdModel").getAdTotalWatchCount(AUTO_FILM) + 1
-      ISN("AdModel").tryWatchAd(AUTO_FILM, STRAIGHT_DOWN)
+      this.#autoFrom = ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) + 1
+      ISN("AdModel").tryWatchAd(ADS_TYPE.AD_MINE_AUTO, STRAIGHT_DOWN)
     }
   }
 
   #onFilm(): void {
-    if (ISN("AdModel").getAdTotalWatchCount(AUTO_FILM) < this.#autoFrom) return
+    if (ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) < this.#autoFrom) return
     this.#autoFrom = Number.POSITIVE_INFINITY
     this.#digByItself()
   }

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { ChatContentType } from "../../../config/contract/chat"
 import { Button } from "../../../engine/components/Button"
 import { Clip } from "../../../engine/components/Clip"
 import { Label } from "../../../engine/components/Label"
@@ -21,8 +22,6 @@ import { firstOf, owned, ownedOf } from "../prices"
 import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 
-/** As the chat names a message that shows something. */
-const SHARE = 3
 const ALL_AT_ONCE = 1
 
 /** One of all things, with how far the player has come with it. */
@@ -170,7 +169,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   /** Puts a set into the chat's line; the player says to whom it goes. */
   share(tab: number): void {
     if (!refuseNewcomer(Texts.ShareFromLevel))
-      uiMgr.openView("ChatView", undefined, undefined, { contentType: SHARE, ...this.kind.share(tab) })
+      uiMgr.openView("ChatView", undefined, undefined, { contentType: ChatContentType.Share, ...this.kind.share(tab) })
   }
 
   // What is worn

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { percent } from "../../../base/numbers"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -17,7 +18,6 @@ import { LookCell, type LookChooser } from "./LookCell"
 import type { LookKind } from "./LookKind"
 import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
 
-const GOLD = 1
 const STARS = 5
 /** By how many levels a star has. */
 const starColours = ["night", "gold", "coral", "violet"]
@@ -124,7 +124,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.#showSkill()
     this.#showNextLevel()
     this.#showSkillButtons()
-    showPurse(this, this.need("raise/gold"), GOLD)
+    showPurse(this, this.need("raise/gold"), ItemIdDefine.Gold)
   }
 
   #showLook(): void {

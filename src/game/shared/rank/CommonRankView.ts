@@ -1,6 +1,7 @@
 import type { Messages, RankData, RankRow } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import { RankList } from "../../../config/contract/ranks"
 import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
@@ -10,8 +11,6 @@ export enum RankType {
   TYPE_DMG = 1,
 }
 export const Type2DescStr: Readonly<Record<number, Texts>> = { [RankType.TYPE_DMG]: Texts.DamageOf }
-
-const WORLD_BOSS = 1020
 
 /** A list of ranks that has come already. */
 export class CommonRankView extends RankBoardView {
@@ -67,7 +66,7 @@ export class CommonRankView extends RankBoardView {
   #showBoss(): void {
     const buff = configWorld_boss_bufflist.getDataByKey(chapterDataCache.worldBossInfo?.today_buff ?? 0)
     const node = this.need("content/nodeSpe/type1020")
-    node.active = this.#block.type === WORLD_BOSS && !!buff
+    node.active = this.#block.type === RankList.WorldBoss && !!buff
     if (buff) need(node, "buff", Label).text = buff.buff_desc
   }
 }

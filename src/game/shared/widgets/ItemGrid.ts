@@ -1,5 +1,6 @@
 import { printLogErr } from "../../../base/log"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { GoodsType } from "../../../config/contract/goods"
 import { Button } from "../../../engine/components/Button"
 import { Sprite } from "../../../engine/components/Sprite"
 import { type Node, NodeEvent } from "../../../engine/Node"
@@ -10,9 +11,6 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 
 /** Asks a slot to show how many the player has. */
 export const ItemGridAutoNum = -1
-
-/** The goods type of fate cards, which have pictures of their own. */
-const FATE_CARD = 12
 
 /** A place for goods: paper in the colour of their quality, their picture, a count. A tap tells what they are. */
 export class ItemGrid {
@@ -48,7 +46,7 @@ export class ItemGrid {
     }
     const goods = configGoods.getDataByKey(goodsId)
     if (!goods) printLogErr("there are no goods", goodsId)
-    if (goods?.type === FATE_CARD) this.#showFate(Number(goods.effect[0]))
+    if (goods?.type === GoodsType.Fate) this.#showFate(Number(goods.effect[0]))
     else {
       const paper = goods && configColor.getDataByKey(goods.quality)?.path
       this.view.loadIcon(this.#frame, "icon_equip", paper ?? "")

@@ -2,16 +2,11 @@ import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ROAD_PASS } from "../../../config/contract/tracks"
 import type { Row } from "../../../config/Tables"
 import type { TrackOnSale } from "../../shared/ladder/TrackBuyView"
 
-export { PassTaskState, PassTrack } from "../../../config/contract/tracks"
-
-/** The pass that always runs. Its rows and messages are its own. */
-export const ROAD_PASS = 1
-
-/** Tasks that only count for those who have bought the first track. */
-export const PAID_TASK = 2
+export { PAID_TASK, PassTaskState, PassTrack, ROAD_PASS } from "../../../config/contract/tracks"
 
 /** What the server said of one pass. Levels stand in order, the first at 0. */
 export type PassInfo = Messages["war_token.war_token_info_s2c"]

@@ -1,16 +1,6 @@
 import { event } from "../../../base/event"
 
-export { Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
-
-/** Rows of `Privilege_cardtype`. */
-export enum CardType {
-  Month = 1,
-  Forever = 2,
-  Farm = 3,
-  Mine = 4,
-  /** The only one without a reward each day. */
-  Wing = 5,
-}
+export { CardType, Privilege, PrivilegeCardEffect } from "../../../config/contract/privileges"
 
 /** On `normalEvent`. */
 export const PrivilegeEventDefine = {

@@ -13,7 +13,6 @@ declare global {
   }
 }
 
-const CLAIMED = 2
 /** Rows of other groups belong to no card. */
 const GROUP = 1
 
@@ -61,7 +60,7 @@ export class WeeklyCardDataCache {
   }
 
   isClaimed(row: number): boolean {
-    return this.rewardGainRecord.get(row) === CLAIMED
+    return this.rewardGainRecord.get(row) === BundleReward.Claimed
   }
 
   /** What there is to claim of the card, with the gift beside it. */

@@ -2,11 +2,9 @@ import { Texts } from "../../../../../build/generated/texts"
 import type { Node } from "../../../../engine/Node"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
+import { ChatContentType, ChatLinkType } from "../../../people/chat/ChatDefine"
 import { ArtifactDataCache } from "../ArtifactDataCache"
 import type { GemInfo } from "../ArtifactDefine"
-
-/** How the chat names a share, and a gem's card. */
-const [SHARE, GEM] = [2, 19]
 
 /** The buttons of a gem, on `GemButtons`. Each also ends what they lie on. */
 export class GemActions {
@@ -49,6 +47,11 @@ export class GemActions {
 /** Only gems that can't get any better are shown around. */
 function share(gem: GemInfo): void {
   const cacheData = { gemInfoStr: JSON.stringify(gem) }
-  const message = { contentType: SHARE, linkType: GEM, cacheData, showString: GetLanguage(Texts.MyGem) }
+  const message = {
+    contentType: ChatContentType.Share,
+    linkType: ChatLinkType.ArtifactGemInfo,
+    cacheData,
+    showString: GetLanguage(Texts.MyGem),
+  }
   uiMgr.openView("ChatView", undefined, undefined, message)
 }

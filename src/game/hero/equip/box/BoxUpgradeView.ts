@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ADS_TYPE } from "../../../../config/contract/films"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -22,7 +23,7 @@ import { BandGuide } from "../BandGuide"
 import { BoxChangeType, EquipEventDefine } from "../EquipDefine"
 import { EquipModel } from "../EquipModel"
 
-const [BOX_TIMER, BOX_FILM] = [1, 6]
+const BOX_TIMER = 1
 const UPGRADE_GUIDE = 1016
 /** Seconds for which a new level is celebrated. */
 const CELEBRATION = 1.5
@@ -49,7 +50,7 @@ export class BoxUpgradeView extends BaseView {
     this.#speedUp = new SpeedUp(this, this.need("state/running"), {
       type: BOX_TIMER,
       part: () => 0,
-      film: BOX_FILM,
+      film: ADS_TYPE.AD_EQUIPMENT,
       question: Texts.FinishBoxForDiamonds,
       dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,

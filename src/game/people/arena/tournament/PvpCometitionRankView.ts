@@ -1,12 +1,12 @@
 import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { RankList } from "../../../../config/contract/ranks"
 import type { Node } from "../../../../engine/Node"
 import { need } from "../../../../ui/view/need"
 import { showRules } from "../../../shared/message/showRules"
 import { showMedal } from "../../../shared/widgets/medals"
 import { RankBoardView } from "../../rank/public/RankBoardView"
 
-const TOURNAMENT = 1025
 /** Under `extra`. */
 const GRADE = 11
 /** Later places are not told. */
@@ -15,11 +15,11 @@ const TOLD = 100
 /** Who leads all realms in the tournament. */
 export class PvpCometitionRankView extends RankBoardView {
   override poolTime = 3000
-  protected override readonly rankType = TOURNAMENT
+  protected override readonly rankType = RankList.Tournament
   override readonly opensRows = true
 
   protected override get maxPage(): number {
-    return ISN("RankModel").GetRankInfoByType(TOURNAMENT)?.max_page ?? 1
+    return ISN("RankModel").GetRankInfoByType(RankList.Tournament)?.max_page ?? 1
   }
 
   override onInit(): void {
@@ -50,7 +50,7 @@ export class PvpCometitionRankView extends RankBoardView {
   }
 
   protected override onRanks(): void {
-    const ranks = ISN("RankModel").GetRankInfoByType(TOURNAMENT)
+    const ranks = ISN("RankModel").GetRankInfoByType(RankList.Tournament)
     if (!ranks) return
     this.showRows(ranks.rank_list)
     this.#showMine(ranks.my_info)

@@ -1,3 +1,4 @@
+import { ItemIdDefine } from "../../../../config/contract/goods"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { MallType } from "../../../trade/mall/MallDefine"
@@ -10,7 +11,6 @@ export enum EOpenType {
 }
 
 const SEEDS = 3
-const DIAMOND = 2
 const { Main_Shop, Shop_Gem } = PanelTabType
 
 /** Sells what farmers need. */
@@ -21,7 +21,7 @@ export class PlantShopView extends BaseView {
   override onInit(): void {
     this.#store = new MallStore(this, {
       types: [MallType.Farm],
-      coins: [{ id: DIAMOND, jump: () => this.#buyDiamonds(), showAdd: true }],
+      coins: [{ id: ItemIdDefine.Diamond, jump: () => this.#buyDiamonds(), showAdd: true }],
       groups: () => [{ rows: rowsOf(MallType.Farm).filter(({ goods_type }) => goods_type === SEEDS) }],
       showsNextPrice: true,
       step: 5,
