@@ -6,6 +6,7 @@ import type { TestClient } from "./TestClient"
 /** Asks the player something, over everything else. */
 export const question = "UIRoot/TopView/MessageView/boxTips/dialog"
 export const yes = `${question}/buttons/btnEnsure`
+export const no = `${question}/buttons/btnCancel`
 
 /** Where a view stands in the scene. */
 export function view(name: string): string {

@@ -8,7 +8,7 @@ import { closing, opening, readSamples, type Sample, type Samples } from "../../
 import { enterAs, isRunning, keepAwake } from "./enter"
 import { Play } from "./Play"
 import { dice } from "./realm"
-import { nodeAt, tap, yes } from "./screen"
+import { no, nodeAt, tap, yes } from "./screen"
 import { differences, scrollsOf, sightOf, visit } from "./sight"
 import type { TestClient } from "./TestClient"
 
@@ -24,6 +24,8 @@ interface Place {
   readonly sample: Sample
   readonly path: string
   readonly way: readonly string[]
+  /** What is chosen before the button does anything. */
+  readonly choice?: string
 }
 
 const STEP = 0.1
@@ -40,25 +42,39 @@ const WITHOUT_MAP = "CrosswarMapSceneView"
 /** It goes on with the piece that was worn before, and opens only for new ones. */
 const OFFERS_MORE = "EquipEditView"
 
+/** Buttons in whose middle lies a picture to tap. */
+const WITH_PICTURE = /^(checkPicView|CircleOfFriendsPicCheckView|CircleOfFriendsView\/.*\/content\/0$)/
+/** Their samples fill some tabs alike, or not at all. */
+const ALIKE =
+  /^(ActivityAutumnCardSend|Chat|CircleOfFriends|GvGReport|ParkingCrossRank|ParkingCrossReward|SlaveFind|Statue)View$/
+/** How a tab shows that it is open. */
+const TAB_MARK = /\/(normal|selected)(\/|$| )/
+
 const features = (await readSamples()).filter(({ feature }) => !feature.startsWith("start/"))
 const walked = new Set(features.flatMap(({ samples }) => Object.keys(samples)))
+/** Events are not yet checked for covered buttons, choices, refused questions and tabs without effect. */
+let isThorough = true
 let heroes = 0
 let play: Play
 let client: TestClient
 /** What the world has been asked to do since the last tap. */
 const deeds: Deed[] = []
+/** Whether the last tapped node was clicked, and not another one in its middle. */
+let isHeard = false
 /** Why the last tap reached nothing. */
 let miss = ""
 
 /**
  * A finger that taps each button of every screen, two times within 0.2 s, with a server that is near and with one far
  * away. Whatever the second tap does must be possible, and what was free must stay so: nobody has read anything in that
- * time. Afterwards the screen must show what one opened anew shows. So it must where the line has taken the answer along,
+ * time. A button that did nothing is tapped again after each choice, and each tab must change something. Afterwards the
+ * screen must show what one opened anew shows. So it must where the line has taken the answer along,
  * and where a fight has hidden it meanwhile.
  *
  * `groups` are the folders of `src/game` whose features are walked through.
  */
 export function walkScreens(...groups: readonly string[]): void {
+  isThorough = !groups.includes("activity")
   beforeAll(async () => {
     play = await Play.start()
     play.sendCastAway()
@@ -119,6 +135,8 @@ async function enter(prepare: Samples["prepare"]): Promise<void> {
 /** Gives back the buttons that did something. */
 async function tapAll(view: string, sample: Sample, tell: (fault: string) => void): Promise<Place[]> {
   const useful: Place[] = []
+  /** Buttons that did nothing yet. */
+  const idle: Place[] = []
   const tried = new Set<string>()
   let way: string[] = []
   let hits = 0
@@ -133,33 +151,83 @@ async function tapAll(view: string, sample: Sample, tell: (fault: string) => voi
       if (await show(view, sample)) way = []
       play.world.levers.answerDelay = delay
       const node = buttonAt(view, path)
+      const place = { view, sample, path, way: [...way] }
+      const before = node && sightOf(findView(view)!)
+      const isTab = isThorough && !!node && isClosedTab(node) && !ALIKE.test(view)
       if (!node || !(await tapNode(node, 2))) break
       hits++
-      let asksFor = deeds.length
-      check(tellOf)
-      // What it asked first.
-      const answer = nodeAt(client, yes)
-      const isAsked = !!answer?.activeInHierarchy
-      if (isAsked) {
-        await tapNode(answer, 2)
-        asksFor += deeds.length
-        check(tellOf)
-      }
+      if (isThorough && !isHeard && isSwitchedOn(node) && !WITH_PICTURE.test(path))
+        tellOf("something else in its middle takes the tap")
+      const { asksFor, isAsked } = await answerWith(yes, tellOf)
       play.world.levers.answerDelay = 0
       if (client.errors.some(error => error.includes("[CompoentEvent]"))) tellOf(client.errors.join("\n"))
       // What only leads somewhere does so from anywhere.
       if (!asksFor) {
-        if (!isAsked) way.push(path)
+        if (isAsked) {
+          if (isThorough) await refuse(place, tellOf)
+          break
+        }
+        way.push(path)
+        const now = findView(view)
+        const isSame =
+          now && isAlone(view) && !differences(view, before!, sightOf(now)).some(found => !TAB_MARK.test(found))
+        if (isSame && isTab) tellOf("the tab changes nothing")
+        else if (isSame) idle.push(place)
         break
       }
-      const place = { view, sample, path, way: [...way] }
       if (delay === FAR) useful.push(place)
       await compare(place, tellOf)
+      if (isThorough && isAsked && delay === FAR) await refuse(place, tellOf)
     }
     play.world.levers.answerDelay = 0
   }
+  if (isThorough) for (const place of idle) await tapAfterChoices(place, tell)
   if (tried.size && !hits && view !== WITHOUT_MAP) tell(`${view}: none of its buttons can be tapped. ${miss}`)
   return useful
+}
+
+/** Answers the question that the last taps have asked, if any. `asksFor` counts all requests. */
+async function answerWith(path: string, tell: (fault: string) => void): Promise<{ asksFor: number; isAsked: boolean }> {
+  let asksFor = deeds.length
+  check(tell)
+  const answer = nodeAt(client, path)
+  const isAsked = !!answer?.activeInHierarchy
+  if (isAsked) {
+    await tapNode(answer, 2)
+    asksFor += deeds.length
+    check(tell)
+  }
+  return { asksFor, isAsked }
+}
+
+/** Taps a button once more, and answers its question with the other button. */
+async function refuse(place: Place, tell: (fault: string) => void): Promise<void> {
+  await openAnew(place)
+  const node = buttonAt(place.view, place.path)
+  if (!node || !(await tapNode(node, 2))) return
+  const { asksFor } = await answerWith(no, tell)
+  if (asksFor) await compare(place, fault => tell(`refused: ${fault}`))
+}
+
+/** Taps a button that did nothing once more after each choice on its screen. */
+async function tapAfterChoices(place: Place, tell: (fault: string) => void): Promise<void> {
+  const { view, path } = place
+  await openAnew(place)
+  const root = findView(view)
+  if (!root) return
+  const nodes = new Set(choicesOn(root))
+  const choices = buttonsOf(view).filter(button => nodes.has(button.node) && button.path !== path)
+  for (const { path: choice } of choices) {
+    await openAnew({ ...place, choice })
+    if (!isAlone(view)) continue
+    const button = buttonAt(view, path)
+    if (!button || !(await tapNode(button, 2))) continue
+    const tellOf = (fault: string) => tell(`${path}, after ${choice}: ${fault}`)
+    const { asksFor } = await answerWith(yes, tellOf)
+    if (!asksFor) continue
+    await compare({ ...place, choice }, tellOf)
+    return
+  }
 }
 
 async function tapOnce(place: Place, disturb: () => Promise<void>, tell: (fault: string) => void): Promise<void> {
@@ -259,18 +327,22 @@ async function compare(place: Place, tell: (fault: string) => void): Promise<voi
 
 /** Opens a view, unless nothing but it is there, and says whether it had to. */
 async function show(view: string, sample: Sample): Promise<boolean> {
-  const { ISN, uiMgr } = client.realm
-  const above = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
-  const isThere = above.length === 1 && above[0] === rootOf(view) && !ISN("MessageView").isBoxOpen
-  if (isThere) return false
+  if (isAlone(view)) return false
   await closeAll()
   open(view, sample)
   await standStill(view)
   return true
 }
 
+/** Whether nothing but a view lies over the main screen. */
+function isAlone(view: string): boolean {
+  const { ISN, uiMgr } = client.realm
+  const above = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
+  return above.length === 1 && above[0] === rootOf(view) && !ISN("MessageView").isBoxOpen
+}
+
 /** From nothing, by the same way, and for the same thing as `args` where the sample would choose another now. */
-async function openAnew({ view, sample, way }: Place, args?: unknown): Promise<void> {
+async function openAnew({ view, sample, way, choice }: Place, args?: unknown): Promise<void> {
   await openFresh(() => open(view, sample))
   if (args && !("tab" in sample) && idsOf(args) !== idsOf(findView(view)?.openArgs))
     await openFresh(() => open(view, args as readonly unknown[]))
@@ -278,6 +350,8 @@ async function openAnew({ view, sample, way }: Place, args?: unknown): Promise<v
     const node = buttonAt(view, path)
     if (node) await tapNode(node, 2)
   }
+  const chosen = choice && buttonAt(view, choice)
+  if (chosen) await tapNode(chosen)
 }
 
 async function openFresh(open: () => void): Promise<void> {
@@ -391,6 +465,15 @@ function buttonAt(view: string, path: string): Node | undefined {
   return buttonsOf(view).find(button => button.path === path)?.node
 }
 
+/** A tab of the kit that another one can be chosen in place of. */
+function isClosedTab(node: Node): boolean {
+  return !!node.find("normal")?.active && node.find("selected")?.active === false
+}
+
+function isSwitchedOn({ components }: Node): boolean {
+  return !components.some(({ values }) => "interactable" in values && !values.interactable)
+}
+
 /** Rows, tabs and arrows: what leads to something else on the same screen. */
 function choicesOn({ node }: BaseView): Node[] {
   const found: Node[] = []
@@ -406,8 +489,13 @@ async function tapNode(node: Node, times = 1): Promise<boolean> {
   const { input } = client.realm.shared["engine/input"]
   const points: { x: number; y: number }[] = []
   const note = ({ x, y }: { x: number; y: number }) => points.push({ x, y })
+  const hear = () => {
+    isHeard = true
+  }
   deeds.length = 0
+  isHeard = false
   input.on("touch-start", note)
+  node.on(NodeEvent.Click, hear)
   try {
     tap(client, node)
   } catch (error) {
@@ -415,6 +503,7 @@ async function tapNode(node: Node, times = 1): Promise<boolean> {
     return false
   } finally {
     input.off("touch-start", note)
+    node.off(NodeEvent.Click, hear)
   }
   await play.run(0.2, 0.2)
   const [{ x, y }] = points as [{ x: number; y: number }]
