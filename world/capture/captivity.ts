@@ -1,5 +1,6 @@
 import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { fateOf } from "../chance"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
@@ -16,14 +17,12 @@ interface Captivity {
   until: number
 }
 
-/** The function that opens it. */
-const TOWER = 86
 /** One in so many of the cast who may keep prisoners has one when the realm begins. */
 const KEEPERS = 3
 
 /** The cast has had its towers from the first day, so that players find somebody there. */
 export function mayCapture(player: Player): boolean {
-  return player instanceof Member || functionsOf(player).includes(TOWER)
+  return player instanceof Member || functionsOf(player).includes(OpenFunction.FUNC_CAPTURE_SLAVE)
 }
 
 /** Who holds somebody now. */

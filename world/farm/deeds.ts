@@ -1,5 +1,6 @@
 import { MINUTE } from "../../src/base/seconds"
 import { CropState } from "../../src/config/contract/farm"
+import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { type GoodsPair, give, pay } from "../economy"
 import { favorBonus } from "../favor"
 import { cardValue } from "../features/privilege"
@@ -13,7 +14,6 @@ import { beginTheft } from "./thefts"
 
 const [BOUGHT, FOUND, WATER] = [111, 112, 113]
 const TIMBER = 10
-const MORE_THIEVES = 5
 const SHARE = 10_000
 
 /** What players do on fields. Each says why it can't be done, or 0. */
@@ -74,7 +74,8 @@ export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
   tend(owner)
   const crop = owner.data("farm").lands[land]
   const thefts = player.data("farm").thefts
-  if (!crop || !isTempting(player, crop) || thefts.length > cardValue(player, MORE_THIEVES)) return Refusal.Invalid
+  if (!crop || !isTempting(player, crop) || thefts.length > cardValue(player, PrivilegeCardEffect.STEALVALUE))
+    return Refusal.Invalid
   if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
   beginTheft(player, owner, crop)
   watchOver(owner, land, crop)

@@ -1,5 +1,6 @@
 import { HOUR } from "../../src/base/seconds"
 import { CropState } from "../../src/config/contract/farm"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
@@ -11,7 +12,6 @@ import { fightThief } from "./fights"
 import { Action } from "./log"
 import { beginTheft } from "./thefts"
 
-const FARM = 41
 /** Ripe things are safe for a while, and farms between two thieves. */
 const [PATIENCE, PAUSE] = [300, 2 * HOUR]
 /** A request for help. */
@@ -22,7 +22,9 @@ const QUIET = HOUR
 /** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
 export function prowl(thief: Member): void {
   const { world } = thief
-  const players = world.store.roles.map(role => world.player(role)).filter(player => functionsOf(player).includes(FARM))
+  const players = world.store.roles
+    .map(role => world.player(role))
+    .filter(player => functionsOf(player).includes(OpenFunction.FUNC_FARM))
   for (const player of players) {
     if (player.saved.server_id !== thief.saved.server_id || !isMatch(thief, player)) continue
     tend(player)

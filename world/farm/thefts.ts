@@ -1,4 +1,5 @@
 import { CropState } from "../../src/config/contract/farm"
+import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
@@ -17,7 +18,6 @@ export interface Theft {
 }
 
 const TEN_THOUSAND = 10_000
-const MORE_LOOT = 6
 /** `goods_show` opens the thief's own window. */
 const STOLEN = 10_400_005
 const [BEGUN, SUCCEEDED, FAILED] = [0, 1, 2]
@@ -65,7 +65,9 @@ export function comeHome(thief: Player, theft: Theft, isStolen: boolean): void {
   const owner = thief.world.people.find(theft.farm)
   tellThief(thief, theft, isStolen ? SUCCEEDED : FAILED)
   const [gtid, each] = worthOf(thief.world, theft.kind)
-  const amount = isStolen ? Math.floor(theft.loot * each * (1 + cardValue(thief, MORE_LOOT) / 100)) : 0
+  const amount = isStolen
+    ? Math.floor(theft.loot * each * (1 + cardValue(thief, PrivilegeCardEffect.STEALINCOME) / 100))
+    : 0
   if (isStolen) reward(thief, [[gtid, amount]], STOLEN)
   if (owner) note(thief, isStolen ? Action.Stole : Action.Caught, owner, isStolen ? [amount] : [])
 }

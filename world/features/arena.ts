@@ -3,6 +3,9 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
+import { ItemIdDefine } from "../../src/config/contract/goods"
+import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
 import { did } from "../counts"
@@ -34,10 +37,6 @@ declare module "../Feature" {
   }
 }
 
-/** The function that opens it. */
-const ARENA = 15
-const [TICKET, DIAMOND] = [1006, 2]
-const MORE_TICKETS = 4
 /** How strong opponents are, seen from the player: one is there to be beaten, one to be feared. */
 const shares = [0.7, 0.85, 1, 1.3, 1.8]
 const KEPT = 30
@@ -87,9 +86,9 @@ export default feature({
     const record = player.data("arena")
     if (record.isFilled || !isOpen(player)) return
     record.isFilled = true
-    const most = ConfigGlobal.pvp_ticket_max + cardValue(player, MORE_TICKETS)
-    const missing = Math.min(most - amountOf(player, TICKET), ConfigGlobal.pvp_auto_add_num)
-    if (missing > 0) give(player, [[TICKET, missing]])
+    const most = ConfigGlobal.pvp_ticket_max + cardValue(player, PrivilegeCardEffect.CHALLENGE)
+    const missing = Math.min(most - amountOf(player, ItemIdDefine.ArenaTicket), ConfigGlobal.pvp_auto_add_num)
+    if (missing > 0) give(player, [[ItemIdDefine.ArenaTicket, missing]])
   },
 
   /** Today's tickets can be bought again. */
@@ -154,7 +153,7 @@ export default feature({
 
     "arena.arena_combat_c2s"(player, { eid }) {
       const rival = player.data("arena").offered.includes(eid) && player.world.people.find(eid)
-      const isPaid = rival && pay(player, [[TICKET, 1]])
+      const isPaid = rival && pay(player, [[ItemIdDefine.ArenaTicket, 1]])
       if (!rival || !isPaid) {
         const code = rival ? Refusal.NotEnough : Refusal.Invalid
         player.send("arena.arena_combat_s2c", { code, seed: 0, vid: 0 })
@@ -194,11 +193,13 @@ export default feature({
       const prices = (isTournament ? cross_pvp_ticket_price : pvp_ticket_price).slice(record.bought)
       if (!(isTournament || chapter_type === ChapterType.Arena) || !isCount(buy_count) || prices.length < buy_count)
         refuse(player, Refusal.Invalid)
-      else if (!pay(player, [[DIAMOND, prices.slice(0, buy_count).reduce((sum, price) => sum + price, 0)]]))
+      else if (
+        !pay(player, [[ItemIdDefine.Diamond, prices.slice(0, buy_count).reduce((sum, price) => sum + price, 0)]])
+      )
         refuse(player, Refusal.NotEnough)
       else {
         record.bought += buy_count
-        give(player, [[isTournament ? TOURNAMENT_TICKET : TICKET, buy_count]])
+        give(player, [[isTournament ? TOURNAMENT_TICKET : ItemIdDefine.ArenaTicket, buy_count]])
         player.send("arena.arena_buy_s2c", { chapter_type, buy_times: record.bought })
       }
     },
@@ -206,7 +207,7 @@ export default feature({
 })
 
 function isOpen(player: Player): boolean {
-  return functionsOf(player).includes(ARENA)
+  return functionsOf(player).includes(OpenFunction.FUNC_PVP)
 }
 
 function scoreOf(player: Player): number {

@@ -2,6 +2,7 @@ import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/ge
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { FriendChange, FriendDealType, FriendListType, GiftState, Relation } from "../../src/config/contract/friends"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -40,9 +41,7 @@ const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
 /** Whoever hasn't reached the level yet has no farm. */
-const [FARM, NO_FARM] = [41, 6]
-/** The function that opens friendship. */
-const FRIENDS_OPEN = 18
+const NO_FARM = 6
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
 /** The extra of a profile that names the server. */
@@ -83,7 +82,8 @@ export default feature({
         .flatMap(({ player }) => player ?? [])
         .find(player => {
           const { friends, requests } = player.data("friend")
-          const isLonely = friends.length < FEW && !requests.length && functionsOf(player).includes(FRIENDS_OPEN)
+          const isLonely =
+            friends.length < FEW && !requests.length && functionsOf(player).includes(OpenFunction.FUNC_FRIEND)
           return isLonely && areNeighbours(player, member) && !relationOf(player, member.id)
         })
       if (stranger) ask(member, stranger)
@@ -232,7 +232,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
 
 /** What there is to see, or to steal, on somebody's farm. */
 function farmOf(player: Player, other: Player): Pick<FriendRoleInfo, "farm_state" | "farm_time"> {
-  if (!functionsOf(other).includes(FARM)) return { farm_state: NO_FARM, farm_time: 0 }
+  if (!functionsOf(other).includes(OpenFunction.FUNC_FARM)) return { farm_state: NO_FARM, farm_time: 0 }
   const { state, time } = prospectOf(player, other)
   return { farm_state: state, farm_time: time }
 }

@@ -2,6 +2,7 @@ import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
+import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MarryRelationState } from "../../src/config/contract/marriage"
 import { bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
@@ -42,7 +43,6 @@ declare module "../Feature" {
 const { DateApply, MarryApply, DivoreApply } = ChatLinkType
 /** Cards that ask somebody for more than an answer in words. */
 const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
-const DIAMONDS = 2
 /** The wedding without a party, which is paid in goods. */
 const QUIET = 1
 const [DONE, FAILED] = [1, 0]
@@ -162,7 +162,7 @@ export default feature({
 
     "marry.marry_divorce_force_c2s"(player) {
       const isMarried = player.data("marry").bond === MarryRelationState.Married && !isWeddingOf(player)
-      const isPaid = isMarried && pay(player, [[DIAMONDS, ConfigGlobal.divorce_cost]])
+      const isPaid = isMarried && pay(player, [[ItemIdDefine.Diamond, ConfigGlobal.divorce_cost]])
       if (isPaid) beginDivorce(player)
       else refuse(player, isMarried ? Refusal.NotEnough : Refusal.Invalid)
       player.send("marry.marry_divorce_force_s2c", { code: isPaid ? DONE : FAILED })

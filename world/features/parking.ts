@@ -2,6 +2,7 @@ import type { Messages, ParkLogEntry, ParkReport, ParkTax } from "../../build/ge
 import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { headOf, infoOf } from "../character"
@@ -63,8 +64,6 @@ declare module "../Feature" {
 
 type Yard = Pick<Stay, "type" | "master">
 
-/** The function that opens it. */
-const STABLES = 77
 const SOURCE = 18
 const OFFERED = 3
 const [UNDER_PROTECTION, GONE, TAKEN, ALL_OUT] = [781, 782, 783, 784]
@@ -104,7 +103,7 @@ export default feature({
 
   /** Those who have had stables for long keep better ones. */
   grown(member, draw) {
-    const level = Math.floor(member.levelsSince(STABLES) / 6)
+    const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
     const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
     const [least = 0, most = 0] = ConfigGlobal.park_management_cost
     return {
@@ -426,7 +425,7 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
   // A finger that taps twice asks for what is done.
   if (parked?.type === type && parked.master === master && parked.pos === pos) return
   const isDouble = stays.some(({ owner }) => owner === player.id)
-  if (!functionsOf(player).includes(STABLES)) refuse(player, Refusal.NotOpen)
+  if (!functionsOf(player).includes(OpenFunction.FUNC_PARKING)) refuse(player, Refusal.NotOpen)
   else if (!isYard || !isCount(pos) || pos > places || !ownsMount(player, mount) || parked || isDouble)
     refuse(player, Refusal.Invalid)
   else if (stays.some(stay => stay.pos === pos)) refuse(player, TAKEN)

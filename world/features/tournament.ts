@@ -4,6 +4,7 @@ import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CompetitorKey, Phase } from "../../src/config/contract/arena"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { between, pickOne } from "../chance"
 import { headOf, infoOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
@@ -40,8 +41,6 @@ declare module "../Feature" {
   }
 }
 
-/** The function that opens it. */
-const TOURNAMENT = 66
 export const TOURNAMENT_TICKET = 1037
 /** When each phase ends, in hours since Monday. */
 const ends = [24, 48, 6 * 24 + 21, 7 * 24]
@@ -196,7 +195,7 @@ function phaseOf(world: World): Phase {
 }
 
 function isOpen(player: Player): boolean {
-  return functionsOf(player).includes(TOURNAMENT)
+  return functionsOf(player).includes(OpenFunction.FUNC_CROSS_PVP)
 }
 
 function gradeOf({ world }: Player, grade: number) {
