@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, part, tap, tapOn, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")
@@ -224,7 +224,7 @@ it("levels the box: steps are paid, the upgrade runs on while the player is away
 
   client.close()
   play.time.advance(3 * 3600 * 1000)
-  await enterAgain()
+  await logInAgain()
   expect(model().getBoxInfo()).toMatchObject({ lv: 8, exp: 0, etime: 0 })
 })
 

@@ -3,7 +3,7 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]
@@ -184,7 +184,7 @@ it("researches while the player is away, and hourglasses shorten it", async () =
     await press(`${study}/panel/idle/research/btnResearch`, `${study}/panel/running`)
     client.close()
     await play.run(200, 1)
-    await enterAgain()
+    await logInAgain()
     await play.run(1)
   })
   expect(first).toBeGreaterThan(0)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -93,7 +93,7 @@ it("hunts with the guild: signs up, walks about the camp, fights and gets a shar
   // Whoever comes back finds the beast as the others have it.
   await play.run(12)
   client.close()
-  await enterAgain()
+  await logInAgain()
   await play.until("the way back into the fight", isHunting, 10)
   await play.run(1)
   const { boss } = client.realm.battleMain.chapter as ChapterTeam20

@@ -4,7 +4,7 @@ import { guildOf, letGo } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Member } from "../world/people/Member"
 import { keepAwake } from "./harness/enter"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 
@@ -161,7 +161,7 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   expect(heightOf("GvGGuideView")).toBeGreaterThan(heightOf("GvGReportView"))
 
   client.close()
-  await enterAgain()
+  await logInAgain()
   await play.until("the war", () => client.realm.ISN("GvGDataCache").status === 0)
   noErrors()
 }, 120_000)

@@ -6,7 +6,7 @@ import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
 import { OpenFunction } from "../src/ui/view/OpenFunction"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const main = "UIRoot/NormalView/MainView"
@@ -123,7 +123,7 @@ it("gives what the road brought while the player was away, once", async () => {
   client.close()
   await play.run(1)
   play.time.advance(2 * 3600 * 1000)
-  await enterAgain()
+  await logInAgain()
   await play.until("the fire", () => isShown(client, view("IdleRewardView")))
   const gold = () => player.saved.goods[1] ?? 0
   await play.run(0.5)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, close, enterAgain, enterEachTest, opened, play, player, press } from "./harness/game"
+import { client, close, logInAgain, enterEachTest, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const [DIAMOND, VOUCHER] = [2, 999]
@@ -77,7 +77,7 @@ it("completes at the next login what was paid for before the game was closed", a
   pay(CUP)
   client.close()
   await play.run(1)
-  await enterAgain()
+  await logInAgain()
   await play.run(8)
   expect(player.saved.goods[DIAMOND]! - before).toBe(IN_CUP)
   expect(recordOf(CUP)!.bought_times).toBe(1)
@@ -85,7 +85,7 @@ it("completes at the next login what was paid for before the game was closed", a
 
 it("asks first when vouchers suffice, and takes them", async () => {
   player.saved.goods[VOUCHER] = 500
-  await enterAgain()
+  await logInAgain()
   const { goods } = player.saved
   pay(CUP)
   const window = view("CashTipView")

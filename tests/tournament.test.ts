@@ -4,7 +4,7 @@ import { extOf } from "../src/game/people/arena/PvpDataCache"
 import { CompetitorKey } from "../src/game/people/arena/PvpDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
-import { client, enterAgain, enterEachTest, play, player } from "./harness/game"
+import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
@@ -89,7 +89,7 @@ it("calls for its fights until they end, and for signing up as soon as the week 
   client.close()
   const { time, world } = play
   time.advance((world.nextMonday() - 3 * 3600 - 20 - world.seconds()) * 1000)
-  await enterAgain()
+  await logInAgain()
   const calls = () => client.realm.ISN("RedPointMgr").getRedNum("CROSS_PVP_REMIND")
   await play.until("the call to fight", calls)
   await play.run(30, 1)

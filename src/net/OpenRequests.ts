@@ -1,6 +1,6 @@
 import { requestKinds } from "../../build/generated/requestKinds"
 import type { ReplyName, Request } from "../base/wire/Protocol"
-import { screenQuestions } from "../core/screenQuestions"
+import { viewRequests } from "../core/viewRequests"
 
 const HEART_BEAT = "login.heart_beat_c2s"
 
@@ -24,7 +24,7 @@ export class OpenRequests {
     const kind = requestKinds[name]
     if (name === HEART_BEAT) this.needsHeartBeat = false
     else if (kind === "many" || kind === "text") return true
-    else if (kind === "question") screenQuestions.note(request)
+    else if (kind === "question") viewRequests.note(request)
     else {
       // Only the last request of this name counts: choosing A, then B, then A again sends all three.
       const last = this.#open.findLast(open => open.name === name)
@@ -55,7 +55,7 @@ export class OpenRequests {
     const kind = requestKinds[request.name]
     if (!kind || kind === "many" || kind === "single") return
     const isQuestion = kind === "question"
-    if (isQuestion) screenQuestions.note(request)
+    if (isQuestion) viewRequests.note(request)
     if (!isQuestion || !this.#lost.some(lost => keyOf(lost) === keyOf(request))) this.#lost.push(request)
   }
 
@@ -66,9 +66,9 @@ export class OpenRequests {
   takeLost(): readonly Request[] {
     if (!this.#lost.length && !this.#isNewConnection) return this.#lost
     const ofScreens = new Map(
-      this.#isNewConnection ? screenQuestions.all.map(question => [keyOf(question), question]) : [],
+      this.#isNewConnection ? viewRequests.all.map(question => [keyOf(question), question]) : [],
     )
-    if (this.#isNewConnection) screenQuestions.lines++
+    if (this.#isNewConnection) viewRequests.lines++
     this.#isNewConnection = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
     const pending = new Set(this.#open.map(keyOf))

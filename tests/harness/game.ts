@@ -25,7 +25,7 @@ export function enterEachTest(name = "anna", goods?: Record<number, number>): vo
 }
 
 /** The hero comes back on a new device, once the client before has been closed. */
-export async function enterAgain(): Promise<void> {
+export async function logInAgain(): Promise<void> {
   client = await enterAs(play, player.saved.uid)
 }
 

@@ -4,7 +4,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { PlatformUtil } from "../../core/util/PlatformUtil"
 import { StringUtil } from "../../core/util/StringUtil"
 import { input } from "../../engine/input"
-import { sayWhy } from "../../ui/text/sayWhy"
+import { showError } from "../../ui/text/showError"
 import type { BaseView } from "../../ui/view/BaseView"
 import { MAIN_SCREEN } from "../../ui/view/UIMgr"
 import { ViewType } from "../../ui/view/ViewDefine"
@@ -46,7 +46,7 @@ export class CommonControl {
   }
 
   on_error_info_s2c({ code, msg }: Messages["error.error_info_s2c"]): void {
-    sayWhy(code, msg)
+    showError(code, msg)
   }
 
   on_system_marquee_s2c({ type, tips, content }: Messages["system.system_marquee_s2c"]): void {

@@ -19,7 +19,7 @@ export function owned(gtid: number): number {
 }
 
 /** How many of some goods there are, of so many that are needed or can be kept. */
-export function ownedOf(gtid: number, most: number): string {
+export function ownedText(gtid: number, most: number): string {
   return `${StringUtil.GetNumString(owned(gtid))}/${most}`
 }
 

@@ -1,7 +1,7 @@
 import { printLogErr, printLogException } from "../../base/log"
 import { ObjectPool } from "../../base/ObjectPool"
 import { workClock } from "../../base/workClock"
-import { screenQuestions } from "../../core/screenQuestions"
+import { viewRequests } from "../../core/viewRequests"
 import { Layout } from "../../engine/components/Layout"
 import type { ScrollView } from "../../engine/components/ScrollView"
 import { frame } from "../../engine/frame"
@@ -321,7 +321,7 @@ export abstract class RowList<Item extends ListItem> {
 
   #askForMore({ contentLength, windowLength }: ListGeometry): void {
     const count = this.#datas?.length ?? 0
-    const { lines } = screenQuestions
+    const { lines } = viewRequests
     if (!this.#nextPage || (count === this.#askedAt && lines === this.#askedOn)) return
     if (contentLength - windowLength - this.offset > this.ahead + NEAR) return
     // The answer may come before the call is over.

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest"
 import { workClock } from "../../base/workClock"
-import { screenQuestions } from "../../core/screenQuestions"
+import { viewRequests } from "../../core/viewRequests"
 import { ScrollView } from "../../engine/components/ScrollView"
 import { input, tap } from "../../engine/input"
 import type { PrefabNode } from "../../engine/Prefab"
@@ -205,7 +205,7 @@ test("the next page is asked for once, and again when the list has grown or begi
   list.updateAll()
   expect(asked).toBe(4)
   // The line was broken, and the answer may be lost.
-  screenQuestions.lines++
+  viewRequests.lines++
   list.updateAll()
   expect(asked).toBe(5)
   isLast = true

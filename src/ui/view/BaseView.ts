@@ -1,7 +1,7 @@
 import type { Handler } from "../../base/EventInvoker"
 import type { Carried, Event } from "../../base/event"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
-import { screenQuestions } from "../../core/screenQuestions"
+import { viewRequests } from "../../core/viewRequests"
 import type { Component, ComponentClass } from "../../engine/Component"
 import { Clip } from "../../engine/components/Clip"
 import { type Node, NodeEvent } from "../../engine/Node"
@@ -279,7 +279,7 @@ export abstract class BaseView extends ViewResources {
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {
       if (this.fullScreen) this.#coverScreen()
-      screenQuestions.during(this, () =>
+      viewRequests.during(this, () =>
         this.duringOpening(() => {
           this.registerUpdateHandler()
           this.onAfterOpen()
@@ -330,7 +330,7 @@ export abstract class BaseView extends ViewResources {
     if (this.#isCleaned) return
     this.#isCleaned = true
     if (this.fullScreen) uiMgr.openFullScreenNum.delete(this.name)
-    screenQuestions.forget(this)
+    viewRequests.forget(this)
     this.releaseAtClose()
     for (const view of this.activeSubViews()) view.#closeWithHost()
     this.#runClosingHook(this.onBeforeClose)

@@ -7,10 +7,10 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { showRules } from "../../shared/message/showRules"
-import { owned, ownedOf, priceColour } from "../../shared/prices"
+import { owned, ownedText, priceColour } from "../../shared/prices"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import {
   ActivityEventDefine,
@@ -44,7 +44,7 @@ export class ActivityAutumnCardView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("ActivityControl").send_24_14(ActivityType.AutumnCard)
-    runClock(this, () => timeOf(ActivityType.Autumn), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.Autumn), WINDOW_CLOCK)
     this.#show()
   }
 
@@ -52,7 +52,7 @@ export class ActivityAutumnCardView extends BaseView {
     for (const [i, card] of this.#cards.entries()) {
       const gtid = CardItemList[i]!
       card.SetItemId(gtid)
-      need(card.node, "num", Label).text = ownedOf(gtid, 1)
+      need(card.node, "num", Label).text = ownedText(gtid, 1)
       need(card.node, "missing").active = !owned(gtid)
     }
     const kinds = CardItemList.filter(card => owned(card)).length

@@ -14,7 +14,7 @@ import { need } from "../../../ui/view/need"
 import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { AutumnRiddles, OnAutumnRiddlesUpdate, RiddleState } from "./AutumnRiddles"
 
@@ -60,7 +60,7 @@ export class ActivityAutumnRiddlesView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    runClock(this, () => timeOf(ActivityType.AutumnRiddles), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.AutumnRiddles), WINDOW_CLOCK)
     IS(AutumnRiddles).send_24_50()
     this.riddle = IS(AutumnRiddles).rows[0]
     this.#answer = 0

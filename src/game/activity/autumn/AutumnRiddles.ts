@@ -2,7 +2,7 @@ import type { Riddle } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 import { RiddleState } from "../../../config/contract/eventGames"
 import type { Row } from "../../../config/Tables"
-import { askWhenOpen, isOpen } from "../common/gate"
+import { isOpen, requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 
 export { RiddleState } from "../../../config/contract/eventGames"
@@ -21,7 +21,7 @@ export class AutumnRiddles {
   readonly #riddles = new Map<number, Riddle>()
 
   constructor() {
-    askWhenOpen(() => this.send_24_50(), ActivityType.AutumnRiddles)
+    requestWhenOpen(() => this.send_24_50(), ActivityType.AutumnRiddles)
     netManager.addEventListener("act.act_autumn_guess_info_s2c", ({ guess_info }) => {
       this.#riddles.clear()
       this.#take(guess_info)

@@ -2,7 +2,7 @@ import { PebbleGift } from "../../../config/contract/eventGames"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
-import { askWhenOpen, isOpen } from "../common/gate"
+import { isOpen, requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { AutumnGoods, AutumnShotEvent } from "./AutumnDefine"
 
@@ -23,7 +23,7 @@ export class AutumnShotData {
   pointGet = PebbleGift.None
 
   constructor() {
-    askWhenOpen(() => netManager.send("act.act_autumn_angry_bird_info_c2s", {}), ActivityType.AutumnGame)
+    requestWhenOpen(() => netManager.send("act.act_autumn_angry_bird_info_c2s", {}), ActivityType.AutumnGame)
     netManager.addEventListener("act.act_autumn_angry_bird_info_s2c", info => {
       this.pointGet = info.point_get
       const cleared = Math.max(info.guanka_id - 1, 0)

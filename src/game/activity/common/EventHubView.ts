@@ -7,8 +7,8 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { showPurse } from "../../shared/prices"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 import { dotsOfHub } from "../framework/activityReds"
-import { runClock, timeOf } from "./clock"
-import { isOpen, isShown, whileOpen } from "./gate"
+import { runClock, timeLeftText } from "./clock"
+import { isOpen, isShown, runIfOpen } from "./gate"
 
 /** Something on an event's hub that opens more. */
 interface HubEntry {
@@ -70,7 +70,7 @@ export abstract class EventHubView extends BaseView {
         const { needs, tellsWhen, isFree, open } = entry
         if (opensWith && !isFree && !ISN("RoleDataCache").CheckFuncOpen(opensWith, true)) return
         if (!needs || canEnter(entry)) open()
-        else whileOpen(needs, open, tellsWhen)
+        else runIfOpen(needs, open, tellsWhen)
       })
     for (const [i, gtid] of coins.entries())
       this.onClick(`coin${i}`, () => ISN("BagModel").OpenItemTips(gtid, this.need(`coin${i}`)))
@@ -87,7 +87,7 @@ export abstract class EventHubView extends BaseView {
   override onAfterOpen(): void {
     const { type, music, ask } = this.rules
     if (music) audioMgr.playMusic(music)
-    runClock(this, () => timeOf(type))
+    runClock(this, () => timeLeftText(type))
     this.show()
     ask?.()
   }

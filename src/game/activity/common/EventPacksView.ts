@@ -6,7 +6,7 @@ import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDe
 import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { openingDay } from "./dates"
 import { isOpen, isShown } from "./gate"
 import { markRound } from "./marks"
@@ -82,7 +82,7 @@ export class EventPacksView extends BaseView {
     if (seen && isOpen(this.type)) markRound(seen, this.type)
     this.#isNew = !!daily?.red()
     daily?.look()
-    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)
     this.packs.open()
     this.show()
   }

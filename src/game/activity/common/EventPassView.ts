@@ -22,7 +22,7 @@ import {
 } from "../../trade/pass/BattlePassDefine"
 import { PassBox } from "../../trade/pass/public/PassBox"
 import type { ActivityType } from "../framework/ActivityDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
 
 export interface EventPass {
@@ -102,7 +102,7 @@ export abstract class EventPassView extends BaseView {
   }
 
   timeLeft(): string {
-    return timeOf(this.rules.type)
+    return timeLeftText(this.rules.type)
   }
 
   /** All its experience, by which milestones go. */

@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { MallType } from "../../trade/mall/MallDefine"
 import { MallStore, rowsOf } from "../../trade/mall/public/MallStore"
 import { type ActivityInfo, ActivityState, type ActivityType } from "../framework/ActivityDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
 
@@ -49,7 +49,7 @@ export abstract class EventStoreView extends BaseView {
     const { type } = this
     const { seen } = this.rules
     if (seen) markRound(seen, type)
-    runClock(this, () => timeOf(type), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(type), WINDOW_CLOCK)
     this.store.open()
   }
 

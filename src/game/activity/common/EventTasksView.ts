@@ -10,7 +10,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from "../framework/ActivityDefine"
-import { leftOf, runClock, timeOf, WINDOW_CLOCK } from "./clock"
+import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { isOpen } from "./gate"
 
 /** A kind of task that is about money, which is told in hundredths. */
@@ -60,7 +60,7 @@ export class EventTasksView extends BaseView {
   override onAfterOpen(): void {
     const [type] = this.openArgs
     ISN("ActivityControl").send_24_14(type)
-    runClock(this, () => (this.rules.daily && hasTomorrow(type) ? untilTomorrow() : timeOf(type)), WINDOW_CLOCK)
+    runClock(this, () => (this.rules.daily && hasTomorrow(type) ? untilTomorrow() : timeLeftText(type)), WINDOW_CLOCK)
     this.show()
   }
 
@@ -88,7 +88,7 @@ function secondsOfToday(): number {
 
 /** On its last day an event has no new tasks to come. */
 function hasTomorrow(type: number): boolean {
-  return isOpen(type) && leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
+  return isOpen(type) && secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
 }
 
 function untilTomorrow(): string {

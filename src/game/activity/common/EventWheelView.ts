@@ -33,9 +33,9 @@ import {
 } from "../draw/DrawDefine"
 import { ActivityEventDefine, type ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
-import { runClock, timeOf } from "./clock"
+import { runClock, timeLeftText } from "./clock"
 import { packsOf } from "./EventPacksView"
-import { whileOpen } from "./gate"
+import { runIfOpen } from "./gate"
 import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
@@ -191,7 +191,7 @@ export abstract class EventWheelView extends BaseView {
     this.held = undefined
     this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
     engine.control().send_24_16(this.type)
-    runClock(this, () => timeOf(this.type))
+    runClock(this, () => timeLeftText(this.type))
     this.need("packs").active = packsOf(this.type).length > 0
     this.showCosts()
     this.showTasks()
@@ -323,7 +323,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   draw(times: Draws): void {
-    if (!this.answer) whileOpen(this.type, () => this.ask(times))
+    if (!this.answer) runIfOpen(this.type, () => this.ask(times))
   }
 
   ask(times: Draws): void {

@@ -3,7 +3,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
-import { runClock, timeOf } from "./clock"
+import { runClock, timeLeftText } from "./clock"
 
 /** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */
 export abstract class RankTabsView extends RankBoardView {
@@ -22,7 +22,7 @@ export abstract class RankTabsView extends RankBoardView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    runClock(this, () => timeOf(this.type), "content/time/txtTime")
+    runClock(this, () => timeLeftText(this.type), "content/time/txtTime")
     this.showRows([])
     this.showOwn({})
     this.showPrizes()

@@ -12,16 +12,16 @@ const captions: Readonly<Partial<Record<ActivityState, number>>> = {
 }
 
 /** How many seconds the state of an activity still lasts. */
-export function leftOf(activity: ActivityInfo | undefined): number {
+export function secondsLeft(activity: ActivityInfo | undefined): number {
   if (!activity?.state) return 0
   const period = activity.state_time.get(activity.state) ?? activity.state_time.get(ActivityState.Open)
   return Math.max((period?.end_time ?? 0) - TimeUtil.serverTime, 0)
 }
 
 /** "Ends in 3d 4h 12m 5s" */
-export function timeOf(type: number): string {
+export function timeLeftText(type: number): string {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
-  const left = leftOf(activity)
+  const left = secondsLeft(activity)
   if (!activity || !left) return GetLanguage(Texts.TimeIsUp)
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }

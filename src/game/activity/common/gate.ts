@@ -14,14 +14,14 @@ export function isShown(type: ActivityType): boolean {
 }
 
 /** Much is told only at a login: asks for it when one of these events opens later. */
-export function askWhenOpen(ask: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
+export function requestWhenOpen(ask: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
   normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
     if (state === ActivityState.Open && types.includes(type)) ask(type)
   })
 }
 
 /** Does something that an open activity allows. Otherwise the player learns why not, and on request how long to wait. */
-export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false): void {
+export function runIfOpen(type: ActivityType, act: () => void, tellsWhen = false): void {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (activity?.state === ActivityState.Open) act()
   else if (activity?.state !== ActivityState.Preview) tip(Texts.TimeIsUp)
@@ -33,9 +33,9 @@ export function whileOpen(type: ActivityType, act: () => void, tellsWhen = false
 }
 
 /** Does something that an activity allows until it closes. Otherwise the player learns why not. */
-export function untilClosed(type: ActivityType, act: () => void): void {
+export function runUntilClosed(type: ActivityType, act: () => void): void {
   if (isShown(type)) act()
-  else whileOpen(type, act)
+  else runIfOpen(type, act)
 }
 
 /** When an activity doesn't run now, tells the player why and how long to wait, and returns true. */
@@ -44,6 +44,6 @@ export function refuseIfShut(type: ActivityType): boolean {
   const open = () => {
     isRefused = false
   }
-  whileOpen(type, open, true)
+  runIfOpen(type, open, true)
   return isRefused
 }

@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { DrawEventDefine, type Draws } from "./DrawDefine"
 import { HorseCarnivalDataCache } from "./HorseCarnivalDataCache"
 
@@ -18,7 +18,7 @@ export class HorseCarnivalControl {
       normalEvent.emit(DrawEventDefine.OnHorseCarnivalLottery, answer),
     )
     netManager.addEventListener("act.act_mount_carnival_count_reward_s2c", message => cache.updateReward(message))
-    askWhenOpen(type => this.send_24_16(type), ...ConfigGlobal.mount_draw_expend.map(([type]) => type))
+    requestWhenOpen(type => this.send_24_16(type), ...ConfigGlobal.mount_draw_expend.map(([type]) => type))
   }
 
   send_24_16(act_type: number): void {

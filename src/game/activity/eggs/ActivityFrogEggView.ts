@@ -11,7 +11,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { runClock, timeOf } from "../common/clock"
+import { runClock, timeLeftText } from "../common/clock"
 import { refuseIfShut } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { packsRed } from "../framework/freePacks"
@@ -85,7 +85,7 @@ export class ActivityFrogEggView extends BaseView {
     this.#answer = undefined
     this.need("skip").active = false
     ISN("EggDataCache").send_egg_info(EGGS)
-    runClock(this, () => timeOf(EGGS))
+    runClock(this, () => timeLeftText(EGGS))
     this.#showPurse()
     this.#show()
   }

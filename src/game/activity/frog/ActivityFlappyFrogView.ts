@@ -1,8 +1,8 @@
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { runClock, timeOf } from "../common/clock"
-import { whileOpen } from "../common/gate"
+import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen } from "../common/gate"
 import { ActivityEventDefine, ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -18,7 +18,7 @@ export class ActivityFlappyFrogView extends BaseView {
 
   override onInit(): void {
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
-    this.onClick("btnStart", () => whileOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
+    this.onClick("btnStart", () => runIfOpen(FLAPPY, () => uiMgr.openView("ActivityFlappyFrogGameView")))
     this.onClick("btnHelp", () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     this.onClick("btnRank", () => uiMgr.openView("ActivityFlappyFrogRankView"))
     this.onClick("prize/state/btnGet", () => {
@@ -40,7 +40,7 @@ export class ActivityFlappyFrogView extends BaseView {
       this.addTimer(1, 1, () => uiMgr.openView("ActivityFrogGameGuideView", GUIDE))
     ISN("ActivityControl").send_24_14(FLAPPY)
     IS(ActivityFrogControl).send_24_130()
-    runClock(this, () => timeOf(FLAPPY))
+    runClock(this, () => timeLeftText(FLAPPY))
     this.#showTask()
     audioMgr.playMusic(MUSIC)
   }

@@ -1,5 +1,5 @@
 import { controlMgr } from "../../../core/controlMgr"
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogDataCache, type MoleRun } from "./ActivityFrogDataCache"
 import { ActivityFrogEvent } from "./FrogDefine"
@@ -34,7 +34,7 @@ export class ActivityFrogControl {
       normalEvent.emit(ActivityFrogEvent.OnFlappyFrogGameResult, score, history_score, is_new_high),
     )
     controlMgr.addControl(this)
-    askWhenOpen(() => this.send_24_126(), act_type)
+    requestWhenOpen(() => this.send_24_126(), act_type)
   }
 
   onLogin(): void {

@@ -7,7 +7,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { runClock, timeOf } from "../common/clock"
+import { runClock, timeLeftText } from "../common/clock"
 import { ActivityEventDefine, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFrogControl } from "./ActivityFrogControl"
 import { ActivityFrogDataCache } from "./ActivityFrogDataCache"
@@ -47,7 +47,7 @@ export class ActivityFrogGameMainView extends BaseView {
     if (this.data.hasNewLevel) this.data.markNewLevel(false)
     this.#control.send_24_126()
     ISN("ActivityControl").send_24_14(GAME)
-    runClock(this, () => timeOf(GAME))
+    runClock(this, () => timeLeftText(GAME))
     this.#show()
     this.#showHammer()
     this.#showTasks()

@@ -12,7 +12,7 @@ import { type EventTasks, EventTasksView, type LeadRow } from "../common/EventTa
 import { EventTrackBuyView } from "../common/EventTrackBuyView"
 import { type EventWheel, EventWheelView } from "../common/EventWheelView"
 import { FindListView } from "../common/find/FindListView"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityFlappyFrogGameResultView } from "./ActivityFlappyFrogGameResultView"
 import { ActivityFlappyFrogGameView } from "./ActivityFlappyFrogGameView"
@@ -57,7 +57,7 @@ class ActivityFrogTaskView extends EventTasksView {
     lead: [
       draws(FrogTurn, Texts.WheelBrings, () => uiMgr.openView("ActivityFrogTurnView")),
       draws(FrogEgg, Texts.EachGoldenEggBrings, () =>
-        whileOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true),
+        runIfOpen(FrogEgg, () => uiMgr.openView("ActivityFrogEggView"), true),
       ),
     ],
   }

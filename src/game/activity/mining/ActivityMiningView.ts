@@ -8,8 +8,8 @@ import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { Figure } from "../../shared/widgets/Figure"
-import { runClock, timeOf } from "../common/clock"
-import { whileOpen } from "../common/gate"
+import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen } from "../common/gate"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { ActivityMiningControl } from "./ActivityMiningControl"
 import { ActivityMiningDataCache } from "./ActivityMiningDataCache"
@@ -32,7 +32,7 @@ export class ActivityMiningView extends BaseView {
     this.onClick("title/tips", () => ISN("ActivityDataCache").ShowSysTips(ActivityType.Mining))
     for (const button of ["btnGo", "btnContinue"])
       this.onClick(`view/chooseList/${button}`, () =>
-        whileOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#chosen)),
+        runIfOpen(ActivityType.Mining, () => uiMgr.openView("ActivityMiningGameView", this.#chosen)),
       )
     this.onClick("view/chooseList/btnCancel", () => this.#control.send_24_129(this.#chosen))
     for (const level of slots) {
@@ -59,7 +59,7 @@ export class ActivityMiningView extends BaseView {
       return
     }
     this.#control.send_24_126()
-    runClock(this, () => timeOf(ActivityType.Mining), "view/time/txtTime")
+    runClock(this, () => timeLeftText(ActivityType.Mining), "view/time/txtTime")
     this.#showChoice()
     if (this.#data.checkHasOpenGuide()) return
     uiMgr.openView("ActivityMiningGuideView")

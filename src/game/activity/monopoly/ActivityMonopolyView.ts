@@ -12,8 +12,8 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { owned } from "../../shared/prices"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { runClock, timeOf } from "../common/clock"
-import { untilClosed, whileOpen } from "../common/gate"
+import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen, runUntilClosed } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { placeOf } from "./boardLayout"
 import { ROLL_SECONDS, SEEN_SECONDS, showGain, throwDie } from "./dice"
@@ -68,15 +68,15 @@ export class ActivityMonopolyView extends BaseView {
       uiMgr.openView("GvGRuleTips", [Texts.MonopolyThrowRules, Texts.MonopolyPrisonRules].map(GetLanguage)),
     )
     this.onClick("ways/btnDouble", () =>
-      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
+      runIfOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyDoubleCardView")),
     )
     this.onClick("ways/btnStore", () =>
-      whileOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
+      runIfOpen(ActivityType.Monopoly, () => uiMgr.openView("MonopolyStoreView", ActivityType.Monopoly)),
     )
     this.onClick("ways/btnTask", () =>
-      untilClosed(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
+      runUntilClosed(ActivityType.Monopoly, () => uiMgr.openView("MonopolyTaskView", ActivityType.Monopoly)),
     )
-    this.onClick("map/btnDice", () => whileOpen(ActivityType.Monopoly, () => this.#roll()))
+    this.onClick("map/btnDice", () => runIfOpen(ActivityType.Monopoly, () => this.#roll()))
     for (let pos = 1; pos <= CELLS; pos++)
       this.onClick(`map/grid${pos}`, () => {
         if (pos === this.#pos && this.#kindAt(pos) === CellKind.GiftShop) this.#openGiftShop()
@@ -102,7 +102,7 @@ export class ActivityMonopolyView extends BaseView {
     this.#walk = null
     this.#ready()
     this.#control.reqMonoInfo()
-    runClock(this, () => timeOf(ActivityType.Monopoly))
+    runClock(this, () => timeLeftText(ActivityType.Monopoly))
     this.addTimer(1, -1, () => this.#showDiceTime())
     this.#showGoods()
   }

@@ -1,5 +1,5 @@
 import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { MonopolyDataCache } from "./MonopolyDataCache"
 import { DOUBLE_CARD, MonopolyEventDefine } from "./MonopolyDefine"
@@ -32,7 +32,7 @@ export class MonopolyControl {
       normalEvent.emit(MonopolyEventDefine.MONO_DOUBLE_INFO_BACK, offer),
     )
     // A board that still stands open goes back to its start.
-    askWhenOpen(() => this.reqMonoInfo(), ActivityType.Monopoly)
+    requestWhenOpen(() => this.reqMonoInfo(), ActivityType.Monopoly)
     // Only the state tells that the double card is bought.
     normalEvent.on(PayEventDefine.PAY_INFO_UPDATE, changed => {
       if (changed[DOUBLE_CARD]) this.reqMonoInfo()

@@ -4,7 +4,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { packsOf, shutNote, timesLeft } from "../common/EventPacksView"
 import { TaskLine, tasksOf } from "../common/EventTasksView"
 import { ActivityEventDefine, type ActivityTaskInfo, ActivityType } from "../framework/ActivityDefine"
@@ -41,7 +41,7 @@ export class ActivityOpenTaskView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("ActivityControl").send_24_14(ActivityType.OpenTask)
-    runClock(this, () => timeOf(ActivityType.OpenTask), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.OpenTask), WINDOW_CLOCK)
     this.#tabs.node(PACKS).active = packsOf(ActivityType.OpenTask).length > 0
     this.#packs.open()
     this.#showTasks()

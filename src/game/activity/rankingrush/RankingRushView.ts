@@ -7,9 +7,9 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { leftOf } from "../common/clock"
+import { secondsLeft } from "../common/clock"
 import { dayText } from "../common/dates"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import {
   ActivityEventDefine,
   type ActivityInfo,
@@ -87,7 +87,7 @@ class RaceRow extends ListItem<ActivityInfo> {
     this.need("txtName", Label).text = GetLanguage(title)
     this.need("txtDate", Label).text =
       `${dayText("server", start_time)} – ${dayText("server", end_time - 1)} ${TimeUtil.GetServerTimeZoneStr()}`
-    const left = leftOf(race)
+    const left = secondsLeft(race)
     this.need("time/txtTime", Label).text = left
       ? GetLanguage(Texts.RacesEndIn) + TimeUtil.formatTimeStringForSecondSimply(left)
       : GetLanguage(Texts.TimeIsUp)
@@ -102,7 +102,7 @@ class RaceRow extends ListItem<ActivityInfo> {
 
   #enter(): void {
     const race = this.data
-    whileOpen(race.type, () => {
+    runIfOpen(race.type, () => {
       if (race.type === ActivityType.RankRush_5) uiMgr.openView("RankingRushMainView_2", race)
       else uiMgr.openView("RankingRushMainView", race)
       if (!this.need("red").active) return

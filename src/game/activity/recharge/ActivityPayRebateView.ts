@@ -10,7 +10,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { ActivityType } from "../framework/ActivityDefine"
 import { FREE_BOX, RechargeEventDefine } from "./RechargeDefine"
 
@@ -40,7 +40,7 @@ export class ActivityPayRebateView extends BaseView {
 
   override onAfterOpen(): void {
     ISN("ActivityRechargeControl").send_24_89()
-    runClock(this, () => timeOf(ActivityType.PayRebate), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.PayRebate), WINDOW_CLOCK)
     this.#showFree()
     this.#show()
   }

@@ -14,7 +14,7 @@ import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { restingAngle } from "../../shared/restingAngle"
-import { runClock, timeOf } from "../common/clock"
+import { runClock, timeLeftText } from "../common/clock"
 import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
 import { ActivityType } from "../framework/ActivityDefine"
@@ -69,7 +69,7 @@ export class ActivityRebateView extends BaseView {
     this.need("toggle", Toggle).isOn = StorageUtil.get(SKIP_KEY) === 1
     ISN("ActivityRechargeControl").send_24_82(ActivityType.LuckyCat)
     ISN("ActivityRechargeControl").send_24_84(ActivityType.LuckyCat)
-    runClock(this, () => timeOf(ActivityType.LuckyCat))
+    runClock(this, () => timeLeftText(ActivityType.LuckyCat))
     this.#reported = 0
     this.addTimer(2, -1, () => {
       this.#reported++

@@ -1,4 +1,4 @@
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityRechargeDataCache } from "./ActivityRechargeDataCache"
 import { RechargeEventDefine } from "./RechargeDefine"
@@ -13,8 +13,8 @@ declare global {
 export class ActivityRechargeControl {
   constructor() {
     const cache = IS(ActivityRechargeDataCache)
-    askWhenOpen(type => this.send_24_82(type), ActivityType.LuckyCat)
-    askWhenOpen(() => this.send_24_89(), ActivityType.PayRebate)
+    requestWhenOpen(type => this.send_24_82(type), ActivityType.LuckyCat)
+    requestWhenOpen(() => this.send_24_89(), ActivityType.PayRebate)
     netManager.addEventListener("act.act_lucky_cat_info_s2c", message => cache.updateInfo(message))
     netManager.addEventListener("act.act_lucky_cat_report_s2c", message => cache.updateReport(message))
     netManager.addEventListener("act.act_lucky_cat_s2c", answer =>

@@ -10,7 +10,7 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { showRules } from "../../shared/message/showRules"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { tasksOf } from "../common/EventTasksView"
 import { goShopping } from "../common/goShopping"
 import {
@@ -48,7 +48,7 @@ export abstract class RechargeGoalsView extends BaseView {
     const { types } = this
     for (const type of types) ISN("ActivityControl").send_24_14(type)
     this.turnTo(types.find(type => ISN("ActivityDataCache").GetActivityInfo(type)?.state) ?? types[0]!)
-    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)
   }
 
   turnTo(type: ActivityType): void {

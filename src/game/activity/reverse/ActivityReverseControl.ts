@@ -1,7 +1,7 @@
 import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityReverseDataCache } from "./ActivityReverseDataCache"
 
@@ -19,7 +19,7 @@ export class ActivityReverseControl {
     netManager.addEventListener("act.act_reverse_war_chapter_pass_s2c", message => {
       cache.updateChapter(message)
       // Stars of a fight that the war didn't outlast count for nothing.
-      whileOpen(ActivityType.Reverse, () => uiMgr.openView("ActivityReverseDungeonResultView", message))
+      runIfOpen(ActivityType.Reverse, () => uiMgr.openView("ActivityReverseDungeonResultView", message))
     })
     netManager.addEventListener("act.act_reverse_war_monster_unlock_s2c", ({ update_info }) => {
       cache.updateMonster(update_info)
@@ -38,7 +38,7 @@ export class ActivityReverseControl {
 
   /** Where a fight leads as long as there is war. */
   backToChapters(): void {
-    whileOpen(ActivityType.Reverse, () => {
+    runIfOpen(ActivityType.Reverse, () => {
       uiMgr.openView("ActivityReverseView")
       uiMgr.openView("ActivityReverseDungeonView")
     })

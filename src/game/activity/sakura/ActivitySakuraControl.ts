@@ -1,5 +1,5 @@
 import { controlMgr } from "../../../core/controlMgr"
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivitySakuraDataCache } from "./ActivitySakuraDataCache"
 import { ActivitySakuraEvent } from "./SakuraDefine"
@@ -25,7 +25,7 @@ export class ActivitySakuraControl {
       normalEvent.emit(ActivitySakuraEvent.OnSakuraGameStart)
     })
     controlMgr.addControl(this)
-    askWhenOpen(() => this.send_24_120(), act_type)
+    requestWhenOpen(() => this.send_24_120(), act_type)
   }
 
   onLogin(): void {

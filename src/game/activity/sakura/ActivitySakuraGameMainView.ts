@@ -7,8 +7,8 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
-import { runClock, timeOf } from "../common/clock"
-import { whileOpen } from "../common/gate"
+import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen } from "../common/gate"
 import {
   ActivityEventDefine,
   type ActivityTaskInfo,
@@ -33,7 +33,7 @@ export class ActivitySakuraGameMainView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), PuzzleItem)
     this.#rewards = new ItemSlots(this, this.need("prize/rewards"))
-    this.onClick("btnStart", () => whileOpen(GAME, () => this.#control.send_24_121()))
+    this.onClick("btnStart", () => runIfOpen(GAME, () => this.#control.send_24_121()))
     this.onClick("btnHelp", () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.onClick("prize/state/btnGet", () => {
       const task = this.taskOf(this.data.curLevelId)
@@ -57,7 +57,7 @@ export class ActivitySakuraGameMainView extends BaseView {
     if (!this.data.hasSeen) this.addTimer(0.5, 1, () => uiMgr.openView("ActivitySakuraGameGuideView"))
     this.data.setSeen()
     this.#look()
-    runClock(this, () => timeOf(GAME))
+    runClock(this, () => timeLeftText(GAME))
     this.#refresh()
   }
 

@@ -10,9 +10,9 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RankDefine } from "../../people/rank/RankDefine"
 import { owned } from "../../shared/prices"
 import { ownHead, showHead } from "../../shared/widgets/heads"
-import { runClock, timeOf } from "../common/clock"
+import { runClock, timeLeftText } from "../common/clock"
 import { withRealm } from "../common/EventRankView"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { BOSS_TICKET } from "./SevenDefine"
 
@@ -32,7 +32,7 @@ export class ActivitySevenBossView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    runClock(this, () => timeOf(ActivityType.SevenBoss))
+    runClock(this, () => timeLeftText(ActivityType.SevenBoss))
     this.showMonster(this.#beast, this.need("stage/model"), 3.4)
     showHead(this, this.need("own/head"), ownHead())
     const role = ISN("RoleDataCache")
@@ -73,6 +73,6 @@ export class ActivitySevenBossView extends BaseView {
   #fight(): void {
     if (!owned(BOSS_TICKET)) tip(Texts.NoAttemptsLeft)
     else
-      whileOpen(ActivityType.SevenBoss, () => ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast))
+      runIfOpen(ActivityType.SevenBoss, () => ISN("DungeonControl").enter(ChapterType.Seven, this.#level, this.#beast))
   }
 }

@@ -1,6 +1,6 @@
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { owned } from "../../shared/prices"
-import { askWhenOpen, isOpen } from "../common/gate"
+import { isOpen, requestWhenOpen } from "../common/gate"
 import { ActivityTaskState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
 import { freePacks } from "../framework/freePacks"
@@ -26,7 +26,7 @@ export class ActivitySevenDataCache {
       this.#setClaimed(type, is_claim > 0),
     )
     // A new trial has a last prize of its own.
-    askWhenOpen(() => netManager.send("act.act_seven_trial_info_c2s", { type: trialWeek.id }), trialWeek.days[0]!)
+    requestWhenOpen(() => netManager.send("act.act_seven_trial_info_c2s", { type: trialWeek.id }), trialWeek.days[0]!)
     netManager.addEventListener("act.act_seven_trial_claim_s2c", ({ type }) => this.#setClaimed(type, true))
     netManager.addEventListener("act.act_seven_trial_angry_bird_info_s2c", ({ chapter_id }) => {
       this.sevenChapterIdList = chapter_id

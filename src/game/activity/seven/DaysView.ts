@@ -10,7 +10,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { Packs } from "../../trade/payment/public/Packs"
-import { runClock, timeOf } from "../common/clock"
+import { runClock, timeLeftText } from "../common/clock"
 import { boughtLast, packsOf, shutNote, timesLeft } from "../common/EventPacksView"
 import { tasksOf } from "../common/EventTasksView"
 import {
@@ -72,7 +72,7 @@ export abstract class DaysView extends BaseView {
   override onAfterOpen(): void {
     const { days, prize } = this.week
     for (const type of days) ISN("ActivityControl").send_24_14(type)
-    runClock(this, () => timeOf(days[0]!))
+    runClock(this, () => timeLeftText(days[0]!))
     this.#prize.SetItemId(prize[0] ?? 0, prize[1])
     this.#packs.open()
     const { day, task } = openingDay(days.map((type, i) => (this.#listed(i) ? tasksOf(type) : undefined)))

@@ -3,7 +3,7 @@ import { format } from "../../../base/format"
 import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import type { ActivityType } from "../framework/ActivityDefine"
 import { OnLoginSignUpdate } from "./SignInDataCache"
 
@@ -26,7 +26,7 @@ export abstract class EventSignInView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    runClock(this, () => timeOf(this.type), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(this.type), WINDOW_CLOCK)
     this.show()
   }
 

@@ -1,4 +1,4 @@
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import type { Draws } from "../draw/DrawDefine"
 import { ActivityState, ActivityType } from "../framework/ActivityDefine"
 import { countActivityRed } from "../framework/activityReds"
@@ -29,7 +29,7 @@ export class SlumberPartyControl {
       normalEvent.emit(SlumberPartyEvent.OnPartyFightRewardUpdate)
       this.send_24_19(SlumberFight)
     })
-    askWhenOpen(type => this.send_24_19(type), SlumberFight)
+    requestWhenOpen(type => this.send_24_19(type), SlumberFight)
     countActivityRed(OpenGaCha, () => cache.getRedNum(OpenGaCha))
     // What was earned can be claimed until the fight is forgotten.
     countActivityRed(SlumberFight, ({ state }) => (state >= ActivityState.Open ? cache.FightRed : 0))

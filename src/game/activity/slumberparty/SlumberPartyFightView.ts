@@ -13,8 +13,8 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { shareOf } from "../../shared/ladder/lineOf"
 import { owned, showPrice, showPurse } from "../../shared/prices"
 import { Figure } from "../../shared/widgets/Figure"
-import { runClock, timeOf } from "../common/clock"
-import { whileOpen } from "../common/gate"
+import { runClock, timeLeftText } from "../common/clock"
+import { runIfOpen } from "../common/gate"
 import { StepReward } from "../common/StepReward"
 import { ActivityType } from "../framework/ActivityDefine"
 import { SlumberPartyDataCache } from "./SlumberPartyDataCache"
@@ -35,8 +35,8 @@ export class SlumberPartyFightView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(FIGHT))
-    this.onClick("btnOne", () => whileOpen(FIGHT, () => this.#throw(1)))
-    this.onClick("btnTen", () => whileOpen(FIGHT, () => this.#throw(10)))
+    this.onClick("btnOne", () => runIfOpen(FIGHT, () => this.#throw(1)))
+    this.onClick("btnTen", () => runIfOpen(FIGHT, () => this.#throw(10)))
     this.onClick("coin0", () => ISN("BagModel").OpenItemTips(this.#price[0], this.need("coin0")))
     this.#boss = new Figure(this, this.need("boss"), MODELS)
     this.#own = this.addUIList(this.need("own/scroll", ScrollView), StepReward)
@@ -53,7 +53,7 @@ export class SlumberPartyFightView extends BaseView {
     const ask = () => ISN("SlumberPartyControl").send_24_19(FIGHT)
     ask()
     this.addTimer(LOOK_EVERY, -1, ask)
-    runClock(this, () => timeOf(FIGHT))
+    runClock(this, () => timeLeftText(FIGHT))
     const model = IS(SlumberPartyDataCache).getBoss(FIGHT)?.bossModel ?? 0
     this.#boss.show(configUnitModel.getDataByKey(model)?.path.replace(`${MODELS}/`, "") ?? "", SCALE)
     this.#show()

@@ -8,7 +8,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { eventDay } from "../common/eventDay"
-import { whileOpen } from "../common/gate"
+import { runIfOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { nextPlan, type Plan, planOrder } from "./plans"
 
@@ -61,6 +61,6 @@ export class ActivityStrategyDungeonView extends BaseView {
   }
 
   fight(plan: number): void {
-    whileOpen(ActivityType.Strategy, () => ISN("DungeonControl").enter(ChapterType.StrategyActivity, plan))
+    runIfOpen(ActivityType.Strategy, () => ISN("DungeonControl").enter(ChapterType.StrategyActivity, plan))
   }
 }

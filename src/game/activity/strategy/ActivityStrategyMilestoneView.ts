@@ -5,7 +5,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ADS_TYPE } from "../../trade/films/AdDefine"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
-import { leftOf, runClock, WINDOW_CLOCK } from "../common/clock"
+import { runClock, secondsLeft, WINDOW_CLOCK } from "../common/clock"
 import { type Step, Steps } from "../common/steps/Steps"
 import { ActivityType } from "../framework/ActivityDefine"
 import { LAURELS } from "./Milestones"
@@ -58,7 +58,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
 }
 
 function timeLeft(): string {
-  const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
+  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(ActivityType.Strategy))
   return left
     ? format(GetLanguage(Texts.MilestonesLeft), TimeUtil.formatTimeStringForSecond(left))
     : GetLanguage(Texts.TimeIsUp)

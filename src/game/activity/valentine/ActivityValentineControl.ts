@@ -1,6 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { tip } from "../../../ui/text/tip"
-import { askWhenOpen } from "../common/gate"
+import { requestWhenOpen } from "../common/gate"
 import { ActivityType } from "../framework/ActivityDefine"
 import { ActivityValentineDataCache } from "./ActivityValentineDataCache"
 import { ActivityValentineEvent, type Book, type Tier } from "./ValentineDefine"
@@ -18,7 +18,7 @@ export class ActivityValentineControl {
   constructor() {
     const cache = IS(ActivityValentineDataCache)
     // Each festival begins alone.
-    askWhenOpen(() => {
+    requestWhenOpen(() => {
       this.send_24_24()
       this.send_24_27()
     }, ActivityType.Qixi)

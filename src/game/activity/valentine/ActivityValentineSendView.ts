@@ -16,7 +16,7 @@ import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { goodsName } from "../../shared/goodsName"
 import { showPurse } from "../../shared/prices"
 import { showHead } from "../../shared/widgets/heads"
-import { runClock, timeOf, WINDOW_CLOCK } from "../common/clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../common/clock"
 import { momentText } from "../common/dates"
 import { ActivityType } from "../framework/ActivityDefine"
 import { drawPerson } from "./suitors"
@@ -56,7 +56,7 @@ export class ActivityValentineSendView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    runClock(this, () => timeOf(ActivityType.Qixi), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(ActivityType.Qixi), WINDOW_CLOCK)
     this.#showFlowers()
     this.#turnTo(SEND)
   }

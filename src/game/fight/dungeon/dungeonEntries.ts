@@ -4,7 +4,7 @@ import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import type { Row } from "../../../config/Tables"
 import { countRed } from "../../../ui/red/countRed"
 import type { Opening } from "../../../ui/view/enterViews"
-import { owned, ownedOf } from "../../shared/prices"
+import { owned, ownedText } from "../../shared/prices"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
 /** The dungeons in the order in which players find them. */
@@ -42,7 +42,7 @@ export function keysOf(type: ChapterType): Keys | undefined {
 }
 
 export function keysText({ gtid, most }: Keys): string {
-  return ownedOf(gtid, most)
+  return ownedText(gtid, most)
 }
 
 // The open doors to which the player has a key.

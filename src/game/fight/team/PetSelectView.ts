@@ -6,7 +6,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { owned, ownedOf } from "../../shared/prices"
+import { owned, ownedText } from "../../shared/prices"
 import { TeamDataCache } from "./TeamDataCache"
 import { petOf } from "./TeamDefine"
 
@@ -26,7 +26,7 @@ class PetRow extends ListItem<number, PetSelectView> {
     this.need("imgSelected").active = id === this.view.chosen
     this.need("imgUp").active = model.checkPetCanUpgrade(id)
     this.need("bar", ProgressBar).progress = price ? Math.min(owned(piece) / price, 1) : 1
-    this.need("bar/txtPieces", Label).text = ownedOf(piece, price)
+    this.need("bar/txtPieces", Label).text = ownedText(piece, price)
   }
 }
 

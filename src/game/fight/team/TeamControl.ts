@@ -1,7 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { ChapterType } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { ChatEventDefine, ChatLinkType, type ChatMessage } from "../../people/chat/ChatDefine"
 import { fightOf } from "../../shared/fights/fightOf"
 import { owned } from "../../shared/prices"
@@ -121,7 +121,7 @@ export class TeamControl implements Control {
 
   #onJoin({ code }: Messages["team.team_join_s2c"]): void {
     if (code) {
-      sayWhy(code)
+      showError(code)
       return
     }
     uiMgr.openView("MakeTeamView")

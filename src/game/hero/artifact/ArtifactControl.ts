@@ -3,7 +3,7 @@ import type { Event } from "../../../base/event"
 import { ChapterType } from "../../../battle/enums"
 import { addSkill } from "../../../battle/unit/skillRecords"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { UIViewState } from "../../../ui/view/ViewDefine"
 import { firstOf } from "../../shared/prices"
 import { GoodsType } from "../bag/BagDefine"
@@ -98,7 +98,7 @@ export class ArtifactControl implements Control {
   previewBattle(id: number): void {
     // On a map of its own the runner is halted, and the screens would never come back.
     if (battleMain.isHalted) {
-      sayWhy(NOT_NOW)
+      showError(NOT_NOW)
       return
     }
     this.#cache.prviewId = id

@@ -7,7 +7,7 @@ import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { TabRow } from "../../../ui/widgets/TabRow"
-import { showFilm } from "../../shared/hurry/showFilm"
+import { showAdButton } from "../../shared/hurry/showAdButton"
 import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
 import { AdEventDefine } from "../../trade/films/AdDefine"
@@ -128,7 +128,7 @@ export class DrawMainView extends TabPanelView {
     const pool = this.#pool
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
-    showFilm(this.need("page/btnFilm"), this.#film)
+    showAdButton(this.need("page/btnFilm"), this.#film)
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

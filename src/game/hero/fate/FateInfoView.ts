@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { confirm } from "../../shared/message/confirm"
-import { firstOf, owned, ownedOf } from "../../shared/prices"
+import { firstOf, owned, ownedText } from "../../shared/prices"
 import { BagEventDefine } from "../bag/BagDefine"
 import { FateDataCache } from "./FateDataCache"
 import { FateEventDefine } from "./FateDefine"
@@ -98,7 +98,7 @@ export class FateInfoView extends BaseView {
     if (!next) return
     this.loadGoodsIcon(this.need("root/body/cost/imgIcon", Sprite), gtid)
     this.need("root/body/cost/txtCost", RichText).text = canPay
-      ? `<b><color=#544231>${ownedOf(gtid, count)}</color></b>`
+      ? `<b><color=#544231>${ownedText(gtid, count)}</color></b>`
       : `<b><color=#c74a4a>${owned(gtid)}</color><color=#544231>/${count}</color></b>`
   }
 

@@ -6,7 +6,7 @@ import { Label } from "../../../engine/components/Label"
 import { ProgressBar } from "../../../engine/components/ProgressBar"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { SelectedType, type UIList } from "../../../ui/list/UIList"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 import { TabRow } from "../../../ui/widgets/TabRow"
@@ -176,7 +176,7 @@ export class StatueView extends BaseView {
           ? TOO_LITTLE_DUST
           : 0
     if (refusal) {
-      sayWhy(refusal)
+      showError(refusal)
       return
     }
     const best = this.#cache.getMaxQualityByLev(this.cfg.level)

@@ -3,7 +3,7 @@ import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { ChatDataCache } from "./ChatDataCache"
 import { Channel, ChatContentType, ChatDefine } from "./ChatDefine"
@@ -195,6 +195,6 @@ export class ChatControl implements Control {
 
   #onServiceAnswer({ ret }: Messages["customer_service.customer_service_send_msg_s2c"]): void {
     this.#data.vipSendTime = 0
-    sayWhy(ret)
+    showError(ret)
   }
 }

@@ -2,7 +2,7 @@ import type { GvGRoadMember, GvGRoadRecord, KV, Messages } from "../../../../bui
 import { Texts } from "../../../../build/generated/texts"
 import { printLogErr } from "../../../base/log"
 import { ChapterType } from "../../../battle/enums"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import { GvGDataCache } from "./GvGDataCache"
 import { GvGEventDefine, GvGLine, GvGRoadStatus, type GvGState } from "./GvGDefine"
@@ -183,5 +183,5 @@ export class GvGControl {
 
 /** Only who looks at the line-up has asked for it. */
 function sayToAsker(code: number): void {
-  if (uiMgr.getOpenView("GvGRoadInfoView")) sayWhy(code)
+  if (uiMgr.getOpenView("GvGRoadInfoView")) showError(code)
 }

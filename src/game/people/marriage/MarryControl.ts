@@ -4,7 +4,7 @@ import { printLogErr } from "../../../base/log"
 import type { Point } from "../../../base/V2"
 import type { RequestName } from "../../../base/wire/Protocol"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { screenQuestions } from "../../../core/screenQuestions"
+import { viewRequests } from "../../../core/viewRequests"
 import { AreaNews } from "../../shared/grounds/Roster"
 import { MarryDataCache } from "./MarryDataCache"
 import { MarryEventDefine } from "./MarryDefine"
@@ -244,7 +244,7 @@ export class MarryControl implements Control {
   /** 0 asks for the page of the player's own wedding. */
   send_marry_photo_album_c2s(page: number): void {
     ask("marry.marry_photo_album_c2s", { page })
-    screenQuestions.replace({ name: "marry.marry_photo_album_c2s", body: { page }, json: true })
+    viewRequests.replace({ name: "marry.marry_photo_album_c2s", body: { page }, json: true })
   }
 
   send_marry_party_photo_c2s(wedding_id: number, photo: string, word: string): void {

@@ -4,7 +4,7 @@ import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
 import { HelpChange } from "../../../config/contract/farm"
 import { TimeUtil } from "../../../core/util/TimeUtil"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
 import { PlantDataCache } from "./PlantDataCache"
@@ -98,7 +98,7 @@ export class PlantControl {
   }
 
   #onPlanted({ code, new_land }: Messages["home.home_farm_plant_s2c"]): void {
-    sayWhy(code)
+    showError(code)
     if (new_land) {
       const before = this.#data.landIdToInfo.get(new_land.id)
       if (before && !before.crop?.state && new_land.crop?.state)
@@ -110,13 +110,13 @@ export class PlantControl {
 
   /** Fertilized, gathered or robbed; the player's own fields also change by themselves. */
   #onField({ code, role_id, new_land }: Messages["home.home_farm_pick_s2c"]): void {
-    sayWhy(code)
+    showError(code)
     if (role_id === ISN("RoleDataCache").GetRoleId()) this.#keep(new_land)
     normalEvent.emit(PlantEventDefine.ROLE_LAND_INFO_UPDATE, role_id, new_land)
   }
 
   #onHarvest({ code, new_land, level, exp, reward_list }: Messages["home.home_farm_harvest_s2c"]): void {
-    sayWhy(code)
+    showError(code)
     const isLevelUp = level > this.#data.farmLevel
     // 0: the reply doesn't tell how the farm stands.
     if (level) Object.assign(this.#data, { farmLevel: level, farmExp: exp })
@@ -221,7 +221,7 @@ export class PlantControl {
 
   #onFightRefused({ code }: Messages["home.home_farm_battle_begin_fail_s2c"]): void {
     if (!code) return
-    sayWhy(code)
+    showError(code)
     this.#data.curFightLandId = undefined
     this.#fights.refuse(Farm)
     normalEvent.emit(PlantEventDefine.FARM_BATTLE_REQ_FAIL)

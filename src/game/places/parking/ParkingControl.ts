@@ -2,7 +2,7 @@ import type { Messages, ParkTax } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { ChapterType, type RecordSource } from "../../../battle/enums"
 import { type Control, controlMgr } from "../../../core/controlMgr"
-import { screenQuestions } from "../../../core/screenQuestions"
+import { viewRequests } from "../../../core/viewRequests"
 import { tip } from "../../../ui/text/tip"
 import type { Opening } from "../../../ui/view/enterViews"
 import type { DuelResult } from "../../shared/fights/FightControl"
@@ -75,7 +75,7 @@ export class ParkingControl implements Control {
   reqParkingInfo(type: number, master_id: number, ceng = 0): void {
     const body = { type, master_id, ceng }
     netManager.send("car_park.car_park_info_c2s", body)
-    screenQuestions.replace({ name: "car_park.car_park_info_c2s", body, json: false })
+    viewRequests.replace({ name: "car_park.car_park_info_c2s", body, json: false })
   }
 
   reqParkSearch(type: ParkingListName, park_name: string): void {

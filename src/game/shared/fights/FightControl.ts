@@ -2,7 +2,7 @@ import { type ChapterType, RecordSource, RunMode } from "../../../battle/enums"
 import type { BattleData } from "../../../battle/runner/BattleData"
 import type { RoleSnapshot } from "../../../battle/runner/BattleDataFill"
 import { BattleMainServer } from "../../../battle/runner/BattleMainServer"
-import { sayWhy } from "../../../ui/text/sayWhy"
+import { showError } from "../../../ui/text/showError"
 import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
@@ -113,7 +113,7 @@ export class FightControl {
     if (chapterDataCache.currentLoadType !== type) return false
     const { code, seed, atk_data, def_data } = reply
     if (code || !atk_data || !def_data) {
-      if (code && row.saysWhy) sayWhy(code)
+      if (code && row.saysWhy) showError(code)
       this.refuse(type)
       return false
     }
@@ -201,7 +201,7 @@ export class FightControl {
   #reserve(type: ChapterType, reopen: readonly Opening[]): boolean {
     // On a map of its own the runner is halted, and nothing would be seen.
     if (battleMain.isHalted) {
-      sayWhy(BUSY)
+      showError(BUSY)
       return false
     }
     if (!chapterDataCache.reserve(type)) return false

@@ -14,7 +14,7 @@ import { GuildEventDefine } from "../../people/guild/GuildDefine"
 import { AdEventDefine } from "../../trade/films/AdDefine"
 import { confirm } from "../message/confirm"
 import { owned } from "../prices"
-import { showFilm } from "./showFilm"
+import { showAdButton } from "./showAdButton"
 
 /** What runs, as the requests name it. */
 interface SpeedUpKind {
@@ -81,7 +81,7 @@ export class SpeedUp {
   }
 
   #showFilm(): void {
-    showFilm(need(this.node, "ways/btnFilm"), this.kind.film, MINUTE)
+    showAdButton(need(this.node, "ways/btnFilm"), this.kind.film, MINUTE)
   }
 
   get #hasAsked(): boolean {

@@ -18,7 +18,7 @@ import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showRules } from "../message/showRules"
-import { firstOf, owned, ownedOf } from "../prices"
+import { firstOf, owned, ownedText } from "../prices"
 import { showUse } from "../widgets/showUse"
 import type { LoadoutKind } from "./LoadoutKind"
 
@@ -258,7 +258,7 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean)
   const [piece, price] = firstOf(next ?? kind.priceAt(id, level))
   const needed = next || !composes ? price : (configMix.getDataByKey(piece)?.cost ?? 0)
   need(bar, "", ProgressBar).progress = needed ? Math.min(owned(piece) / needed, 1) : 1
-  need(bar, "txtNum", Label).text = ownedOf(piece, needed)
+  need(bar, "txtNum", Label).text = ownedText(piece, needed)
 }
 
 /** What owning them gives, in per cent. */

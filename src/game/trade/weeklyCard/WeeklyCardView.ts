@@ -8,7 +8,7 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
-import { leftOf } from "../../activity/common/clock"
+import { secondsLeft } from "../../activity/common/clock"
 import { ActivityEventDefine } from "../../activity/framework/ActivityDefine"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { PayEventDefine } from "../payment/PayDefine"
@@ -86,7 +86,7 @@ export class WeeklyCardView extends BaseView {
   }
 
   #showTime(): void {
-    const left = leftOf(this.#cache.activity)
+    const left = secondsLeft(this.#cache.activity)
     this.need("time/txtTime", Label).text =
       left > 0 ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
   }

@@ -9,9 +9,9 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
-import { owned, ownedOf, showPurse } from "../../../shared/prices"
-import { runClock, timeOf } from "../../common/clock"
-import { whileOpen } from "../../common/gate"
+import { owned, ownedText, showPurse } from "../../../shared/prices"
+import { runClock, timeLeftText } from "../../common/clock"
+import { runIfOpen } from "../../common/gate"
 import { type Bullet, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { packsRed } from "../../framework/freePacks"
@@ -47,7 +47,7 @@ export class ActivityAutumnShotView extends BaseView {
     for (const way of ["top/pebbles", "bottom/btnGift"]) this.onClick(way, () => this.#getMore())
     this.onClick("bottom/btnVitality", () => uiMgr.openView("ActivityAutumnVitalityFetchView"))
     this.onClick("bottom/btnInvite", () => {
-      if (!this.#field.refuseInFlight()) whileOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
+      if (!this.#field.refuseInFlight()) runIfOpen(ActivityType.AutumnShare, () => uiMgr.openView("ShareActView"))
     })
     this.onClick("bottom/btnSwitch", () => {
       if (!this.#field.refuseInFlight()) uiMgr.openView("ActivityAutumnShotSwitchView", this.#bullet?.id ?? 1)
@@ -88,7 +88,7 @@ export class ActivityAutumnShotView extends BaseView {
     netManager.send("act.act_autumn_angry_bird_info_c2s", {})
     this.#choose()
     this.#showGoods()
-    runClock(this, () => timeOf(ActivityType.AutumnGame), "top/time/txtTime")
+    runClock(this, () => timeLeftText(ActivityType.AutumnGame), "top/time/txtTime")
     if (this.#data.checkHasOpenGuide()) return
     uiMgr.openView("ActivityAutumnShotGuideView")
     this.#data.setOpenGuide()
@@ -106,7 +106,7 @@ export class ActivityAutumnShotView extends BaseView {
   #getMore(): void {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTUMN_ACTIVITY, true) || this.#field.refuseInFlight())
       return
-    whileOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
+    runIfOpen(ActivityType.AutumnTurn, () => uiMgr.openView("HorseCarnivalGiftView", ActivityType.AutumnTurn))
   }
 
   /** What can be paid for stays loaded; else the first that can. */
@@ -166,7 +166,7 @@ export class ActivityAutumnShotView extends BaseView {
   #showGoods(): void {
     const [pebble, most] = ConfigGlobal.autumn_strength_dailycap
     showPurse(this, this.need("top/pebbles"), pebble)
-    this.need("top/pebbles/txtNum", Label).text = ownedOf(pebble, most)
+    this.need("top/pebbles/txtNum", Label).text = ownedText(pebble, most)
     this.need("bottom/btnVitality/red").active = this.#data.getGameVitalityFetchRed() > 0
   }
 }

@@ -14,7 +14,7 @@ import {
   ActivityTaskState,
   type ActivityType,
 } from "../../framework/ActivityDefine"
-import { runClock, timeOf } from "../clock"
+import { runClock, timeLeftText } from "../clock"
 import { eventDay } from "../eventDay"
 import { type ChapterTask, ChapterTasks, tasksOf } from "./ChapterTasks"
 import { defaultChapter } from "./defaultChapter"
@@ -73,7 +73,7 @@ export abstract class ChapterBoardView extends BaseView {
       this.close()
       return
     }
-    runClock(this, () => timeOf(this.game.type))
+    runClock(this, () => timeLeftText(this.game.type))
     const name = this.#activity.roundCfg?.name
     const title = this.node.find("imgTitle/txtTitle")?.get(Label)
     if (name && title) title.text = name

@@ -10,7 +10,7 @@ import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { AdEventDefine } from "../../../trade/films/AdDefine"
-import { leftOf, runClock } from "../clock"
+import { runClock, secondsLeft } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
@@ -135,6 +135,6 @@ export abstract class DenView extends BaseView {
 }
 
 function untilTomorrow(type: number): string {
-  const left = leftOf(ISN("ActivityDataCache").GetActivityInfo(type)) % DAY
+  const left = secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) % DAY
   return left ? TimeUtil.formatTimeStringForSecond(left) : GetLanguage(Texts.TimeIsUp)
 }

@@ -12,7 +12,7 @@ import { need } from "../../../../ui/view/need"
 import type { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { ActivityState, ActivityType } from "../../framework/ActivityDefine"
-import { runClock, timeOf, WINDOW_CLOCK } from "../clock"
+import { runClock, timeLeftText, WINDOW_CLOCK } from "../clock"
 import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { FindState } from "./FindDefine"
@@ -41,7 +41,7 @@ export abstract class FindListView extends BaseView {
 
   override onAfterOpen(): void {
     const { type } = this
-    runClock(this, () => timeOf(type), WINDOW_CLOCK)
+    runClock(this, () => timeLeftText(type), WINDOW_CLOCK)
     ISN("EventFinds").send_24_52(type)
     this.show()
   }

@@ -1,7 +1,7 @@
 import type { GroupBuyBundle, Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
-import { sayWhy } from "../../../../ui/text/sayWhy"
+import { showError } from "../../../../ui/text/showError"
 import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
@@ -103,7 +103,7 @@ export class GroupBuys {
   #onChatGroup({ type, code, cfg_id, group_buy_id, num }: Messages["act.act_halloween_group_buy_data_s2c"]): void {
     if (type === GroupBuyAsk.Join) {
       const offer = configHalloween_group_buy.getDataByKey(cfg_id)
-      if (code) sayWhy(code)
+      if (code) showError(code)
       else if (offer) {
         const [gtid, count] = priceOf(offer)
         confirm(format(GetLanguage(Texts.JoinPurchaseFor), count, goodsName(gtid)), () =>

@@ -6,7 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { owned } from "../../../shared/prices"
 import { starsOf } from "../../common/chapters/GameResultView"
-import { runClock, timeOf } from "../../common/clock"
+import { runClock, timeLeftText } from "../../common/clock"
 import { type Placed, ShotField } from "../../common/slingshot/ShotField"
 import { ActivityEventDefine, ActivityState, ActivityType } from "../../framework/ActivityDefine"
 import { ActivitySevenEventDefine } from "../SevenDefine"
@@ -70,7 +70,7 @@ export class ActivitySevenShotView extends BaseView {
     this.#load(1)
     this.#layOut()
     this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), this.#chapter)
-    runClock(this, () => timeOf(ActivityType.SevenGame), "top/time/txtTime")
+    runClock(this, () => timeLeftText(ActivityType.SevenGame), "top/time/txtTime")
     this.#showShots()
     const trial = ISN("ActivitySevenDataCache")
     if (trial.checkHasOpenGuide()) return

@@ -11,7 +11,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
-import { owned, ownedOf } from "../../../shared/prices"
+import { owned, ownedText } from "../../../shared/prices"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { PrivilegeCardEffect } from "../../../trade/privilege/PrivilegeDefine"
@@ -80,7 +80,7 @@ export class PvpChalleneView extends BaseView {
     const power = ISN("RoleDataCache").GetPowerInfoByID(0)
     this.need("content/nodePower/txtPower", Label).text = StringUtil.GetNumString(power)
     const more = ISN("PrivilegeDataCache").getPrivilegeCardValue(PrivilegeCardEffect.CHALLENGE)
-    this.need("content/nodeTicket/txtCount", Label).text = ownedOf(ARENA_TICKET, ConfigGlobal.pvp_ticket_max + more)
+    this.need("content/nodeTicket/txtCount", Label).text = ownedText(ARENA_TICKET, ConfigGlobal.pvp_ticket_max + more)
     this.#list.datas = IS(PvpDataCache).enemyList
   }
 

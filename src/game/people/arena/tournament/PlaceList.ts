@@ -6,7 +6,7 @@ import { Label } from "../../../../engine/components/Label"
 import type { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
-import { sayWhy } from "../../../../ui/text/sayWhy"
+import { showError } from "../../../../ui/text/showError"
 import { tip } from "../../../../ui/text/tip"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
@@ -119,7 +119,7 @@ function linesOf(entries: readonly Competitor[]): Line[] {
 
 function challenge({ id, isClosed }: CompetitorCard): void {
   const phase = IS(PvpDataCache).CrossPvpInfo?.type
-  if (isClosed) sayWhy(CLOSED)
+  if (isClosed) showError(CLOSED)
   else if (phase !== Phase.Battle) tip(Texts.NoFightsForPlacesNow)
   else if (owned(TOURNAMENT_TICKET)) ISN("PvpControl").reqCrossPvpCombat(id)
   else tip(Texts.NoFightsLeft)

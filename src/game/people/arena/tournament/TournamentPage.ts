@@ -16,7 +16,7 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { BagEventDefine } from "../../../hero/bag/BagDefine"
 import { showRules } from "../../../shared/message/showRules"
-import { owned, ownedOf } from "../../../shared/prices"
+import { owned, ownedText } from "../../../shared/prices"
 import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { openTickets } from "../ladder/tickets"
@@ -171,7 +171,7 @@ export class TournamentPage {
 
   #showTickets(): void {
     const count = need(this.node, "state2/reward/bgRest/num", Label)
-    count.text = ownedOf(TOURNAMENT_TICKET, ConfigGlobal.cross_pvp_battle_max)
+    count.text = ownedText(TOURNAMENT_TICKET, ConfigGlobal.cross_pvp_battle_max)
   }
 
   /** A phase that is over is asked about until the next one is known. */

@@ -3,7 +3,7 @@ import type { Component, ComponentClass } from "../../../../engine/Component"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
 import type { LoadResult } from "../../../../ui/res/ResourceMgr"
-import { sayWhy } from "../../../../ui/text/sayWhy"
+import { showError } from "../../../../ui/text/showError"
 import { need } from "../../../../ui/view/need"
 import type { ChatMessage } from "../ChatDefine"
 import type { ChatContentView } from "../content/ChatContentView"
@@ -134,7 +134,7 @@ export abstract class ChatShareMessageView {
   /** Where the chat must not lead to another place, tells the player so and returns true. */
   protected refuseIfBlocked(): boolean {
     if (!this.view.is_Block && !battleMain.isHalted) return false
-    sayWhy(NOT_NOW)
+    showError(NOT_NOW)
     return true
   }
 

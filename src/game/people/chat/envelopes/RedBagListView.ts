@@ -6,7 +6,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
-import { sayWhy } from "../../../../ui/text/sayWhy"
+import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { ChatEventDefine, RedBagState, RedBagType } from "../ChatDefine"
@@ -44,7 +44,7 @@ class EnvelopeRow extends ListItem<RedBagInfo, RedBagListView> {
     const { data: envelope } = this
     const { type } = kindOf(envelope)!
     if (envelope.state !== RedBagState.UnSent) ISN("ChatControl").send_red_grab_c2s(envelope.id, type)
-    else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild()) sayWhy(NO_GUILD)
+    else if (type === RedBagType.Guild && !ISN("RoleDataCache").HasGuild()) showError(NO_GUILD)
     else uiMgr.openView("RedBagSendView", envelope)
   }
 }

@@ -4,7 +4,7 @@ import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { RichText } from "../../../../engine/components/RichText"
-import { sayWhy } from "../../../../ui/text/sayWhy"
+import { showError } from "../../../../ui/text/showError"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
@@ -82,7 +82,7 @@ export class MarryWeddingInfoView extends BaseView {
     const party = this.#cache.GetMarryStateInfo()
     if (!party) return
     if (code) {
-      sayWhy(code)
+      showError(code)
       return
     }
     const goIn = () => {

@@ -1,7 +1,7 @@
 import type { RankRow } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
-import { screenQuestions } from "../../../../core/screenQuestions"
 import { StringUtil } from "../../../../core/util/StringUtil"
+import { viewRequests } from "../../../../core/viewRequests"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { Node } from "../../../../engine/Node"
@@ -147,7 +147,7 @@ export abstract class RankBoardView extends BaseView {
     if (page === 1) {
       this.begunType = 0
       this.#begin()
-      screenQuestions.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
+      viewRequests.replace({ name: "rank.rank_data_list_c2s", body: { request }, json: false }, this)
     }
     ISN("RankControl").reqRankList(request)
   }

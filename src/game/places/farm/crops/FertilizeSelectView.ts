@@ -8,7 +8,7 @@ import { Quantity } from "../../../../ui/widgets/Quantity"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { MarryEventDefine } from "../../../people/marriage/MarryDefine"
 import { goodsName } from "../../../shared/goodsName"
-import { showFilm } from "../../../shared/hurry/showFilm"
+import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
@@ -94,7 +94,7 @@ export class FertilizeSelectView extends BaseView {
       slot.SetItemNum(undefined, true)
     }
     const film = this.need("kinds/btnFertilizeAd")
-    showFilm(film, ADS_TYPE.AD_FARM_FERTILE)
+    showAdButton(film, ADS_TYPE.AD_FARM_FERTILE)
     const hasOwn = owned(FarmGoods.Fertilizer) > 0
     const shown: Record<string, boolean> = {
       btnFertilizeGet: !this.#isOther && hasOwn,

@@ -6,7 +6,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { askForNotices, Notice } from "../../../shared/hurry/askForNotices"
-import { showFilm } from "../../../shared/hurry/showFilm"
+import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
@@ -63,7 +63,7 @@ export class SeedSelectView extends BaseView {
     const hasFound = owned(FarmGoods.Seed) > 0
     this.need("found/btnSeedGet").active = hasFound
     const film = this.need("found/btnSeedAd")
-    showFilm(film, ADS_TYPE.AD_FARM_SEED)
+    showAdButton(film, ADS_TYPE.AD_FARM_SEED)
     if (hasFound) film.active = false
   }
 

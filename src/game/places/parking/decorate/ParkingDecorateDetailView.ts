@@ -6,7 +6,7 @@ import { Sprite } from "../../../../engine/components/Sprite"
 import type { UIList } from "../../../../ui/list/UIList"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
-import { firstOf, owned, ownedOf, priceColour } from "../../../shared/prices"
+import { firstOf, owned, ownedText, priceColour } from "../../../shared/prices"
 import { AttributeChange } from "../../../shared/tracks/LevelTrackView"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { ParkingDataCache } from "../ParkingDataCache"
@@ -78,7 +78,7 @@ export class ParkingDecorateDetailView extends BaseView {
     if (!gtid) return
     this.#cost.SetItemId(gtid)
     const label = this.need("build/cost/txtCost", Label)
-    label.text = ownedOf(gtid, count)
+    label.text = ownedText(gtid, count)
     label.color = priceColour(owned(gtid) >= count)
   }
 

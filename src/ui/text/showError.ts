@@ -1,5 +1,5 @@
 /** Tells the player why something can't be: a row of `ErrorInfo`, or else what the server has written. */
-export function sayWhy(code: number, words = ""): void {
+export function showError(code: number, words = ""): void {
   const text = (code > 0 && configErrorInfo.getDataByKey(code)?.info) || words
   if (text) ISN("MessageView").showFlyTip(text)
 }

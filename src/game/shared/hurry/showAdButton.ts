@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
  * Fills the button of a film: what watching it gives, counted in `unit`, and how often that still can be had. Without
  * films there is no button.
  */
-export function showFilm(button: Node, film: number, unit = 1): void {
+export function showAdButton(button: Node, film: number, unit = 1): void {
   const row = configAds.getDataByKey(film)
   const films = ISN("AdModel")
   button.active = !!row

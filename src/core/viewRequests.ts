@@ -42,4 +42,4 @@ class ScreenQuestions {
   }
 }
 
-export const screenQuestions = new ScreenQuestions()
+export const viewRequests = new ScreenQuestions()
