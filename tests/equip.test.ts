@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest"
 import type { EquipInfo } from "../build/generated/messages"
 import { clearView, openBox } from "./harness/boxes"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, part, tap, tapOn, view, yes } from "./harness/screen"
 
 enterEachTest("dev anna")

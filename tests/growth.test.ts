@@ -3,7 +3,7 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { GoodsPair } from "../world/economy"
 import { give } from "../world/economy"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, nodeAt, part, tap, textOf, view, yes } from "./harness/screen"
 
 const [DIAMONDS, EXPERIENCE, SHARD, DUST] = [2, 3, 7, 9]

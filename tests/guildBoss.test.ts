@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest"
 import type { ChapterTeam20 } from "../src/battle/chapter/ChapterTeam20"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, tap, textOf, view } from "./harness/screen"
 

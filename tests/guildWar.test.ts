@@ -4,7 +4,7 @@ import { guildOf, letGo } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
 import type { Member } from "../world/people/Member"
 import { keepAwake } from "./harness/enter"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, tap, textOf, view } from "./harness/screen"
 

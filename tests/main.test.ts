@@ -6,7 +6,7 @@ import { ChapterEventDefine } from "../src/game/fight/chapter/ChapterEventDefine
 import { RoleEventDefine } from "../src/game/hero/role/RoleDefine"
 import { CommonEventDefine } from "../src/game/shared/CommonDefine"
 import { OpenFunction } from "../src/ui/view/OpenFunction"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const main = "UIRoot/NormalView/MainView"

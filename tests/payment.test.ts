@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { client, close, logInAgain, enterEachTest, opened, play, player, press } from "./harness/game"
+import { client, close, enterEachTest, logInAgain, opened, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
 const [DIAMOND, VOUCHER] = [2, 999]

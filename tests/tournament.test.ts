@@ -4,7 +4,7 @@ import { extOf } from "../src/game/people/arena/PvpDataCache"
 import { CompetitorKey } from "../src/game/people/arena/PvpDefine"
 import { clearView } from "./harness/boxes"
 import { leaveDuel } from "./harness/duel"
-import { client, logInAgain, enterEachTest, play, player } from "./harness/game"
+import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
 import { isShown, nodeAt, part, tap, textOf, view } from "./harness/screen"
 
