@@ -1,13 +1,9 @@
-import { MarryRelationState } from "../src/config/contract/marriage"
+import { FavorGroup, MarryRelationState } from "../src/config/contract/marriage"
 import type { Row } from "../src/config/Tables"
 import { bondOf } from "./bonds"
 import type { Player } from "./Player"
 
 export type Level = Row<"Favorability_level">
-
-/** Levels come in groups: for friends, for those who are together, and for the married. */
-export const MARRIED = 3
-const [FRIENDS, TOGETHER] = [1, 2]
 
 export function favorOf(player: Player, other: Player): number {
   return player.data("favor").scores[other.id] ?? 0
@@ -22,7 +18,12 @@ export function favorLevel(player: Player, other: Player): number {
 /** The levels that the two can reach as they stand to each other now. */
 export function groupOf(player: Player, other: Player): readonly Level[] {
   const bond = bondOf(player, other)
-  const group = bond === MarryRelationState.Married ? MARRIED : bond === MarryRelationState.Single ? FRIENDS : TOGETHER
+  const group =
+    bond === MarryRelationState.Married
+      ? FavorGroup.Married
+      : bond === MarryRelationState.Single
+        ? FavorGroup.Friends
+        : FavorGroup.Together
   return (player.world.tables.Favorability_level.getDatas() ?? []).filter(({ level_group }) => level_group === group)
 }
 

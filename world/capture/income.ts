@@ -1,13 +1,11 @@
 import { TaskKind } from "../../content/tasks/kinds"
 import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { IncomeType } from "../../src/config/contract/capture"
 import { countOf } from "../counts"
 import type { GoodsPair } from "../economy"
 import type { Player } from "../Player"
 import { workOf } from "./captivity"
-
-/** What captives bring while their master is away, and while the master is here. */
-export const [OFFLINE, ONLINE] = [0, 1]
 
 export interface Income {
   /** Seconds in which somebody has worked. */
@@ -26,7 +24,7 @@ export function wageOf(captive: Player): number {
 }
 
 /** Counts the work since it was counted last. Call it before anything changes for the captives. */
-export function earn(master: Player, kind = master.isHere ? ONLINE : OFFLINE): void {
+export function earn(master: Player, kind = master.isHere ? IncomeType.Online : IncomeType.Offline): void {
   const { world } = master
   const record = master.data("capture")
   const income = record.income[kind]!

@@ -1,5 +1,5 @@
 import { MINUTE } from "../../src/base/seconds"
-import { CropState } from "../../src/config/contract/farm"
+import { CropState, FarmGoods } from "../../src/config/contract/farm"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { type GoodsPair, give, pay } from "../economy"
 import { favorBonus } from "../favor"
@@ -12,8 +12,6 @@ import { watchOver } from "./fights"
 import { Action, note } from "./log"
 import { beginTheft } from "./thefts"
 
-const [BOUGHT, FOUND, WATER] = [111, 112, 113]
-const TIMBER = 10
 const SHARE = 10_000
 
 /** What players do on fields. Each says why it can't be done, or 0. */
@@ -24,7 +22,11 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
   const { world } = player
   const crop = owner.data("farm").lands[land]
   const isOwn = owner === player
-  if (!isCount(num) || !(isOwn ? [BOUGHT, FOUND] : [WATER]).includes(kind)) return Refusal.Invalid
+  if (
+    !isCount(num) ||
+    !(isOwn ? [FarmGoods.BoughtFertilizer, FarmGoods.Fertilizer] : [FarmGoods.HelpFertilizer]).includes(kind)
+  )
+    return Refusal.Invalid
   if (crop?.state !== CropState.GROWING) return Refusal.Invalid
   if (!isOwn && crop.help_times >= world.tables.Farm_greens.getDataByKey(crop.cfg_id)!.help_limit)
     return Refusal.Invalid
@@ -61,7 +63,7 @@ export function harvest(player: Player, { cfg_id, real_fruit_count }: Crop): Goo
   const { value } = player.world.tables.Farm_greens.getDataByKey(cfg_id)!
   const goods: GoodsPair[] = [
     [oil, real_fruit_count * each],
-    [TIMBER, Math.ceil(real_fruit_count / 3)],
+    [FarmGoods.Timber, Math.ceil(real_fruit_count / 3)],
   ]
   give(player, goods)
   player.data("farm").exp += value

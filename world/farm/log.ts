@@ -1,4 +1,6 @@
 import type { FarmBattleReport, FarmLogEntry, KVName } from "../../build/generated/messages"
+import { HelpChange } from "../../src/config/contract/farm"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { headOf } from "../character"
 import { type Duel, fighterOf } from "../duels"
 import type { Player } from "../Player"
@@ -17,21 +19,19 @@ export enum Action {
   Watered = 10,
 }
 
-/** The request for help is over. */
-const OVER = 2
 const KEPT = 40
 const PAGE = 10
 /** System_Farm, and its two logs. */
 const SYSTEM = 10400
 const [ACTIONS, BATTLES] = [1, 2]
-/** How the client reads an argument: as goods, or as a number. */
-const [GOODS, NUMBER, FIRST_GOODS] = [2, 4, 6000]
+/** Crops begin here among the goods. */
+const FIRST_GOODS = 6000
 
 /** Writes into somebody's log what has happened, and who else had part in it. Goods are named, other values counted. */
 export function note(player: Player, action: Action, other: Player | undefined, values: readonly number[]): void {
   const record = player.data("farm")
   const arg_list: KVName[] = values.map((v, i) => ({
-    k: !i && v > FIRST_GOODS && v < 7000 ? GOODS : NUMBER,
+    k: !i && v > FIRST_GOODS && v < 7000 ? ArgumentKind.Goods : ArgumentKind.Number,
     v,
     name: "",
   }))
@@ -102,6 +102,6 @@ export function tellHelpers(owner: Player, crop: Crop): void {
     const over = requests?.filter(request => request.crop_id === crop.id) ?? []
     if (!helper || !over.length) continue
     helper.data("farm").requests = requests!.filter(request => request.crop_id !== crop.id)
-    helper.send("home.home_farm_robber_share_update_s2c", { type: OVER, robber_share: over })
+    helper.send("home.home_farm_robber_share_update_s2c", { type: HelpChange.Over, robber_share: over })
   }
 }

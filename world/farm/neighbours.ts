@@ -1,5 +1,5 @@
 import { HOUR } from "../../src/base/seconds"
-import { CropState } from "../../src/config/contract/farm"
+import { CropState, HelpChange } from "../../src/config/contract/farm"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
@@ -14,8 +14,6 @@ import { beginTheft } from "./thefts"
 
 /** Ripe things are safe for a while, and farms between two thieves. */
 const [PATIENCE, PAUSE] = [300, 2 * HOUR]
-/** A request for help. */
-const NEW = 1
 /** Seconds between two friends of the cast who ask a player for help. */
 const QUIET = HOUR
 
@@ -58,7 +56,7 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
     head: headOf(owner),
   }
   friend.data("farm").requests.push(request)
-  friend.send("home.home_farm_robber_share_update_s2c", { type: NEW, robber_share: [request] })
+  friend.send("home.home_farm_robber_share_update_s2c", { type: HelpChange.New, robber_share: [request] })
   friend.ask(Habit.Accept, () => {
     if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(friend, { owner, land, crop })
   })

@@ -1,4 +1,4 @@
-import { CropState } from "../../src/config/contract/farm"
+import { CropState, TheftState } from "../../src/config/contract/farm"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
@@ -20,7 +20,6 @@ export interface Theft {
 const TEN_THOUSAND = 10_000
 /** `goods_show` opens the thief's own window. */
 const STOLEN = 10_400_005
-const [BEGUN, SUCCEEDED, FAILED] = [0, 1, 2]
 
 /** Sends a thief to a ripe crop. */
 export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
@@ -35,7 +34,7 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const loot = Math.floor((crop.fruit_count * stolen_ratio) / TEN_THOUSAND)
   const theft: Theft = { farm: owner.id, crop: crop.id, kind: crop.cfg_id, loot, start, end }
   thief.data("farm").thefts.push(theft)
-  tellThief(thief, theft, BEGUN)
+  tellThief(thief, theft, TheftState.Begun)
 }
 
 /** The thief leaves a field, with what it took or without. */
@@ -63,7 +62,7 @@ export function comeHome(thief: Player, theft: Theft, isStolen: boolean): void {
   const record = thief.data("farm")
   record.thefts = record.thefts.filter(other => other !== theft)
   const owner = thief.world.people.find(theft.farm)
-  tellThief(thief, theft, isStolen ? SUCCEEDED : FAILED)
+  tellThief(thief, theft, isStolen ? TheftState.Succeeded : TheftState.Failed)
   const [gtid, each] = worthOf(thief.world, theft.kind)
   const amount = isStolen
     ? Math.floor(theft.loot * each * (1 + cardValue(thief, PrivilegeCardEffect.STEALINCOME) / 100))

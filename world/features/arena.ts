@@ -3,6 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ArenaPay, TOURNAMENT_TICKET } from "../../src/config/contract/arena"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
@@ -20,7 +21,6 @@ import { profileOf } from "./friend"
 import { MailKind, placeText, post } from "./mail"
 import { cardValue } from "./privilege"
 import { functionsOf } from "./role"
-import { TOURNAMENT_TICKET } from "./tournament"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -43,7 +43,6 @@ const KEPT = 30
 const LISTED = 100
 /** How often a day others come to challenge a player, away or not. */
 const VISITS = 3
-const [DAILY, SEASON] = [1, 2]
 
 const contest: Contest = {
   type: ChapterType.Arena,
@@ -97,8 +96,8 @@ export default feature({
   },
 
   hours: {
-    "00:00": world => rewardPlaces(world, DAILY, MailKind.ArenaDay, Texts.ArenaDayMail),
-    "Mon 00:00": world => rewardPlaces(world, SEASON, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
+    "00:00": world => rewardPlaces(world, ArenaPay.Daily, MailKind.ArenaDay, Texts.ArenaDayMail),
+    "Mon 00:00": world => rewardPlaces(world, ArenaPay.Season, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
   },
 
   deeds: [TaskKind.ArenaFights],

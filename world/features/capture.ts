@@ -3,12 +3,13 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { CaptiveExt, CombatType, SearchType } from "../../src/config/contract/capture"
-import { Channel } from "../../src/config/contract/chat"
+import { CaptiveExt, CombatType, IncomeType, SearchType } from "../../src/config/contract/capture"
+import { PlayerAttr } from "../../src/config/contract/character"
+import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
 import { release } from "../capture/custody"
 import { type Fought, fightFor, tellNews } from "../capture/fights"
-import { earn, goodsOf, type Income, OFFLINE, ONLINE, wageOf } from "../capture/income"
+import { earn, goodsOf, type Income, wageOf } from "../capture/income"
 import { figureOf, headOf, infoOf } from "../character"
 import { countOf } from "../counts"
 import { isAgreed, replayOf } from "../duels"
@@ -35,12 +36,7 @@ declare module "../Feature" {
   }
 }
 
-/** The mark that masters give, among the texts of a profile. */
-const MARK = 1022
 const [PROTECTED, TOWER_FULL, NOT_HELD, YOURS] = [791, 792, 793, 794]
-/** The link of a call for help, and how it reads. */
-const CALL = 22
-const SHARE = 3
 const [LONGEST_MARK, RANKED] = [8, 50]
 /** How strong those are whom a search finds, seen from the player. */
 const shares = [0.65, 0.85, 1.1]
@@ -66,11 +62,11 @@ export default feature({
   }),
 
   onEnter(player) {
-    earn(player, OFFLINE)
+    earn(player, IncomeType.Offline)
     tellNews(player)
   },
 
-  everySecond: player => earn(player, ONLINE),
+  everySecond: player => earn(player, IncomeType.Online),
 
   habits: {
     /** Captives ask everybody for help. Others catch somebody: a player who goes hunting, too, or one of their own. */
@@ -91,7 +87,7 @@ export default feature({
   },
 
   card(from, to, type) {
-    if (type !== CALL || !masterOf(from)) return false
+    if (type !== ChatLinkType.SlaveHelp || !masterOf(from)) return false
     to.ask(Habit.Accept, () => {
       if (!whyNot(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
     })
@@ -246,7 +242,7 @@ export default feature({
     worked(player, [seconds]) {
       const record = player.data("capture")
       for (const work of workOf(player)) work.since -= Number(seconds)
-      for (const kind of [OFFLINE, ONLINE]) {
+      for (const kind of [IncomeType.Offline, IncomeType.Online]) {
         record.paidUntil -= Number(seconds)
         earn(player, kind)
       }
@@ -270,7 +266,7 @@ function heroOf(hero: Player, place = 0): CaptureRoleInfo {
   const { world } = hero
   const held = captivityOf(hero)
   const info_list = infoOf(hero, hero.power)
-  if (held?.mark) info_list.ks.push({ k: MARK, s: held.mark })
+  if (held?.mark) info_list.ks.push({ k: PlayerAttr.ROLE_ATTR_SLAVE_NAME, s: held.mark })
   const stage = world.tables.Chapter.getDataByKey((countOf(hero, [TaskKind.Parts]) ?? 0) + 1)?.index ?? 1
   const extras = {
     [CaptiveExt.Stage]: stage,
@@ -309,12 +305,11 @@ function enemiesOf(player: Player): number[] {
   const [days = 0, most] = ConfigGlobal.capture_slave_enemy
   const since = player.world.seconds() - days * DAY
   const came = player.data("capture").records.flatMap(({ time, atk_info_list }) => {
-    const id = atk_info_list.kv.find(({ k }) => k === ROLE_ID)?.v ?? 0
+    const id = atk_info_list.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_ID)?.v ?? 0
     return time > since && id !== player.id ? [id] : []
   })
   return [...new Set(came.reverse())].slice(0, most)
 }
-const ROLE_ID = 1003
 
 /** What forbids a fight; 0: nothing. */
 function whyNot(fighter: Player, cause: CombatType, prize: Player, checksRoom = true): number {
@@ -339,7 +334,7 @@ function isGame(player: Player): boolean {
 }
 
 function isVisit({ atk_info_list }: CaptureVideoInfo, player: Player): boolean {
-  return !atk_info_list.kv.some(({ k, v }) => k === ROLE_ID && v === player.id)
+  return !atk_info_list.kv.some(({ k, v }) => k === PlayerAttr.ROLE_ATTR_ID && v === player.id)
 }
 
 function heldBy(master: Player, id: number): Player | undefined {
@@ -347,7 +342,7 @@ function heldBy(master: Player, id: number): Player | undefined {
 }
 
 function incomeOf(player: Player, type: number): Income {
-  return player.data("capture").income[type === ONLINE ? ONLINE : OFFLINE]
+  return player.data("capture").income[type === IncomeType.Online ? IncomeType.Online : IncomeType.Offline]
 }
 
 function callForHelp(captive: Player): void {
@@ -355,8 +350,8 @@ function callForHelp(captive: Player): void {
   if (!held) return
   const args_list = [held.master, captive.id, captive.world.seconds(), held.until]
   publish(captive, Channel.World, {
-    type: SHARE,
-    links: [{ pos: 1, type: CALL, args_list, string_list: [] }],
+    type: ChatContentType.Share,
+    links: [{ pos: 1, type: ChatLinkType.SlaveHelp, args_list, string_list: [] }],
     lang_args: { id: Texts.CaptiveCallsForHelp, arg_list: [] },
   })
 }

@@ -1,6 +1,7 @@
 import type { ChatExt, ChatFriendInfo, ChatInfo, ChatLink, KV, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ChatField } from "../../src/config/contract/chat"
+import { Relation } from "../../src/config/contract/friends"
 import { between, pickOne, shuffled } from "../chance"
 import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
@@ -33,22 +34,16 @@ interface Said {
   opened: Channel[]
 }
 
-const TEXT = 1
-const FACE = 2
-const SHARE = 3
-const VOICE = 4
 /** Cards that players may post; the server's own hide who sent them. */
 const cards = [1, 2, 3, 5, 13, 14, 15, 17, 19, 20, 22, 25, 26, 27, 28]
 const MOST_LETTERS = 100
 /** Letters of all that a card carries; the largest have a third of it. */
 const MOST_OF_A_CARD = 1000
-const BLOCKED = 5
 /** How many of the cast listen; not all of them have an answer. */
 const ATTENTION = 8
 const FACES = 24
 /** Seconds after a player has come, and without a word in the realm. */
 const [WELCOME, SILENCE] = [10, 600]
-const [CAREER, TITLE, BUBBLE, COUNTRY] = [1, 5, 7, 8]
 const [OPENED, CLOSED] = [0, 1]
 
 /** Passes on what players say, and remembers the latest of it. */
@@ -132,7 +127,7 @@ export function say(from: Player, content: string, to?: Player): void {
   hear(from, {
     channel: to ? Channel.Private : Channel.World,
     target_id: to?.id ?? 0,
-    content_type: TEXT,
+    content_type: ChatContentType.Conetnt,
     content,
     links: [],
     args: [],
@@ -144,7 +139,7 @@ export function handCard(from: Player, to: Player, link: Omit<ChatLink, "pos">):
   hear(from, {
     channel: Channel.Private,
     target_id: to.id,
-    content_type: SHARE,
+    content_type: ChatContentType.Share,
     content: "",
     links: [{ pos: 1, ...link }],
     args: [],
@@ -157,7 +152,9 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   const isAllowed =
     player.saved.level >= ConfigGlobal.chat_level &&
     (saidIn(world).banned[player.id] ?? 0) <= world.seconds() &&
-    [TEXT, FACE, SHARE, VOICE].includes(content_type) &&
+    [ChatContentType.Conetnt, ChatContentType.Face, ChatContentType.Share, ChatContentType.Voice].includes(
+      content_type,
+    ) &&
     links.every(({ type }) => cards.includes(type)) &&
     JSON.stringify([links, args, lang_args]).length <= MOST_OF_A_CARD
   const partner = channel === Channel.Private ? world.people.find(target_id) : undefined
@@ -166,7 +163,10 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
     refuse(player, Refusal.Invalid)
     return
   }
-  const heard = content_type === TEXT ? world.features.map(one => one.hears?.(player, channel, content) ?? []) : []
+  const heard =
+    content_type === ChatContentType.Conetnt
+      ? world.features.map(one => one.hears?.(player, channel, content) ?? [])
+      : []
   const words = {
     type: content_type,
     content: content.slice(0, MOST_LETTERS),
@@ -218,7 +218,7 @@ export function tellOne(player: Player, partner: Player, words: Words): void {
 
 /** Whoever is blocked is heard nowhere. */
 function listensTo(player: Player, speaker: number): boolean {
-  return relationOf(player, speaker) !== BLOCKED
+  return relationOf(player, speaker) !== Relation.Blocked
 }
 
 function infoFor(player: Player, { content = "", links = [], ext_list = [], ...words }: Words): ChatInfo {
@@ -298,7 +298,7 @@ function beginTalk(member: Member): void {
 
 /** Has somebody say a text of the tables, which all read in their own language. */
 export function speakLine(member: Player, line: number, to: Player | Channel = Channel.World): void {
-  const words = { type: TEXT, lang_args: { id: line, arg_list: [] } }
+  const words = { type: ChatContentType.Conetnt, lang_args: { id: line, arg_list: [] } }
   if (typeof to === "number") publish(member, to, words)
   else tellOne(member, to, words)
 }
@@ -310,7 +310,7 @@ function answer(somebody: Player, to: Player | Channel): void {
 }
 
 function anyFace(): Words {
-  return { type: FACE, content: `${between(1, FACES)}_1` }
+  return { type: ChatContentType.Face, content: `${between(1, FACES)}_1` }
 }
 
 function saidIn(world: World): Said {
@@ -334,10 +334,10 @@ function keyOf(one: number, other: number): string {
 /** What others see beside the player's name. */
 function marksOf(player: Player): ChatExt[] {
   const marks = [
-    [CAREER, guildOf(player)?.members[player.id]?.career],
-    [TITLE, figureOf(player).current_title],
-    [BUBBLE, player.data("cosmetics")[Cosmetic.Bubble].worn],
-    [COUNTRY, player.data("role").flag],
+    [ChatField.GuildCareer, guildOf(player)?.members[player.id]?.career],
+    [ChatField.Title, figureOf(player).current_title],
+    [ChatField.Bubble, player.data("cosmetics")[Cosmetic.Bubble].worn],
+    [ChatField.Country, player.data("role").flag],
   ] as const
   return marks.flatMap(([field, num]) => (num ? { field, num, string: "" } : []))
 }

@@ -1,5 +1,6 @@
 import type { LangInfo } from "../../build/generated/messages"
 import { ItemIdDefine } from "../../src/config/contract/goods"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -91,7 +92,7 @@ export default feature({
 
 /** Rolls over everybody's screen, unless the kind says otherwise. */
 function announce(world: World, text: string, type = 1): void {
-  const content: LangInfo = { id: 0, arg_list: [{ k: 3, v: 0, name: text }] }
+  const content: LangInfo = { id: 0, arg_list: [{ k: ArgumentKind.Name, v: 0, name: text }] }
   world.tell("system.system_marquee_s2c", { type, tips: 1, content })
 }
 

@@ -2,7 +2,17 @@ import type { IdleFight, Pos } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { DAY } from "../../src/base/seconds"
-import { SceneObjState, SceneObjType } from "../../src/config/contract/realmWar"
+import { ActivityType } from "../../src/config/contract/activities"
+import {
+  HOLY_MAP,
+  MEDAL,
+  SceneKind,
+  SceneObjState,
+  SceneObjType,
+  SHARD,
+  WarSetting,
+} from "../../src/config/contract/realmWar"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { daysRun, lastEdition, lastRound, openEdition } from "../activities"
 import { headOf } from "../character"
 import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
@@ -14,7 +24,7 @@ import { Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { Battlefield, type Referee } from "../war/Battlefield"
-import { realmsOf, takeHoly, WAR } from "../war/realms"
+import { realmsOf, takeHoly } from "../war/realms"
 import { MailKind, post } from "./mail"
 import { placeIn } from "./rank"
 
@@ -46,16 +56,8 @@ interface Deeds {
   invasions: number
 }
 
-/** What opponents leave, and what holy objects do. */
-const [MEDAL, SHARD] = [1052, 1053]
-/** Settings of the war. */
-const [CHANGE, INVADE, INVASION, IDLE, ON_THE_SPOT, REST, TRANSFER, HURRY, REST_AT_HOME, LEVEL] = [
-  1, 2, 3, 4, 7, 8, 13, 14, 20, 21,
-]
 const [GUARD, STRIKER, SCOUT] = [1, 2, 3]
-const [SELECT, BATTLE] = [1, 2]
 const [AT_POINT, FROM_SELECT, FROM_BATTLE] = [1, 2, 3]
-const HOLY_MAP = 5
 /** War points and medals for a victory, by what was defeated. */
 const worth: Readonly<Record<SceneObjType, readonly [points: number, medals: number]>> = {
   [SceneObjType.Player]: [10, 5],
@@ -77,8 +79,6 @@ const prizes = [
   { rank: 1042, type: 5 },
   { rank: 1032, type: 4 },
 ] as const
-/** The letter, and what fills it. */
-const [NAME, NUMBER] = [3, 4]
 /** Seconds until somebody may begin the next fight, by kind of opponent. */
 const rests = { [SceneObjType.Player]: 5, [SceneObjType.Monster]: 2, [SceneObjType.Holy]: 5 }
 
@@ -89,16 +89,29 @@ const fresh = () => ({ idle: 0, idleSince: 0, idleFights: [], ...none() })
 export default feature({
   name: "crossWar",
   fresh,
-  editions: { types: [WAR], fresh: () => ({ job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 }) },
+  editions: {
+    types: [ActivityType.CrossWar],
+    fresh: () => ({ job: 0, score: 0, kills: 0, monsters: 0, invasions: 0 }),
+  },
 
   /** The cast fights on each day of the war. */
   grown(member, draw) {
     const { world } = member
-    const days = lastEdition(world, WAR) ? daysRun(world, WAR) + 0.3 : 5
+    const days = lastEdition(world, ActivityType.CrossWar) ? daysRun(world, ActivityType.CrossWar) + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
     const score = kills * worth[SceneObjType.Player][0] + monsters * worth[SceneObjType.Monster][0]
     const job = 1 + (member.number % 3)
-    return { ...fresh(), [WAR]: { round: lastRound(world, WAR), job, score, kills, monsters, invasions: 0 } }
+    return {
+      ...fresh(),
+      [ActivityType.CrossWar]: {
+        round: lastRound(world, ActivityType.CrossWar),
+        job,
+        score,
+        kills,
+        monsters,
+        invasions: 0,
+      },
+    }
   },
 
   scores: {
@@ -111,7 +124,7 @@ export default feature({
     [TaskKind.WarMonsters]: player => deedsOf(player).monsters,
     [TaskKind.WarPoints]: player => deedsOf(player).score,
   },
-  onEventEnd: (world, type) => type === WAR && payPlaces(world),
+  onEventEnd: (world, type) => type === ActivityType.CrossWar && payPlaces(world),
 
   onEnter(player) {
     // A hero whose player's line was broken waits on the map for a while, as it stands or lies there.
@@ -132,7 +145,7 @@ export default feature({
 
   everySecond(player) {
     const field = fieldOf(player)
-    if (field && !openEdition(player.world, WAR)) endInvasion(player)
+    if (field && !openEdition(player.world, ActivityType.CrossWar)) endInvasion(player)
     else field?.everySecond()
   },
 
@@ -140,7 +153,7 @@ export default feature({
     /** "war 2 1": off to the first map of realm 2, there where heroes fight. */
     war(player, [server = "2", scene = "1"]) {
       leaveField(player)
-      const endTime = player.world.seconds() + settingOf(player.world, INVASION)
+      const endTime = player.world.seconds() + settingOf(player.world, WarSetting.Invasion)
       const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
       Object.assign(player.data("crossWar"), none(), place, { endTime })
       deedsOf(player).job ||= STRIKER
@@ -158,11 +171,12 @@ export default feature({
     "cross_war.cross_war_scene_info_c2s": tellPlace,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
-      if (refuseIfShut(player, WAR)) return
+      if (refuseIfShut(player, ActivityType.CrossWar)) return
       const record = deedsOf(player)
-      const isFine = player.saved.level >= settingOf(player.world, LEVEL)
+      const isFine = player.saved.level >= settingOf(player.world, WarSetting.Level)
       if (!isFine || !player.world.tables.Cross_war_job.getDataByKey(job)) refuse(player, Refusal.NotOpen)
-      else if (record.job && !pay(player, [priceOf(player.world, CHANGE)])) refuse(player, Refusal.NotEnough)
+      else if (record.job && !pay(player, [priceOf(player.world, WarSetting.ChangeJob)]))
+        refuse(player, Refusal.NotEnough)
       else {
         record.job = job
         player.send("cross_war.cross_war_choose_job_s2c", { new_job: job })
@@ -170,16 +184,16 @@ export default feature({
     },
 
     "cross_war.cross_war_scene_select_c2s"(player, { serv_id }) {
-      if (refuseIfShut(player, WAR)) return
+      if (refuseIfShut(player, ActivityType.CrossWar)) return
       const record = deedsOf(player)
       const isKnown = gameServers.some(({ id }) => Number(id) === serv_id)
       const isAtHome = serv_id === player.saved.server_id
       if (!isKnown || !record.job) refuse(player, Refusal.NotOpen)
-      else if (!isAtHome && record.invasions && !pay(player, [priceOf(player.world, INVADE)]))
+      else if (!isAtHome && record.invasions && !pay(player, [priceOf(player.world, WarSetting.Invade)]))
         refuse(player, Refusal.NotEnough)
       else {
         leaveField(player)
-        const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, INVASION)
+        const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, WarSetting.Invasion)
         Object.assign(player.data("crossWar"), none(), { server: serv_id, endTime, pos: undefined })
         if (!isAtHome) record.invasions++
         tellPlace(player)
@@ -208,10 +222,10 @@ export default feature({
       const record = player.data("crossWar")
       if (!record.server || !record.scene || (record.scene === HOLY_MAP && !isHolyOpen(player.world))) {
         refuse(player, Refusal.NotOpen)
-        player.send("scene.scene_leave_s2c", { type: SELECT })
+        player.send("scene.scene_leave_s2c", { type: SceneKind.Select })
         return
       }
-      if (type === AT_POINT) record.transferTime = player.world.seconds() + settingOf(player.world, TRANSFER)
+      if (type === AT_POINT) record.transferTime = player.world.seconds() + settingOf(player.world, WarSetting.Transfer)
       enterField(player, type === AT_POINT ? pos : record.pos)
     },
 
@@ -222,7 +236,7 @@ export default feature({
 
     "cross_war.cross_war_reconnect_c2s"(player, { val }) {
       const { scene, pos } = player.data("crossWar")
-      if (!scene) player.send("scene.scene_leave_s2c", { type: BATTLE })
+      if (!scene) player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
       else if (val === FROM_SELECT) choosePlace(player)
       else if (val === FROM_BATTLE) enterField(player, pos)
     },
@@ -232,7 +246,7 @@ export default feature({
       const [field, now] = [fieldOf(player), player.world.seconds()]
       const object = field?.objectOf(player)
       if (!field || !object || record.speedTime > now) return
-      record.speedTime = now + settingOf(player.world, HURRY)
+      record.speedTime = now + settingOf(player.world, WarSetting.Hurry)
       field.hurry(object, Math.round(speedOf(player) * 1.6))
       tellPlace(player)
       player.world.after(HURRIES, () => field.hurry(object, speedOf(player)))
@@ -245,7 +259,7 @@ export default feature({
       const isOnTheSpot = type === AT_POINT
       const isAtHome = field.server === player.saved.server_id
       if (object.until > player.world.seconds()) refuse(player, Refusal.Invalid)
-      else if (isOnTheSpot && !isAtHome && !pay(player, [priceOf(player.world, ON_THE_SPOT)]))
+      else if (isOnTheSpot && !isAtHome && !pay(player, [priceOf(player.world, WarSetting.ReviveOnTheSpot)]))
         refuse(player, Refusal.NotEnough)
       else {
         player.send("cross_war.cross_war_revive_s2c", {})
@@ -261,7 +275,7 @@ export default feature({
     "cross_war.cross_war_get_idle_reward_c2s"(player) {
       const { world } = player
       const record = player.data("crossWar")
-      const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(IDLE)?.value.map(Number) ?? []
+      const [step = 60, , most = 0] = world.tables.Cross_war_kv.getDataByKey(WarSetting.Idle)?.value.map(Number) ?? []
       const earned = Math.min(world.seconds() - idleFrom(player), most)
       const steps = Math.floor(earned / step)
       if (!steps) {
@@ -323,8 +337,8 @@ const referee: Referee = {
   lossOf: player => (deedsOf(player).job === GUARD ? 0.5 : 1),
 
   restOf(player, deaths, isAtHome) {
-    const rests = player.world.tables.Cross_war_kv.getDataByKey(REST)?.value ?? []
-    const rest = isAtHome ? settingOf(player.world, REST_AT_HOME) : Number(rests[deaths] ?? rests.at(-1) ?? 0)
+    const rests = player.world.tables.Cross_war_kv.getDataByKey(WarSetting.Rest)?.value ?? []
+    const rest = isAtHome ? settingOf(player.world, WarSetting.RestAtHome) : Number(rests[deaths] ?? rests.at(-1) ?? 0)
     return deedsOf(player).job === GUARD ? Math.ceil(rest / 2) : rest
   },
 
@@ -411,7 +425,7 @@ function choosePlace(player: Player): void {
   field.callCast(player)
   field.choosing.add(player)
   tellPlace(player)
-  player.send("scene.scene_enter_s2c", { type: SELECT, scene_base: field.scene })
+  player.send("scene.scene_enter_s2c", { type: SceneKind.Select, scene_base: field.scene })
   field.tellTo(player)
 }
 
@@ -423,7 +437,7 @@ function enterField(player: Player, pos: Pos | undefined): void {
   field.land(player, pos)
   record.idleSince ||= player.world.seconds()
   tellPlace(player)
-  player.send("scene.scene_enter_s2c", { type: BATTLE, scene_base: field.scene })
+  player.send("scene.scene_enter_s2c", { type: SceneKind.Battle, scene_base: field.scene })
   player.send("scene.scene_load_s2c", { scene_base: field.scene })
   field.tellTo(player)
 }
@@ -433,12 +447,12 @@ function endInvasion(player: Player): void {
   player.send("cross_war.cross_war_battle_report_s2c", { point: score, kill_role: kills, kill_monster: monsters })
   leaveField(player)
   Object.assign(player.data("crossWar"), none(), { pos: undefined })
-  player.send("scene.scene_leave_s2c", { type: BATTLE })
+  player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
   tellPlace(player)
 }
 
 function deedsOf(player: Player) {
-  return player.edition("crossWar", WAR)
+  return player.edition("crossWar", ActivityType.CrossWar)
 }
 
 function killsOf(player: Player): number {
@@ -455,7 +469,9 @@ function payPlaces(world: World): void {
       const place = places[i] || Number.POSITIVE_INFINITY
       return rows.find(({ range: [from = 0, to = 0] }) => from <= place && (place <= to || !to))?.reward ?? []
     })
-    const arg_list = places.map(place => (place ? { k: NUMBER, v: place, name: "" } : { k: NAME, v: 0, name: "–" }))
+    const arg_list = places.map(place =>
+      place ? { k: ArgumentKind.Number, v: place, name: "" } : { k: ArgumentKind.Name, v: 0, name: "–" },
+    )
     post(player, MailKind.War, { goods: summed(goods), content: { id: Texts.RealmWarMail, arg_list } })
   }
 }
@@ -496,7 +512,7 @@ function tellWar(player: Player): void {
 
 /** From the second day of a war on. */
 function isHolyOpen(world: World): boolean {
-  const edition = openEdition(world, WAR)
+  const edition = openEdition(world, ActivityType.CrossWar)
   return !!edition && world.seconds() >= edition.open + DAY
 }
 

@@ -5,6 +5,8 @@ import { ChapterType } from "../../src/battle/enums"
 import type { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { GuildRank } from "../../src/config/contract/guild"
+import { Chest } from "../../src/config/contract/hunt"
 import { amountOf, type GoodsPair, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { damageBoard } from "../guilds/damageBoard"
@@ -42,8 +44,6 @@ interface Haul {
 
 const KEY = 7002
 const [PAUSE, MOST_KEYS] = ConfigGlobal.league_solo_chapter_recover
-const SOLO = 1
-const [PLAIN, GOLDEN] = [1, 2]
 const SHOWN = 20
 /** Lives after which the next beast is about as strong. */
 const TAMED = 30
@@ -93,17 +93,17 @@ export default feature({
     "dungeon.dungeon_league_solo_get_reward_c2s"(player, { type }) {
       const guild = guildOf(player)
       const row = guild && player.world.tables.League_solo_chapter_chest.getDataByKey(guild.level)
-      if (!guild || !row || (type !== PLAIN && type !== GOLDEN)) {
+      if (!guild || !row || (type !== Chest.Plain && type !== Chest.Golden)) {
         refuse(player, Refusal.Invalid)
         return
       }
       const { taken } = player.data("den")
       const haul = haulOf(player.world, guild)
-      const limit = type === PLAIN ? row.normal_chest_limit : row.rare_chest_limit
+      const limit = type === Chest.Plain ? row.normal_chest_limit : row.rare_chest_limit
       if (taken[type - 1]! >= Math.min(limit, haul.chests[type - 1]!)) refuse(player, Refusal.AlreadyTaken)
       else {
         taken[type - 1]!++
-        reward(player, type === PLAIN ? row.normal_chest_reward : row.rare_chest_reward)
+        reward(player, type === Chest.Plain ? row.normal_chest_reward : row.rare_chest_reward)
         player.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(player, haul) })
       }
     },
@@ -118,7 +118,7 @@ export default feature({
         refuseWith(player, Texts.NoGuildYet)
         return
       }
-      const board = rank_type === SOLO ? { ...boardFor(player), ext: [] } : huntBoard(player, guild)
+      const board = rank_type === GuildRank.Solo ? { ...boardFor(player), ext: [] } : huntBoard(player, guild)
       player.send("guild.guild_rank_info_s2c", { guild_id: guild.id, rank_type, ...board })
     },
   },
@@ -195,11 +195,11 @@ function tellHaul(player: Player): void {
 
 function chestsFor(player: Player, { chests, finder }: Haul): SoloBoxInfo[] {
   const { taken } = player.data("den")
-  return [PLAIN, GOLDEN].map(type => ({
+  return [Chest.Plain, Chest.Golden].map(type => ({
     type,
     count: chests[type - 1]!,
     got_count: taken[type - 1]!,
-    rare_offer_name: type === GOLDEN ? finder : "",
+    rare_offer_name: type === Chest.Golden ? finder : "",
   }))
 }
 

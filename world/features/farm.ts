@@ -6,8 +6,11 @@ import type {
   StealTarget,
 } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { CropState } from "../../src/config/contract/farm"
+import { ChatLinkType } from "../../src/config/contract/chat"
+import { CropState, SEEDS } from "../../src/config/contract/farm"
+import { OpenFunction } from "../../src/config/contract/functions"
 import { GainBuffType } from "../../src/config/contract/gainBuffs"
+import { HelpType } from "../../src/config/contract/guild"
 import { headOf } from "../character"
 import { type Duel, isAgreed, replayOf } from "../duels"
 import { pay, rewardsOf } from "../economy"
@@ -51,16 +54,9 @@ declare module "../Feature" {
   }
 }
 
-/** The row of `NewFuncOpen` with which the farm opens. */
-export const FARM = 41
-/** Its kind among the things that can be hurried. */
-const TIMER = 3
-const SEEDS = [101, 102, 103]
-
 /** Seconds until other farms may be searched. */
 const [SEARCH_PAUSE = 300] = ConfigGlobal.farm_steal_research
 const THIEF_GONE = 223
-const HELP_CARD = 2
 
 /** What players have still to see of a fight with a thief. */
 const shown = new WeakMap<Player, Duel>()
@@ -86,7 +82,7 @@ export default feature({
 
   /** What grows on their fields shows once somebody looks. */
   grown(member) {
-    const since = member.levelsSince(FARM)
+    const since = member.levelsSince(OpenFunction.FUNC_FARM)
     if (!since) return fresh()
     const { Farm_pos, Farm_level, Farm_buildings_details } = member.world.tables
     const level = Math.min(1 + Math.floor(since / 4), Farm_level.getDatas()!.length)
@@ -138,7 +134,7 @@ export default feature({
   },
 
   timer(player, kind, part) {
-    const building = kind === TIMER ? player.data("farm").buildings[part] : undefined
+    const building = kind === HelpType.Farm ? player.data("farm").buildings[part] : undefined
     if (!building?.end) return undefined
     return {
       left: building.end - building.acc - player.world.seconds(),
@@ -163,7 +159,7 @@ export default feature({
 
   /** Calls for help against the thieves on the sender's fields. */
   card(from, to, type) {
-    if (type !== HELP_CARD) return false
+    if (type !== ChatLinkType.FarmHelp) return false
     for (const robbed of robbedFields(from)) askForHelp(to, robbed)
     return true
   },
@@ -243,7 +239,7 @@ export default feature({
 
     "home.home_farm_search_list_c2s"(player) {
       const record = player.data("farm")
-      if (!record.found.length) record.found = searchFarms(player, [], FARM)
+      if (!record.found.length) record.found = searchFarms(player, [], OpenFunction.FUNC_FARM)
       player.send("home.home_farm_search_list_s2c", {
         search_list: foundBy(player),
         enemy_list: enemiesOf(player)
@@ -257,7 +253,7 @@ export default feature({
       const record = player.data("farm")
       const now = player.world.seconds()
       if (record.searchAt <= now) {
-        record.found = searchFarms(player, record.found, FARM)
+        record.found = searchFarms(player, record.found, OpenFunction.FUNC_FARM)
         record.searchAt = now + SEARCH_PAUSE
       }
       player.send("home.home_farm_search_refresh_s2c", { search_list: foundBy(player), cd: record.searchAt })
@@ -324,7 +320,7 @@ export default feature({
 })
 
 export function isOpen(player: Player): boolean {
-  return functionsOf(player).includes(FARM)
+  return functionsOf(player).includes(OpenFunction.FUNC_FARM)
 }
 
 function clearedFields(player: Player): number[] {

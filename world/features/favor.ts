@@ -1,10 +1,11 @@
 import type { KV, Messages } from "../../build/generated/messages"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { FavorGroup, FLOWER } from "../../src/config/contract/marriage"
 import { headOf } from "../character"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
-import { favorLevel, favorOf, groupOf, type Level, MARRIED } from "../favor"
+import { favorLevel, favorOf, groupOf, type Level } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { isCount, Refusal, refuse } from "../refuse"
@@ -25,7 +26,6 @@ declare module "../Feature" {
   }
 }
 
-const FLOWER = 1106
 const PAGE = 10
 const [SYSTEM, MILESTONES] = [20000, 1]
 const TASK_TYPE = 6
@@ -161,7 +161,7 @@ export function tellFavor(player: Player, other: Player): void {
 
 /** The levels that pay something once, by friend: all but the first of a group, until two marry. */
 function milestones(player: Player, friend: Player): readonly Level[] {
-  return groupOf(player, friend).filter(({ level_group }, i) => i && level_group !== MARRIED)
+  return groupOf(player, friend).filter(({ level_group }, i) => i && level_group !== FavorGroup.Married)
 }
 
 function milestonesOf(player: Player, friend: Player): KV[] {

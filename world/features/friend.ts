@@ -1,7 +1,15 @@
 import type { FriendRoleInfo, KV, Messages, OtherRoleInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { FriendChange, FriendDealType, FriendListType, GiftState, Relation } from "../../src/config/contract/friends"
+import {
+  FriendAnswer,
+  FriendChange,
+  FriendDealType,
+  FriendListType,
+  GiftState,
+  NO_FARM,
+  Relation,
+} from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { figureOf, headOf, infoOf } from "../character"
 import { give, rewardsOf } from "../economy"
@@ -36,12 +44,9 @@ declare module "../Feature" {
   }
 }
 
-const ACCEPT = 2
 const PAGE = 10
 const RECOMMENDED = 10
 const MOST_FOUND = 20
-/** Whoever hasn't reached the level yet has no farm. */
-const NO_FARM = 6
 const FEW = 5
 const [LIST_FULL, THEIR_LIST_FULL] = [150, 151]
 /** The extra of a profile that names the server. */
@@ -114,7 +119,7 @@ export default feature({
       for (const { k, v } of deal_list) {
         const other = player.world.people.find(k)
         if (!other || !requests.includes(k)) continue
-        if (v !== ACCEPT) endRequest(player, other)
+        if (v !== FriendAnswer.Accept) endRequest(player, other)
         else if (!befriend(player, other)) hindered ||= hindrance(player, other)
       }
       if (hindered) refuse(player, hindered)

@@ -1,7 +1,8 @@
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { Career, PermissionType } from "../../src/config/contract/guild"
+import { ApplyAnswer, Career, GuildSearch, PermissionType } from "../../src/config/contract/guild"
 import { shuffled } from "../chance"
 import { give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
@@ -36,10 +37,7 @@ declare module "../Feature" {
   }
 }
 
-const [GUILD, GUILD_NAME] = [1017, 1018]
 const PAGE = 10
-const [BY_TEXT, RECOMMENDED] = [1, 2]
-const ACCEPT = 1
 const [GUILD_FULL, SENT_AWAY] = [152, 153]
 /** How many of its members a guild of the cast doesn't let go. */
 const FAITHFUL = 6
@@ -70,8 +68,8 @@ export default feature({
 
   tell(player, info) {
     const guild = guilds.guildOf(player)
-    info.kv.push({ k: GUILD, v: guild?.id ?? 0 })
-    info.ks.push({ k: GUILD_NAME, s: guild?.name ?? "" })
+    info.kv.push({ k: PlayerAttr.ROLE_ATTR_GUILD_ID, v: guild?.id ?? 0 })
+    info.ks.push({ k: PlayerAttr.ROLE_ATTR_GUILD_NAME, s: guild?.name ?? "" })
   },
 
   /** Clients hear of their guild once they know that it is theirs, and that it isn't any more. */
@@ -137,8 +135,8 @@ export default feature({
     "guild.guild_search_c2s"(player, { type, search_key, page }) {
       const all = guilds.guildsIn(player.world)
       const key = search_key.trim().toLowerCase()
-      if (type === BY_TEXT) tellFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
-      else if (type === RECOMMENDED) {
+      if (type === GuildSearch.ByText) tellFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
+      else if (type === GuildSearch.Recommended) {
         const open = all.filter(guild => isOpenTo(player, guild))
         tellFound(open.length > PAGE ? shuffled(open).slice(0, PAGE) : open)
       } else tellFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
@@ -181,11 +179,11 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      if (type === ACCEPT && guilds.isFull(player.world, guild)) {
+      if (type === ApplyAnswer.Accept && guilds.isFull(player.world, guild)) {
         refuse(player, GUILD_FULL)
         return
       }
-      decide(guild, applicant, type === ACCEPT)
+      decide(guild, applicant, type === ApplyAnswer.Accept)
       player.send("guild.guild_approve_s2c", { apply_uid })
     },
 

@@ -2,7 +2,7 @@ import type { GuildHelpInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ServerCard } from "../../src/config/contract/chat"
 import { between } from "../chance"
 import { headOf } from "../character"
 import { reward } from "../economy"
@@ -37,7 +37,6 @@ const EVERYBODY = 0
 const SHARE = 10_000
 /** What each hand takes off: a part of what is left, but so many seconds at least. */
 const [PART = 0, LEAST = 0] = ConfigGlobal.guild_help_time
-const [SHARE_CARD, HELP] = [3, 9]
 /** The cast has boxes and sciences, too; theirs end after an hour. */
 const KINDS = 2
 const daily = () => ({ helped: 0 })
@@ -168,8 +167,8 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
   record.requests.push(request)
   tell(world, guild, request)
   publish(player, Channel.Guild, {
-    type: SHARE_CARD,
-    links: [{ pos: 1, type: HELP, args_list: [request.id, type], string_list: [] }],
+    type: ChatContentType.Share,
+    links: [{ pos: 1, type: ServerCard.GuildHelp, args_list: [request.id, type], string_list: [] }],
     lang_args: { id: Texts.GuildHelpCard, arg_list: [] },
   })
   for (const member of membersOf(world, guild))

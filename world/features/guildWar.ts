@@ -1,5 +1,6 @@
 import type { RankRow } from "../../build/generated/messages"
 import { Career, PermissionType } from "../../src/config/contract/guild"
+import { GVG_LAST_STEP, GvGJoin, GvGLine, GvGRed, GvGRoads, GvGWeekRankType } from "../../src/config/contract/guildWar"
 import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
@@ -18,7 +19,6 @@ import {
   otherOf,
   placeOf,
   plansUntil,
-  ROADS,
   type RoadId,
   ranked,
   roundOf,
@@ -47,15 +47,8 @@ declare module "../Feature" {
   }
 }
 
-/** Whether a guild is in this week's war. */
-const [NOT_SIGNED_UP, JOINED, NO_OPPONENT, TOO_LATE] = [0, 1, 2, 3]
-const [OWN, ENEMY] = [1, 2]
-const GUILDS = 1
 /** What lights the guild's red dot. */
 const SYSTEM = 101200
-const [LINE_UPS, STORE, NOTICE] = [1, 5, 6]
-/** Reports of the first road; the others follow. */
-const REPORTS = 2
 
 /** What each line has been told, to tell only what is new. */
 const told = new WeakMap<Session, { state: string; red: string }>()
@@ -100,7 +93,7 @@ export default feature({
   console: {
     /** "gvg 4 60": this week's war goes on to its 4th step, and each lasts 60 seconds. Without a number it is the next. */
     gvg({ world }, [step, seconds]) {
-      skipTo(world, Math.min(Number(step) || warIn(world).step + 1, Step.Last), Number(seconds) || 600)
+      skipTo(world, Math.min(Number(step) || warIn(world).step + 1, GVG_LAST_STEP), Number(seconds) || 600)
     },
     /** "gvgcross": the guilds come from several realms; once more, and they are at home again. */
     gvgcross({ world }) {
@@ -139,8 +132,8 @@ export default feature({
       const war = warIn(world)
       const place = standing(player)
       // Before the line-ups stand nobody sees the enemy's.
-      const mayLook = type === OWN || (type === ENEMY && war.step > Step.Roads)
-      const side = place && (type === ENEMY ? otherOf(place.side) : place.side)
+      const mayLook = type === GvGLine.Own || (type === GvGLine.Enemy && war.step > Step.Roads)
+      const side = place && (type === GvGLine.Enemy ? otherOf(place.side) : place.side)
       const player_list = side !== undefined && mayLook && isRoad(road) ? lineOf(world, place!.match, side, road) : []
       player.send("gvg.gvg_road_info_s2c", { road, type, player_list })
     },
@@ -209,9 +202,9 @@ export default feature({
     "gvg.gvg_cancel_red_point_c2s"(player, { type }) {
       const record = player.data("guildWar")
       const key = keyOf(warIn(player.world))
-      if (type === LINE_UPS) record.lineUps = key
-      else if (type === STORE) record.store = key
-      else if (type === NOTICE) record.notice = guildOf(player)?.warNotice ?? ""
+      if (type === GvGRed.LineUps) record.lineUps = key
+      else if (type === GvGRed.Store) record.store = key
+      else if (type === GvGRed.Notice) record.notice = guildOf(player)?.warNotice ?? ""
     },
 
     "gvg.gvg_play_video_c2s"(player, { vid, source }) {
@@ -287,7 +280,7 @@ export default feature({
     "gvg.gvg_week_rank_c2s"(player, { type }) {
       const { world } = player
       const war = warIn(world)
-      const isOfGuilds = type === GUILDS
+      const isOfGuilds = type === GvGWeekRankType.Guild
       const scores = isOfGuilds ? war.guilds : war.people
       const rowOf = isOfGuilds ? guildRank : roleRank
       const own = isOfGuilds ? (guildOf(player)?.id ?? 0) : player.id
@@ -301,7 +294,7 @@ export default feature({
   },
 })
 
-const isRoad = (road: number): road is RoadId => ROADS.includes(road as RoadId)
+const isRoad = (road: number): road is RoadId => GvGRoads.includes(road as RoadId)
 
 const keyOf = ({ number, step }: War) => `${number}/${step}`
 
@@ -333,18 +326,18 @@ function ownRoad(player: Player): number {
 function joinOf(player: Player, war: War): number {
   const { world } = player
   const guild = guildOf(player)
-  if (!guild) return NOT_SIGNED_UP
-  if (war.step < Step.Matching) return isSignedUp(world, guild) ? JOINED : NOT_SIGNED_UP
-  if (war.idle.includes(guild.id)) return NO_OPPONENT
+  if (!guild) return GvGJoin.NotSignedUp
+  if (war.step < Step.Matching) return isSignedUp(world, guild) ? GvGJoin.Joined : GvGJoin.NotSignedUp
+  if (war.idle.includes(guild.id)) return GvGJoin.NoOpponent
   const match = war.matches.find(({ guilds }) => guilds.includes(guild.id))
-  if (!match) return NOT_SIGNED_UP
-  return match.members[match.guilds[0] === guild.id ? 0 : 1].includes(player.id) ? JOINED : TOO_LATE
+  if (!match) return GvGJoin.NotSignedUp
+  return match.members[match.guilds[0] === guild.id ? 0 : 1].includes(player.id) ? GvGJoin.Joined : GvGJoin.TooLate
 }
 
 /** The player's match and side, while they and their guild are in it. */
 function standing(player: Player) {
   const war = warIn(player.world)
-  return joinOf(player, war) === JOINED ? placeIn(war, player) : undefined
+  return joinOf(player, war) === GvGJoin.Joined ? placeIn(war, player) : undefined
 }
 
 /** Members who look at a road of their guild see who stands there now. */
@@ -353,7 +346,7 @@ function tellLines(world: World, { match, side }: { match: Match; side: Side }, 
   for (const road of guild ? roads : [])
     tellGuild(world, guild!, "gvg.gvg_road_info_s2c", {
       road,
-      type: OWN,
+      type: GvGLine.Own,
       player_list: lineOf(world, match, side, road),
     })
 }
@@ -375,11 +368,11 @@ function redOf(player: Player, war: War) {
     return Math.max(0, length - (read[road] ?? 0))
   }
   const counts: Record<number, number> = {
-    [LINE_UPS]: Number(!!place && mayLineUp(player) && seenLineUps !== keyOf(war)),
-    [STORE]: Number(!!place && ends.includes(war.step) && store !== keyOf(war)),
-    [NOTICE]: Number(!!guild?.warNotice && guild.warNotice !== notice),
+    [GvGRed.LineUps]: Number(!!place && mayLineUp(player) && seenLineUps !== keyOf(war)),
+    [GvGRed.Store]: Number(!!place && ends.includes(war.step) && store !== keyOf(war)),
+    [GvGRed.Notice]: Number(!!guild?.warNotice && guild.warNotice !== notice),
   }
-  for (const road of ROADS) counts[REPORTS + road - 1] = unread(road)
+  for (const road of GvGRoads) counts[GvGRed.Reports + road - 1] = unread(road)
   return Object.entries(counts).map(([module, num]) => ({ module: Number(module), num }))
 }
 

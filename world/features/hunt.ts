@@ -2,9 +2,9 @@ import { Texts } from "../../build/generated/texts"
 import { MINUTE } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { GuildSchedule } from "../../src/config/contract/guild"
-import { Stage } from "../../src/config/contract/hunt"
+import { HuntSignUp, Stage } from "../../src/config/contract/hunt"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
@@ -36,8 +36,6 @@ const CAMP = 10 * MINUTE
 const TAKES_PART = 30
 /** Hunts begin this much below what the last one reached. */
 const EASIER = 2
-const [CARD, CALL] = [3, 5]
-const [SIGNED_UP, TOO_LATE] = [1, 2]
 /** Only the number is new to those who didn't sign up themselves. */
 const OF_OTHERS = 1
 const daily = () => ({ paid: 0 })
@@ -81,7 +79,11 @@ export default feature({
         end_time: hunt?.endsAt ?? nextHunt(world),
         level: hunt?.level ?? recordsIn(world).levels[guild.id] ?? 1,
         num: countSignedUp(world, guild),
-        is_join: player.data("hunt").isSignedUp ? SIGNED_UP : isLate(player, guild, hunt) ? TOO_LATE : 0,
+        is_join: player.data("hunt").isSignedUp
+          ? HuntSignUp.SignedUp
+          : isLate(player, guild, hunt)
+            ? HuntSignUp.TooLate
+            : HuntSignUp.Open,
         is_today: Number(player.data("hunt").paid > 0),
         in_sec: seconds,
         has_join: Number(seconds > TAKES_PART),
@@ -181,9 +183,13 @@ function open(world: World, camp: number, fight: number): void {
 /** The leader's word in the chat: a tap leads to the camp. */
 function call(world: World, guild: Guild): void {
   const [leader] = membersOf(world, guild).sort((a, b) => guild.members[a.id]!.career - guild.members[b.id]!.career)
-  const links = [{ pos: 1, type: CALL, args_list: [], string_list: [] }]
+  const links = [{ pos: 1, type: ChatLinkType.GuildBossNotice, args_list: [], string_list: [] }]
   if (leader)
-    publish(leader, Channel.Guild, { type: CARD, links, lang_args: { id: Texts.HuntInvitation, arg_list: [] } })
+    publish(leader, Channel.Guild, {
+      type: ChatContentType.Share,
+      links,
+      lang_args: { id: Texts.HuntInvitation, arg_list: [] },
+    })
 }
 
 function willHunt(member: Member): boolean {

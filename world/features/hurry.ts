@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ADS_TYPE } from "../../src/config/contract/films"
+import { HelpType } from "../../src/config/contract/guild"
 import { pay } from "../economy"
 import { feature, type Timer } from "../Feature"
 import type { Player } from "../Player"
@@ -18,9 +19,9 @@ export default feature({
 
   films: Object.fromEntries(
     [
-      [ADS_TYPE.AD_SCIENCE_1, 2],
-      [ADS_TYPE.AD_EQUIPMENT, 1],
-      [ADS_TYPE.AD_FARM_BUILDINGS, 3],
+      [ADS_TYPE.AD_SCIENCE_1, HelpType.Science],
+      [ADS_TYPE.AD_EQUIPMENT, HelpType.Box],
+      [ADS_TYPE.AD_FARM_BUILDINGS, HelpType.Farm],
     ].map(([film = 0, kind = 0]) => [
       film,
       (player: Player, seconds: number, part: number) => timerOf(player, kind, part)?.shorten(seconds),

@@ -1,9 +1,13 @@
 import type { LangInfo, MailInfo } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { DAY } from "../../src/base/seconds"
+import { MailKind } from "../../src/config/contract/mail"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { type GoodsPair, give, rewardsOf, summed, unpack } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
+
+export { MailKind } from "../../src/config/contract/mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -17,32 +21,11 @@ interface Letter {
   content?: LangInfo
 }
 
-/** Rows of `Mail`. */
-export enum MailKind {
-  Welcome = 1,
-  News = 2,
-  ArenaDay = 3,
-  ArenaSeason = 4,
-  Tournament = 5,
-  EventRank = 6,
-  WorldBoss = 7,
-  WorldBossRank = 8,
-  War = 33,
-  /** Another week together. */
-  Anniversary = 59,
-  Divorce = 60,
-  HuntResult = 10115,
-  GuildWar = 10120,
-}
-
 const NOTHING: LangInfo = { id: 0, arg_list: [] }
-const NAME = 3
-/** How texts of letters name an argument that is a number. */
-const NUMBER = 4
 
 /** A letter's text with the place that somebody has reached. */
 export function placeText(id: number, place: number): LangInfo {
-  return { id, arg_list: [{ k: NUMBER, v: place, name: "" }] }
+  return { id, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
 }
 
 /** Letters from the realm to the player, with goods or without. */
@@ -109,7 +92,7 @@ export default feature({
   console: {
     /** One letter of each kind. */
     mail(player) {
-      const arg_list = [{ k: NAME, v: 0, name: player.saved.name }]
+      const arg_list = [{ k: ArgumentKind.Name, v: 0, name: player.saved.name }]
       post(player, MailKind.Welcome)
       post(player, MailKind.HuntResult)
       post(player, MailKind.News, {

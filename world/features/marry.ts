@@ -3,7 +3,7 @@ import { HOUR, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { MarryRelationState } from "../../src/config/contract/marriage"
+import { MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
 import { bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -43,8 +43,6 @@ declare module "../Feature" {
 const { DateApply, MarryApply, DivoreApply } = ChatLinkType
 /** Cards that ask somebody for more than an answer in words. */
 const requests: readonly number[] = [DateApply, MarryApply, DivoreApply]
-/** The wedding without a party, which is paid in goods. */
-const QUIET = 1
 const [DONE, FAILED] = [1, 0]
 const [ACCEPTED, REFUSED] = [0, 1]
 /** Too short an acquaintance for what was asked. */
@@ -145,13 +143,13 @@ export default feature({
     },
 
     "marry.marry_direct_c2s"(player) {
-      const [, price] = player.world.tables.Marry.getDataByKey(QUIET)!.spend
+      const [, price] = player.world.tables.Marry.getDataByKey(QUIET_WEDDING)!.spend
       const partner = partnerOf(player)
       if (!partner || player.data("marry").bond !== MarryRelationState.Engaged) refuse(player, Refusal.Invalid)
       else if (!pay(player, [price as readonly number[]])) refuse(player, Refusal.NotEnough)
       else {
         marry(player, partner)
-        for (const one of [player, partner]) reward(one, player.world.tables.Marry.getDataByKey(QUIET)!.reward)
+        for (const one of [player, partner]) reward(one, player.world.tables.Marry.getDataByKey(QUIET_WEDDING)!.reward)
       }
     },
 

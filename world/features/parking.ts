@@ -3,7 +3,7 @@ import { countLetters } from "../../src/base/countLetters"
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
+import { COIN, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
 import { headOf, infoOf } from "../character"
 import { isAgreed, isFirstReport, replayOf } from "../duels"
@@ -15,7 +15,6 @@ import { keepCompany, newStay } from "../parking/company"
 import { Entry, lasted, nameOf, note } from "../parking/log"
 import { type Robbery, rob, stateIn } from "../parking/robbing"
 import {
-  COIN,
   earningsOf,
   floorOf,
   LIMIT,

@@ -1,7 +1,15 @@
 import type { RedBagInfo, RedBagRole } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { HOUR } from "../../src/base/seconds"
-import { Channel, RedBagState } from "../../src/config/contract/chat"
+import {
+  Channel,
+  ChatContentType,
+  RedBagReply,
+  RedBagState,
+  RedBagType,
+  ServerCard,
+} from "../../src/config/contract/chat"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { shuffled } from "../chance"
 import { headOf } from "../character"
 import { type GoodsPair, give } from "../economy"
@@ -37,10 +45,6 @@ interface Sent {
 }
 
 const OWN = 1
-const CARD = 11
-const LUCKIEST = 12
-const SHARE = 3
-const [DONE, TOO_LATE, GONE] = [0, 1, 2]
 const MOST_KEPT = 40
 /** The cast sends one an hour at most: there are diamonds in them. */
 const PAUSE = HOUR
@@ -87,16 +91,19 @@ export default feature({
       }
       record.own = record.own.filter(envelope => envelope !== own)
       const red = infoOf(post(player, id, own.kind, num), player)
-      player.send("red.red_send_s2c", { code: DONE, id, red })
+      player.send("red.red_send_s2c", { code: RedBagReply.Done, id, red })
     },
 
     "red.red_grab_c2s"(player, { id }) {
       const envelope = sentIn(player.world).find(sent => sent.id === id && canSee(player, sent))
       if (!envelope || envelope.expires < player.world.seconds()) {
-        player.send("red.red_grab_s2c", { code: GONE, red_envelope: ownInfo({ id, kind: 0, expires: 0 }, player) })
+        player.send("red.red_grab_s2c", {
+          code: RedBagReply.Gone,
+          red_envelope: ownInfo({ id, kind: 0, expires: 0 }, player),
+        })
         return
       }
-      const code = grab(envelope, player) ? DONE : TOO_LATE
+      const code = grab(envelope, player) ? RedBagReply.Done : RedBagReply.TooLate
       player.send("red.red_grab_s2c", { code, red_envelope: infoOf(envelope, player) })
     },
   },
@@ -129,8 +136,12 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   const all = sentIn(world)
   all.push(sent)
   all.splice(0, all.length - MOST_KEPT)
-  const card = { pos: 1, type: CARD, args_list: [id, kind], string_list: [] }
-  publish(owner, channel, { type: SHARE, links: [card], lang_args: { id: Texts.RedEnvelopeCard, arg_list: [] } })
+  const card = { pos: 1, type: ServerCard.RedBag, args_list: [id, kind], string_list: [] }
+  publish(owner, channel, {
+    type: ChatContentType.Share,
+    links: [card],
+    lang_args: { id: Texts.RedEnvelopeCard, arg_list: [] },
+  })
   for (const { player } of world.sessions)
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
@@ -166,12 +177,17 @@ function canSee(player: Player, { channel, room }: Sent): boolean {
 function praise({ owner, channel, roles }: Sent, world: World): void {
   const sender = world.people.find(owner)
   const luckiest = roles.reduce((best, one) => (one.num > best.num ? one : best))
-  const links = [{ pos: 1, type: LUCKIEST, args_list: [], string_list: [] }]
+  const links = [{ pos: 1, type: ServerCard.RedBagTip, args_list: [], string_list: [] }]
   const arg_list = [
-    { k: 3, v: 0, name: luckiest.name },
-    { k: 0, v: luckiest.num, name: "" },
+    { k: ArgumentKind.Name, v: 0, name: luckiest.name },
+    { k: ArgumentKind.Plain, v: luckiest.num, name: "" },
   ]
-  if (sender) publish(sender, channel, { type: SHARE, links, lang_args: { id: Texts.LuckiestOfEnvelope, arg_list } })
+  if (sender)
+    publish(sender, channel, {
+      type: ChatContentType.Share,
+      links,
+      lang_args: { id: Texts.LuckiestOfEnvelope, arg_list },
+    })
 }
 
 /** Any shares that together are all, and none empty. */
@@ -218,7 +234,7 @@ function ownInfo({ id, kind, expires }: { id: number; kind: number; expires: num
 }
 
 function channelOf({ type }: { type: number }): Channel {
-  return type ? Channel.News : Channel.Guild
+  return type === RedBagType.News ? Channel.News : Channel.Guild
 }
 
 function kindsOf(world: World) {

@@ -1,3 +1,4 @@
+import { FarmGoods } from "../../src/config/contract/farm"
 import type { Row } from "../../src/config/Tables"
 import { amountOf, give } from "../economy"
 import { feature } from "../Feature"
@@ -13,8 +14,6 @@ declare module "../Feature" {
     }
   }
 }
-
-const FOUND_SEEDS = 101
 
 /** Goods that come back with time, up to what can be kept. */
 export default feature({
@@ -61,7 +60,7 @@ function rowsOf(player: Player): Row<"Goods_refresh">[] {
 }
 
 function mostOf(player: Player, { id, max }: Row<"Goods_refresh">): number {
-  return max + (id === FOUND_SEEDS ? farmBonus(player, SEED_STORE) : 0)
+  return max + (id === FarmGoods.Seed ? farmBonus(player, SEED_STORE) : 0)
 }
 
 function tell(player: Player): void {

@@ -3,8 +3,9 @@ import { Texts } from "../../build/generated/texts"
 import { HOUR, WEEK } from "../../src/base/seconds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { CompetitorKey, Phase } from "../../src/config/contract/arena"
+import { CompetitionKey, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../src/config/contract/arena"
 import { OpenFunction } from "../../src/config/contract/functions"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
 import { headOf, infoOf } from "../character"
 import { type Contest, challenge, startOf } from "../contest"
@@ -41,7 +42,6 @@ declare module "../Feature" {
   }
 }
 
-export const TOURNAMENT_TICKET = 1037
 /** When each phase ends, in hours since Monday. */
 const ends = [24, 48, 6 * 24 + 21, 7 * 24]
 /** How strong opponents are, seen from the player. */
@@ -51,9 +51,6 @@ const FROM_AFAR = 2
 /** Who can't be challenged now. */
 const MET = 220
 const KEPT = 30
-/** What is told of the competition. */
-const [PROMOTED, KEPT_UNTIL, LOCKED] = [1, 2, 3]
-const NUMBER = 4
 
 const contest: Contest = {
   type: ChapterType.CrossPvp,
@@ -230,9 +227,9 @@ function tellState(player: Player): void {
       return other ? competitorOf(player, other) : []
     }),
     ext: [
-      { k: PROMOTED, v: promote_num },
-      { k: KEPT_UNTIL, v: places.length - degrade_num },
-      { k: LOCKED, v: Number(phase === Phase.Ended) },
+      { k: CompetitionKey.Promoted, v: promote_num },
+      { k: CompetitionKey.Held, v: places.length - degrade_num },
+      { k: CompetitionKey.Locked, v: Number(phase === Phase.Ended) },
     ],
     buy_times: record.bought,
   })
@@ -363,7 +360,7 @@ function finish(world: World): void {
   for (const { player, place, last } of results) {
     const record = player.data("tournament")
     const row = gradeOf(player, record.grade)!
-    const content = { id: Texts.TournamentMail, arg_list: [{ k: NUMBER, v: place, name: "" }] }
+    const content = { id: Texts.TournamentMail, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
     post(player, MailKind.Tournament, { goods: row.reward, content })
     grant(player, Cosmetic.Title, row.title, WEEK)
     if (place <= row.promote_num) record.grade = row.next_rank

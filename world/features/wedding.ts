@@ -1,6 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
-import { MarryRelationState, WeddingStage } from "../../src/config/contract/marriage"
+import { ChatLinkType } from "../../src/config/contract/chat"
+import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import { coupleOf, paidFor, partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
@@ -32,9 +33,7 @@ interface Photo {
   couple: Messages["marry.marry_party_info_s2c"]["bride_list"]
 }
 
-const INVITATION = 27
 const [FULL, NO_PARTY] = [591, 592]
-const FIREWORKS = 2
 const ACCEPTED = 0
 const REFUSED = 1
 
@@ -60,7 +59,7 @@ export default feature({
 
   card(from, to, type) {
     const guests = bookingOf(from)?.guests
-    if (type !== INVITATION || !guests) return false
+    if (type !== ChatLinkType.WeddingInvite || !guests) return false
     const row = from.world.tables.Marry.getDataByKey(paidFor(from))
     if (to.id in guests || Object.keys(guests).length >= (row?.invite_num ?? 0)) return true
     guests[to.id] = Invitation.Sent
@@ -115,7 +114,7 @@ export default feature({
     "marry.marry_party_action_c2s"(player, { action, is_buy, num }) {
       const party = partyIn(player.world)
       const left =
-        action !== FIREWORKS
+        action !== PartyAction.Fireworks
           ? party?.cheer(player) && 1
           : isCount(num)
             ? party?.light(player, num, is_buy === 1)

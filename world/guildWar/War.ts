@@ -1,6 +1,7 @@
 import type { GvGStepTime } from "../../build/generated/messages"
 import { DAY, WEEK } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { GVG_LAST_STEP, GVG_ROUNDS, type GvGRoads } from "../../src/config/contract/guildWar"
 import type { Row } from "../../src/config/Tables"
 import type { World } from "../World"
 
@@ -10,14 +11,12 @@ export enum Step {
   SignUp = 1,
   Matching = 2,
   Roads = 3,
-  Last = 15,
 }
 export const lineUps: readonly number[] = [4, 8, 12]
 export const fights: readonly number[] = [5, 10, 14]
 export const ends: readonly number[] = [6, 11, 15]
 
-export const ROADS = [1, 2, 3] as const
-export type RoadId = (typeof ROADS)[number]
+export type RoadId = (typeof GvGRoads)[number]
 
 /** The two guilds of a match are its sides 0 and 1. */
 export type Side = 0 | 1
@@ -96,9 +95,6 @@ export interface War {
   fame: Fame[]
 }
 
-/** Weeks of war in a season. */
-const ROUNDS = 4
-
 export function warIn(world: World): War {
   return world.store.shared<War>("guildWar", () => ({
     number: 0,
@@ -117,13 +113,13 @@ export function warIn(world: World): War {
   }))
 }
 
-export const seasonOf = ({ number }: War) => Math.ceil(number / ROUNDS)
-export const roundOf = ({ number }: War) => (number ? ((number - 1) % ROUNDS) + 1 : 0)
-export const isLastRound = (war: War) => roundOf(war) === ROUNDS
+export const seasonOf = ({ number }: War) => Math.ceil(number / GVG_ROUNDS)
+export const roundOf = ({ number }: War) => (number ? ((number - 1) % GVG_ROUNDS) + 1 : 0)
+export const isLastRound = (war: War) => roundOf(war) === GVG_ROUNDS
 
 /** When the season ends: with the last of its weeks. */
 export function seasonEnd(war: War): number {
-  return endOf(war, Step.Last) + (ROUNDS - roundOf(war)) * WEEK
+  return endOf(war, GVG_LAST_STEP) + (GVG_ROUNDS - roundOf(war)) * WEEK
 }
 
 export function endOf(war: War, step = war.step): number {

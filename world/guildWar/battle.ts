@@ -1,9 +1,10 @@
 import { ChapterType } from "../../src/battle/enums"
+import { GvGRoads } from "../../src/config/contract/guildWar"
 import { pickOne } from "../chance"
 import { fightDuel } from "../duels"
 import { readyFor } from "../presets"
 import type { World } from "../World"
-import { type Match, otherOf, ROADS, type Road, type RoadId, type Side } from "./War"
+import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 
 const CHAPTER = 140001
 /** What fighters bring along: their health, and a buff. */
@@ -24,14 +25,14 @@ export function duelOn(world: World, road: Road) {
 
 /** A duel ends on each road that is still fought for. Those that fall with it are told. */
 export function fightOn(world: World, match: Match): RoadId[] {
-  const open = ROADS.filter(road => match.roads[road].winner === undefined)
+  const open = GvGRoads.filter(road => match.roads[road].winner === undefined)
   for (const road of open) fight(world, match, match.roads[road])
   return settle(world, match, open)
 }
 
 /** What nobody saw is decided by strength alone. */
 export function decideUnseen(world: World, match: Match): void {
-  const open = ROADS.filter(road => match.roads[road].winner === undefined)
+  const open = GvGRoads.filter(road => match.roads[road].winner === undefined)
   for (const road of open) {
     const { lines, fallen } = match.roads[road]
     const strengths = lines.map(line => line.reduce((sum, id) => sum + (world.people.find(id)?.power ?? 0) ** 0.5, 0))
@@ -89,6 +90,6 @@ function settle(world: World, match: Match, open: readonly RoadId[]): RoadId[] {
     road.events.push({ time: world.seconds(), side: road.winner })
     return true
   })
-  match.winner ??= ([0, 1] as const).find(side => ROADS.filter(id => match.roads[id].winner === side).length > 1)
+  match.winner ??= ([0, 1] as const).find(side => GvGRoads.filter(id => match.roads[id].winner === side).length > 1)
   return decided
 }

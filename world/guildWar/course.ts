@@ -1,4 +1,5 @@
 import type { Messages, Reward } from "../../build/generated/messages"
+import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf } from "../character"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { MailKind, post } from "../features/mail"
@@ -18,7 +19,6 @@ import {
   lineUps,
   type Match,
   placeOf,
-  ROADS,
   type RoadId,
   ranked,
   roundOf,
@@ -72,7 +72,7 @@ function isFighting(war: War): boolean {
 }
 
 function isOpen({ roads }: Match): boolean {
-  return ROADS.some(road => roads[road].winner === undefined)
+  return GvGRoads.some(road => roads[road].winner === undefined)
 }
 
 function setClock(war: War, now: number): void {
@@ -100,7 +100,7 @@ function enterNext(world: World, war: War, isPast = false): void {
       if (isPast) decideUnseen(world, match)
       else while (isOpen(match)) fightOn(world, match)
     }
-  war.step = war.step === Step.Last ? Step.None : war.step + 1
+  war.step = war.step === GVG_LAST_STEP ? Step.None : war.step + 1
   if (war.step === Step.Matching) drawMatches(world, war)
   else if (war.step === Step.Roads) for (const match of war.matches) chooseRoads(world, match, false)
   else if (lineUps.includes(war.step)) for (const match of war.matches) lineUp(world, match)
@@ -115,7 +115,7 @@ function enterNext(world: World, war: War, isPast = false): void {
 function lineUp(world: World, match: Match): void {
   chooseRoads(world, match, true)
   const roads = emptyRoads()
-  for (const road of ROADS) roads[road] = newRoad(match.roads[road].lines)
+  for (const road of GvGRoads) roads[road] = newRoad(match.roads[road].lines)
   Object.assign(match, { roads, kills: {}, winner: undefined })
 }
 
@@ -139,7 +139,7 @@ function fightDuels(world: World, war: War): void {
     tellRoads(
       world,
       match,
-      ROADS.filter(id => decided.includes(id) || match.roads[id].winner === undefined),
+      GvGRoads.filter(id => decided.includes(id) || match.roads[id].winner === undefined),
     )
   }
 }
@@ -174,7 +174,7 @@ function endBattle(world: World, war: War, match: Match): void {
   })
   for (const side of [0, 1] as const) {
     const isWon = match.winner === side
-    const taken = ROADS.filter(road => match.roads[road].winner === side).length
+    const taken = GvGRoads.filter(road => match.roads[road].winner === side).length
     const status_score = isWon ? win_score : lose_score
     const guild_score = family_basic_score + taken * family_break_score
     addToGuild(war, match.guilds[side], status_score + guild_score, isWon)

@@ -1,5 +1,6 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career } from "../../src/config/contract/guild"
+import { GvGRoads } from "../../src/config/contract/guildWar"
 import { fateOf, shuffled } from "../chance"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
@@ -7,7 +8,7 @@ import { apply, isLedByCast, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { type Match, ROADS, type Road, type RoadId, type Side, type War } from "./War"
+import type { Match, Road, RoadId, Side, War } from "./War"
 
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
 /** How many members stay with every guild of the cast. */
@@ -99,13 +100,13 @@ export function chooseRoads(world: World, { members, roads }: Match, isLast: boo
     for (const id of members[side]) {
       const isPlayer = !(world.people.find(id) instanceof Member)
       if (roadOf(roads, side, id) || (isPlayer && !isLast)) continue
-      const [road] = [...ROADS].sort((a, b) => roads[a].lines[side].length - roads[b].lines[side].length)
+      const [road] = [...GvGRoads].sort((a, b) => roads[a].lines[side].length - roads[b].lines[side].length)
       roads[road!].lines[side].push(id)
     }
 }
 
 export function roadOf(roads: Match["roads"], side: Side, id: number): RoadId | undefined {
-  return ROADS.find(road => roads[road].lines[side].includes(id))
+  return GvGRoads.find(road => roads[road].lines[side].includes(id))
 }
 
 /** The match that a player is in, and their side. */

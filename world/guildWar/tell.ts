@@ -7,22 +7,21 @@ import type {
   GvGRoadRecord,
   GvGRole,
 } from "../../build/generated/messages"
+import { GvGReport, GvGRoadStatus, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf, headOf } from "../character"
 import { duelOf } from "../duels"
 import { guildById, membersOf } from "../guilds/guilds"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { type Event, type Match, otherOf, ROADS, type RoadId, type Side, type War } from "./War"
+import { type Event, type Match, otherOf, type RoadId, type Side, type War } from "./War"
 
-/** How somebody stands to what is decided. */
-const [LOST, WON, OPEN] = [0, 1, 2]
-const [RUN, DUEL, FALLEN] = [1, 2, 3]
 const [BUFF, POWER] = [3, 12]
 
-const statusFor = (winner: Side | undefined, side: Side) => (winner === undefined ? OPEN : winner === side ? WON : LOST)
+const statusFor = (winner: Side | undefined, side: Side) =>
+  winner === undefined ? GvGRoadStatus.Undecided : winner === side ? GvGRoadStatus.EnemyBroken : GvGRoadStatus.OwnBroken
 
-export function roadsOf({ roads }: Match, side: Side, ids: readonly RoadId[] = ROADS): GvGRoadRecord[] {
+export function roadsOf({ roads }: Match, side: Side, ids: readonly RoadId[] = GvGRoads): GvGRoadRecord[] {
   return ids.map(road => {
     const { lines, fallen, winner } = roads[road]
     const standing = (of: Side) => Math.max(0, lines[of].length - fallen[of])
@@ -66,7 +65,7 @@ export function reportsOf(world: World, { roads }: Match, side: Side, road: Road
     .map(event => {
       const hero = event.hero ? world.people.find(event.hero) : undefined
       return {
-        type: event.vid ? DUEL : event.hero ? RUN : FALLEN,
+        type: event.vid ? GvGReport.Duel : event.hero ? GvGReport.Run : GvGReport.Fallen,
         status: Number(event.side === side),
         time: event.time,
         name: hero?.saved.name ?? "",

@@ -1,5 +1,6 @@
+import { GvGRoads } from "../../src/config/contract/guildWar"
 import type { World } from "../World"
-import { ROADS, type Road, type Side, warIn } from "./War"
+import { type Road, type Side, warIn } from "./War"
 
 /** Whoever leaves a guild leaves its war: the place on the road stays empty, and nothing is paid. */
 export function withdraw(world: World, guild: number, role: number): void {
@@ -7,7 +8,7 @@ export function withdraw(world: World, guild: number, role: number): void {
     for (const side of [0, 1] as const) {
       if (match.guilds[side] !== guild) continue
       match.members[side] = match.members[side].filter(id => id !== role)
-      for (const road of ROADS) leave(match.roads[road], side, role)
+      for (const road of GvGRoads) leave(match.roads[road], side, role)
     }
 }
 

@@ -1,7 +1,8 @@
 import type { ChatExt, GuildQuestionRank, Messages } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { Channel } from "../../src/config/contract/chat"
+import { Channel, ChatContentType, ChatField, ServerCard } from "../../src/config/contract/chat"
+import { ArgumentKind } from "../../src/config/contract/text"
 import type { Row } from "../../src/config/Tables"
 import { between, pickOne, shuffled } from "../chance"
 import { headOf } from "../character"
@@ -17,10 +18,8 @@ const { quiz_answer_time: TIME, quiz_gap_time: TURN, quiz_question_num: QUESTION
 /** How many members of a guild can score with one question. */
 const MOST = ConfigGlobal.quiz_player_limit
 const [CHOICE, OPEN] = [1, 2]
-const [TEXT, CARD] = [1, 3]
-const [ANNOUNCEMENT, RESULT, ANSWER] = [6, 7, 8]
 /** The mark of a right answer. */
-const RIGHT: ChatExt[] = [{ field: 2, num: 1, string: "" }]
+const RIGHT: ChatExt[] = [{ field: ChatField.GuildAnswer, num: 1, string: "" }]
 /** What open questions ask for, by their number: everybody reads it in their own language. */
 const ANSWERS = 880_610
 /** How many of the cast who are here know an answer, and how well. */
@@ -49,7 +48,8 @@ export class Quiz {
     private readonly onEnd: () => void,
   ) {
     this.#questions = shuffled(world.tables.Quiz.getDatas()!).slice(0, QUESTIONS)
-    for (const guild of guildsIn(world)) this.#say(guild, { type: CARD, links: [card(ANNOUNCEMENT)] })
+    for (const guild of guildsIn(world))
+      this.#say(guild, { type: ChatContentType.Share, links: [card(ServerCard.QuizNotice)] })
     this.#next()
   }
 
@@ -113,8 +113,8 @@ export class Quiz {
       this.tell(world.here)
       for (const guild of guildsIn(world))
         this.#say(guild, {
-          type: CARD,
-          links: [card(ANSWER)],
+          type: ChatContentType.Share,
+          links: [card(ServerCard.QuizAnswer)],
           lang_args: { id: Texts.QuizAnswerWas, arg_list: [answerOf(row)] },
         })
     })
@@ -125,7 +125,7 @@ export class Quiz {
     const isClever = Math.random() < CLEVER || !row.options.length
     const guess = isClever ? row.answers[0]! : pickOne(row.options)
     const words = isClever ? { lang_args: { id: 0, arg_list: [answerOf(row)] } } : { content: guess }
-    publish(member, Channel.Guild, { type: TEXT, ext_list: this.hear(member, guess), ...words })
+    publish(member, Channel.Guild, { type: ChatContentType.Conetnt, ext_list: this.hear(member, guess), ...words })
   }
 
   /** Members who took part get what their guild's place brings. */
@@ -146,7 +146,10 @@ export class Quiz {
         guild_score: score.points,
         guild_time: score.time,
       }
-      this.#say(guild, { type: CARD, links: [{ ...card(RESULT), string_list: [JSON.stringify(result)] }] })
+      this.#say(guild, {
+        type: ChatContentType.Share,
+        links: [{ ...card(ServerCard.QuizResult), string_list: [JSON.stringify(result)] }],
+      })
     }
   }
 
@@ -171,7 +174,9 @@ export class Quiz {
 }
 
 function answerOf({ type, question_id, answers }: Row<"Quiz">) {
-  return type === CHOICE ? { k: 3, v: 0, name: answers[0]! } : { k: 1, v: ANSWERS + question_id, name: "" }
+  return type === CHOICE
+    ? { k: ArgumentKind.Name, v: 0, name: answers[0]! }
+    : { k: ArgumentKind.Text, v: ANSWERS + question_id, name: "" }
 }
 
 function card(type: number) {

@@ -1,6 +1,6 @@
 import type { GuildInfo, Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { PermissionType } from "../../src/config/contract/guild"
+import { GuildSetting, PermissionType } from "../../src/config/contract/guild"
 import type { GoodsPair } from "../economy"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
@@ -30,24 +30,28 @@ const [, LONGEST = 0] = ConfigGlobal.guild_notice_length
 
 /** What members can set about their guild, by the numbers of the messages. */
 export const settings: Readonly<Record<number, Setting | undefined>> = {
-  1: {
+  [GuildSetting.Name]: {
     permission: PermissionType.Name,
     cost: () => ConfigGlobal.change_guild_name_cost,
     read: (world, { s }) => (isFreeName(world, s.trim()) ? { name: s.trim() } : undefined),
     field: "name",
   },
-  2: {
+  [GuildSetting.Notice]: {
     permission: PermissionType.Notice,
     read: (_, { s }) => (s.length <= LONGEST ? { notice: s } : undefined),
     field: "notice",
   },
-  3: { permission: PermissionType.AutoJoin, read: (_, { v }) => ({ autoJoin: v ? 1 : 0 }), field: "is_auto_join" },
-  4: {
+  [GuildSetting.AutoJoin]: {
+    permission: PermissionType.AutoJoin,
+    read: (_, { v }) => ({ autoJoin: v ? 1 : 0 }),
+    field: "is_auto_join",
+  },
+  [GuildSetting.JoinLimit]: {
     permission: PermissionType.JoinLimit,
     read: (_, { v }) => (ConfigGlobal.guild_apply_level_limit.includes(v) ? { lowestLevel: v } : undefined),
     field: "join_limit_lv",
   },
-  5: {
+  [GuildSetting.Flag]: {
     permission: PermissionType.Flag,
     cost: ({ flag }) => (flag.length ? ConfigGlobal.change_guild_flag_cost : []),
     read(_, { l }) {
@@ -59,12 +63,12 @@ export const settings: Readonly<Record<number, Setting | undefined>> = {
     },
     field: "guild_flag",
   },
-  6: {
+  [GuildSetting.NationFlag]: {
     permission: PermissionType.NationFlag,
     read: (world, { v }) => (!v || world.tables.Nation_flag.getDataByKey(v) ? { country: v } : undefined),
     field: "country",
   },
-  7: {
+  [GuildSetting.GVGNotice]: {
     permission: PermissionType.GVGNotice,
     read: (_, { s }) => (s.length <= LONGEST ? { warNotice: s } : undefined),
     field: "gvg_notice",

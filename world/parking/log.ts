@@ -1,4 +1,5 @@
 import type { KVName } from "../../build/generated/messages"
+import { ArgumentKind } from "../../src/config/contract/text"
 import { infoOf } from "../character"
 import { type GoodsPair, rewardsOf } from "../economy"
 import type { Player } from "../Player"
@@ -14,11 +15,10 @@ export enum Entry {
   SentHome = 5,
 }
 
-const [NAME, SECONDS] = [3, 6]
 const KEPT = 50
 
-export const nameOf = ({ saved }: Player): KVName => ({ k: NAME, v: 0, name: saved.name })
-export const lasted = (seconds: number): KVName => ({ k: SECONDS, v: seconds, name: "" })
+export const nameOf = ({ saved }: Player): KVName => ({ k: ArgumentKind.Name, v: 0, name: saved.name })
+export const lasted = (seconds: number): KVName => ({ k: ArgumentKind.TimeLeft, v: seconds, name: "" })
 
 /** Writes into a player's log what somebody else has to do with. */
 export function note(

@@ -1,6 +1,6 @@
 import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { ParkKind } from "../../src/config/contract/parking"
+import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
 import { fateOf, pickOne } from "../chance"
 import { type GoodsPair, summed } from "../economy"
 import type { Player } from "../Player"
@@ -8,7 +8,6 @@ import type { World } from "../World"
 
 export const PUBLIC = 1
 
-export const [COIN, LORE] = [201, 202]
 /** Nobody earns for longer, in seconds. */
 export const LIMIT = ConfigGlobal.park_time_limit * MINUTE
 /** Some things are counted in parts of this many. */

@@ -1,13 +1,12 @@
 import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { ParkKind } from "../../src/config/contract/parking"
+import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
 import { figureOf, infoOf } from "../character"
 import { rewardsOf } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"
 import {
   bonusOf,
-  COIN,
   earningsOf,
   floorOf,
   LIMIT,
@@ -37,14 +36,14 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     figure: figureOf(owner),
     info_list: infoOf(owner, owner.power),
     ext: listOf({
-      1: stay.health,
-      2: WHOLE,
-      3: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
-      5: coins,
-      8: beatenNow(world, stay),
-      9: beatenNow(world, stay) && stay.beatenUntil,
-      10: earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0,
-      11: stay.safeUntil,
+      [SpaceExt.health]: stay.health,
+      [SpaceExt.maxHealth]: WHOLE,
+      [SpaceExt.canSendHome]: Number(stay.type === ParkKind.Private && secondsOf(world, stay) >= LIMIT),
+      [SpaceExt.coinRate]: coins,
+      [SpaceExt.beaten]: beatenNow(world, stay),
+      [SpaceExt.beatenUntil]: beatenNow(world, stay) && stay.beatenUntil,
+      [SpaceExt.coins]: earningsOf(world, stay).find(([gtid]) => gtid === COIN)?.[1] ?? 0,
+      [SpaceExt.safeUntil]: stay.safeUntil,
     }),
   }
 }
@@ -85,13 +84,13 @@ export function carOf(player: Player, mount: number): ParkCar {
       reward_list: stay ? rewardsOf(earningsOf(world, stay)) : [],
       ext: stay
         ? listOf({
-            1: stay.health,
-            2: WHOLE,
-            3: coins,
-            4: lore,
-            5: beaten,
-            6: beaten && stay.beatenUntil,
-            7: stay.safeUntil,
+            [CarExt.health]: stay.health,
+            [CarExt.maxHealth]: WHOLE,
+            [CarExt.coinRate]: coins,
+            [CarExt.loreRate]: lore,
+            [CarExt.beaten]: beaten,
+            [CarExt.beatenUntil]: beaten && stay.beatenUntil,
+            [CarExt.safeUntil]: stay.safeUntil,
           })
         : [],
       protect_ratio: Number(!!stay?.tax),

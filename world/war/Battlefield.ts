@@ -1,13 +1,19 @@
 import type { Messages, Pos, SceneMove, SceneObj } from "../../build/generated/messages"
 import { holyPlacesOf } from "../../content/crossWar/lands"
 import { monsters } from "../../content/crossWar/monsters"
-import { MoveOrder, SceneObjState, SceneObjType, SceneObjUpdateElem } from "../../src/config/contract/realmWar"
+import { ActivityType } from "../../src/config/contract/activities"
+import {
+  HOLY_RADIUS,
+  MoveOrder,
+  SceneObjState,
+  SceneObjType,
+  SceneObjUpdateElem,
+} from "../../src/config/contract/realmWar"
 import { pickOne } from "../chance"
 import { headOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { WAR } from "./realms"
 import { decideWarFight, type WarFight } from "./warFight"
 
 /** Somebody or something on the field, known to clients by `id`. */
@@ -48,7 +54,6 @@ export interface Referee {
 }
 
 const [ACROSS, UP] = [12_440, 4940]
-const HOLY_RADIUS = 1550
 const MONSTERS = 26
 const FIRST_MONSTER = 1_000_000
 const FIRST_HOLY = 2_000_000
@@ -220,7 +225,7 @@ export class Battlefield {
     const role = {
       serv_id: player.saved.server_id,
       name: player.saved.name,
-      job: player.edition("crossWar", WAR).job,
+      job: player.edition("crossWar", ActivityType.CrossWar).job,
       power: player.power,
       head: headOf(player),
       revive_time: state === SceneObjState.Dead ? until : 0,

@@ -1,10 +1,10 @@
 import type { WarServer } from "../../build/generated/messages"
+import { ActivityType } from "../../src/config/contract/activities"
 import { openEdition } from "../activities"
 import { flagFor } from "../guilds/castGuilds"
 import { gameServers } from "../http/loginCentre"
 import type { World } from "../World"
 
-export const WAR = 33
 /** How many of its best heroes count for a realm: some have more people. */
 const COUNTED = 10
 /** War points for each holy object that a realm holds, and the most that it can. */
@@ -16,7 +16,7 @@ export function realmsOf(world: World): WarServer[] {
   const realms = gameServers.map(({ id, name }) => {
     const serv_id = Number(id)
     const heroes = world.people.all.filter(({ saved }) => saved.server_id === serv_id)
-    const best = heroes.map(who => who.edition("crossWar", WAR).score).sort((a, b) => b - a)
+    const best = heroes.map(who => who.edition("crossWar", ActivityType.CrossWar).score).sort((a, b) => b - a)
     const won = best.slice(0, COUNTED).reduce((sum, score) => sum + score, 0)
     const holy_num = holy[serv_id] ?? 1
     return { serv_id, rank: 0, point: won + holy_num * HELD, holy_num, guild_flag: flagFor(name) }
@@ -27,7 +27,7 @@ export function realmsOf(world: World): WarServer[] {
 
 /** How many holy objects each realm holds; at first its own. */
 function holyOf(world: World): Record<number, number> {
-  const round = openEdition(world, WAR)?.round ?? 0
+  const round = openEdition(world, ActivityType.CrossWar)?.round ?? 0
   const kept = world.store.shared<{ round: number; held: Record<number, number> }>("holyObjects", () => ({
     round,
     held: {},

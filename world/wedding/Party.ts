@@ -1,6 +1,8 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { PartyAction, WeddingStage } from "../../src/config/contract/marriage"
+import { Gender } from "../../src/config/contract/gender"
+import { AreaNews } from "../../src/config/contract/grounds"
+import { FIREWORK, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidFor } from "../bonds"
 import { between, pickOne } from "../chance"
@@ -23,12 +25,6 @@ interface Guest {
   opened: number
 }
 
-enum Change {
-  Joined = 1,
-  Moved = 3,
-  Left = 4,
-}
-const FIREWORK = 1107
 /** Where a figure has weapons, hats and faces. */
 const [HAND, HAT, FACE] = [1, 2, 3]
 const ON_HEAD = [HAT, FACE]
@@ -54,7 +50,6 @@ const ALTAR: readonly Point[] = [
   { x: -80, y: 88 },
   { x: 80, y: 88 },
 ]
-const FEMALE = 2
 
 const running = new WeakMap<World, Party>()
 
@@ -129,7 +124,7 @@ export class Party {
       guest = { pos, hasPaid, hasCheered: false, fireworks, opened: 0 }
       this.#guests.set(player, guest)
       player.data("favor").weddings++
-      this.#tellOthers(player, Change.Joined)
+      this.#tellOthers(player, AreaNews.Arrived)
       this.on.changed(this)
     }
     this.welcomeBack(player)
@@ -148,7 +143,7 @@ export class Party {
     const end = path.at(-1)
     if (!guest || !end) return
     guest.pos = end
-    this.#tellOthers(player, Change.Moved, [...path])
+    this.#tellOthers(player, AreaNews.Walks, [...path])
   }
 
   tellStage(player: Player): void {
@@ -270,7 +265,7 @@ export class Party {
       world.after(1 + i, () => {
         if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
         this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
-        this.#tellOthers(member, Change.Joined)
+        this.#tellOthers(member, AreaNews.Arrived)
         if (this.#isCeremony) this.#stand(member)
         this.#stroll(member)
       })
@@ -290,7 +285,7 @@ export class Party {
 
   /** Which of the couple stands left and which right, as every client has it. */
   get #sides(): Player[] {
-    const side = (one: Player) => Number(one.data("role").gender === FEMALE)
+    const side = (one: Player) => Number(one.data("role").gender === Gender.Female)
     return [...this.couple].sort((a, b) => side(a) - side(b) || a.id - b.id)
   }
 
@@ -364,7 +359,7 @@ export class Party {
     this.world.tell(name, body, this.#guests.keys())
   }
 
-  #tellOthers(player: Player, type: Change, pos_list: Point[] = []): void {
+  #tellOthers(player: Player, type: AreaNews, pos_list: Point[] = []): void {
     const others = [...this.#guests.keys()].filter(other => other !== player)
     this.world.tell(
       "marry.marry_scene_broadcast_s2c",

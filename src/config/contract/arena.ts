@@ -1,3 +1,5 @@
+import { ItemIdDefine } from "./goods"
+
 /** How far the competition is. */
 export enum Phase {
   SignUp = 0,
@@ -20,3 +22,13 @@ export enum ArenaPay {
   Daily = 1,
   Season = 2,
 }
+
+/** In the `ext` of the competition: the last place that rises, the last that stays, and whether all is decided. */
+export enum CompetitionKey {
+  Promoted = 1,
+  Held = 2,
+  Locked = 3,
+}
+
+/** Goods that admit to a fight. */
+export const [ARENA_TICKET, TOURNAMENT_TICKET] = [ItemIdDefine.ArenaTicket, 1037]

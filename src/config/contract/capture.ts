@@ -7,7 +7,7 @@ export enum CaptiveExt {
   SafeUntil = 4,
 }
 
-/** Two incomes, each with a limit of its own. */
+/** What captives bring while their master is away, and while the master is here, each with a limit of its own. */
 export enum IncomeType {
   Offline = 0,
   Online = 1,

@@ -47,3 +47,41 @@ export enum RedBagState {
   NoTimes = 5,
   Expired = 6,
 }
+
+/** The cards that the server posts. */
+export enum ServerCard {
+  Message = 4,
+  QuizNotice = 6,
+  QuizResult = 7,
+  QuizAnswer = 8,
+  GuildHelp = 9,
+  News = 10,
+  RedBag = 11,
+  /** Who got the most from an envelope. */
+  RedBagTip = 12,
+  MoonCard = 16,
+  GroupBuy = 18,
+}
+
+/** Extra fields of a message that are numbers. */
+export enum ChatField {
+  GuildCareer = 1,
+  /** 1: a right answer in the guild's quiz. */
+  GuildAnswer = 2,
+  Title = 5,
+  Bubble = 7,
+  Country = 8,
+}
+
+/** What has come of a tap on an envelope. */
+export enum RedBagReply {
+  Done = 0,
+  TooLate = 1,
+  Gone = 2,
+}
+
+/** Where an envelope is sent to. */
+export enum RedBagType {
+  Guild = 0,
+  News = 1,
+}

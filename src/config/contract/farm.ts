@@ -25,3 +25,28 @@ export enum HelpChange {
   New = 1,
   Over = 2,
 }
+
+/** Goods of the farm. */
+export enum FarmGoods {
+  /** Pressed from what is harvested. */
+  Oil = 9,
+  Timber = 10,
+  /** Seeds come back with time. */
+  Seed = 101,
+  BoughtSeed = 102,
+  RareSeed = 103,
+  BoughtFertilizer = 111,
+  /** Comes back with time. */
+  Fertilizer = 112,
+  /** For the fields of others. */
+  HelpFertilizer = 113,
+}
+
+export const SEEDS: readonly number[] = [FarmGoods.Seed, FarmGoods.BoughtSeed, FarmGoods.RareSeed]
+
+/** How a theft of the player's stands. */
+export enum TheftState {
+  Begun = 0,
+  Succeeded = 1,
+  Failed = 2,
+}

@@ -40,3 +40,12 @@ export enum FriendChange {
   Unblocked = 4,
   Requests = 5,
 }
+
+/** How somebody's wish for friendship is answered. */
+export enum FriendAnswer {
+  Refuse = 1,
+  Accept = 2,
+}
+
+/** In place of how a friend's farm stands: they have none. */
+export const NO_FARM = 6

@@ -61,3 +61,9 @@ export enum Career {
   /** Until they have given something. */
   Newcomer = 5,
 }
+
+/** How somebody's wish to join is answered. */
+export enum ApplyAnswer {
+  Accept = 1,
+  Refuse = 2,
+}

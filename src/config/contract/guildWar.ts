@@ -32,3 +32,20 @@ export enum GvGRed {
   Store = 5,
   Notice = 6,
 }
+
+/** The roads, from the top of the map down. */
+export const GvGRoads = [1, 2, 3] as const
+
+/** What a report of a road tells of. */
+export enum GvGReport {
+  /** Somebody has won several fights in a row. */
+  Run = 1,
+  Duel = 2,
+  /** The road. */
+  Fallen = 3,
+}
+
+/** The weeks of a season. */
+export const GVG_ROUNDS = 4
+/** The server's last step of a week. */
+export const GVG_LAST_STEP = 15

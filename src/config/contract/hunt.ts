@@ -10,3 +10,11 @@ export enum Chest {
   Plain = 1,
   Golden = 2,
 }
+
+/** Whether the player takes part in today's hunt. */
+export enum HuntSignUp {
+  Open = 0,
+  SignedUp = 1,
+  /** The player has joined the guild too late. */
+  TooLate = 2,
+}

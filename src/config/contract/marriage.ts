@@ -25,3 +25,16 @@ export enum PartyAction {
   Cheer = 1,
   Fireworks = 2,
 }
+
+/** The groups of levels in `Favorability_level`. */
+export enum FavorGroup {
+  Friends = 1,
+  Together = 2,
+  Married = 3,
+}
+
+/** The row of the wedding without a party, which is paid in goods. */
+export const QUIET_WEDDING = 1
+
+/** Goods of the feature. */
+export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]

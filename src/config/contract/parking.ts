@@ -18,3 +18,27 @@ export enum Payers {
   Friends = 2,
   Both = 3,
 }
+
+/** What the lists `ext` tell, by whom they are about. Times are in server seconds. */
+export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
+export const SpaceExt = {
+  health: 1,
+  maxHealth: 2,
+  canSendHome: 3,
+  coinRate: 5,
+  beaten: 8,
+  beatenUntil: 9,
+  coins: 10,
+  safeUntil: 11,
+} as const
+export const CarExt = {
+  health: 1,
+  maxHealth: 2,
+  coinRate: 3,
+  loreRate: 4,
+  beaten: 5,
+  beatenUntil: 6,
+  safeUntil: 7,
+} as const
+
+export const [COIN, LORE, BOOK] = [201, 202, 203]

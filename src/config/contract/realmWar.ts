@@ -38,3 +38,31 @@ export enum SceneKind {
   Select = 1,
   Battle = 2,
 }
+
+/** Where realms fight for the most. */
+export const HOLY_MAP = 5
+
+/** Around the middle of a holy object, in map units: nobody steps into it. */
+export const HOLY_RADIUS = 1550
+
+/** Settings of the war, by the rows of `Cross_war_kv`. */
+export enum WarSetting {
+  ChangeJob = 1,
+  Invade = 2,
+  /** Seconds in another realm. */
+  Invasion = 3,
+  /** Seconds of a step, and the most that count. */
+  Idle = 4,
+  ReviveOnTheSpot = 7,
+  /** Seconds after each defeat, in another realm. */
+  Rest = 8,
+  /** Seconds between two leaps. */
+  Transfer = 13,
+  /** Seconds between two hurries. */
+  Hurry = 14,
+  RestAtHome = 20,
+  Level = 21,
+}
+
+/** What opponents leave, and what holy objects do. */
+export const [MEDAL, SHARD] = [1052, 1053]

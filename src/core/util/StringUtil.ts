@@ -2,6 +2,7 @@ import { countLetters } from "../../base/countLetters"
 import { format, formatNumbered } from "../../base/format"
 import { getRootDomain } from "../../base/getRootDomain"
 import { decimal } from "../../base/numbers"
+import { ArgumentKind } from "../../config/contract/text"
 import { TimeUtil } from "./TimeUtil"
 
 /** A text that the server puts together: the id of a template and what fills it. With id 0 there is no template. */
@@ -14,16 +15,6 @@ interface LangArgument {
   k: number
   v: number | string
   name?: string
-}
-
-enum ArgumentKind {
-  Plain = 0,
-  Text = 1,
-  Goods = 2,
-  Name = 3,
-  Number = 4,
-  Time = 5,
-  TimeLeft = 6,
 }
 
 interface LangOptions {

@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { CompetitorKey, Phase } from "../../../config/contract/arena"
+export { ARENA_TICKET, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../../config/contract/arena"
 
 /** On `normalEvent`. */
 export const PvpEventDefine = {
@@ -20,6 +20,3 @@ export enum Ladder {
   Arena = 1,
   Tournament = 2,
 }
-
-/** Goods that admit to a fight. */
-export const [ARENA_TICKET, TOURNAMENT_TICKET] = [1006, 1037]

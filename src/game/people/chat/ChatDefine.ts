@@ -2,9 +2,9 @@ import type { ChatFriendInfo, ChatInfo, ChatLink, Messages } from "../../../../b
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { Channel, ChatContentType, ChatLinkType } from "../../../config/contract/chat"
+import { Channel, ChatContentType, ChatField, ChatLinkType, ServerCard } from "../../../config/contract/chat"
 
-export { Channel, ChatContentType, ChatLinkType, RedBagState } from "../../../config/contract/chat"
+export { Channel, ChatContentType, ChatLinkType, RedBagState, RedBagType } from "../../../config/contract/chat"
 
 /** The tabs of the chat window, in their order. */
 export enum ViewType {
@@ -17,7 +17,15 @@ export enum ViewType {
 }
 
 /** Cards by which the server itself speaks: nobody is shown as their sender. */
-export const serversCards: ReadonlySet<number> = new Set([4, 5, 6, 7, 8, 10, 12])
+export const serversCards: ReadonlySet<number> = new Set([
+  ServerCard.Message,
+  ChatLinkType.GuildBossNotice,
+  ServerCard.QuizNotice,
+  ServerCard.QuizResult,
+  ServerCard.QuizAnswer,
+  ServerCard.News,
+  ServerCard.RedBagTip,
+])
 
 /** Which replay the card of a fight opens. */
 export enum EPvpShareType {
@@ -27,12 +35,6 @@ export enum EPvpShareType {
   crossPvp = 3,
   parkingBattle = 4,
   slaveBattle = 5,
-}
-
-/** Where an envelope is sent to. */
-export enum RedBagType {
-  Guild = 0,
-  News = 1,
 }
 
 export const ChatDefine = {
@@ -81,14 +83,13 @@ export const ChannelName: Readonly<Record<Channel, number>> = {
   [Channel.Marry]: Texts.Wedding,
 }
 
-/** Extra fields of a message that are numbers, and what the stored message calls them. */
+/** What the stored message calls the extra fields. */
 export const ChatExtElemDefine = {
-  1: "guildCareer",
-  /** 1: a right answer in the guild's quiz. */
-  2: "guildAnswer",
-  5: "title",
-  7: "bubble",
-  8: "country",
+  [ChatField.GuildCareer]: "guildCareer",
+  [ChatField.GuildAnswer]: "guildAnswer",
+  [ChatField.Title]: "title",
+  [ChatField.Bubble]: "bubble",
+  [ChatField.Country]: "country",
 } as const
 
 export interface FaceSize {

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import type { Carried } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
+import { CropState } from "../../../config/contract/farm"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -49,8 +50,6 @@ const LAST_SEEN = 3 / 4
 const AUTO_PLAY_PLATFORM = "riradidu2"
 /** Settings that let voices play by themselves follow this number, by channel. */
 const AUTO_PLAY = 10
-/** The state of a crop that is being stolen. */
-const STEALING = 5
 
 class ChannelTabItem extends ListItem<ViewType, ChatView> {
   override onInit(): void {
@@ -263,7 +262,7 @@ export class ChatView extends BaseView {
     const field = this.waitingFarmInfoLandId
     const crop = farm.landIdToInfo.get(field)?.crop
     this.waitingFarmInfoRoleId = 0
-    const needsHelp = crop?.state === STEALING && crop.end_time === this.lastEndTime
+    const needsHelp = crop?.state === CropState.STEALING && crop.end_time === this.lastEndTime
     if (needsHelp) uiMgr.openView("FarmHelpShareDetailView", field, farm)
     else tip(Texts.ThiefGoneAlready)
   }

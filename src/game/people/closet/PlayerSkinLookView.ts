@@ -1,3 +1,4 @@
+import { Gender } from "../../../config/contract/gender"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
@@ -13,7 +14,6 @@ interface Model {
 
 const FIRST_JOB = 1411
 const HAIR = 8
-const [MAN, WOMAN] = [1, 2]
 
 /** A dress on any calling, before one has it. */
 export class PlayerSkinLookView extends BaseView {
@@ -39,7 +39,7 @@ export class PlayerSkinLookView extends BaseView {
     this.#list.datas = (configJobs.getDatas() ?? []).flatMap(job =>
       job.fashion
         .filter(([dress]) => dress === this.#dress)
-        .flatMap(([, [man, woman]]) => (man === woman ? [0] : [MAN, WOMAN]).map(sex => ({ job, sex }))),
+        .flatMap(([, [man, woman]]) => (man === woman ? [0] : [Gender.Male, Gender.Female]).map(sex => ({ job, sex }))),
     )
   }
 
@@ -58,8 +58,8 @@ export class PlayerSkinLookView extends BaseView {
   #show(): void {
     const { job, sex } = this
     this.need("root/chooser/txtName", Label).text = configJobs.getDataByKey(job)?.name ?? ""
-    this.need("root/chooser/male").active = sex === MAN
-    this.need("root/chooser/female").active = sex === WOMAN
+    this.need("root/chooser/male").active = sex === Gender.Male
+    this.need("root/chooser/female").active = sex === Gender.Female
     this.removeUnitModel(this.#model)
     const bare = { weapon: 0, ornaments: 0, face: 0, shenqi: 0, color: HAIR }
     const parent = this.need("root/stage/nodeModel")
@@ -70,8 +70,8 @@ export class PlayerSkinLookView extends BaseView {
 class ModelRow extends ListItem<Model, PlayerSkinLookView> {
   override onRender({ job, sex }: Model): void {
     this.need("txtName", Label).text = job.name
-    this.need("male").active = sex === MAN
-    this.need("female").active = sex === WOMAN
+    this.need("male").active = sex === Gender.Male
+    this.need("female").active = sex === Gender.Female
     this.need("imgSelected").active = job.id === this.view.job && sex === this.view.sex
   }
 

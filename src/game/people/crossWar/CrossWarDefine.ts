@@ -3,6 +3,8 @@ import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
 export {
+  HOLY_MAP,
+  HOLY_RADIUS,
   MoveOrder,
   SceneKind,
   SceneObjState,
@@ -39,10 +41,6 @@ export const TabName: Readonly<Record<RankTabType, number>> = {
 export const ANNOUNCED = "CROSS_WAR_PREVIEW"
 /** Hit points are told in ten-thousandths of the whole. */
 export const FULL_HP = 10_000
-/** Where realms fight for the most. */
-export const HOLY_MAP = 5
-/** Around the middle of a holy object, in map units: nobody steps into it. */
-export const HOLY_RADIUS = 1550
 
 /** Somebody or something on a map, with the last order to move. */
 export interface SceneObjInfo extends SceneObj {

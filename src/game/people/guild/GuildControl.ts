@@ -2,6 +2,7 @@ import type { GuildFlagPart, Messages } from "../../../../build/generated/messag
 import { Texts } from "../../../../build/generated/texts"
 import type { Point } from "../../../base/V2"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { ItemIdDefine } from "../../../config/contract/goods"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
@@ -16,7 +17,6 @@ declare global {
   }
 }
 
-const EXPERIENCE = 8
 /** On the grounds, with the map closed. */
 const AWAY = 1
 /** Where only members have something to do. */
@@ -243,7 +243,7 @@ export class GuildControl implements Control {
 
   update_29_19({ change_info }: Messages["guild.guild_resource_change_s2c"]): void {
     for (const { gtid, num } of change_info) {
-      if (gtid !== EXPERIENCE) continue
+      if (gtid !== ItemIdDefine.GuildExp) continue
       this.#data.guildInfo.exp = num
       normalEvent.emit(GuildEventDefine.GUILD_INFO_UPDATE)
     }

@@ -3,6 +3,7 @@ import { printLog } from "../../../base/log"
 import { AttribDefine } from "../../../battle/attr/AttribDefine"
 import { ChapterType, EventDefine, UnityType } from "../../../battle/enums"
 import type { BattleData, PlayerData } from "../../../battle/runner/BattleData"
+import { HuntSignUp } from "../../../config/contract/hunt"
 import { type Control, controlMgr } from "../../../core/controlMgr"
 import type { ViewName } from "../../../ui/view/enterViews"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
@@ -100,7 +101,7 @@ export class GuildWarControl implements Control {
   #onSignUp({ num, code }: Messages["guild_boss.guild_boss_sign_up_s2c"]): void {
     this.#data.num = num
     if (code) return
-    this.#data.is_join = 1
+    this.#data.is_join = HuntSignUp.SignedUp
     normalEvent.emit(GuildBossEventDefine.TYPE_GUILD_WAR_SINGUP_SUCCESS)
   }
 

@@ -1,7 +1,7 @@
 import type { GvGReportRecord, GvGRoadMember, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { GvGJoin, GvGLine, GvGRed, GvGRoadStatus, GvGWeekRankType } from "../../../config/contract/guildWar"
+export { GvGJoin, GvGLine, GvGRed, GvGRoadStatus, GvGRoads, GvGWeekRankType } from "../../../config/contract/guildWar"
 
 /** The phases of a week, in their order. */
 export enum GvGStep {
@@ -17,9 +17,6 @@ export enum GvGStep {
 
 /** The plan that is fought with is the one chosen for this mode. */
 export const GvGPresetId = 4
-
-/** The roads, from the top of the map down. */
-export const GvGRoads = [1, 2, 3] as const
 
 /** On `normalEvent`. */
 export const GvGEventDefine = {

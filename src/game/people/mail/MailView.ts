@@ -1,4 +1,6 @@
 import type { MailInfo } from "../../../../build/generated/messages"
+import { GuildRank } from "../../../config/contract/guild"
+import { MailKind } from "../../../config/contract/mail"
 import { Label } from "../../../engine/components/Label"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { ListItem } from "../../../ui/list/ListItem"
@@ -10,9 +12,6 @@ import { MailDefine } from "./MailDefine"
 import { MailModel } from "./MailModel"
 import { sendTimeOf, titleOf } from "./mailText"
 
-/** The mail that leads to the ranks of the guild's hunt instead of a text. */
-const HUNT_RESULT = 10115
-const TEAM_BOSS = 2
 const LONGEST_TITLE = 24
 
 /** What has come by mail. */
@@ -70,7 +69,7 @@ class MailRow extends ListItem<MailInfo> {
   override onItemClick(): void {
     const { id, cfg_id } = this.data
     ISN("MailControl").reqReadMail(id)
-    if (cfg_id === HUNT_RESULT) ISN("GuildControl").send_29_20(TEAM_BOSS, 1)
+    if (cfg_id === MailKind.HuntResult) ISN("GuildControl").send_29_20(GuildRank.Team, 1)
     else uiMgr.openView("MailDetailView", this.data)
   }
 }

@@ -1,14 +1,13 @@
 import type { MailInfo } from "../../../../build/generated/messages"
+import { ArgumentKind } from "../../../config/contract/text"
 import { MulLanguageUtil } from "../../../core/util/MulLanguageUtil"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
-const NAME = 3
-
 /** Its own title, if the server has written one, or that of its kind. */
 export function titleOf({ title, cfg_id }: MailInfo): string {
   const [first] = title.arg_list
-  if (first?.k === NAME && !first.v) return first.name
+  if (first?.k === ArgumentKind.Name && !first.v) return first.name
   return configMail.getDataByKey(cfg_id)?.title ?? ""
 }
 

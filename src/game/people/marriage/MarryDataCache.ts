@@ -1,4 +1,6 @@
 import type { Messages, RoleFigure } from "../../../../build/generated/messages"
+import { Gender } from "../../../config/contract/gender"
+import { PartyAction } from "../../../config/contract/marriage"
 import { ObjectUtil } from "../../../core/util/ObjectUtil"
 import { Roster } from "../../shared/grounds/Roster"
 import { MarryEventDefine, readPhotoExt, readStageExt, readStateExt, WeddingStage } from "./MarryDefine"
@@ -16,9 +18,6 @@ type Question = Messages["marry.marry_party_main_question_s2c"]
 type Enter = Messages["marry.marry_scene_enter_s2c"]
 type Stage = Pick<Enter, "wedding_id" | "stage" | "stage_time" | "fire_val" | "bride_list" | "party_type"> &
   ReturnType<typeof readStageExt>
-
-const CHEER = 1
-const FEMALE = 2
 
 /** Weddings as the server told them last: the party, the hall with its people and boxes, and the album. */
 export class MarryDataCache {
@@ -85,7 +84,7 @@ export class MarryDataCache {
 
   UpdateStageTimesInfo({ code, action, num }: Messages["marry.marry_party_action_s2c"]): void {
     if (code || !this.#stage) return
-    if (action === CHEER) this.#stage.cheerNum = num
+    if (action === PartyAction.Cheer) this.#stage.cheerNum = num
     else this.#stage.fireNum = num
     normalEvent.emit(MarryEventDefine.MARRY_STAGE_STATE)
   }
@@ -155,7 +154,7 @@ export class MarryDataCache {
 
   get #couple(): { women: number; men: number } {
     const couple = this.#party?.bride_list ?? []
-    const women = couple.filter(({ figure }) => figure.gender === FEMALE).length
+    const women = couple.filter(({ figure }) => figure.gender === Gender.Female).length
     return { women, men: couple.length - women }
   }
 }

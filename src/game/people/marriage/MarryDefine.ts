@@ -1,7 +1,7 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { MarryRelationState, WeddingStage } from "../../../config/contract/marriage"
+export { FIREWORK, FLOWER, MarryRelationState, SILVER, WeddingStage } from "../../../config/contract/marriage"
 
 /** On `normalEvent`. */
 export const MarryEventDefine = {
@@ -91,8 +91,5 @@ function readExt<Name extends string>(names: Readonly<Record<number, Name>>, ext
 export const readStageExt = (ext: readonly KV[]) => readExt(MarryStageExtElemDefine, ext)
 export const readStateExt = (ext: readonly KV[]) => readExt(MarryStateExtElemDefine, ext)
 export const readPhotoExt = (ext: readonly KV[]) => readExt(MarryPhotoExtElemDefine, ext)
-
-/** Goods of the feature. */
-export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]
 
 export const RING_RED = "marry_ring_upgrade_active"

@@ -2,7 +2,7 @@ import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
-import { HelpChange } from "../../../config/contract/farm"
+import { HelpChange, TheftState } from "../../../config/contract/farm"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
@@ -17,8 +17,6 @@ declare global {
 }
 
 const { Farm } = ChapterType
-/** How a theft of the player's stands, as the server tells it. */
-const [BEGUN, SUCCEEDED] = [0, 1]
 /** Speaks with the server about the player's farm and others. */
 export class PlantControl {
   readonly #data = IS(PlantDataCache)
@@ -166,11 +164,11 @@ export class PlantControl {
 
   #onTheft({ type, self_stolen }: Messages["home.home_farm_update_self_stolen_s2c"]): void {
     const others = this.#data.stolenList.filter(({ id }) => id !== self_stolen.id)
-    this.#data.stolenList = type === BEGUN ? [...this.#data.stolenList, self_stolen] : others
+    this.#data.stolenList = type === TheftState.Begun ? [...this.#data.stolenList, self_stolen] : others
     tip(
-      type === BEGUN
+      type === TheftState.Begun
         ? Texts.YourThiefIsOnTheWay
-        : type === SUCCEEDED
+        : type === TheftState.Succeeded
           ? Texts.ThiefBackWithLoot
           : Texts.YourThiefWasCaught,
     )

@@ -1,25 +1,8 @@
 import type { FarmBuilding, FarmLand, Messages, Reward, StolenEntry } from "../../../../build/generated/messages"
 import { event } from "../../../base/event"
 
-export { CropState, EStealType } from "../../../config/contract/farm"
+export { CropState, EStealType, FarmGoods, SEEDS } from "../../../config/contract/farm"
 
-/** Goods of the farm. */
-export enum FarmGoods {
-  /** Pressed from what is harvested. */
-  Oil = 9,
-  Timber = 10,
-  /** Seeds come back with time. */
-  Seed = 101,
-  BoughtSeed = 102,
-  RareSeed = 103,
-  BoughtFertilizer = 111,
-  /** Comes back with time. */
-  Fertilizer = 112,
-  /** For the fields of others. */
-  HelpFertilizer = 113,
-}
-
-export const SEEDS = [FarmGoods.Seed, FarmGoods.BoughtSeed, FarmGoods.RareSeed] as const
 export const BUILDINGS = [1, 2, 3] as const
 
 /** Another player's farm as it was when the server told of it. */

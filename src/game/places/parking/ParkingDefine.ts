@@ -2,7 +2,16 @@ import type { KV } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { event } from "../../../base/event"
 
-export { ParkingListName, ParkKind } from "../../../config/contract/parking"
+export {
+  BOOK,
+  CarExt,
+  COIN,
+  LORE,
+  ParkExt,
+  ParkingListName,
+  ParkKind,
+  SpaceExt,
+} from "../../../config/contract/parking"
 
 /** A decoration is tried out in the yard. */
 export enum Preview {
@@ -65,30 +74,6 @@ export const tabToRankid = {
   [RankTabType.captureRank]: 1044,
   [RankTabType.defendRank]: 1045,
 }
-
-/** What the lists `ext` tell, by whom they are about. Times are in server seconds. */
-export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
-export const SpaceExt = {
-  health: 1,
-  maxHealth: 2,
-  canSendHome: 3,
-  coinRate: 5,
-  beaten: 8,
-  beatenUntil: 9,
-  coins: 10,
-  safeUntil: 11,
-} as const
-export const CarExt = {
-  health: 1,
-  maxHealth: 2,
-  coinRate: 3,
-  loreRate: 4,
-  beaten: 5,
-  beatenUntil: 6,
-  safeUntil: 7,
-} as const
-
-export const [COIN, LORE, BOOK] = [201, 202, 203]
 
 export function extOf(list: readonly KV[], key: number): number {
   return list.find(({ k }) => k === key)?.v ?? 0

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
+import { Gender } from "../../../config/contract/gender"
 import type { Row } from "../../../config/Tables"
 import { Label } from "../../../engine/components/Label"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -6,8 +7,6 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-
-const FEMALE = 2
 
 type Frame = readonly [atlas: string, name: string]
 
@@ -93,7 +92,7 @@ export function showCarried(view: BaseView, slot: Node, name: CarriedName): void
 
 /** Each gender has a ring of its own. */
 export function iconOfRing({ icon1, icon2 }: Row<"Ring">): string {
-  return ISN("RoleDataCache").GetGender() === FEMALE ? icon2 : icon1
+  return ISN("RoleDataCache").GetGender() === Gender.Female ? icon2 : icon1
 }
 
 function paperOf(quality: number, size: "path" | "big_path" = "path"): Frame {

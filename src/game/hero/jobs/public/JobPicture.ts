@@ -1,4 +1,5 @@
 import { format } from "../../../../base/format"
+import { Gender } from "../../../../config/contract/gender"
 import type { Row } from "../../../../config/Tables"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -18,7 +19,6 @@ interface PictureOptions {
 
 /** From this many transfers on some jobs look different on women. */
 const FEMALE_FROM = 5
-const FEMALE = 2
 
 /** The picture of a job where the table wants it. */
 export function showJobPicture(
@@ -44,7 +44,7 @@ export function showJobPicture(
 /** Whether the player's own character wears the women's picture of a job. `exactly`: an awakened job has none. */
 export function isFemale({ change_times }: Job, exactly = false): boolean {
   const isFar = exactly ? change_times === FEMALE_FROM : change_times >= FEMALE_FROM
-  return isFar && ISN("RoleDataCache").GetGender() === FEMALE
+  return isFar && ISN("RoleDataCache").GetGender() === Gender.Female
 }
 
 /** One of the jobs to choose from, as `JobChoice` draws it. */

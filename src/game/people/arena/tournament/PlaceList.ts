@@ -1,5 +1,6 @@
 import type { Competitor } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { CompetitionKey } from "../../../../config/contract/arena"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -17,8 +18,6 @@ import { extOf, PvpDataCache } from "../PvpDataCache"
 import { Phase, TOURNAMENT_TICKET } from "../PvpDefine"
 import { type CompetitorCard, cardOf } from "./competitor"
 
-/** In the `ext` of the competition. */
-const [PROMOTED, HELD, LOCKED] = [1, 2, 3]
 enum Zone {
   Rising = 0,
   Staying = 1,
@@ -106,9 +105,9 @@ export class PlaceList {
 function linesOf(entries: readonly Competitor[]): Line[] {
   const ext_list = IS(PvpDataCache).CrossPvpInfo?.ext ?? []
   const all = entries.map(cardOf)
-  if (extOf({ ext_list }, LOCKED) === 1)
+  if (extOf({ ext_list }, CompetitionKey.Locked) === 1)
     return [GetLanguage(Texts.PlacesAreFinal), ...all.map(competitor => ({ competitor, zone: Zone.Staying }))]
-  const [promoted, held] = [extOf({ ext_list }, PROMOTED), extOf({ ext_list }, HELD)]
+  const [promoted, held] = [extOf({ ext_list }, CompetitionKey.Promoted), extOf({ ext_list }, CompetitionKey.Held)]
   const zoneOf = ({ rank }: CompetitorCard) =>
     rank <= promoted ? Zone.Rising : rank > held ? Zone.Falling : Zone.Staying
   return [Zone.Rising, Zone.Staying, Zone.Falling].flatMap(zone => {

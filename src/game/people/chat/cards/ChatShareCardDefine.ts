@@ -1,3 +1,4 @@
+import { ChatLinkType, ServerCard } from "../../../../config/contract/chat"
 import type { Node } from "../../../../engine/Node"
 import type { ChatMessageItem } from "../content/ChatMessageItem"
 import type { ChatShareMessageView } from "./ChatShareMessageView"
@@ -41,31 +42,31 @@ export interface ShareCard {
 const measured = { isPreCalc: true } as const
 
 const cards: readonly ShareCard[] = [
-  { id: 1, goName: "pvpShare", create: PvPShare, margin: 91.4 },
-  { id: 2, goName: "farmHelpShare", create: FarmHelpShare, margin: 91.4 },
-  { id: 3, goName: "makeTeamShare", create: MakeTeamShare, margin: 91.4 },
-  { id: 4, goName: "messageShare", create: MessageShare, notRecycle: true, ...measured },
-  { id: 5, goName: "guildBossNoticeShare", create: GuildBossNoticeShare },
-  { id: 6, goName: "guildQuestionTip", create: GuildQuestionTip },
-  { id: 7, goName: "guildQuestionRank", create: guildQuestionRank },
-  { id: 8, goName: "answerEndShare", create: answerEndShare, ...measured },
-  { id: 9, goName: "guildHelpShare", create: GuildHelpShare, margin: 89 },
-  { id: 10, goName: "newsShareItem", create: NewsShareItem, ...measured },
-  { id: 11, goName: "redBagShare", create: RedBagShare, margin: 89 },
-  { id: 12, goName: "redBagTipMessageShare", create: RedBagTipMessageShare, ...measured },
-  { id: 13, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
-  { id: 14, goName: "PetTabShare", create: PetTabShare, margin: 95 },
-  { id: 15, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },
-  { id: 16, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare, margin: 88 },
-  { id: 17, goName: "parkingCallShare", create: ParkingCallShare, margin: 91.4 },
-  { id: 18, goName: "ActivityHallowmasShare", create: ActivityHallowmasShare, margin: 88 },
-  { id: 19, goName: "artifactGemInfoShare", create: ArtifactGemInfoShare, margin: 102 },
-  { id: 20, goName: "ActivityTangMoleShare", create: ActivityTangMoleShare, margin: 95 },
-  { id: 22, goName: "SlaveShare", create: SlaveShare, margin: 95 },
-  { id: 25, goName: "DateApply", create: DateApply, margin: 95 },
-  { id: 26, goName: "MarryApply", create: MarryApply, margin: 95 },
-  { id: 27, goName: "WeddingInvite", create: WeddingInvite, margin: 95 },
-  { id: 28, goName: "DivoreApply", create: DivoreApply, margin: 95 },
+  { id: ChatLinkType.PvpShare, goName: "pvpShare", create: PvPShare, margin: 91.4 },
+  { id: ChatLinkType.FarmHelp, goName: "farmHelpShare", create: FarmHelpShare, margin: 91.4 },
+  { id: ChatLinkType.MakeTeam, goName: "makeTeamShare", create: MakeTeamShare, margin: 91.4 },
+  { id: ServerCard.Message, goName: "messageShare", create: MessageShare, notRecycle: true, ...measured },
+  { id: ChatLinkType.GuildBossNotice, goName: "guildBossNoticeShare", create: GuildBossNoticeShare },
+  { id: ServerCard.QuizNotice, goName: "guildQuestionTip", create: GuildQuestionTip },
+  { id: ServerCard.QuizResult, goName: "guildQuestionRank", create: guildQuestionRank },
+  { id: ServerCard.QuizAnswer, goName: "answerEndShare", create: answerEndShare, ...measured },
+  { id: ServerCard.GuildHelp, goName: "guildHelpShare", create: GuildHelpShare, margin: 89 },
+  { id: ServerCard.News, goName: "newsShareItem", create: NewsShareItem, ...measured },
+  { id: ServerCard.RedBag, goName: "redBagShare", create: RedBagShare, margin: 89 },
+  { id: ServerCard.RedBagTip, goName: "redBagTipMessageShare", create: RedBagTipMessageShare, ...measured },
+  { id: ChatLinkType.SkillTab, goName: "SkillTabShare", create: SkillTabShare, margin: 95 },
+  { id: ChatLinkType.PetTab, goName: "PetTabShare", create: PetTabShare, margin: 95 },
+  { id: ChatLinkType.CrossWarReport, goName: "crossWarReportShare", create: CrossWarReportView, margin: 91.4 },
+  { id: ServerCard.MoonCard, goName: "ActivityAutumCardShare", create: ActivityAutumCardShare, margin: 88 },
+  { id: ChatLinkType.ParkingCall, goName: "parkingCallShare", create: ParkingCallShare, margin: 91.4 },
+  { id: ServerCard.GroupBuy, goName: "ActivityHallowmasShare", create: ActivityHallowmasShare, margin: 88 },
+  { id: ChatLinkType.ArtifactGemInfo, goName: "artifactGemInfoShare", create: ArtifactGemInfoShare, margin: 102 },
+  { id: ChatLinkType.MoleScoreshare, goName: "ActivityTangMoleShare", create: ActivityTangMoleShare, margin: 95 },
+  { id: ChatLinkType.SlaveHelp, goName: "SlaveShare", create: SlaveShare, margin: 95 },
+  { id: ChatLinkType.DateApply, goName: "DateApply", create: DateApply, margin: 95 },
+  { id: ChatLinkType.MarryApply, goName: "MarryApply", create: MarryApply, margin: 95 },
+  { id: ChatLinkType.WeddingInvite, goName: "WeddingInvite", create: WeddingInvite, margin: 95 },
+  { id: ChatLinkType.DivoreApply, goName: "DivoreApply", create: DivoreApply, margin: 95 },
 ]
 
 /** By the kind of link. */

@@ -3,6 +3,8 @@ import { format } from "../../../../base/format"
 import { printLogErr } from "../../../../base/log"
 import { HOUR } from "../../../../base/seconds"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { CropState } from "../../../../config/contract/farm"
+import { ParkKind } from "../../../../config/contract/parking"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import type { RedPoint } from "../../../../ui/red/RedPoint"
 import { tip } from "../../../../ui/text/tip"
@@ -10,10 +12,6 @@ import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import type { ChatMessage } from "../ChatDefine"
 import type { ChatView } from "../ChatView"
 import { ChatShareMessageView } from "./ChatShareMessageView"
-
-/** The state of a crop that is being stolen. */
-const STEALING = 5
-const PUBLIC_PARK = 1
 
 /** Somebody asks for help or company; a tap leads there. The text is the same each time. */
 abstract class CallCard extends ChatShareMessageView {
@@ -50,7 +48,7 @@ export class FarmHelpShare extends CallCard {
 
   #visitOwn(field: number, end: number): void {
     const land = ISN("PlantModel").getLandInfoById(field)
-    const isInDanger = land?.crop?.state === STEALING && land.crop.end_time === end
+    const isInDanger = land?.crop?.state === CropState.STEALING && land.crop.end_time === end
     if (isInDanger) uiMgr.openView("PlantThiefView", ISN("RoleDataCache").GetRoleId(), land, false)
     else tip(Texts.ThiefGone)
   }
@@ -110,7 +108,7 @@ export class ParkingCallShare extends CallCard {
     const parking = ISN("ParkingDataCache")
     if (this.refuseIfBlocked()) return
     parking.robCache = { pos, type, master_id, role_id, ceng }
-    const floor = type === PUBLIC_PARK ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : ceng
+    const floor = type === ParkKind.Public ? Math.ceil(pos / ConfigGlobal.park_public_each_num) : ceng
     ISN("ParkingControl").reqParkingInfo(type, master_id, floor)
   }
 }

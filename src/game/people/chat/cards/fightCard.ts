@@ -1,4 +1,5 @@
 import { RecordSource } from "../../../../battle/enums"
+import { Gender } from "../../../../config/contract/gender"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { IconAseetType } from "../../../../ui/widgets/ItemIcon"
@@ -6,7 +7,6 @@ import { type ChatMessage, EPvpShareType } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
 
 const LEFT_WON = 1
-const FEMALE = 2
 /** From this step on, women of a job have a picture of their own. */
 const OWN_LOOK = 5
 
@@ -49,7 +49,7 @@ export class PvPShare extends ChatShareMessageView {
     name = "",
     power = 0,
   ): void {
-    const isOwnLook = sex === FEMALE && (configJobs.getDataByKey(job)?.change_times ?? 0) >= OWN_LOOK
+    const isOwnLook = sex === Gender.Female && (configJobs.getDataByKey(job)?.change_times ?? 0) >= OWN_LOOK
     const icon = this.need(`${side}/iconMask/icon`, Sprite)
     this.view.loadIcon(icon, "icon_job", `job_${job}${isOwnLook ? "_2" : ""}`, undefined, IconAseetType.ICON_SPRITE)
     this.need(`${side}/success`).active = won && wasStronger

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogException } from "../../../../base/log"
+import { ActivityState, ActivityType } from "../../../../config/contract/activities"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -38,9 +39,6 @@ const LATEST = 5
 const [BELOW_TITLE, BELOW_QUIZ] = [68, 228]
 /** What is free below the newest message, with and without the button of those who need a hand. */
 const [BELOW_HELP, BELOW_LAST] = [92, 8]
-const OPEN = 2
-const [AUTUMN, HALLOWEEN, ROB_CASE] = [34, 49, 120]
-const [HALLOWEEN_BUY, ROB_CASE_BUY] = [51, 123]
 
 /** The messages of one channel or one private talk. */
 export class ChatContentView extends BaseSubView {
@@ -391,17 +389,17 @@ export class ChatContentView extends BaseSubView {
   #askForCards(): void {
     const { channel } = this
     const guild = ISN("GuildControl")
-    const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === OPEN
+    const runs = (type: number) => ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
     if (channel === Channel.Guild) {
       guild?.send_29_22()
       guild?.send_29_33()
       guild?.send_29_28(1)
     }
-    if ((channel === Channel.World || channel === Channel.Private) && runs(AUTUMN))
+    if ((channel === Channel.World || channel === Channel.Private) && runs(ActivityType.Autumn))
       ISN("ActivityAutumnControl").send_24_63()
     if (channel !== Channel.World) return
-    if (runs(HALLOWEEN)) ISN("GroupBuys").send_24_76(HALLOWEEN_BUY)
-    if (runs(ROB_CASE)) ISN("GroupBuys").send_24_76(ROB_CASE_BUY)
+    if (runs(ActivityType.Halloween)) ISN("GroupBuys").send_24_76(ActivityType.HalloweenBuy)
+    if (runs(ActivityType.RobCase)) ISN("GroupBuys").send_24_76(ActivityType.RobCaseBuy)
   }
 }
 

@@ -1,3 +1,4 @@
+import { Gender } from "../../../../config/contract/gender"
 import { LabelUtil } from "../../../../core/util/LabelUtil"
 import { Label } from "../../../../engine/components/Label"
 import type { Node } from "../../../../engine/Node"
@@ -15,7 +16,6 @@ const NAME = 96.327
 /** What each sign takes of the line, and what is between them. */
 const widths = { sex: 27.2, guildCareer: 139, titleIcon: 131, flag: 50.5 }
 const [GAP, FIRST_GAP] = [2, 4]
-const [MALE, FEMALE] = [1, 2]
 
 /** Who says something: the head, and in one line the name with what belongs to it. */
 export class NameLine {
@@ -76,7 +76,7 @@ export class NameLine {
     place("guildCareer", hasCareer)
     place("titleIcon", !hasCareer && title > 0)
     place("flag", country > 0)
-    for (const [i, sex] of [MALE, FEMALE].entries()) this.#sexes[i]!.active = gender === sex
+    for (const [i, sex] of [Gender.Male, Gender.Female].entries()) this.#sexes[i]!.active = gender === sex
     if (hasCareer) this.#career.SetRankTitle(guildCareer, TitleType.GUILD)
     else if (title > 0) this.#title.SetRankTitle(title)
     this.#flag.SetFlag(country)

@@ -1,7 +1,7 @@
 import type { Messages, RedBagInfo } from "../../../../../build/generated/messages"
+import { RedBagReply } from "../../../../config/contract/chat"
 import { ChatEventDefine, RedBagState } from "../ChatDefine"
 
-const GONE = 2
 const OWN = 1
 
 type Envelopes = Map<number, RedBagInfo>
@@ -88,9 +88,9 @@ export abstract class RedBagCache {
     if (!red_envelope) return
     if (this.newGrabRedBag?.id === red_envelope.id) this.newGrabRedBag = undefined
     for (const envelopes of [this.redBagGrabDict, this.redBagShowGrabDict])
-      if (code === GONE) envelopes.delete(red_envelope.id)
+      if (code === RedBagReply.Gone) envelopes.delete(red_envelope.id)
       else envelopes.set(red_envelope.id, red_envelope)
-    if (code !== GONE) uiMgr.openView("RedBagShowView", red_envelope)
+    if (code !== RedBagReply.Gone) uiMgr.openView("RedBagShowView", red_envelope)
     normalEvent.emit(ChatEventDefine.UpdateRedBagList)
     this.UpdateRedBagRed()
   }

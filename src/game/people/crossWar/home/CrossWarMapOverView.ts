@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { printLogErr } from "../../../../base/log"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -9,8 +10,6 @@ import { confirm } from "../../../shared/message/confirm"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine, HOLY_MAP } from "../CrossWarDefine"
 
-/** Setting of the war: seconds of an invasion. */
-const INVASION = 3
 const FROM_MAP = 1
 
 /** The maps of the realm that the player has chosen. */
@@ -66,6 +65,6 @@ export class CrossWarMapOverView extends BaseView {
   #showTime(): void {
     const left = this.#war.end_time - TimeUtil.serverTime
     this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
-    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
+    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(WarSetting.Invasion) || 1)
   }
 }

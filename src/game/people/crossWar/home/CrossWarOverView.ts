@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -18,8 +19,6 @@ import { inOrder, showBanners } from "./banners"
 
 const JOBS = [1, 2, 3]
 const BANNERS = ["server1", "server2", "server3", "server4"]
-/** Settings of the war. */
-const [CHANGE, INVADE, LEVEL] = [1, 2, 21]
 const states: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.Preview]: Texts.TheWarBeginsSoon,
   [ActivityState.Open]: Texts.TheWarIsOn,
@@ -158,7 +157,7 @@ export class CrossWarOverView extends BaseSubView {
   }
 
   #refuseNewcomer(): boolean {
-    const level = warSetting(LEVEL)
+    const level = warSetting(WarSetting.Level)
     if (ISN("RoleDataCache").GetLevel() >= level) return false
     tip(Texts.OpenFromLevelOn, level)
     return true
@@ -168,7 +167,7 @@ export class CrossWarOverView extends BaseSubView {
     if (this.#refuseNewcomer()) return
     const job = this.#jobShow
     const name = configCross_war_job.getDataByKey(job)?.name ?? ""
-    confirm(format(GetLanguage(text), text === Texts.GoToWarAs ? name : warPrice(CHANGE)[1]), () =>
+    confirm(format(GetLanguage(text), text === Texts.GoToWarAs ? name : warPrice(WarSetting.ChangeJob)[1]), () =>
       ISN("CrossWarControl").reqCrossWarJobSel(job),
     )
   }
@@ -184,7 +183,7 @@ export class CrossWarOverView extends BaseSubView {
       confirm(
         StringUtil.formatStr(
           GetLanguage(Texts.InvadeRealmSForDiamonds),
-          this.#war.is_first ? 0 : warPrice(INVADE)[1],
+          this.#war.is_first ? 0 : warPrice(WarSetting.Invade)[1],
           server,
         ),
         go,

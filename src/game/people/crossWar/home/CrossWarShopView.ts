@@ -1,9 +1,7 @@
+import { MEDAL, SHARD } from "../../../../config/contract/realmWar"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { MallType } from "../../../trade/mall/MallDefine"
 import { MallStore } from "../../../trade/mall/public/MallStore"
-
-/** What opponents leave, and what holy objects do. */
-const [MEDAL, SHARD] = [1052, 1053]
 
 /** Sells for what the war brings. */
 export class CrossWarShopView extends BaseSubView {

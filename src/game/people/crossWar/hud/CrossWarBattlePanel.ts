@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -17,8 +18,6 @@ import type { SceneBoss } from "../field/SceneBoss"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
 
-/** Setting of the war: seconds between two hurries. */
-const SPEED = 14
 const PARTS = ["nodeHandle", "miniMap", "skillPanel", "bossList"]
 /** Whom automatic battle attacks, by `atkType`: the button's picture and word, and the button that chooses it. */
 const targets: Readonly<Record<number, readonly [icon: string, word: number, button: string]>> = {
@@ -44,7 +43,7 @@ export class CrossWarBattlePanel {
     this.#stick = new Joystick(view, view.need("nodeHandle"), offset => this.#map.moveOwner(offset))
     this.#bosses = view.addUIList(view.need("bossList", ScrollView), BossRow, false)
     this.#bosses.selectedMode = SelectedType.NONE
-    this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(SPEED))
+    this.#cooldown = new Cooldown(view.need("skillPanel/btnSpeed/imgCd"), () => warSetting(WarSetting.Hurry))
     const on = (button: string, action: () => void) => view.onClick(`skillPanel/${button}`, action)
     on("btnOutline", () => ISN("CrossWarControl").reqCrossWarIdelReward())
     on("btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))

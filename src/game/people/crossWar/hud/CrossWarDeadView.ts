@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -9,8 +10,6 @@ import { CrossWarDataCache, warPrice, warSetting } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 import { showWarrior } from "./showWarrior"
 
-/** Settings of the war: seconds of an invasion, the price of standing up on the spot, seconds of rest abroad and at home. */
-const [INVASION, ON_THE_SPOT, REST_ABROAD, REST_AT_HOME] = [3, 7, 8, 20]
 /** What each button asks for: to stand up on the spot, or somewhere else. */
 const ways: Readonly<Record<string, number>> = { btnRevive1: 1, btnRevive2: 2, btnRevive3: 1 }
 
@@ -44,7 +43,7 @@ export class CrossWarDeadView extends BaseView {
   override onAfterOpen(): void {
     showWarrior(this)
     const { isAtHome } = this.#war
-    this.need("buttons/btnRevive3/txtCost", Label).text = String(warPrice(ON_THE_SPOT)[1])
+    this.need("buttons/btnRevive3/txtCost", Label).text = String(warPrice(WarSetting.ReviveOnTheSpot)[1])
     this.need("buttons/btnRevive1").active = isAtHome
     for (const name of ["btnRevive2", "btnRevive3"])
       this.need(`buttons/${name}`).active = !isAtHome && !this.#endsBefore
@@ -69,13 +68,13 @@ export class CrossWarDeadView extends BaseView {
     this.need("waits/rest/revive", ProgressBar).progress = left / this.#rest
     this.need("waits/rest/revive/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
     const war = this.#war.end_time - TimeUtil.serverTime
-    this.need("waits/war/pbWar", ProgressBar).progress = war / (warSetting(INVASION) || 1)
+    this.need("waits/war/pbWar", ProgressBar).progress = war / (warSetting(WarSetting.Invasion) || 1)
     this.need("waits/war/pbWar/txtTime", Label).text = TimeUtil.getTimeLeft(war) ?? ""
   }
 
   get #rest(): number {
-    if (this.#war.isAtHome) return warSetting(REST_AT_HOME) || 1
-    const rests = configCross_war_kv.getDataByKey(REST_ABROAD)?.value ?? []
+    if (this.#war.isAtHome) return warSetting(WarSetting.RestAtHome) || 1
+    const rests = configCross_war_kv.getDataByKey(WarSetting.Rest)?.value ?? []
     return Number(rests[this.openArgs[1]] ?? rests.at(-1) ?? 1)
   }
 }

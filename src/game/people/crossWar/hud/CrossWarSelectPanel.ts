@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { tip } from "../../../../ui/text/tip"
 import { CrossWarDataCache, warSetting } from "../CrossWarDataCache"
@@ -7,9 +8,6 @@ import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarSelectMapScene } from "../landing/CrossWarSelectMapScene"
 import { Cooldown } from "./Cooldown"
 import type { CrosswarMapSceneView } from "./CrosswarMapSceneView"
-
-/** Setting of the war: seconds between two leaps. */
-export const TRANSFER = 13
 
 /** Where the player chooses a place to land. */
 export class CrossWarSelectPanel {
@@ -23,7 +21,7 @@ export class CrossWarSelectPanel {
       view.need("load").active = false
       view.need("top/sendTip").active = true
     })
-    this.#cooldown = new Cooldown(view.need("sendPanel/btnSend/imgCd"), () => warSetting(TRANSFER))
+    this.#cooldown = new Cooldown(view.need("sendPanel/btnSend/imgCd"), () => warSetting(WarSetting.Transfer))
     view.need("sendPanel").active = false
     view.onClick("sendPanel/Node/btnMap", () => uiMgr.openView("CrossWarMapOverView", 1))
     view.onClick("sendPanel/Node/btnBack", () => {

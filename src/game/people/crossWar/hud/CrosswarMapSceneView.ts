@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -13,9 +14,6 @@ import { CrossWarEventDefine, HOLY_MAP, SceneKind } from "../CrossWarDefine"
 import { CrossWarSceneDataCache } from "../CrossWarSceneDataCache"
 import { CrossWarBattlePanel } from "./CrossWarBattlePanel"
 import { CrossWarSelectPanel } from "./CrossWarSelectPanel"
-
-/** Settings of the war. */
-const INVASION = 3
 
 /** The war's maps, with what lies over them. */
 export class CrosswarMapSceneView extends BaseView {
@@ -123,6 +121,6 @@ export class CrosswarMapSceneView extends BaseView {
   #updateTime(): void {
     const left = this.#war.end_time - TimeUtil.serverTime
     this.need("top/time/txtTime", Label).text = TimeUtil.getTimeLeft(left) ?? ""
-    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(INVASION) || 1)
+    this.need("top/time/pbTime", ProgressBar).progress = left / (warSetting(WarSetting.Invasion) || 1)
   }
 }

@@ -1,5 +1,6 @@
 import type { IdleFight } from "../../../../../build/generated/messages"
 import { MINUTE } from "../../../../base/seconds"
+import { WarSetting } from "../../../../config/contract/realmWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -12,8 +13,6 @@ import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { CrossWarDataCache } from "../CrossWarDataCache"
 import { CrossWarEventDefine } from "../CrossWarDefine"
 
-/** Setting of the war: seconds of a step, and the most that count. */
-const IDLE = 4
 const WON = 1
 
 /** What time on the war's maps has brought, and who has attacked meanwhile. */
@@ -47,7 +46,7 @@ export class CrossWarOutlinePopView extends BaseView {
   }
 
   get #setting(): readonly unknown[] {
-    return configCross_war_kv.getDataByKey(IDLE)?.value ?? []
+    return configCross_war_kv.getDataByKey(WarSetting.Idle)?.value ?? []
   }
 
   #showAll(): void {

@@ -1,4 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { ActivityState, ActivityType } from "../../../../config/contract/activities"
+import { Gender } from "../../../../config/contract/gender"
 import { Label } from "../../../../engine/components/Label"
 import { Mask } from "../../../../engine/components/Mask"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -22,9 +24,6 @@ import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendD
 import type { RoleOtherAttrView } from "./RoleOtherAttrView"
 
 const LOCATIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
-const QIXI = 21
-const OPEN = 2
-const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
 /** Balloons and the like fit in with their tops. */
 const TALL_SCALE = 1.9
@@ -132,8 +131,8 @@ export class RoleNoticeView extends BaseView {
       texts.get(PlayerAttr.ROLE_ATTR_GUILD_NAME) || GetLanguage(Texts.NoGuildYet)
     this.need("who/mbti/txtMbti", Label).text = mbti ?? GetLanguage(Texts.Unknown)
     this.need("who/gender/txtGender", Label).text = gender ? "" : GetLanguage(Texts.Unknown)
-    this.need("who/gender/male").active = gender === MALE
-    this.need("who/gender/female").active = gender === FEMALE
+    this.need("who/gender/male").active = gender === Gender.Male
+    this.need("who/gender/female").active = gender === Gender.Female
     this.#flag.SetFlag(number(PlayerAttr.ROLE_ATTR_FLAG))
     showHead(this, this.need("who/head"), head)
   }
@@ -231,5 +230,5 @@ export class RoleNoticeView extends BaseView {
 }
 
 function isFlowerTime(): boolean {
-  return ISN("ActivityDataCache").GetActivityInfo(QIXI)?.state === OPEN
+  return ISN("ActivityDataCache").GetActivityInfo(ActivityType.Qixi)?.state === ActivityState.Open
 }

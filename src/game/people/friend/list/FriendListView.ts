@@ -1,5 +1,6 @@
 import type { FriendRoleInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
+import { NO_FARM } from "../../../../config/contract/friends"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { Widget } from "../../../../engine/components/Widget"
@@ -11,7 +12,6 @@ import { EFriendListOpenType, FriendListType, GiftState, type Help } from "../Fr
 import { FriendPage, FriendRow } from "./FriendPage"
 import { FriendView } from "./FriendView"
 
-const NO_FARM = 6
 const AHEAD = 1000
 
 /** The player's friends, with today's gifts. The farm takes it in, to visit them or to ask for help. */

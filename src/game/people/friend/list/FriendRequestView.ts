@@ -1,7 +1,6 @@
+import { FriendAnswer } from "../../../../config/contract/friends"
 import { FriendListType } from "../FriendDefine"
 import { FriendPage, FriendRow } from "./FriendPage"
-
-const [REFUSE, ACCEPT] = [1, 2]
 
 /** Who wants to be friends. A row stays until the server has taken the answer. */
 export class FriendRequestView extends FriendPage {
@@ -13,7 +12,7 @@ class RequestRow extends FriendRow {
   override onInit(): void {
     super.onInit()
     const answer = (v: number) => ISN("FriendControl").reqComfirmFriend([{ k: this.data.role_id, v }])
-    this.onClick("ok_btn", () => answer(ACCEPT))
-    this.onClick("cancel_btn", () => answer(REFUSE))
+    this.onClick("ok_btn", () => answer(FriendAnswer.Accept))
+    this.onClick("cancel_btn", () => answer(FriendAnswer.Refuse))
   }
 }

@@ -1,6 +1,7 @@
 import type { GuildMemberInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { Career } from "../../../../config/contract/guild"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,8 +12,6 @@ import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, PermissionType } from "../GuildDefine"
 import { careerName } from "./MemberItem"
-
-const [LEADER, MEMBER, NEWCOMER] = [1, 4, 5]
 
 /** What the player's career lets them do with a member. */
 export class GuildMemberView extends BaseView {
@@ -60,7 +59,7 @@ export class GuildMemberView extends BaseView {
         this.#data.CheckPermissioByType(PermissionType.Official) &&
         this.#data.CheckCanChangeCareer(offered) &&
         offered !== career &&
-        !(career === MEMBER && offered === NEWCOMER)
+        !(career === Career.Member && offered === Career.Newcomer)
       need(button, "Label", Label).text = this.#labelOf(offered)
     }
   }
@@ -72,7 +71,7 @@ export class GuildMemberView extends BaseView {
 
   #labelOf(career: number): string {
     const most = configGuild_career.getDataByKey(career)?.number
-    if (career === LEADER) return GetLanguage(Texts.HandOverTheGuild)
+    if (career === Career.Leader) return GetLanguage(Texts.HandOverTheGuild)
     if (!most) return format(GetLanguage(Texts.MakeRank), careerName(career))
     return format(GetLanguage(Texts.MakeRankWithPlaces), careerName(career), this.#holders.get(career) ?? 0, most)
   }
@@ -81,7 +80,7 @@ export class GuildMemberView extends BaseView {
     const { role_id, role_name } = this.openArgs[0]
     const appoint = () => ISN("GuildControl").send_29_13(role_id, career)
     const most = configGuild_career.getDataByKey(career)?.number ?? 0
-    if (career === LEADER) this.#ask(Texts.HandGuildTo, role_name, appoint)
+    if (career === Career.Leader) this.#ask(Texts.HandGuildTo, role_name, appoint)
     else if (most && (this.#holders.get(career) ?? 0) >= most) tip(Texts.NoPlaceLeftInRank)
     else appoint()
   }

@@ -1,6 +1,7 @@
 import type { GuildApplyInfo } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { ApplyAnswer } from "../../../../config/contract/guild"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import { Toggle } from "../../../../engine/components/Toggle"
@@ -11,8 +12,6 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { GuildDataCache } from "../GuildDataCache"
 import { GuildEventDefine, GuildSetting } from "../GuildDefine"
-
-const [ACCEPT, REFUSE] = [1, 2]
 
 /** Who wants to join, and who may want to. */
 export class GuildApplyView extends BaseView {
@@ -60,8 +59,8 @@ export class GuildApplyView extends BaseView {
 class Applicant extends ListItem<GuildApplyInfo> {
   override onInit(): void {
     const answer = (type: number) => () => ISN("GuildControl").send_29_8(this.data.apply_uid, type)
-    this.onClick("btnAccept", answer(ACCEPT))
-    this.onClick("btnRefuse", answer(REFUSE))
+    this.onClick("btnAccept", answer(ApplyAnswer.Accept))
+    this.onClick("btnRefuse", answer(ApplyAnswer.Refuse))
     this.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(this.data.apply_uid))
   }
 

@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ChapterType } from "../../../../battle/enums"
+import { HuntSignUp } from "../../../../config/contract/hunt"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
@@ -11,7 +12,6 @@ import { GuildBossEventDefine, Stage } from "../GuildBossDefine"
 import { GuildWarDataCache } from "../GuildWarDataCache"
 
 const [SIGN, GO] = ["panel/buttons/btnSign", "panel/buttons/btnEnter"]
-const [SIGNED_UP, TOO_LATE] = [1, 2]
 /** Seconds between the tap and the way to the camp. */
 const COUNT = 5
 
@@ -27,7 +27,7 @@ export class MultiEnterView extends BaseView {
     this.onClick("btnHelp", () => showModeRules(ChapterType.Team20))
     this.onClick("panel/buttons/btnReward", () => uiMgr.openView("MultiRuleTips"))
     this.onClick(SIGN, () => {
-      if (this.#data.is_join === SIGNED_UP) tip(Texts.SignedUpAlready)
+      if (this.#data.is_join === HuntSignUp.SignedUp) tip(Texts.SignedUpAlready)
       else ISN("GuildWarControl").reqGuildBossSignUp()
     })
     this.onClick(GO, () => this.#setOut())
@@ -74,8 +74,8 @@ export class MultiEnterView extends BaseView {
     this.need("panel/share/txtTokens", Label).text = String(tokens)
     this.need("panel/share/imgReceived").active = is_today === 1
 
-    const isIn = is_join === SIGNED_UP
-    const isLate = is_join === TOO_LATE
+    const isIn = is_join === HuntSignUp.SignedUp
+    const isLate = is_join === HuntSignUp.TooLate
     this.need(SIGN).active = true
     this.need(SIGN, Button).grey = isIn
     this.need(`${SIGN}/imgDone`).active = isIn
@@ -84,7 +84,7 @@ export class MultiEnterView extends BaseView {
   }
 
   #setOut(): void {
-    if (this.#data.is_join === TOO_LATE) tip(Texts.JoinedTooLate)
+    if (this.#data.is_join === HuntSignUp.TooLate) tip(Texts.JoinedTooLate)
     else if (!this.#count) {
       this.need(SIGN).active = false
       this.#count = COUNT

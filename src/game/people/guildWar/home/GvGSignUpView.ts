@@ -1,6 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GVG_LAST_STEP } from "../../../../config/contract/guildWar"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -13,8 +14,8 @@ import { showLeague, showSeason } from "../league"
 import { warRules } from "../rules"
 
 const { familybattle_signup_condition: NEEDED } = ConfigGlobal
-/** The server's steps with which the war begins and ends. */
-const [FIRST, LAST] = [2, 15]
+/** The server's step with which the war begins. */
+const FIRST = 2
 const [MET, MISSING] = [0x4ba83d, 0xca1817]
 
 /** Before a war: when it is, and whether the guild takes part. */
@@ -71,7 +72,10 @@ export class GvGSignUpView extends BaseView {
     label.color = isMet ? MET : MISSING
     this.need("panel/state/needs/imgMet").active = isMet
     this.need("panel/state/needs/imgMissing").active = !isMet
-    const dates = [this.#model.getTimeInfoByStep(FIRST)?.start_time, this.#model.getTimeInfoByStep(LAST)?.end_time]
+    const dates = [
+      this.#model.getTimeInfoByStep(FIRST)?.start_time,
+      this.#model.getTimeInfoByStep(GVG_LAST_STEP)?.end_time,
+    ]
     const [from = "", to = ""] = dates.map((time = 0) =>
       TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm"),
     )

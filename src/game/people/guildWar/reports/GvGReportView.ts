@@ -1,6 +1,7 @@
 import type { GvGReportRecord, GvGReportRole } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { GvGReport, GvGRoadStatus } from "../../../../config/contract/guildWar"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ProgressBar } from "../../../../engine/components/ProgressBar"
@@ -16,8 +17,6 @@ import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
 import { roadName } from "../roads/roadNames"
 
-const [RUN, DUEL, FALLEN] = [1, 2, 3]
-const WON = 1
 /** What is told of a duellist besides. */
 const [BUFF, HP, MAX_HP] = [3, 4, 5]
 const WHOLE = 10_000
@@ -39,15 +38,15 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
   }
 
   override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
-    const isWon = status === WON
+    const isWon = status === GvGRoadStatus.EnemyBroken
     this.need("txtTime", Label).text = momentOf(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
-    this.need("run").active = type === RUN
-    this.need("duel").active = type === DUEL
-    this.need("fallen").active = type === FALLEN
+    this.need("run").active = type === GvGReport.Run
+    this.need("duel").active = type === GvGReport.Duel
+    this.need("fallen").active = type === GvGReport.Fallen
     const road = roadName(this.view.road)
-    if (type === RUN) {
+    if (type === GvGReport.Run) {
       showHead(this.view, this.need("run/head"), head)
       this.need("run/txtWhat", Label).text = StringUtil.formatStr(
         GetLanguage(Texts.HoldsTheFieldWinsInARow),
@@ -55,7 +54,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
         road,
         num,
       )
-    } else if (type === FALLEN)
+    } else if (type === GvGReport.Fallen)
       this.need("fallen/txtWhat", Label).text = format(
         GetLanguage(isWon ? Texts.WeHaveTakenIt : Texts.WeHaveLostIt),
         road,

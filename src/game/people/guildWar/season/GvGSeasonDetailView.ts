@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { GVG_LAST_STEP, GVG_ROUNDS } from "../../../../config/contract/guildWar"
 import { ScrollView } from "../../../../engine/components/ScrollView"
 import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
@@ -7,8 +8,6 @@ import { GoodsCell } from "../../../shared/widgets/GoodsCell"
 import { GvGDataCache } from "../GvGDataCache"
 
 const RULES = [Texts.SeasonRules, Texts.SeasonPrizeRules]
-/** A season's weeks, and the server's last step. */
-const [ROUNDS, LAST] = [4, 15]
 
 /** How far the season has come, and what it may bring. */
 export class GvGSeasonDetailView extends BaseView {
@@ -21,9 +20,10 @@ export class GvGSeasonDetailView extends BaseView {
 
   override onAfterOpen(): void {
     const { curRound, factStep } = IS(GvGDataCache)
-    for (let station = 2; station <= ROUNDS; station++)
+    for (let station = 2; station <= GVG_ROUNDS; station++)
       this.need(`stations/station${station}/imgReached`).active = curRound >= station
-    this.need(`stations/station${ROUNDS + 1}/imgReached`).active = curRound >= ROUNDS && factStep >= LAST
+    this.need(`stations/station${GVG_ROUNDS + 1}/imgReached`).active =
+      curRound >= GVG_ROUNDS && factStep >= GVG_LAST_STEP
     this.#list.datas = ConfigGlobal.familybattle_battle_season_rewardview.filter(([gtid = 0]) =>
       configGoods.getDataByKey(gtid),
     )

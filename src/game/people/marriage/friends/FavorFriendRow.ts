@@ -1,4 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { Gender } from "../../../../config/contract/gender"
+import { FavorGroup } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
@@ -8,10 +10,6 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { showHead } from "../../../shared/widgets/heads"
 import { showMedal } from "../../../shared/widgets/medals"
 import type { FavorFriend } from "../MarryDialogDataCache"
-
-const FEMALE = 2
-/** From this group on the levels have titles in place of icons. */
-const MARRIED = 3
 
 /** A friend in one of the lists; their buttons are the list's. */
 export abstract class FavorFriendRow<View extends BaseView = BaseView> extends ListItem<FavorFriend, View> {
@@ -38,7 +36,7 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
     const label = this.need("badge/txtBadge", Label)
     label.text = GetLanguage(desc[kind] ?? 0)
     label.color = Number.parseInt(color.slice(1), 16)
-    const picture = (level_group < MARRIED ? icon : title)[kind]
+    const picture = (level_group < FavorGroup.Married ? icon : title)[kind]
     if (picture) this.view.loadIcon(this.need("badge/imgBadge", Sprite), "icon_marry", picture)
   }
 }
@@ -47,5 +45,5 @@ export abstract class FavorFriendRow<View extends BaseView = BaseView> extends L
 export function pairKind(gender: number): number {
   const own = ISN("RoleDataCache").GetGender()
   if (own !== gender) return 0
-  return own === FEMALE ? 2 : 1
+  return own === Gender.Female ? 2 : 1
 }

@@ -2,6 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
 import { DAY } from "../../../../base/seconds"
+import { FavorGroup } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -17,7 +18,6 @@ import { pairKind } from "./FavorFriendRow"
 
 type Level = Row<"Favorability_level">
 
-const MARRIED = 3
 const TOP_LEVEL = 304
 const CLAIMED = 1
 
@@ -86,7 +86,7 @@ export class MarryFavorDetailView extends BaseView {
     const level = configFavorability_level.getDataByKey(id)
     if (!level) return
     this.#shown = id
-    const isMarried = level.level_group === MARRIED
+    const isMarried = level.level_group === FavorGroup.Married
     this.need("way/milestones").active = !isMarried
     this.need("way/marriage").active = isMarried
     this.need("txtTitle", Label).text = GetLanguage(level.desc1[this.#kind] ?? 0)

@@ -1,6 +1,7 @@
 import type { Messages } from "../../../../../build/generated/messages"
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
+import { PartyAction } from "../../../../config/contract/marriage"
 import { navMapOf } from "../../../../core/nav/navMapOf"
 import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
@@ -40,7 +41,7 @@ const SOLEMN = 0.2
 const LAST_WORD = 3
 /** How a woman and a man embrace. */
 const KISS = "qin"
-const [TOAST, FIREWORKS] = [1, 2]
+const [TOAST, FIREWORKS] = [PartyAction.Cheer, PartyAction.Fireworks]
 const CHEER = "win"
 const DOG = "dog:1"
 const dogPlace = { x: 0, y: -100 }

@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { PartyAction } from "../../../../config/contract/marriage"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
@@ -17,7 +18,6 @@ import { MarryEventDefine, WeddingStage } from "../MarryDefine"
 import { MarryMapScene } from "./MarryMapScene"
 import { Toast } from "./Toast"
 
-const CHEER = 1
 const FULL = 0xc54444
 /** In its last minute the toast tells how long it can still be given. */
 const HURRY = 60
@@ -67,7 +67,7 @@ export class MarryMapSceneView extends BaseView {
     this.onClick("buttons/btnFire", () =>
       uiMgr.openView("MarryFireUseTipsView", this.#cache.GetMarryStageInfo()?.fireNum ?? 0),
     )
-    this.onClick("buttons/btnCheer", () => ISN("MarryControl").send_marry_party_action_c2s(CHEER))
+    this.onClick("buttons/btnCheer", () => ISN("MarryControl").send_marry_party_action_c2s(PartyAction.Cheer))
   }
 
   override leave(): void {
@@ -110,7 +110,7 @@ export class MarryMapSceneView extends BaseView {
     })
     this.addMoment(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
       this.mapScene!.onAction(action)
-      if (action.action === CHEER) this.#toast.show(action.reward_list)
+      if (action.action === PartyAction.Cheer) this.#toast.show(action.reward_list)
     })
   }
 

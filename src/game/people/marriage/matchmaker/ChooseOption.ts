@@ -1,4 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
+import { QUIET_WEDDING } from "../../../../config/contract/marriage"
 import type { Row } from "../../../../config/Tables"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { tip } from "../../../../ui/text/tip"
@@ -18,9 +19,6 @@ enum TalkOptionType {
   BuyWedding = 4,
   Confirm = 5,
 }
-
-/** The wedding without a party. */
-const QUIET = 1
 
 /** What the options that ask first do once the player has said yes. */
 const confirmed: Readonly<Record<number, () => void>> = {
@@ -74,7 +72,7 @@ export function priceOf({ spend: [kind, price] }: Row<"Marry">): { gtid: number;
 }
 
 function buy(wedding: Row<"Marry">): void {
-  if (wedding.id !== QUIET) {
+  if (wedding.id !== QUIET_WEDDING) {
     ISN("PayDataCache").Pay(Number(wedding.spend[1]))
     return
   }

@@ -1,5 +1,7 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { ItemIdDefine } from "../../../../config/contract/goods"
+import { PartyAction } from "../../../../config/contract/marriage"
 import { StringUtil } from "../../../../core/util/StringUtil"
 import { Label } from "../../../../engine/components/Label"
 import { tip } from "../../../../ui/text/tip"
@@ -11,10 +13,8 @@ import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import { FIREWORK } from "../MarryDefine"
 
-const FIREWORKS = 2
 const [USE, BUY] = [0, 1]
 const MOST = 99_999
-const DIAMONDS = 2
 
 /** Lights the rockets that a guest has, or some that are bought. */
 export class MarryFireUseTipsView extends BaseView {
@@ -49,13 +49,13 @@ export class MarryFireUseTipsView extends BaseView {
     const question = StringUtil.formatStr(GetLanguage(Texts.BuyAndLightRockets), price, value)
     const buy = () => {
       if (this.#isAffordable) this.#light(BUY)
-      else tip(Texts.NotEnoughOf, goodsName(DIAMONDS))
+      else tip(Texts.NotEnoughOf, goodsName(ItemIdDefine.Diamond))
     }
     confirm(question, buy)
   }
 
   #light(isBought: number): void {
-    ISN("MarryControl").send_marry_party_action_c2s(FIREWORKS, isBought, this.#quantity.value)
+    ISN("MarryControl").send_marry_party_action_c2s(PartyAction.Fireworks, isBought, this.#quantity.value)
     this.close()
   }
 }

@@ -1,12 +1,13 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
 import { ConfigGlobal } from "../../../../config/ConfigGlobal"
+import { Gender } from "../../../../config/contract/gender"
 import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { confirm } from "../../../shared/message/confirm"
 import { owned, showFree, showPrice } from "../../../shared/prices"
 
-const GENDERS = { male: 1, female: 2 } as const
+const GENDERS = { male: Gender.Male, female: Gender.Female } as const
 const [CURRENCY = 0, PRICE = 0] = ConfigGlobal.change_gender_cost
 
 /** Chooses whether the character is a man or a woman. The first choice is free. */

@@ -1,5 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { format } from "../../../../base/format"
+import { Gender } from "../../../../config/contract/gender"
 import { Label } from "../../../../engine/components/Label"
 import { platform } from "../../../../engine/platform"
 import { shell } from "../../../../engine/shell"
@@ -14,7 +15,6 @@ import { ownHead, showHead } from "../../../shared/widgets/heads"
 import { FlagOwner } from "../edits/FlagSelectView"
 import type { InfoPage, PlayerInfoView } from "./PlayerInfoView"
 
-const [MALE, FEMALE] = [1, 2]
 const MODEL_SCALE = 2.8
 
 const isPublic = () => !NativeToJs.IsPreviewServer()
@@ -82,8 +82,8 @@ export class PlayerPanel implements InfoPage {
     at("facts/btnMbti/txtValue").text = mbti ?? unknown
     at("facts/btnGender/txtValue").text = gender ? "" : unknown
     at("facts/btnFlag/txtValue").text = flag ? "" : unknown
-    this.view.need("pages/player/facts/btnGender/male").active = gender === MALE
-    this.view.need("pages/player/facts/btnGender/female").active = gender === FEMALE
+    this.view.need("pages/player/facts/btnGender/male").active = gender === Gender.Male
+    this.view.need("pages/player/facts/btnGender/female").active = gender === Gender.Female
     this.view.need("pages/player/facts/btnServer").active = isPublic()
     this.#flag.SetFlag(flag)
     showHead(this.view, this.view.need("pages/player/who/head"), ownHead())

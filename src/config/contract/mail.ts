@@ -1,0 +1,17 @@
+/** Rows of `Mail`. */
+export enum MailKind {
+  Welcome = 1,
+  News = 2,
+  ArenaDay = 3,
+  ArenaSeason = 4,
+  Tournament = 5,
+  EventRank = 6,
+  WorldBoss = 7,
+  WorldBossRank = 8,
+  War = 33,
+  /** Another week together. */
+  Anniversary = 59,
+  Divorce = 60,
+  HuntResult = 10115,
+  GuildWar = 10120,
+}
