@@ -12,7 +12,7 @@ afterEach(() => play.stop())
 const MAINTENANCE = 15
 const closed = "UIRoot/TopView/MaintainNoticeView"
 
-it("says until when the game is closed, and then starts anew", async () => {
+it("counts down to the end of the maintenance and then restarts", async () => {
   Object.assign(play.world.levers, { centreCode: MAINTENANCE, centreMsg: "We are adding a page." })
   const client = play.join()
   client.realm.shared["base/deployment"].deployment.appVersion = "9.1.0"
@@ -29,17 +29,17 @@ it("says until when the game is closed, and then starts anew", async () => {
   play.time.advance(600 * 1000)
   await play.until("a new start", () => isShown(client, "UIRoot/NormalView/LoginView"))
 
-  // It takes longer than announced, or nobody knows how long.
+  // The announced end has passed.
   client.realm.uiMgr.openView("MaintainNoticeView", 1, "Not yet.", 0, 1)
   await play.until("the notice", () => isShown(client, `${closed}/panel/btnRefresh`))
   await play.run(2.5)
   expect(textOf(client, `${closed}/panel/time/txtTime`)).toBe("00:00:00")
 })
 
-it("shows the news as plain text, and does without when there are none", async () => {
+it("loads the announcements, and accepts a missing file", async () => {
   const client = await enterAs(play, "anna")
   const control = client.realm.ISN("NoticeCotrol")
-  await play.until("the news", () => control.notices.length)
+  await play.until("the announcements", () => control.notices.length)
   play.world.levers.missing = ["notice_"]
   const other = await enterAs(play, "bert")
   await play.run(2)

@@ -15,18 +15,18 @@ it.each([
   { seed: 2002, garbles: false },
   { seed: 3003, garbles: true },
   { seed: 4004, garbles: true },
-])("the player plays on after storm $seed", async ({ seed, garbles }) => {
+])("the game recovers from random connection failures, seed $seed", async ({ seed, garbles }) => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { levers, sessions, reports } = play.world
   const random = dice(seed)
   const oneOf = <T>(values: readonly T[]) => values[Math.floor(random() * values.length)]!
-  // What was said meanwhile is lost, so a line that fell silent never recovers.
+  // Messages sent during the silence are lost, so the connection has to be replaced.
   const endSilence = () => {
     if (levers.silent) for (const session of sessions) session.cut()
     levers.silent = false
   }
-  const weather = [
+  const failures = [
     () => [...sessions][0]?.cut(),
     () => [...sessions][0]?.close(oneOf(closeCodes)),
     () => (levers.silent ? endSilence() : Object.assign(levers, { silent: true })),
@@ -35,18 +35,18 @@ it.each([
     () => Object.assign(levers, { garble: garbles ? random() * 0.2 : 0, compressAbove: random() * 200 }),
     () => Object.assign(levers, { reconnectCode: oneOf([0, 0, 26, 973]) }),
   ]
-  const tryAgain = () => isShown(client, question) && tap(client, `${question}/dialog/buttons/btnEnsure`)
+  const retry = () => isShown(client, question) && tap(client, `${question}/dialog/buttons/btnEnsure`)
   for (let i = 0; i < 60; i++) {
-    oneOf(weather)()
+    oneOf(failures)()
     await play.run(random() * 6, 0.1)
-    tryAgain()
+    retry()
   }
   endSilence()
   Object.assign(levers, { refuseSockets: false, cutFrames: 0, joinFrames: 0, garble: 0, reconnectCode: 0 })
-  // As long as silence may last, and every attempt after it.
+  // Enough for the silence limit and all further attempts.
   for (let i = 0; i < 200 && !isRunning(client); i++) {
     await play.run(1, 0.1)
-    tryAgain()
+    retry()
   }
   expect(isRunning(client)).toBe(true)
   if (!garbles) expect(reports.filter(({ code }) => code === "6001")).toEqual([])

@@ -6,8 +6,8 @@
  *     message mail_claim_c2s { … }
  *     message mail_claim_s2c { … }
  *
- * The word behind the id is the kind of the request. It decides whether the request is sent again while it is pending and
- * after a lost connection: see src/net/README.md.
+ * The word behind the id is the kind of the request. It decides whether the request is sent again while it is pending
+ * and after a lost connection: see src/net/README.md.
  *
  * Everything else is a record, of which messages are made; its name is unique among all packages. After a change:
  * `npx tsx tools/protocol.ts`.

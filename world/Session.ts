@@ -10,14 +10,14 @@ import type { Player } from "./Player"
 import { Nonsense, Refusal, refuse } from "./refuse"
 import type { World } from "./World"
 
-/** One of the web's close codes. */
+/** WebSocket close code. */
 const PROTOCOL_ERROR = 1002
 const SUCCESS = 0
 const CHECK_FAIL = 25
 const NO_ROLE_INFO = 187
 const WRAPPED = "json_proto.json_proto_c2s"
 const WRAPPED_REPLY = "json_proto.json_proto_s2c"
-/** How many bytes of a server packet come before its body, without the length itself. */
+/** Bytes between the length field and the body of a server packet. */
 const HEAD = 3
 
 type LoginRequests = {
@@ -26,33 +26,34 @@ type LoginRequests = {
   ) => void
 }
 
-/** One line from a client: its packets in and out, and the login that ties it to a player. */
+/** One client's connection: reads and writes packets, and handles the login messages. */
 export class Session {
   player: Player | null = null
-  /** Frames taken in and sent, by which tests know that nothing is under way. */
+  /** Number of received and sent frames. Tests use it to wait for frames in transit. */
   framesIn = 0
   framesOut = 0
+  /** Packets that wait to be joined into one frame. */
   #held: Uint8Array[] = []
-  /** What is still on its way, and when it arrives. */
-  readonly #late: { packet: Uint8Array; at: number }[] = []
-  /** What was asked as text is answered so. */
-  readonly #asText = new Set<string>()
+  /** Delayed packets, with the time at which they are sent. */
+  readonly #delayed: { packet: Uint8Array; at: number }[] = []
+  /** Names of replies to requests that came as JSON. They are sent as JSON, too. */
+  readonly #asJson = new Set<string>()
 
   constructor(
     readonly world: World,
     readonly socket: WebSocket,
-    /** The key of the game server that the client has chosen. */
+    /** Key of the game server that the client chose. */
     readonly gameKey: string,
   ) {
     socket.binaryType = "arraybuffer"
     socket.on("message", (frame: ArrayBuffer) => {
       this.framesIn++
-      // The first frame says only whether the session is new or resumed, which the login tells too.
+      // The first frame only distinguishes new from resumed sessions. The login message does that as well.
       if (this.framesIn < 2) return
       try {
         this.#read(new ByteArray(frame))
       } catch (error) {
-        printLogWarn(`world: a line is left that makes no sense: ${error}`)
+        printLogWarn(`world: closed a connection with invalid data: ${error}`)
         socket.close(PROTOCOL_ERROR)
       }
     })
@@ -64,7 +65,7 @@ export class Session {
     const { levers, protocol } = this.world
     if (levers.silent) return
     const id = protocol.MSG_TO_ID_MAP[name.replace(/_s2c$/, "_c2s")]!
-    if (name.startsWith("marry.") || this.#asText.has(name)) {
+    if (name.startsWith("marry.") || this.#asJson.has(name)) {
       this.send(WRAPPED_REPLY, { proto_id: id, msg: JSON.stringify(sparse(message, protocol.read(name, ""))) })
       return
     }
@@ -77,21 +78,21 @@ export class Session {
     packet.writeShort(id)
     packet.writeByte(compressed ? 1 : 0)
     packet.writeBytes(body)
-    this.#late.push({ packet: packet.bytes, at: this.world.now() + levers.answerDelay })
+    this.#delayed.push({ packet: packet.bytes, at: this.world.now() + levers.answerDelay })
     this.deliver()
   }
 
-  /** Sends what has been on its way for long enough. */
+  /** Sends delayed packets whose time has come. */
   deliver(): void {
-    while (this.#late.length && this.#late[0]!.at <= this.world.now()) this.#write(this.#late.shift()!.packet)
+    while (this.#delayed.length && this.#delayed[0]!.at <= this.world.now()) this.#write(this.#delayed.shift()!.packet)
   }
 
-  /** Ends the line with a close code of its own. */
+  /** Closes the connection with a close code. */
   close(code: number): void {
     this.socket.close(code)
   }
 
-  /** Ends the line without a word. */
+  /** Drops the connection without a close code. */
   cut(): void {
     this.socket.terminate()
   }
@@ -112,7 +113,7 @@ export class Session {
 
   #read(packet: ByteArray): void {
     const length = packet.readInt()
-    packet.readShort() // the packet's number
+    packet.readShort() // sequence number
     const id = packet.readShort()
     const body = packet.readBytes(length - 4)
     scramble(id, body)
@@ -133,7 +134,7 @@ export class Session {
     }
   }
 
-  /** What travels as text may lack fields: it is read as if it had come like the others. */
+  /** Reads a message that came as JSON. Missing fields get their defaults. */
   #unwrap({ proto_id, msg }: Messages[typeof WRAPPED]): void {
     const { protocol } = this.world
     const name = requestOf(protocol, proto_id)
@@ -141,7 +142,7 @@ export class Session {
       printLogWarn(`world: unknown message ${proto_id}`)
       return
     }
-    this.#asText.add(protocol.ID_TO_MSG_DICT[proto_id]!)
+    this.#asJson.add(protocol.ID_TO_MSG_DICT[proto_id]!)
     this.#answer(name, protocol.decode(name, protocol.encode(name, JSON.parse(msg || "{}"))))
   }
 
@@ -161,14 +162,14 @@ export class Session {
       const code = levers.loginCode || (known ? (isOwn ? SUCCESS : NO_ROLE_INFO) : CHECK_FAIL)
       const time = { time_zone: this.world.timeZone, open_time: this.world.openTime, serv_time: this.world.seconds() }
       if (code !== SUCCESS) {
-        this.send("login.role_login_s2c", { ...nobody, ...time, code })
+        this.send("login.role_login_s2c", { ...noRole, ...time, code })
         return
       }
       const player = wanted ? this.world.player(wanted) : this.world.addHero(body.uid, this.gameKey)
       const { saved } = player
       saved.last_login_time = this.world.seconds()
       saved.language = body.language
-      this.#take(player)
+      this.#assign(player)
       this.world.enter(player)
       this.send("login.role_login_s2c", {
         ...time,
@@ -187,7 +188,7 @@ export class Session {
       const saved = store.role(body.role_id)
       const known = saved && saved.uid === body.uid && tickets[body.ticket] === body.uid
       const code = levers.reconnectCode || (known ? SUCCESS : CHECK_FAIL)
-      if (code === SUCCESS) this.#take(this.world.player(saved!))
+      if (code === SUCCESS) this.#assign(this.world.player(saved!))
       this.send("login.role_reconnect_s2c", { code, server_id: body.server_id, role_id: body.role_id })
       if (code === SUCCESS) this.world.entered(this.player!)
     },
@@ -198,15 +199,15 @@ export class Session {
       this.send("login.pnode_url_s2c", { url: this.player ? momentsAddress(this.player) : "" }),
   }
 
-  /** A player is at one line at a time: the older one is sent away. */
-  #take(player: Player): void {
-    const older = player.session
+  /** Assigns the player to this connection. A previous connection of the player is logged out. */
+  #assign(player: Player): void {
+    const previous = player.session
     player.session = this
     this.player = player
-    if (!older || older === this) return
-    older.player = null
-    older.send("login.logout_s2c", { code: 2 })
-    older.close(1000)
+    if (!previous || previous === this) return
+    previous.player = null
+    previous.send("login.logout_s2c", { code: 2 })
+    previous.close(1000)
   }
 
   #leave(): void {
@@ -219,16 +220,19 @@ export class Session {
   }
 }
 
-const nobody = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
+const noRole = { role_id: 0, role_name: "", server_id: 0, server_name: "", info: null }
 
-/** Texts leave out what is 0 or empty, unless that says more than leaving it out. */
-function sparse(record: object, whole?: object): object {
+/**
+ * Removes fields that are 0 or empty, as real servers do in JSON. `defaults` has all fields of the message except
+ * optional ones, which are kept.
+ */
+function sparse(record: object, defaults?: object): object {
   if (Array.isArray(record)) return record.map(entry => (typeof entry === "object" ? sparse(entry) : entry))
-  const told = Object.entries(record).map(([key, value]) => [
+  const values = Object.entries(record).map(([key, value]) => [
     key,
     value && typeof value === "object" ? sparse(value) : value,
   ])
-  return Object.fromEntries(told.filter(([key, value]) => !isEmpty(value) || (whole && !(key in whole))))
+  return Object.fromEntries(values.filter(([key, value]) => !isEmpty(value) || (defaults && !(key in defaults))))
 }
 
 function isEmpty(value: unknown): boolean {

@@ -1,7 +1,7 @@
-/** Whether heroes may be called like that: up to 14 letters, digits, blanks, hyphens and apostrophes after a letter. */
+/** Whether a text is a valid hero name: a letter, then up to 13 letters, digits, blanks, hyphens or apostrophes. */
 export function isHeroName(text: string): boolean {
   return /^\p{L}[\p{L}\p{N} '’-]{0,13}$/u.test(text)
 }
 
-/** The login centre's answer to newcomers whose account can't be a hero's name. */
+/** Result code of the login centre for new accounts whose name isn't a valid hero name. */
 export const NO_NAME = 20

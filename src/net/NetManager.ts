@@ -32,8 +32,8 @@ const untraced = new Set<string>([
 ])
 
 /**
- * Sends and receives the game server's messages by name, sends the heartbeat, and reopens a lost connection. After seven
- * failed attempts `LoginControl` takes over.
+ * Sends and receives the game server's messages by name, sends the heartbeat, and reopens a lost connection. After
+ * seven failed attempts `LoginControl` takes over.
  */
 export class NetManager {
   protoRoot: Protocol | null = null
@@ -70,8 +70,8 @@ export class NetManager {
   }
 
   /**
-   * Sends a message. Without a connection it is dropped, or sent later if its kind allows. With `json` the message is sent
-   * as JSON inside a wrapper message.
+   * Sends a message. Without a connection it is dropped, or sent later if its kind allows. With `json` the message is
+   * sent as JSON inside a wrapper message.
    */
   send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
     if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {

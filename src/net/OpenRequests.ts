@@ -10,8 +10,8 @@ const HEART_BEAT = "login.heart_beat_c2s"
  */
 export class OpenRequests {
   /**
-   * An action is pending whose reply may have another name, or never come. The reply to a heartbeat that is sent after it
-   * shows that the action is finished.
+   * An action is pending whose reply may have another name, or never come. The reply to a heartbeat that is sent after
+   * the action shows that it is finished.
    */
   needsHeartBeat = false
   #open: Request[] = []

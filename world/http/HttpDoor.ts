@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http"
 import { promisify } from "node:util"
 import { gzip } from "node:zlib"
 import type { World } from "../World"
-import { tieAccount } from "./accounts"
+import { bindAccount } from "./accounts"
 import { serveFile } from "./cdn"
 import { answerCentre } from "./loginCentre"
 import { answerMoments } from "./moments"
@@ -53,7 +53,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
     return json(players.map(player => ({ player: player.saved.name, ...world.command(player, body) })))
   }
   if (path === "/orders" && request.method === "POST") return takeOrder(world, body)
-  if (path === "/accounts" && request.method === "POST") return tieAccount(world, body)
+  if (path === "/accounts" && request.method === "POST") return bindAccount(world, body)
   if (path.startsWith("/api/apm/")) {
     if (request.method === "POST") world.reports.push(readReport(body))
     return json(world.reports)

@@ -5,7 +5,7 @@ import { isHeroName, NO_NAME } from "../../src/base/heroName"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
-/** The game servers an account can choose from. All lead to this one world; characters belong to their server. */
+/** The game servers that players can choose. All of them are this one world, but each hero belongs to one server. */
 export const gameServers = [
   { id: "1", name: "Willow Road", game_server: "game1", state: 1 },
   { id: "2", name: "Rosewood", game_server: "game2", state: 1 },
@@ -20,13 +20,13 @@ const inGerman: Readonly<Record<string, string>> = {
   "Inkwell Heights": "Tintenhöhe",
 }
 
-/** As readers of a language know them: "de", or what a browser says of itself ("de-DE,de;q=0.9"). */
+/** Translates the names of the servers. `language` is a code such as "de" or an Accept-Language header. */
 function serversIn(language = ""): typeof gameServers {
   if (!language.startsWith("de")) return gameServers
   return gameServers.map(server => ({ ...server, name: inGerman[server.name] ?? server.name }))
 }
 
-/** Signed requests about accounts, or null when the path is not the centre's. */
+/** Answers a signed request to the login centre. Returns null for other paths. */
 export function answerCentre(
   world: World,
   path: string,
@@ -37,34 +37,34 @@ export function answerCentre(
   const signed = (...values: string[]) => field("ticket") === md5(values.join("") + deployment.signingKey)
   switch (path) {
     case "/client/server_list":
-      if (!signed(field("plat"), field("time"), field("uid"))) return refused
+      if (!signed(field("plat"), field("time"), field("uid"))) return invalidSignature
       return json({ code: 0, server_list: serversIn(request.headers["accept-language"]) })
     case "/client/role_list":
-      if (!signed(field("account_id"), field("plat"), field("time"))) return refused
+      if (!signed(field("account_id"), field("plat"), field("time"))) return invalidSignature
       return json({ code: 1, role_list: world.store.rolesOf(field("account_id")) })
     case "/exe/login_auth":
-      if (!signed(field("name"), field("uid"))) return refused
-      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length) return nameless
+      if (!signed(field("name"), field("uid"))) return invalidSignature
+      if (!isHeroName(field("uid")) && !world.store.rolesOf(field("uid")).length) return invalidName
       return logIn(world, field("uid"), field("name"), request)
     case "/oversea/login_auth": {
       const ext = { username: field("username"), suidSignStr: field("suidSignStr"), suid: field("suid") }
-      if (!ext.suid || field("suidSignStr") !== publisherSign(ext.suid, field("timestamp"))) return refused
+      if (!ext.suid || field("suidSignStr") !== publisherSign(ext.suid, field("timestamp"))) return invalidSignature
       return logIn(world, ext.suid, ext.username, request, serversIn(field("lang")))
     }
   }
   return null
 }
 
-/** What the publisher's own login hands out, and the centre checks. */
+/** Returns the signature that the simulated publisher adds to its login. */
 function publisherSign(account: string, timestamp: string): string {
   return md5(`${account}${timestamp}publisher`)
 }
 
-/** Heroes are called like their accounts. The client has words of its own for it. */
-const nameless: Reply = json({ code: NO_NAME, msg: "This can't be a name." })
-const refused: Reply = json({ code: 3, msg: "The request's signature is wrong." })
+/** A new hero gets the account's name, so it must be a valid name. The client shows its own text. */
+const invalidName: Reply = json({ code: NO_NAME, msg: "Invalid name." })
+const invalidSignature: Reply = json({ code: 3, msg: "The request's signature is wrong." })
 
-/** `servers`: from which the account is told its own. */
+/** With `servers`, the reply contains the server of the account's latest hero. */
 function logIn(
   world: World,
   uid: string,

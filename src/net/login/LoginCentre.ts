@@ -66,8 +66,8 @@ const LAST_SERVER = "lastServerId"
 const LAST_ACCOUNT = "lastAcc"
 
 /**
- * Finds the player's area and its servers, and logs the account in at the login centre. Only one request runs at a time;
- * a new request cancels the previous one.
+ * Finds the player's area and its servers, and logs the account in at the login centre. Only one request runs at a
+ * time; a new request cancels the previous one.
  */
 export abstract class LoginCentre {
   readonly data = IS(LoginDataCache)
@@ -256,7 +256,7 @@ export abstract class LoginCentre {
         this.connectGameServer()
         return
       }
-      // It would cover the notice.
+      // After a lost connection this view is open and would cover the notice.
       uiMgr.close("ReconnectView")
       // A running tutorial would cover the notice and keep it from opening.
       if (mainGame.enterGame) ISN("GuideView").close()

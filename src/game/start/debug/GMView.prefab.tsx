@@ -2,7 +2,7 @@ import { Button, Column, Edit, Grid, Label, Node, Row, Shade, Sheet, Switch } fr
 
 export const path = "ui/module/common/GMView"
 
-/** Ready-made commands; the tap on some of them does more than to write it. */
+/** Preset commands. GMView handles some of them itself: see its enum `Preset`. */
 const presets = [
   "add 1 100000",
   "add 2 10000",

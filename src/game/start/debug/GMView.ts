@@ -12,7 +12,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 
-/** Buttons among the ready-made commands that do something of their own. */
+/** Indexes of the preset buttons that don't just fill in a command. */
 enum Preset {
   Record = 7,
   CheckPicture = 8,
@@ -65,7 +65,7 @@ const switches: Readonly<Record<string, Switch>> = {
   "battleCount/toggleBattleCount": flagOf(GlobalDefine, "BATTLE_COUNT"),
 }
 
-/** The developers' console: commands for the server, switches for fights and logs. The server says who may open it. */
+/** The developer console: server commands, and switches for fights and logs. The server decides who may open it. */
 export class GMView extends BasePopupView {
   override url = "ui/module/common/GMView"
   #isRecording = false
@@ -119,7 +119,7 @@ export class GMView extends BasePopupView {
     if (index === Preset.Record) PlatformUtil.GetSoundScope(() => this.#record())
     else if (index === Preset.CheckPicture) this.#checkPicture()
     else if (index === Preset.Play) PlatformUtil.GetSoundScope(() => this.#play())
-    else if (index === Preset.MiniProgram) this.#flipMiniProgram()
+    else if (index === Preset.MiniProgram) this.#toggleMiniProgram()
     else this.#command.text = need(this.#presets[index]!, "txtText", Label).text
   }
 
@@ -150,7 +150,7 @@ export class GMView extends BasePopupView {
     else tip(Texts.NoHeadPicture)
   }
 
-  #flipMiniProgram(): void {
+  #toggleMiniProgram(): void {
     const club = ISN("GameClubModel")
     if (!club) return
     const isOn = !club.GetxcxOpenTag()

@@ -14,7 +14,7 @@ class LogRow extends ListItem<string> {
   }
 }
 
-/** The last exceptions of this run. */
+/** Lists the latest exceptions of this run. */
 export class LogtListView extends BaseView {
   #list!: UIList<LogRow>
 

@@ -14,15 +14,16 @@ declare global {
 }
 
 const LOGIN_RECONNECTS = 3
-/** How long fight and main screen may load, in seconds. */
-const PATIENCE = 30
-const FILM_WAITS = 1
-/** How long its screen may take, in seconds. */
-const FILM_PATIENCE = 5
+/** Seconds in which the fight and the main screen have to load. */
+const LOAD_TIMEOUT = 30
+/** Value of `newRole` while the intro video is pending. */
+const INTRO_PENDING = 1
+/** Seconds in which the screen of the intro video has to open. */
+const INTRO_TIMEOUT = 5
 
-/** Turns a role's login into the running game, and shows the player what becomes of the connection. */
+/** Starts the game after the role login, and shows dialogs for a lost connection and a logout. */
 export class LoginModel {
-  /** Seconds in which the loading bar fills at first. */
+  /** Seconds in which the loading bar fills after the login. */
   readonly loadtime = 5
   #isEntering = false
 
@@ -38,20 +39,20 @@ export class LoginModel {
   #onLogin(code: LoginState): void {
     if (code !== LoginState.SUCCESS) return
     this.#hideReconnect()
-    // A drop while the game loads logs in once more; the first login goes on.
+    // After a lost connection during loading this is a second login. The first one continues.
     if (mainGame.enterGame || this.#isEntering) return
     this.#isEntering = true
     uiMgr.close("LoginView")
     GameLoadingView.instance.smoothLoading(1, this.loadtime, GetLanguage(Texts.OpeningGates))
     coroutine.start(this.#enterGame())
-    normalTimer.start(PATIENCE, 1, this.#checkLoaded, this)
+    normalTimer.start(LOAD_TIMEOUT, 1, this.#checkLoaded, this)
   }
 
   get #isLoaded(): boolean {
     return battleMain.isLoadFinish && !!uiMgr.getOpenView("MainView")
   }
 
-  /** Whatever keeps the game from loading, nobody is left before a full bar. */
+  /** Shows a notice if the game hasn't loaded in time. */
   #checkLoaded(): void {
     const boot = GameLoadingView.instance
     if (!this.#isLoaded) boot.showExitGameNotice(boot.GetInitLanauage(16))
@@ -63,7 +64,7 @@ export class LoginModel {
     while (!this.#isLoaded) yield coroutine.wait(0.1)
     GameLoadingView.instance.smoothLoading(1, 0.5, GetLanguage(Texts.OpeningGates))
     yield coroutine.wait(0.5)
-    // Without a connection the boot screen stays: it tells what comes of it.
+    // Without a connection the boot screen stays open, because it shows the notice if the login fails.
     while (mainGame.state < GameState.EnterLoading) yield coroutine.wait(0.1)
     this.#isEntering = false
     mainGame.state = GameState.Runing
@@ -71,16 +72,16 @@ export class LoginModel {
     normalEvent.emit(LoginEventDefine.LOGIN_SUCCESS)
     audioMgr.playMusic("battle")
     GameLoadingView.instance.close()
-    yield* this.#showFilm()
+    yield* this.#showIntro()
   }
 
-  /** Fight and tutorial wait until a new role has seen it. */
-  *#showFilm() {
+  /** Plays the intro video for a new role. Fight and tutorial start after it. */
+  *#showIntro() {
     const data = IS(LoginDataCache)
-    if (data.newRole !== FILM_WAITS) return
+    if (data.newRole !== INTRO_PENDING) return
     uiMgr.openView("VideoView")
     for (let waited = 0; !uiMgr.getOpenView("VideoView"); waited += 0.1) {
-      if (waited > FILM_PATIENCE) {
+      if (waited > INTRO_TIMEOUT) {
         data.newRole = 0
         return
       }
@@ -106,7 +107,7 @@ export class LoginModel {
       return
     }
     data.reconnectLoginCount++
-    // What still loads waits for the new login.
+    // `#enterGame` waits for the new login.
     mainGame.state = GameState.Logining
     if (data.reconnectLoginCount > LOGIN_RECONNECTS)
       GameLoadingView.instance.showExitGameNotice(GetLanguage(Texts.ConnectionFailed))
@@ -128,7 +129,7 @@ export class LoginModel {
       ensure: GetLanguage(Texts.TryAgain),
       cancel: GetLanguage(Texts.StartAnew),
     }
-    showOverAll({ ...texts, btnCnt: 2, func: answer })
+    showOnTop({ ...texts, btnCnt: 2, func: answer })
   }
 
   #onLogout(text: string): void {
@@ -137,13 +138,13 @@ export class LoginModel {
       if (GlobalDefine.PLAT_TAG === "qph5") sdkControl.logout()
       else mainGame.exitApp()
     }
-    showOverAll({ tip: text, btnCnt: 1, ensure: GetLanguage(Texts.AllRight), func: leave })
+    showOnTop({ tip: text, btnCnt: 1, ensure: GetLanguage(Texts.AllRight), func: leave })
   }
 }
 
 type Box = Parameters<Singletons["MessageView"]["showBoxTip"]>[0]
 
-/** A question above everything, which a tap beside it doesn't answer: without an answer nothing would go on. */
-function showOverAll(box: Box): void {
+/** Shows a dialog above all views. Tapping outside doesn't close it, because the game needs the answer. */
+function showOnTop(box: Box): void {
   ISN("MessageView").showBoxTip({ ...box, notMaskClick: true }, uiMgr.pNodes[ViewType.ReconnectView])
 }

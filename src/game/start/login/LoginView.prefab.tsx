@@ -1,6 +1,5 @@
 import { Button, CastleLand, Edit, Icon, Label, Page, Row, Sheet, Sprite } from "../../../ui/kit"
 
-/** The gate of the paper realm: who comes in, and where to. */
 export default (
   <Page background="boot/sky">
     <CastleLand bottom={0} />

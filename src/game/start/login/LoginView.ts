@@ -9,14 +9,14 @@ import { LoginDataCache, type ServerEntry } from "../../../net/login/LoginDataCa
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** The login of builds without a publisher: an account's name and a server. */
+/** Login by name and server, for builds without a publisher. */
 export class LoginView extends BaseView {
   override isNeeded = true
   override poolTime = 3000
   readonly #data = IS(LoginDataCache)
 
   override onInit(): void {
-    // In mirrored languages the title's letters are turned back.
+    // In right-to-left languages the view is mirrored, but not the letters of the title picture.
     this.need("imgTitle", Sprite).mirrored = uiMirror
     this.onClick("btnServerList", () => uiMgr.openView("ServerListView"))
     this.onClick("btnEnter", () => this.#enter())
@@ -46,7 +46,7 @@ export class LoginView extends BaseView {
     const box = this.need("ebAccount", EditBox)
     const account = box.text
     if (!account) box.focus()
-    // Until the servers are known there is nothing to log in to.
+    // The server list may still be loading.
     if (!account || !this.#data.loginServer) return
     const boot = GameLoadingView.instance
     boot.show()

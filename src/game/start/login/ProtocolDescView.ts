@@ -6,13 +6,13 @@ import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
-/** Title and body by what the terms' links say. */
+/** Title and body by the parameter of the link in ProtocolView. */
 const terms: Readonly<Record<number, readonly [title: Texts, body: Texts]>> = {
   1: [Texts.TermsOfUse, Texts.SampleTermsOfUse],
   2: [Texts.Privacy, Texts.SamplePrivacyPolicy],
 }
 
-/** One of the terms in full. */
+/** Shows the terms of use or the privacy policy. */
 export class ProtocolDescView extends BaseView {
   declare openArgs: [which: number]
   override viewType = ViewType.TopView

@@ -5,7 +5,7 @@ import { platform } from "../../../engine/platform"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
-/** Asks one publisher's players to agree to the terms, once a device. */
+/** Asks players of one publisher to accept the terms, once per device. */
 export class ProtocolView extends BaseView {
   override isNeeded = true
   override viewType = ViewType.TopView

@@ -17,7 +17,7 @@ class ServerItem extends ListItem<ServerEntry> {
   }
 }
 
-/** Every server of the player's area. */
+/** Lists the servers of the player's area. */
 export class ServerListView extends BaseView {
   #list!: UIList<ServerItem>
 

@@ -23,11 +23,11 @@ GlobalDefine.ENABLE_SDK = 0
 laterScripts.hasRun = true
 
 const FRAME = 100
-/** What a role's login and its reconnect are refused with. */
+/** Error codes of the role login and the reconnect. */
 const loginCodes = [3, 8, 23, 25, 26, 29, 30, 31, 164, 187, 200, 201, 202, 999]
 const reconnectCodes = [8, 973, 26]
 
-/** The same numbers for the same seed, from 0 up to 1. */
+/** Returns a generator of random numbers from 0 to 1 that repeats for the same seed. */
 function randomOf(seed: number): () => number {
   let state = Math.imul(seed + 1, 0x9e3779b1)
   return () => {
@@ -36,25 +36,25 @@ function randomOf(seed: number): () => number {
   }
 }
 
-/** A game in the middle of a connection that does everything wrong for a while. */
+/** A client whose connection fails in random ways until `isWild` is false. */
 class Storm {
   readonly random: () => number
   readonly server = new TestServer()
-  /** What the player is left with: a notice or a question. */
+  /** The notice or question that the client shows. */
   notice: string | null = null
   question: ((answer: string) => void) | null = null
-  /** Numbers that the server sent, and those that arrived. */
+  /** The server sends increasing numbers. `sent` is the last one. */
   sent = 0
-  readonly heard: number[] = []
+  readonly received: number[] = []
   isWild = true
-  readonly #greeted = new Set<TestConnection>()
-  /** Lines that nobody answers on any more, though they stand. */
+  readonly #opened = new Set<TestConnection>()
+  /** Open connections on which the server no longer replies. */
   readonly #mute = new Set<TestConnection>()
   #entered: TestConnection | null = null
 
   constructor(
     seed: number,
-    /** Whether bytes change on their way, too. */
+    /** Whether received bytes may be corrupted. */
     readonly garbles: boolean,
   ) {
     this.random = randomOf(seed)
@@ -78,7 +78,7 @@ class Storm {
     new SdkControl()
     new LoginControl().apmlog = () => {}
     new LoginModel()
-    netManager.addEventListener("mail.mail_claim_s2c", ({ claim_list }) => this.heard.push(...claim_list))
+    netManager.addEventListener("mail.mail_claim_s2c", ({ claim_list }) => this.received.push(...claim_list))
     mainGame.state = GameState.Logining
     mainGame.enterGame = false
     mainGame.exitApp = () => this.#note("exit")
@@ -99,10 +99,10 @@ class Storm {
 
   #serve(connection: TestConnection): void {
     const chance = this.isWild ? this.random() : 1
-    if (!this.#greeted.has(connection)) {
+    if (!this.#opened.has(connection)) {
       if (chance < 0.3) this.#drop(connection, 1006)
       else {
-        this.#greeted.add(connection)
+        this.#opened.add(connection)
         connection.events.onOpen()
       }
       return
@@ -134,7 +134,7 @@ class Storm {
       if (id < 260 && code === 0) this.#entered = connection
       if (id === 260) add("login.heart_beat_s2c", { svr_time: 3 })
     }
-    // Only who is let in hears anything.
+    // Only logged-in roles receive messages.
     for (let count = this.#entered === connection ? Math.floor(this.random() * 4) : 0; count > 0; count--)
       add("mail.mail_claim_s2c", { claim_list: [++this.sent], goods_list: [] })
     this.#sendInPieces(connection, Buffer.concat(packets))
@@ -157,26 +157,29 @@ class Storm {
 
 const isPlaying = () => mainGame.state === GameState.Runing
 
-it.each(Array.from({ length: 60 }, (_, seed) => seed))("storm %i ends in the game or at a notice", seed => {
-  const storm = new Storm(seed, seed % 2 === 1)
-  for (let i = 0; i < 1500 && !storm.notice; i++) {
-    storm.step()
-    // The player tries again each time.
-    const answer = storm.question
-    storm.question = null
-    answer?.("type_yes")
-  }
-  storm.isWild = false
-  // As long as silence may last, and every attempt after it.
-  for (let i = 0; i < 4000 && !storm.notice && !storm.question; i++) storm.step()
-  expect(isPlaying() || storm.notice || storm.question).toBeTruthy()
-  expect(storm.server.connections.filter(connection => !connection.isClosed).length).toBeLessThanOrEqual(1)
+it.each(Array.from({ length: 60 }, (_, seed) => seed))(
+  "seed %i of a failing connection ends in the game, at a notice or at a question",
+  seed => {
+    const storm = new Storm(seed, seed % 2 === 1)
+    for (let i = 0; i < 1500 && !storm.notice; i++) {
+      storm.step()
+      // The player always chooses to retry.
+      const answer = storm.question
+      storm.question = null
+      answer?.("type_yes")
+    }
+    storm.isWild = false
+    // Enough for the silence limit and all further attempts.
+    for (let i = 0; i < 4000 && !storm.notice && !storm.question; i++) storm.step()
+    expect(isPlaying() || storm.notice || storm.question).toBeTruthy()
+    expect(storm.server.connections.filter(connection => !connection.isClosed).length).toBeLessThanOrEqual(1)
 
-  if (!storm.garbles) expect(storm.heard).toEqual([...new Set(storm.heard)].sort((a, b) => a - b))
-  if (!isPlaying()) return
-  const { sent } = storm
-  for (let i = 0; i < 20; i++) storm.step()
-  expect(storm.heard.slice(storm.heard.indexOf(sent + 1))).toEqual(
-    Array.from({ length: storm.sent - sent }, (_, i) => sent + 1 + i),
-  )
-})
+    if (!storm.garbles) expect(storm.received).toEqual([...new Set(storm.received)].sort((a, b) => a - b))
+    if (!isPlaying()) return
+    const { sent } = storm
+    for (let i = 0; i < 20; i++) storm.step()
+    expect(storm.received.slice(storm.received.indexOf(sent + 1))).toEqual(
+      Array.from({ length: storm.sent - sent }, (_, i) => sent + 1 + i),
+    )
+  },
+)

@@ -1,6 +1,6 @@
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** The way to people who help. */
+/** Opens the support page. */
 export class KeFuNoticeView extends BaseView {
   override onInit(): void {
     this.onClick("btnWrite", () => NativeToJs.openCustomerServices())

@@ -7,8 +7,8 @@ import { ViewType } from "../../../ui/view/ViewDefine"
 type Args = [withTime: 0 | 1, text: string, maintainTime?: number, endTime?: number]
 
 /**
- * Says why nobody may enter now and, where that is known, until when: then the game starts anew by itself. What takes longer
- * than announced is left to the player.
+ * Shows why the game is closed, with a countdown if its end is known. The game restarts when the countdown ends. If the
+ * end has already passed, the player restarts it with the button.
  */
 export class MaintainNoticeView extends BaseView {
   declare openArgs: Args
@@ -33,7 +33,7 @@ export class MaintainNoticeView extends BaseView {
     })
   }
 
-  /** Shows how long it still takes, and answers that. */
+  /** Shows the remaining time and returns it in seconds. */
   #count(): number {
     const left = this.#endTime - TimeUtil.serverTime
     this.need("panel/time/txtTime", Label).text = TimeUtil.formatTimeForSecond(left)

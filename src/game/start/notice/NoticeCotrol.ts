@@ -15,10 +15,10 @@ export interface Notice {
   readonly text: string
 }
 
-/** On `normalEvent`: other announcements are there now. */
+/** Emitted on `normalEvent` when the announcements have been loaded. */
 export const NOTICE_UPDATE = event("NOTICE_UPDATE")
 
-/** Fetches the announcements from the CDN, one file a language, once after each login. */
+/** Loads the announcements from the CDN after each login. Each language has its own file. */
 export class NoticeCotrol {
   notices: readonly Notice[] = []
 
@@ -40,13 +40,13 @@ export class NoticeCotrol {
   }
 }
 
-/** What comes from outside is shown as plain text, and only when it has the right shape. */
+/** Parses the announcements, and skips entries without title or text. */
 function read(text: string): Notice[] {
   try {
     const list: unknown = JSON.parse(text)
     return Array.isArray(list) ? list.filter(isNotice) : []
   } catch {
-    printLogErr("the announcements can't be read")
+    printLogErr("invalid announcements")
     return []
   }
 }

@@ -1,6 +1,6 @@
 import { Empty, Label, List, Node, Well, Window } from "../../../ui/kit"
 
-/** As high as its text. */
+/** Its height follows the text. */
 const row = (
   <Node
     name="itemNotice"

@@ -6,7 +6,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { NOTICE_UPDATE, type Notice, NoticeCotrol } from "./NoticeCotrol"
 
-/** What the makers have to tell. */
+/** Lists the announcements. */
 export class NoticeView extends BaseView {
   #list!: UIList<NoticeRow>
 
