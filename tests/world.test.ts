@@ -98,7 +98,7 @@ it("does at its hour what the realm does, once after a sleep", async () => {
   expect([0, 9, 1, 24, 6 * 24].map(passed)).toEqual([[], [], ["evening"], ["evening"], ["Monday", "evening"]])
 })
 
-it("leaves a line that makes no sense, and nothing else", async () => {
+it("closes only the connection that sends invalid data", async () => {
   play = await Play.start()
   const socket = new WebSocket(`${play.world.address.replace("http", "ws")}/game`)
   const code = await new Promise(done => {
