@@ -33,7 +33,7 @@ it("has the same people after a restart, and they have grown on later days", asy
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })
   const { time } = play
-  const [weak, strong] = [play.world.people.cast[0]!, play.world.people.cast.at(-1)!]
+  const [weak, strong] = [play.world.people.bots[0]!, play.world.people.bots.at(-1)!]
   const before = [seen(weak), seen(strong)]
   const friends = weak.data("friend")
   friends.friends.push(strong.id)
@@ -44,10 +44,10 @@ it("has the same people after a restart, and they have grown on later days", asy
   expect([people.find(weak.id)!, people.find(strong.id)!].map(seen)).toEqual(before)
   expect(people.find(weak.id)!.data("friend")).toEqual(friends)
 
-  const powers = people.cast.map(({ power }) => power)
+  const powers = people.bots.map(({ power }) => power)
   time.now += 20 * DAY
   play.world.tick()
-  expect(people.cast.filter(({ power }, i) => power < powers[i]!)).toEqual([])
+  expect(people.bots.filter(({ power }, i) => power < powers[i]!)).toEqual([])
   expect(people.find(strong.id)!.power).toBeGreaterThan(5 * powers.at(-1)!)
 })
 
@@ -90,10 +90,10 @@ it("decides a duel as the client does, and remembers it", async () => {
 it("answers when asked, and lives by its habits while it is here", async () => {
   play = await Play.start()
   const { world } = play
-  const { cast } = world.people
+  const { bots } = world.people
   const said: string[] = []
-  const willing = cast.find(({ habits }) => habits.has(Habit.Accept))!
-  const unwilling = cast.find(({ habits }) => !habits.has(Habit.Accept))!
+  const willing = bots.find(({ habits }) => habits.has(Habit.Accept))!
+  const unwilling = bots.find(({ habits }) => !habits.has(Habit.Accept))!
   for (const member of [willing, unwilling])
     member.ask(
       Habit.Accept,
@@ -113,13 +113,13 @@ it("answers when asked, and lives by its habits while it is here", async () => {
   expect(dug.filter(member => !member.habits.has(Habit.Duel))).toEqual([])
 
   const player = world.addHero("anna")
-  const { name } = cast[7]!.saved
+  const { name } = bots[7]!.saved
   world.command(player, `people away ${name}`)
-  expect(cast[7]!.isHere).toBe(false)
+  expect(bots[7]!.isHere).toBe(false)
   world.command(player, `people here ${name}`)
-  expect(cast[7]!.isHere).toBe(true)
+  expect(bots[7]!.isHere).toBe(true)
   dug.length = 0
   world.command(player, `people duel ${name}`)
   await play.run(2, 1)
-  expect(dug).toContain(cast[7])
+  expect(dug).toContain(bots[7])
 })

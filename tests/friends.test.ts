@@ -128,9 +128,9 @@ it("shows on another player's card only what can be done with them", async () =>
     await play.run(0.2)
     return shown
   }
-  const { cast } = play.world.people
-  const near = cast.find(({ saved }) => saved.server_id === players.anna.saved.server_id)!
-  const far = cast.find(({ saved }) => saved.server_id !== players.anna.saved.server_id)!
+  const { bots } = play.world.people
+  const near = bots.find(({ saved }) => saved.server_id === players.anna.saved.server_id)!
+  const far = bots.find(({ saved }) => saved.server_id !== players.anna.saved.server_id)!
   expect(await shownFor(players.anna.id)).toEqual([])
   expect(await shownFor(near.id)).toEqual(["btnBlack", "btnReport", "actions/btnFriend"])
   expect(await shownFor(far.id)).toEqual(["btnReport"])
@@ -151,9 +151,9 @@ it("shows on another player's card only what can be done with them", async () =>
 })
 
 it("finds friends among those whom nobody plays", async () => {
-  const { cast } = play.world.people
+  const { bots } = play.world.people
   const isNear = (member: Member) => member.saved.server_id === players.anna.saved.server_id
-  const kind = cast.find(member => isNear(member) && member.habits.has(Habit.Accept))!
+  const kind = bots.find(member => isNear(member) && member.habits.has(Habit.Accept))!
   await askFor(anna, kind)
   await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))
   // Each second something else that she accepts is due.

@@ -161,13 +161,13 @@ it("carves and polishes the statue; held lines stay", async () => {
   expect(textOf(client, `${statue}/panel/foot/price/txtPrice`)).toBe("None open")
 
   // The record comes again after a reconnect. It must not switch the side that the next tap polishes.
-  const tellAgain = async () => {
+  const sendAgain = async () => {
     player.send("home.home_farm_statue_info_s2c", { exp: 900, level: 7, tab: 1, show_tab: 1, tab_list: [] })
     await play.run(0.3)
   }
-  await tellAgain()
+  await sendAgain()
   await press(`${statue}/panel/tab2`)
-  await tellAgain()
+  await sendAgain()
   expect(isShown(client, `${statue}/panel/foot/btnUse`)).toBe(true)
 })
 

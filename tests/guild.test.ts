@@ -124,7 +124,7 @@ it("gives to the guild, which grows, until it is enough for a day", async () => 
 it("asks for a hand and lends one", async () => {
   play.world.command(player, "guild Origami")
   await play.run(2)
-  for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
+  for (const { saved } of play.world.people.bots) play.world.command(player, `people here ${saved.name}`)
   play.world.command(player, `add ${ORE} 100000`)
   anna.realm.uiMgr.openView("ScienceView")
   const panel = `${view("ScienceView")}/panel`

@@ -67,7 +67,7 @@ it("takes lives from the beast in the den, which brings a place among the member
 it("hunts with the guild: signs up, walks about the camp, fights and gets a share by place", async () => {
   const { ISN, uiMgr } = client.realm
   const enter = view("MultiEnterView")
-  for (const { saved } of play.world.people.cast) play.world.command(player, `people here ${saved.name}`)
+  for (const { saved } of play.world.people.bots) play.world.command(player, `people here ${saved.name}`)
   ISN("GuildWarControl").reqGuildBossInfo()
   await play.until("the hunt", () => isShown(client, `${enter}/panel/when`))
   await play.run(0.3)

@@ -44,7 +44,7 @@ let heroes: Member[]
 
 beforeAll(async () => {
   play = await Play.start()
-  heroes = play.world.people.cast.slice(-3)
+  heroes = play.world.people.bots.slice(-3)
   for (const hero of heroes) {
     hero.saved.level = LEVEL
     Object.assign(hero.data("role"), { job: JOB, style: JOB })

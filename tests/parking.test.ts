@@ -65,7 +65,7 @@ it("parks a mount, lets it earn and brings it home", async () => {
 
   // Whoever comes meanwhile shows at once.
   const isElsewhere = ({ id }: Player) => stablesIn(play.world).stays.every(({ owner }) => owner !== id)
-  const guest = play.world.people.cast.find(member => member.saved.level > 35 && isElsewhere(member))!
+  const guest = play.world.people.bots.find(member => member.saved.level > 35 && isElsewhere(member))!
   const stay = { type: 0, master_id: player.id, mount_id: 1, pos: place, is_protect: 0, is_replace: 0 }
   play.world.answer(guest, "car_park.car_park_parking_start_c2s", stay)
   await play.until("the guest", () => isShown(client, `${content}/own/timer${place}`))

@@ -72,7 +72,7 @@ it("is beaten by a thief who is stronger, and meets a weaker one", async () => {
 
 it("meets the next band at midnight", async () => {
   // Whoever else a server names: behind the fifth nobody is fought.
-  const line = Array(6).fill(play.world.people.cast[0]!.id)
+  const line = Array(6).fill(play.world.people.bots[0]!.id)
   player.data("thieves").hunts[121] = { chapter: 6, line, isBeaten: false, sweets: 0, offered: [], tricks: [] }
   tap(client, `${hub}/btnPvp`)
   await play.until("an empty den", () => isShown(client, `${den}/done`))

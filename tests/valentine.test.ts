@@ -10,7 +10,7 @@ enterEachTest()
 beforeEach(async () => {
   await play.run(1)
   // Nobody says no.
-  for (const member of play.world.people.cast) (member.habits as Set<Habit>).add(Habit.Accept)
+  for (const member of play.world.people.bots) (member.habits as Set<Habit>).add(Habit.Accept)
   play.world.command(player, "level 12")
   play.world.command(player, "event 21 7")
   play.world.command(player, `add ${ROSE} 10`)

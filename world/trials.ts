@@ -69,7 +69,7 @@ export function passLevel(player: Player, type: ChapterType, level: number): voi
   trial.best = Math.max(trial.best, level)
   trial.next = level + 1
   countWin(player, type)
-  tellTrial(player, type)
+  sendTrial(player, type)
 }
 
 export function countWin(player: Player, type: number, times = 1): void {
@@ -110,6 +110,6 @@ export function infoOf(player: Player, type: number): DungeonInfo {
   return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }
 
-export function tellTrial(player: Player, type: number): void {
+export function sendTrial(player: Player, type: number): void {
   player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
 }

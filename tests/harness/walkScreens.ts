@@ -146,7 +146,7 @@ async function tapAll(view: string, sample: Sample, tell: (fault: string) => voi
     if (!path) break
     tried.add(path)
     for (const delay of [FAR, NEAR]) {
-      const tellOf = (fault: string) => tell(`${path}, ${delay} ms away: ${fault}`)
+      const sendOf = (fault: string) => tell(`${path}, ${delay} ms away: ${fault}`)
       client.errors.length = 0
       if (await show(view, sample)) way = []
       play.world.levers.answerDelay = delay
@@ -157,27 +157,27 @@ async function tapAll(view: string, sample: Sample, tell: (fault: string) => voi
       if (!node || !(await tapNode(node, 2))) break
       hits++
       if (isThorough && !isHeard && isSwitchedOn(node) && !WITH_PICTURE.test(path))
-        tellOf("something else in its middle takes the tap")
-      const { asksFor, isAsked } = await answerWith(yes, tellOf)
+        sendOf("something else in its middle takes the tap")
+      const { asksFor, isAsked } = await answerWith(yes, sendOf)
       play.world.levers.answerDelay = 0
-      if (client.errors.some(error => error.includes("[CompoentEvent]"))) tellOf(client.errors.join("\n"))
+      if (client.errors.some(error => error.includes("[CompoentEvent]"))) sendOf(client.errors.join("\n"))
       // What only leads somewhere does so from anywhere.
       if (!asksFor) {
         if (isAsked) {
-          if (isThorough) await refuse(place, tellOf)
+          if (isThorough) await refuse(place, sendOf)
           break
         }
         way.push(path)
         const now = findView(view)
         const isSame =
           now && isAlone(view) && !differences(view, before!, sightOf(now)).some(found => !TAB_MARK.test(found))
-        if (isSame && isTab) tellOf("the tab changes nothing")
+        if (isSame && isTab) sendOf("the tab changes nothing")
         else if (isSame) idle.push(place)
         break
       }
       if (delay === FAR) useful.push(place)
-      await compare(place, tellOf)
-      if (isThorough && isAsked && delay === FAR) await refuse(place, tellOf)
+      await compare(place, sendOf)
+      if (isThorough && isAsked && delay === FAR) await refuse(place, sendOf)
     }
     play.world.levers.answerDelay = 0
   }
@@ -222,10 +222,10 @@ async function tapAfterChoices(place: Place, tell: (fault: string) => void): Pro
     if (!isAlone(view)) continue
     const button = buttonAt(view, path)
     if (!button || !(await tapNode(button, 2))) continue
-    const tellOf = (fault: string) => tell(`${path}, after ${choice}: ${fault}`)
-    const { asksFor } = await answerWith(yes, tellOf)
+    const sendOf = (fault: string) => tell(`${path}, after ${choice}: ${fault}`)
+    const { asksFor } = await answerWith(yes, sendOf)
     if (!asksFor) continue
-    await compare({ ...place, choice }, tellOf)
+    await compare({ ...place, choice }, sendOf)
     return
   }
 }

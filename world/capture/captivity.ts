@@ -55,9 +55,9 @@ export function heldIn(world: World): Captivity[] {
 /** The towers of the cast aren't empty when the first player looks. */
 function firstOnes(world: World): Captivity[] {
   const since = world.seconds()
-  const { cast } = world.people
-  return cast.flatMap((master, i) => {
-    const captive = cast[i - KEEPERS]
+  const { bots } = world.people
+  return bots.flatMap((master, i) => {
+    const captive = bots[i - KEEPERS]
     const isFit = i % KEEPERS === 0 && master.habits.has(Habit.Duel)
     if (!captive || !isFit || captive.saved.server_id !== master.saved.server_id) return []
     const hours = ConfigGlobal.capture_slave_free_time * (0.3 + 0.7 * fateOf(captive.saved.name)())

@@ -46,14 +46,14 @@ function report(player: Player, fighter: Player, rival: Player, duel: Duel): voi
   const { records } = player.data("capture")
   records.push(recordOf(duel, fighter, rival, player !== fighter))
   records.splice(0, records.length - KEPT)
-  tellNews(player)
+  sendNews(player)
 }
 
 function isNew({ ext }: CaptureVideoInfo): boolean {
   return ext.some(({ k, v }) => k === 1 && v === 1)
 }
 
-export function tellNews(player: Player): void {
+export function sendNews(player: Player): void {
   const num = player.data("capture").records.filter(isNew).length
   player.send("role.role_red_point_change_s2c", {
     red_point_info: { system: SYSTEM, detail_list: [{ module: RECORDS, num }] },

@@ -7,7 +7,7 @@ import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
 import { isCount, Refusal } from "../refuse"
 import { become, type Crop, changeOf, worthOf } from "./crops"
-import { tellField, tend } from "./fields"
+import { sendField, tend } from "./fields"
 import { watchOver } from "./fights"
 import { Action, note } from "./log"
 import { beginTheft } from "./thefts"
@@ -42,7 +42,7 @@ export function fertilize(player: Player, owner: Player, land: number, kind: num
     note(owner, Action.Watered, player, [crop.cfg_id, Math.round(seconds / MINUTE)])
   }
   tend(owner)
-  tellField(owner, land, player)
+  sendField(owner, land, player)
   return 0
 }
 
@@ -53,7 +53,7 @@ export function gather(player: Player, land: number): Refusal | 0 {
   const now = player.world.seconds()
   const { harvest_time } = player.world.tables.Farm_greens.getDataByKey(crop.cfg_id)!
   become(crop, CropState.COLLECTING, now, now + harvest_time)
-  tellField(player, land, player)
+  sendField(player, land, player)
   return 0
 }
 
@@ -81,7 +81,7 @@ export function rob(player: Player, owner: Player, land: number): Refusal | 0 {
   if (thefts.some(({ farm }) => farm === owner.id)) return Refusal.Invalid
   beginTheft(player, owner, crop)
   watchOver(owner, land, crop)
-  tellField(owner, land, player)
+  sendField(owner, land, player)
   return 0
 }
 

@@ -25,7 +25,7 @@ export function tend(owner: Player): void {
       isChanged = true
     }
     if (owner instanceof Member) work(owner, +land, crop, now)
-    else if (isChanged) tellField(owner, +land)
+    else if (isChanged) sendField(owner, +land)
   }
 }
 
@@ -74,7 +74,7 @@ export function lookAt(player: Player, owner: Player): void {
 }
 
 /** A field has changed: its owner hears of it, and whoever looks at it. `told` knows from the answer to a request. */
-export function tellField(owner: Player, land: number, told?: Player): void {
+export function sendField(owner: Player, land: number, told?: Player): void {
   const concerned = owner.world.here.filter(player => player === owner || lookedAt.get(player) === owner)
   const news = { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) }
   for (const player of concerned) if (player !== told) player.send("home.home_farm_pick_s2c", news)

@@ -8,7 +8,7 @@ import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { ATTACK, farmBonus } from "./bonuses"
 import type { Crop } from "./crops"
-import { tellField } from "./fields"
+import { sendField } from "./fields"
 import { Action, note, report } from "./log"
 import { endTheft } from "./thefts"
 
@@ -60,7 +60,7 @@ export function fightThief(fighter: Player, { owner, land, crop }: Robbed, onFou
     note(fighter, Action.DroveOff, thief, [crop.cfg_id])
     if (owner !== fighter) note(owner, Action.Helped, fighter, [crop.cfg_id])
   }
-  tellField(owner, land)
+  sendField(owner, land)
 }
 
 /** The fighter, with what the farm lends them. */

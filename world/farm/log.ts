@@ -49,7 +49,7 @@ export function note(player: Player, action: Action, other: Player | undefined, 
   }
   record.log.unshift(entry)
   record.log.splice(KEPT)
-  tellNews(player)
+  sendNews(player)
 }
 
 /** Both sides remember a fight for a field. */
@@ -67,7 +67,7 @@ export function report(player: Player, attacker: Player, thief: Player, { vid, t
   }
   record.reports.unshift(entry)
   record.reports.splice(KEPT)
-  tellNews(player)
+  sendNews(player)
 }
 
 /** A page, counted from 1, which is read with that. An empty one is the last. */
@@ -75,12 +75,12 @@ export function readPage<T extends { is_read: number }>(player: Player, list: re
   const rows = page > 0 ? list.slice((page - 1) * PAGE, page * PAGE) : []
   const told = rows.map(row => ({ ...row }))
   for (const row of rows) row.is_read = 1
-  tellNews(player)
+  sendNews(player)
   return told
 }
 
 /** How much of both logs is new. */
-export function tellNews(player: Player): void {
+export function sendNews(player: Player): void {
   const { log, reports } = player.data("farm")
   const newIn = (rows: readonly { is_read: number }[]) => rows.filter(row => !row.is_read).length
   player.send("role.role_red_point_change_s2c", {
@@ -95,7 +95,7 @@ export function tellNews(player: Player): void {
 }
 
 /** Who was asked for help needn't come any more. */
-export function tellHelpers(owner: Player, crop: Crop): void {
+export function sendHelpers(owner: Player, crop: Crop): void {
   for (const id of crop.share_list) {
     const helper = owner.world.people.find(id)
     const requests = helper?.data("farm").requests

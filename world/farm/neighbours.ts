@@ -7,7 +7,7 @@ import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import type { Crop } from "./crops"
 import { isTempting } from "./deeds"
-import { tellField, tend } from "./fields"
+import { sendField, tend } from "./fields"
 import { fightThief } from "./fights"
 import { Action } from "./log"
 import { beginTheft } from "./thefts"
@@ -68,7 +68,7 @@ function steal(thief: Member, owner: Player, patience: number) {
     const isOld = crop?.state === CropState.MATURE && crop.start_time + patience <= world.seconds()
     if (!crop || !isOld || !isTempting(thief, crop)) continue
     beginTheft(thief, owner, crop)
-    tellField(owner, +land)
+    sendField(owner, +land)
     return { owner, land: +land, crop }
   }
   return undefined

@@ -4,7 +4,7 @@ import { reward } from "../economy"
 import { cardValue } from "../features/privilege"
 import type { Player } from "../Player"
 import { become, briefOf, type Crop, worthOf } from "./crops"
-import { Action, note, tellHelpers } from "./log"
+import { Action, note, sendHelpers } from "./log"
 
 /** Somebody's thief on another farm. */
 export interface Theft {
@@ -34,7 +34,7 @@ export function beginTheft(thief: Player, owner: Player, crop: Crop): void {
   const loot = Math.floor((crop.fruit_count * stolen_ratio) / TEN_THOUSAND)
   const theft: Theft = { farm: owner.id, crop: crop.id, kind: crop.cfg_id, loot, start, end }
   thief.data("farm").thefts.push(theft)
-  tellThief(thief, theft, TheftState.Begun)
+  sendThief(thief, theft, TheftState.Begun)
 }
 
 /** The thief leaves a field, with what it took or without. */
@@ -48,7 +48,7 @@ export function endTheft(owner: Player, crop: Crop, isStolen: boolean): void {
   crop.robber = 0
   if (start && end) become(crop, CropState.COLLECTING, start, end)
   else become(crop, CropState.MATURE, world.seconds())
-  tellHelpers(owner, crop)
+  sendHelpers(owner, crop)
   if (!thief || !theft) return
   if (isStolen) {
     crop.real_fruit_count = Math.max(1, crop.real_fruit_count - theft.loot)
@@ -62,7 +62,7 @@ export function comeHome(thief: Player, theft: Theft, isStolen: boolean): void {
   const record = thief.data("farm")
   record.thefts = record.thefts.filter(other => other !== theft)
   const owner = thief.world.people.find(theft.farm)
-  tellThief(thief, theft, isStolen ? TheftState.Succeeded : TheftState.Failed)
+  sendThief(thief, theft, isStolen ? TheftState.Succeeded : TheftState.Failed)
   const [gtid, each] = worthOf(thief.world, theft.kind)
   const amount = isStolen
     ? Math.floor(theft.loot * each * (1 + cardValue(thief, PrivilegeCardEffect.STEALINCOME) / 100))
@@ -78,7 +78,7 @@ export function theftsOf(thief: Player) {
   })
 }
 
-function tellThief(thief: Player, { farm, start, end }: Theft, type: number): void {
+function sendThief(thief: Player, { farm, start, end }: Theft, type: number): void {
   const owner = thief.world.people.find(farm)
   if (!owner) return
   const self_stolen = { ...briefOf(owner), start_time: start, end_time: end }

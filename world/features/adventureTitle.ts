@@ -42,10 +42,10 @@ export default feature({
     return { type: TaskType.AdventureTitle, rows, received: player.data("adventureTitle").received }
   },
 
-  onEnter: tellRank,
+  onEnter: sendRank,
 
   requests: {
-    "adventure_title.adventure_title_info_c2s": tellRank,
+    "adventure_title.adventure_title_info_c2s": sendRank,
 
     "adventure_title.adventure_title_level_up_c2s"(player) {
       const title = player.data("adventureTitle")
@@ -62,7 +62,7 @@ export default feature({
   },
 })
 
-function tellRank(player: Player): void {
+function sendRank(player: Player): void {
   player.send("adventure_title.adventure_title_info_s2c", { level: player.data("adventureTitle").rank })
 }
 

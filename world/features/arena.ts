@@ -69,7 +69,7 @@ export default feature({
 
   /** The strong have come further each day of the season. */
   grown(member, draw) {
-    const skill = member.number / member.world.people.cast.length
+    const skill = member.number / member.world.people.bots.length
     const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday())
     return { offered: [], history: [], ...daily(), score: ConfigGlobal.pvp_initial_score + Math.round(gain) }
   },

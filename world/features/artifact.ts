@@ -68,13 +68,13 @@ export default feature({
   ),
 
   requests: {
-    "artifact.artifact_info_c2s": tellArtifacts,
+    "artifact.artifact_info_c2s": sendArtifacts,
 
     "artifact.artifact_levup_c2s"(player, { type }) {
       const before = trackLevel(player, rules)
       if (!feed(player, rules, type)) return
       player.send("artifact.artifact_levup_s2c", { exp: player.data("artifact").exp })
-      if (trackLevel(player, rules) !== before) tellArtifacts(player)
+      if (trackLevel(player, rules) !== before) sendArtifacts(player)
     },
 
     "artifact.artifact_use_c2s"(player, { use }) {
@@ -84,7 +84,7 @@ export default feature({
     "artifact.artifact_up_skin_c2s"(player, { artifact_id }) {
       if (!raiseLook(player, rules, artifact_id)) return
       player.send("artifact.artifact_up_skin_s2c", {})
-      tellArtifacts(player)
+      sendArtifacts(player)
     },
 
     "artifact.artifact_use_skill_c2s"(player, { skill_use }) {
@@ -93,7 +93,7 @@ export default feature({
   },
 })
 
-function tellArtifacts(player: Player): void {
+function sendArtifacts(player: Player): void {
   const { use, exp, skins, skill } = player.data("artifact")
   player.send("artifact.artifact_info_s2c", {
     use,

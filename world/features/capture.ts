@@ -8,7 +8,7 @@ import { PlayerAttr } from "../../src/config/contract/character"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
 import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
 import { release } from "../capture/custody"
-import { type Fought, fightFor, tellNews } from "../capture/fights"
+import { type Fought, fightFor, sendNews } from "../capture/fights"
 import { earn, goodsOf, type Income, wageOf } from "../capture/income"
 import { figureOf, headOf, infoOf } from "../character"
 import { countOf } from "../counts"
@@ -63,7 +63,7 @@ export default feature({
 
   onEnter(player) {
     earn(player, IncomeType.Offline)
-    tellNews(player)
+    sendNews(player)
   },
 
   everySecond: player => earn(player, IncomeType.Online),
@@ -180,7 +180,7 @@ export default feature({
       const captive = heldBy(player, role_id)
       if (captive) {
         release(captive)
-        tellNews(captive)
+        sendNews(captive)
       } else refuse(player, NOT_HELD)
       player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_HELD, role_id })
     },
@@ -228,7 +228,7 @@ export default feature({
 
     "capture_slave.capture_slave_look_c2s"(player, { vid_list }) {
       for (const record of player.data("capture").records) if (vid_list.includes(record.vid)) record.ext = []
-      tellNews(player)
+      sendNews(player)
       player.send("capture_slave.capture_slave_look_s2c", {})
     },
 

@@ -53,7 +53,7 @@ export default feature({
 
   onEnter(player) {
     const partners = player.world.people.all.filter(other => talkOf(player.world, keyOf(player.id, other.id)).length)
-    tellPartners(player, partners)
+    sendPartners(player, partners)
     player.world.after(WELCOME, () => breakSilence(player))
   },
 
@@ -69,7 +69,7 @@ export default feature({
     },
 
     "chat.chat_friend_info_list_c2s"(player, { id }) {
-      tellPartners(
+      sendPartners(
         player,
         id.flatMap(one => player.world.people.find(one) ?? []),
       )
@@ -81,7 +81,7 @@ export default feature({
       player.send("chat.chat_history_read_s2c", { target_id, history_read_time: now })
     },
 
-    "chat.ban_chat_c2s": tellBanned,
+    "chat.ban_chat_c2s": sendBanned,
 
     "chat.chat_channel_list_c2s"(player) {
       player.send("chat.chat_channel_list_s2c", { chat_channel_list: saidIn(player.world).opened })
@@ -92,7 +92,7 @@ export default feature({
     /** "silence 61" keeps the player from speaking for so many seconds. */
     silence(player, [seconds]) {
       saidIn(player.world).banned[player.id] = player.world.seconds() + Number(seconds)
-      tellBanned(player)
+      sendBanned(player)
     },
 
     /** "channel 6" opens a channel or closes it again. */
@@ -174,7 +174,7 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
     ext_list: [...args.map(({ k, v, s }) => ({ field: k, num: v, string: s })), ...heard.flat()],
     lang_args,
   }
-  if (partner) tellOne(player, partner, words)
+  if (partner) sendOne(player, partner, words)
   else publish(player, channel, words)
   // What everybody is asked, one of them answers.
   const reader = partner ?? talkers(player, channel)[0]
@@ -203,7 +203,7 @@ export function publish(from: Player, channel: Channel, words: Words): void {
 }
 
 /** Lets one other know something, in their private talk. */
-export function tellOne(player: Player, partner: Player, words: Words): void {
+export function sendOne(player: Player, partner: Player, words: Words): void {
   const { world } = player
   const chat_info = infoFor(player, words)
   const key = keyOf(player.id, partner.id)
@@ -211,7 +211,7 @@ export function tellOne(player: Player, partner: Player, words: Words): void {
   const isBlocked = !listensTo(partner, player.id)
   if (!isBlocked) keep(world, key, chat_info)
   for (const reader of isBlocked ? [player] : [player, partner]) {
-    if (isFirst) tellPartners(reader, [reader === player ? partner : player], 0)
+    if (isFirst) sendPartners(reader, [reader === player ? partner : player], 0)
     reader.send("chat.chat_message_s2c", { channel: Channel.Private, target_id: partner.id, chat_info })
   }
 }
@@ -300,7 +300,7 @@ function beginTalk(member: Member): void {
 export function speakLine(member: Player, line: number, to: Player | Channel = Channel.World): void {
   const words = { type: ChatContentType.Conetnt, lang_args: { id: line, arg_list: [] } }
   if (typeof to === "number") publish(member, to, words)
-  else tellOne(member, to, words)
+  else sendOne(member, to, words)
 }
 
 /** Somebody of the cast has been spoken to, or has overheard something. */
@@ -343,7 +343,7 @@ function marksOf(player: Player): ChatExt[] {
 }
 
 /** A new partner's first message is still on its way: then it isn't counted here. */
-function tellPartners(player: Player, partners: readonly Player[], unread?: number): void {
+function sendPartners(player: Player, partners: readonly Player[], unread?: number): void {
   if (!partners.length) return
   const friend_info_list = partners.map((other): ChatFriendInfo => {
     const talk = talkOf(player.world, keyOf(player.id, other.id))
@@ -361,7 +361,7 @@ function tellPartners(player: Player, partners: readonly Player[], unread?: numb
   player.send("chat.chat_friend_info_list_s2c", { friend_info_list })
 }
 
-function tellBanned(player: Player): void {
+function sendBanned(player: Player): void {
   const now = player.world.seconds()
   const role_id: KV[] = Object.entries(saidIn(player.world).banned)
     .filter(([, until]) => until > now)

@@ -38,13 +38,13 @@ export default feature({
     if (record.guide === PIECE_GUIDE && wornBy(player).length) record.guide = TASK_GUIDE
     if (record.guide === TASK_GUIDE && player.data("task").main > 1) record.guide = 0
     const { guide, records } = record
-    tellSettings(player)
+    sendSettings(player)
     player.send("role.client_data_s2c", { list: Object.keys(records).map(system => recordOf(player, +system)) })
     player.send("role.role_guide_s2c", { id: guide })
   },
 
   requests: {
-    "role.role_setting_info_c2s": tellSettings,
+    "role.role_setting_info_c2s": sendSettings,
 
     "role.role_set_setting_c2s"(player, { type, value }) {
       if (type < FIRST_SETTING || type > LAST_SETTING) {
@@ -77,7 +77,7 @@ export default feature({
   },
 })
 
-function tellSettings(player: Player): void {
+function sendSettings(player: Player): void {
   player.send("role.role_setting_info_s2c", { list: pairsOf(player.data("clientData").settings) })
 }
 

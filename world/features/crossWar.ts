@@ -135,7 +135,7 @@ export default feature({
       player.world.after(WAITS, () => {
         if (fieldOf(player) === field && !field.here.has(player) && !field.choosing.has(player)) leaveField(player)
       })
-    tellPlace(player)
+    sendPlace(player)
   },
 
   due: player => player.data("crossWar").endTime,
@@ -157,7 +157,7 @@ export default feature({
       const place = { server: Number(server), scene: Number(scene), pos: { x: 0, y: -1500 } }
       Object.assign(player.data("crossWar"), none(), place, { endTime })
       deedsOf(player).job ||= STRIKER
-      tellPlace(player)
+      sendPlace(player)
     },
     /** "holy 5": so many percent are left of the holy objects on the hero's map. */
     holy(player, [percent]) {
@@ -167,8 +167,8 @@ export default feature({
   },
 
   requests: {
-    "cross_war.cross_war_info_c2s": tellWar,
-    "cross_war.cross_war_scene_info_c2s": tellPlace,
+    "cross_war.cross_war_info_c2s": sendWar,
+    "cross_war.cross_war_scene_info_c2s": sendPlace,
 
     "cross_war.cross_war_choose_job_c2s"(player, { job }) {
       if (refuseIfShut(player, ActivityType.CrossWar)) return
@@ -196,7 +196,7 @@ export default feature({
         const endTime = isAtHome ? 0 : player.world.seconds() + settingOf(player.world, WarSetting.Invasion)
         Object.assign(player.data("crossWar"), none(), { server: serv_id, endTime, pos: undefined })
         if (!isAtHome) record.invasions++
-        tellPlace(player)
+        sendPlace(player)
         player.send("cross_war.cross_war_scene_select_s2c", {})
       }
     },
@@ -231,7 +231,7 @@ export default feature({
 
     "cross_war.cross_war_scene_transfer_close_c2s"(player) {
       leaveField(player)
-      tellPlace(player)
+      sendPlace(player)
     },
 
     "cross_war.cross_war_reconnect_c2s"(player, { val }) {
@@ -248,7 +248,7 @@ export default feature({
       if (!field || !object || record.speedTime > now) return
       record.speedTime = now + settingOf(player.world, WarSetting.Hurry)
       field.hurry(object, Math.round(speedOf(player) * 1.6))
-      tellPlace(player)
+      sendPlace(player)
       player.world.after(HURRIES, () => field.hurry(object, speedOf(player)))
     },
 
@@ -326,7 +326,7 @@ export default feature({
     "scene.scene_leave_c2s"(player) {
       leaveField(player)
       Object.assign(player.data("crossWar"), none(), { pos: undefined })
-      tellPlace(player)
+      sendPlace(player)
     },
   },
 })
@@ -359,7 +359,7 @@ const referee: Referee = {
     const goods = [[loser.kind === SceneObjType.Holy ? SHARD : MEDAL, medals]]
     give(winner, goods)
     winner.send("cross_war.cross_war_goods_show_s2c", { reward_list: rewardsOf(goods) })
-    tellPlace(winner)
+    sendPlace(winner)
   },
 
   onDefeat(loser, { player: winner }) {
@@ -422,11 +422,11 @@ function pause(player: Player): void {
 
 function choosePlace(player: Player): void {
   const field = openField(player)
-  field.callCast(player)
+  field.callBots(player)
   field.choosing.add(player)
-  tellPlace(player)
+  sendPlace(player)
   player.send("scene.scene_enter_s2c", { type: SceneKind.Select, scene_base: field.scene })
-  field.tellTo(player)
+  field.sendTo(player)
 }
 
 function enterField(player: Player, pos: Pos | undefined): void {
@@ -436,10 +436,10 @@ function enterField(player: Player, pos: Pos | undefined): void {
   field.here.add(player)
   field.land(player, pos)
   record.idleSince ||= player.world.seconds()
-  tellPlace(player)
+  sendPlace(player)
   player.send("scene.scene_enter_s2c", { type: SceneKind.Battle, scene_base: field.scene })
   player.send("scene.scene_load_s2c", { scene_base: field.scene })
-  field.tellTo(player)
+  field.sendTo(player)
 }
 
 function endInvasion(player: Player): void {
@@ -448,7 +448,7 @@ function endInvasion(player: Player): void {
   leaveField(player)
   Object.assign(player.data("crossWar"), none(), { pos: undefined })
   player.send("scene.scene_leave_s2c", { type: SceneKind.Battle })
-  tellPlace(player)
+  sendPlace(player)
 }
 
 function deedsOf(player: Player) {
@@ -476,7 +476,7 @@ function payPlaces(world: World): void {
   }
 }
 
-function tellPlace(player: Player): void {
+function sendPlace(player: Player): void {
   const { server, scene, pos, endTime, transferTime, speedTime } = player.data("crossWar")
   const { score, invasions } = deedsOf(player)
   player.send("cross_war.cross_war_scene_info_s2c", {
@@ -491,7 +491,7 @@ function tellPlace(player: Player): void {
   })
 }
 
-function tellWar(player: Player): void {
+function sendWar(player: Player): void {
   const { job, score, kills, monsters } = deedsOf(player)
   const serv_list = realmsOf(player.world)
   const places = player.world.people.all.filter(who => deedsOf(who).score > score)

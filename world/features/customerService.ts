@@ -22,7 +22,7 @@ export default feature({
   fresh: () => ({ state: 0, waiting: [] }),
 
   requests: {
-    "customer_service.customer_service_info_c2s": tellState,
+    "customer_service.customer_service_info_c2s": sendState,
 
     "customer_service.customer_service_kf_list_c2s"(player) {
       const list = player.data("customerService").state === 1 ? [agent] : []
@@ -50,14 +50,14 @@ export default feature({
         return
       }
       record.state = state
-      tellState(player)
+      sendState(player)
       if (state === 1) player.send("customer_service.customer_service_kf_register_s2c", { data: agent })
       else player.send("customer_service.customer_service_kf_unregister_s2c", { kf_uid: agent.uid })
     },
   },
 })
 
-function tellState(player: Player): void {
+function sendState(player: Player): void {
   const { state: is_open } = player.data("customerService")
   player.send("customer_service.customer_service_info_s2c", {
     ...{ is_open, end_time: 0, show_money: 4000, open_money: 5000 },

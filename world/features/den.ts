@@ -16,7 +16,7 @@ import { huntBoard } from "../guilds/huntRecords"
 import type { Player } from "../Player"
 import { Habit, Member } from "../people/Member"
 import { Refusal, refuse, refuseWith } from "../refuse"
-import { passLevel, tellTrial } from "../trials"
+import { passLevel, sendTrial } from "../trials"
 import type { World } from "../World"
 import { functionsOf } from "./role"
 
@@ -81,14 +81,14 @@ export default feature({
       if (held < MOST_KEYS) give(player, [[KEY, 1]])
       record.keyAt = held + 1 < MOST_KEYS ? record.keyAt + PAUSE : 0
     }
-    tellTrial(player, ChapterType.Solo)
+    sendTrial(player, ChapterType.Solo)
   },
 
   /** Nobody has brought up anything yet. */
-  onNewDay: player => player.session && tellHaul(player),
+  onNewDay: player => player.session && sendHaul(player),
 
   requests: {
-    "dungeon.dungeon_league_solo_info_c2s": tellHaul,
+    "dungeon.dungeon_league_solo_info_c2s": sendHaul,
 
     "dungeon.dungeon_league_solo_get_reward_c2s"(player, { type }) {
       const guild = guildOf(player)
@@ -183,7 +183,7 @@ function haulOf(world: World, guild: Guild): Haul {
   return hauls[guild.id]!
 }
 
-function tellHaul(player: Player): void {
+function sendHaul(player: Player): void {
   const guild = guildOf(player)
   const haul = guild && haulOf(player.world, guild)
   player.send("dungeon.dungeon_league_solo_info_s2c", {

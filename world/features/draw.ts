@@ -32,10 +32,10 @@ export default feature({
     8: (player, num) => drawFrom(player, DrawPool.Skills, num),
   },
 
-  onEnter: tellPools,
+  onEnter: sendPools,
 
   requests: {
-    "draw.draw_info_c2s": tellPools,
+    "draw.draw_info_c2s": sendPools,
 
     "draw.draw_card_c2s"(player, { pool_id, num }) {
       const { Card_pool_type } = player.world.tables
@@ -77,7 +77,7 @@ function poolOf(player: Player, pool_id: number): PoolInfo {
   return { pool_id, pool_lv, count }
 }
 
-function tellPools(player: Player): void {
+function sendPools(player: Player): void {
   const pools = (player.world.tables.Card_pool_type.getDatas() ?? []).map(({ id }) => poolOf(player, id))
   player.send("draw.draw_info_s2c", { pool_list: pools })
 }

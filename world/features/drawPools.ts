@@ -162,7 +162,7 @@ function tell(player: Player, act_type: number): void {
     lucky_list: best.length
       ? Array.from({ length: LUCKY }, () => ({
           k: pickOne(best).reward[0] ?? 0,
-          s: pickOne(world.people.cast).saved.name,
+          s: pickOne(world.people.bots).saved.name,
         }))
       : [],
     remain_draw: PATIENCE - pool.since,

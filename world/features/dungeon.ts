@@ -14,7 +14,7 @@ import type { Player } from "../Player"
 import { readyFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
-import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, tellTrial, trialOf } from "../trials"
+import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, sendTrial, trialOf } from "../trials"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
@@ -56,7 +56,7 @@ export default feature({
     refill(player)
     for (const [type, trial] of Object.entries(player.data("dungeon").records)) {
       Object.assign(trial, { next: 1, capFrom: trial.best, resets: 0 })
-      tellTrial(player, Number(type))
+      sendTrial(player, Number(type))
     }
   },
 
@@ -143,7 +143,7 @@ export default feature({
       const stages = levelsOf(player.world, type).filter(({ index }) => index >= trial.next && index <= trial.best)
       trial.next = trial.best + 1
       reward(player, dailyOf(player, stages))
-      tellTrial(player, type)
+      sendTrial(player, type)
     },
 
     "dungeon.dungeon_wing_reset_c2s"(player, { type }) {
@@ -154,7 +154,7 @@ export default feature({
       }
       trial.next = 1
       trial.resets++
-      tellTrial(player, type)
+      sendTrial(player, type)
     },
 
     "dungeon.dungeon_fate_daily_reward_c2s"(player) {
@@ -166,7 +166,7 @@ export default feature({
       }
       record.fatePaid = player.world.day()
       reward(player, row.daily_reward)
-      tellTrial(player, ChapterType.Fate)
+      sendTrial(player, ChapterType.Fate)
     },
   },
 })

@@ -109,7 +109,7 @@ export default feature({
     }
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   due: player => player.data("equip").box.etime,
 
@@ -120,7 +120,7 @@ export default feature({
   },
 
   settle(player) {
-    if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) tellTabs(player)
+    if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) sendTabs(player)
   },
 
   strength(player) {
@@ -178,11 +178,11 @@ export default feature({
   ),
 
   requests: {
-    "equip.equip_info_c2s": tellPieces,
-    "equip.equip_box_info_c2s": tellBox,
-    "equip.equip_book_list_c2s": tellBook,
-    "equip.equip_figure_list_c2s": tellLooks,
-    "equip.equip_tab_info_c2s": tellTabs,
+    "equip.equip_info_c2s": sendPieces,
+    "equip.equip_box_info_c2s": sendBox,
+    "equip.equip_book_list_c2s": sendBook,
+    "equip.equip_figure_list_c2s": sendLooks,
+    "equip.equip_tab_info_c2s": sendTabs,
     "equip.equip_wear_c2s": wear,
     "equip.equip_shop_c2s": sell,
 
@@ -190,7 +190,7 @@ export default feature({
       const pieces = open(player, 1)
       if (!pieces) return
       player.send("equip.equip_box_open_s2c", { equip_id: pieces[0]!.equip_id })
-      tellNew(player, pieces)
+      sendNew(player, pieces)
     },
 
     /** Pieces up to a quality are sold at once, but for those that the player would want. */
@@ -209,7 +209,7 @@ export default feature({
       })
       const equip_ids = pieces.filter(piece => !plain.includes(piece)).map(({ equip_id }) => equip_id)
       player.send("equip.equip_box_open_all_s2c", { equip_ids, reward: plain.length ? turnToGold(player, plain) : [] })
-      tellNew(player, pieces)
+      sendNew(player, pieces)
     },
 
     "equip.equip_box_lv_c2s"(player) {
@@ -244,7 +244,7 @@ export default feature({
         return
       }
       player.data("equip").tab = tab
-      tellTabs(player)
+      sendTabs(player)
     },
 
     "equip.equip_change_tab_name_c2s"(player, request) {
@@ -254,23 +254,23 @@ export default feature({
   },
 })
 
-function tellAll(player: Player): void {
-  for (const tell of [tellTabs, tellPieces, tellBox, tellBook, tellLooks]) tell(player)
+function sendAll(player: Player): void {
+  for (const tell of [sendTabs, sendPieces, sendBox, sendBook, sendLooks]) tell(player)
 }
 
-function tellPieces(player: Player): void {
+function sendPieces(player: Player): void {
   player.send("equip.equip_info_s2c", { equip_list: player.data("equip").pieces })
 }
 
-function tellBox(player: Player): void {
+function sendBox(player: Player): void {
   player.send("equip.equip_box_info_s2c", player.data("equip").box)
 }
 
-function tellBook(player: Player): void {
+function sendBook(player: Player): void {
   player.send("equip.equip_book_list_s2c", { got_list: player.data("equip").got })
 }
 
-function tellLooks(player: Player): void {
+function sendLooks(player: Player): void {
   player.send("equip.equip_figure_list_s2c", { figure_list: pairsOf(player.data("equip").looks) })
 }
 
@@ -284,7 +284,7 @@ function namedTabs(player: Player): Messages["equip.equip_tab_info_s2c"]["unlock
   return tabsOf(player).map(k => ({ k, s: player.data("equip").names[k] ?? "" }))
 }
 
-function tellTabs(player: Player): void {
+function sendTabs(player: Player): void {
   toldTabs.set(player.session!, tabsOf(player).length)
   player.send("equip.equip_tab_info_s2c", { tab: player.data("equip").tab, unlock_list: namedTabs(player) })
 }
@@ -351,7 +351,7 @@ function add(player: Player, pieces: EquipInfo[], from: number): void {
   player.send("equip.equip_change_s2c", { type: EquipChangeType.ADD, change_list: pieces, sub_type: from })
 }
 
-function tellNew(player: Player, pieces: readonly EquipInfo[]): void {
+function sendNew(player: Player, pieces: readonly EquipInfo[]): void {
   const { got } = player.data("equip")
   const add_list = [...new Set(pieces.map(({ config_id }) => config_id))].filter(id => !got.includes(id))
   if (!add_list.length) return

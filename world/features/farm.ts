@@ -18,9 +18,9 @@ import { feature } from "../Feature"
 import { farmLevel } from "../farm/bonuses"
 import { type Crop, changeOf, sow } from "../farm/crops"
 import { fertilize, gather, harvest, rob } from "../farm/deeds"
-import { fieldOf, lookAt, tellField, tend } from "../farm/fields"
+import { fieldOf, lookAt, sendField, tend } from "../farm/fields"
 import { fightThief, findRobbed, robbedFields } from "../farm/fights"
-import { Action, note, readPage, tellNews } from "../farm/log"
+import { Action, note, readPage, sendNews } from "../farm/log"
 import { askForHelp, prowl } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
 import { comeHome, type Theft, theftsOf } from "../farm/thefts"
@@ -99,9 +99,9 @@ export default feature({
   },
 
   onEnter(player) {
-    tellNews(player)
-    tellRequests(player)
-    if (isOpen(player)) tellFarm(player, player)
+    sendNews(player)
+    sendRequests(player)
+    if (isOpen(player)) sendFarm(player, player)
   },
 
   /** Fields are cleared as the farm grows. */
@@ -109,7 +109,7 @@ export default feature({
     const { lands } = player.data("farm")
     const cleared = clearedFields(player).filter(id => lands[id] === undefined)
     for (const id of cleared) lands[id] = null
-    if (cleared.length) tellFarm(player, player)
+    if (cleared.length) sendFarm(player, player)
   },
 
   due(player) {
@@ -140,7 +140,7 @@ export default feature({
       left: building.end - building.acc - player.world.seconds(),
       shorten(seconds) {
         building.acc += seconds
-        tellBuilding(player, part)
+        sendBuilding(player, part)
       },
     }
   },
@@ -174,7 +174,7 @@ export default feature({
   requests: {
     "home.home_farm_info_c2s"(player, { role_id }) {
       const owner = role_id ? player.world.people.find(role_id) : player
-      if (owner) tellFarm(player, owner)
+      if (owner) sendFarm(player, owner)
     },
 
     "home.home_farm_plant_c2s"(player, { seed_id, land_id }) {
@@ -187,7 +187,7 @@ export default feature({
             : Refusal.NotEnough
       if (!code) lands[land_id] = sow(player, seed_id, player.world.seconds(), hasteOf(player))
       player.send("home.home_farm_plant_s2c", { code, new_land: code ? undefined : fieldOf(player, land_id) })
-      if (!code) tellField(player, land_id, player)
+      if (!code) sendField(player, land_id, player)
     },
 
     "home.home_farm_fertilize_c2s"(player, { role_id, land_id, fertilizer_id, num }) {
@@ -223,7 +223,7 @@ export default feature({
         exp: record.exp,
         reward_list,
       })
-      if (isReady) tellField(player, land_id, player)
+      if (isReady) sendField(player, land_id, player)
     },
 
     "home.home_farm_building_lev_up_c2s"(player, { cfg_id }) {
@@ -234,7 +234,7 @@ export default feature({
       if (!isOpen(player) || end || !row || !isAllowed || !pay(player, row.cost.slice(0, 1))) return
       const start = player.world.seconds()
       buildings[cfg_id] = { level, start, end: start + row.time, acc: 0 }
-      tellBuilding(player, cfg_id)
+      sendBuilding(player, cfg_id)
     },
 
     "home.home_farm_search_list_c2s"(player) {
@@ -297,11 +297,11 @@ export default feature({
       const friend = player.world.people.find(target_id)
       if (robbed?.owner === player && friend) {
         askForHelp(friend, robbed)
-        tellField(player, robbed.land)
+        sendField(player, robbed.land)
       } else refuse(player, Refusal.Invalid)
     },
 
-    "home.home_farm_robber_share_update_c2s": tellRequests,
+    "home.home_farm_robber_share_update_c2s": sendRequests,
 
     "home.home_farm_robber_share_ignore_c2s"(player) {
       player.data("farm").requests = []
@@ -330,7 +330,7 @@ function clearedFields(player: Player): number[] {
   return rows.filter(({ condition }) => level >= Number(condition[1])).map(({ id }) => id)
 }
 
-function tellFarm(player: Player, owner: Player): void {
+function sendFarm(player: Player, owner: Player): void {
   tend(owner)
   finishBuildings(owner)
   lookAt(player, owner)
@@ -355,7 +355,7 @@ function finishBuildings(owner: Player): void {
     if (!end || end - acc > now) continue
     buildings[+id] = { level: level + 1, start: 0, end: 0, acc: 0 }
     note(owner, Action.BarnBuilt + +id - 1, undefined, [level + 1])
-    tellBuilding(owner, +id)
+    sendBuilding(owner, +id)
   }
 }
 
@@ -364,7 +364,7 @@ function buildingOf(player: Player, cfg_id: number): FarmBuilding {
   return { cfg_id, level, start_time: start, end_time: end, acc_time: acc }
 }
 
-function tellBuilding(player: Player, id: number): void {
+function sendBuilding(player: Player, id: number): void {
   player.send("home.home_farm_building_lev_up_s2c", { building: buildingOf(player, id) })
 }
 
@@ -374,7 +374,7 @@ function hasteOf(player: Player): number {
   return useBuff(player, GainBuffType.FarmBuff) ? 100 * percent : 0
 }
 
-function tellRequests(player: Player): void {
+function sendRequests(player: Player): void {
   player.send("home.home_farm_robber_share_update_s2c", { type: 0, robber_share: player.data("farm").requests })
 }
 

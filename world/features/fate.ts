@@ -92,7 +92,7 @@ export default feature({
     if (card) figure.equip_list.push({ k: SHOWN, v: card.cfg_id })
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   /** Goods that stand for cards become them at once. */
   settle(player) {
@@ -106,7 +106,7 @@ export default feature({
   },
 
   requests: {
-    "fate.fate_info_c2s": tellAll,
+    "fate.fate_info_c2s": sendAll,
 
     "fate.fate_inlay_c2s"(player, { type, pos_id, id }) {
       const { worn, cards } = player.data("fate")
@@ -337,7 +337,7 @@ function placeOf(player: Player, place: number) {
   return { pos_id: place, state: stateOf(player, place), id: player.data("fate").worn[place] ?? 0 }
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const { cards, shown } = player.data("fate")
   player.send("fate.fate_info_s2c", {
     show_pos_id: shown,

@@ -39,7 +39,7 @@ export default feature({
   fresh: () => ({ scores: {}, claimed: {}, ...daily(), ...weekly() }),
   daily,
   weekly,
-  onEnter: tellMilestones,
+  onEnter: sendMilestones,
 
   counts: {
     [TaskKind.Flowers]: player => player.data("favor").flowers,
@@ -93,7 +93,7 @@ export default feature({
 
     "marry.favor_reward_info_c2s"(player, { friend_id }) {
       const friend = player.world.people.find(friend_id)
-      if (friend) tellRewards(player, friend)
+      if (friend) sendRewards(player, friend)
       else refuse(player, Refusal.Invalid)
     },
 
@@ -107,8 +107,8 @@ export default feature({
       const { claimed } = player.data("favor")
       claimed[friend_id] = [...(claimed[friend_id] ?? []), favor_lv]
       player.send("marry.favor_reward_fetch_s2c", {})
-      tellRewards(player, friend)
-      tellMilestones(player)
+      sendRewards(player, friend)
+      sendMilestones(player)
       reward(player, level.reward)
     },
 
@@ -143,11 +143,11 @@ export function addFavor(player: Player, other: Player, score: number): void {
   const sum = favorOf(player, other) + score
   player.data("favor").scores[other.id] = sum
   other.data("favor").scores[player.id] = sum
-  tellFavor(player, other)
+  sendFavor(player, other)
 }
 
 /** Tells two how fond they are of each other, after that or their bond has changed: each bond has levels of its own. */
-export function tellFavor(player: Player, other: Player): void {
+export function sendFavor(player: Player, other: Player): void {
   for (const [one, friend] of [
     [player, other],
     [other, player],
@@ -155,7 +155,7 @@ export function tellFavor(player: Player, other: Player): void {
     one.send("marry.favor_give_flower_s2c", {
       update_info: { role_id: friend.id, favor: favorOf(one, friend), favor_lv: favorLevel(one, friend) },
     })
-    tellMilestones(one)
+    sendMilestones(one)
   }
 }
 
@@ -193,7 +193,7 @@ function flowersLeft(player: Player): number {
   return ConfigGlobal.familiarity_gift_buy_limit - player.data("favor").bought
 }
 
-function tellRewards(player: Player, friend: Player): void {
+function sendRewards(player: Player, friend: Player): void {
   const answer: Messages["marry.favor_reward_info_s2c"] = {
     friend_id: friend.id,
     list: milestonesOf(player, friend),
@@ -202,7 +202,7 @@ function tellRewards(player: Player, friend: Player): void {
   player.send("marry.favor_reward_info_s2c", answer)
 }
 
-function tellMilestones(player: Player): void {
+function sendMilestones(player: Player): void {
   if (!player.session) return
   const friends = player.data("friend").friends.flatMap(id => player.world.people.find(id) ?? [])
   const num = friends.filter(friend => favorOf(player, friend) && claimable(player, friend).length).length

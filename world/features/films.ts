@@ -28,23 +28,23 @@ export default feature({
   films: {
     [ADS_TYPE.AD_TURNTABLE](player, spins) {
       player.data("films").spins += spins
-      tellWheel(player)
+      sendWheel(player)
     },
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   onNewDay(player) {
     const record = player.data("films")
     for (const film of Object.values(record.watched)) film.today = 0
     record.spins = Math.max(record.spins, 1)
     if (!player.session) return
-    tellAll(player)
-    tellWheel(player)
+    sendAll(player)
+    sendWheel(player)
   },
 
   requests: {
-    "ad.ad_info_c2s": tellAll,
+    "ad.ad_info_c2s": sendAll,
     // The film's end counts.
     "ad.ad_begin_c2s"() {},
 
@@ -67,7 +67,7 @@ export default feature({
       player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })
     },
 
-    "ad.ad_wheel_info_c2s": tellWheel,
+    "ad.ad_wheel_info_c2s": sendWheel,
 
     "ad.ad_wheel_spin_c2s"(player) {
       const record = player.data("films")
@@ -78,7 +78,7 @@ export default feature({
       record.spins--
       const rows = player.world.tables.Turntable.getDatas() ?? []
       const row = pickBy(rows, ({ weight }) => weight)
-      tellWheel(player)
+      sendWheel(player)
       player.send("ad.ad_wheel_spin_s2c", { id: rows.indexOf(row) + 1 })
       // The wheel shows the prize once it rests.
       give(player, [row.reward])
@@ -103,11 +103,11 @@ function infoOf(player: Player, config_id: number): AdInfo {
   return { config_id, count: today, next_time: next, history_count: ever }
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const rows = player.world.tables.Ads.getDatas() ?? []
   player.send("ad.ad_info_s2c", { ad_list: rows.map(({ id }) => infoOf(player, id)) })
 }
 
-function tellWheel(player: Player): void {
+function sendWheel(player: Player): void {
   player.send("ad.ad_wheel_info_s2c", { num: player.data("films").spins, cd: 0 })
 }

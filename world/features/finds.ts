@@ -23,8 +23,8 @@ export default feature({
   name: "finds",
   fresh: () => ({}),
 
-  onEnter: tellAll,
-  onNewDay: player => player.session && tellAll(player),
+  onEnter: sendAll,
+  onNewDay: player => player.session && sendAll(player),
   /** Another edition hides other things. */
   editions: { types, fresh: () => ({ found: [], isRewarded: false }), began: tell },
 
@@ -79,7 +79,7 @@ function claim(player: Player, type: number): readonly GoodsPair[] | undefined {
   return ConfigGlobal.act_search_complete_reward.find(([of]) => of === type)?.[1] as readonly GoodsPair[] | undefined
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   for (const type of types) if (openEdition(player.world, type)) tell(player, type)
 }
 

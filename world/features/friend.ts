@@ -70,13 +70,13 @@ export default feature({
   }),
   daily,
 
-  onEnter: tellGifts,
+  onEnter: sendGifts,
 
   onNewDay(player) {
     if (!player.session) return
     const friend_gift_state = player.data("friend").friends.map(id => giftOf(player, id))
     player.send("friend.friend_give_and_claim_gift_s2c", { friend_gift_state, reward_list: [] })
-    tellGifts(player)
+    sendGifts(player)
   },
 
   habits: {
@@ -102,7 +102,7 @@ export default feature({
       else refuse(player, Refusal.Invalid)
     },
 
-    "friend.friend_list_c2s": tellList,
+    "friend.friend_list_c2s": sendList,
 
     "friend.friend_deal_c2s"(player, { type, target_id }) {
       const other = player.world.people.find(target_id)
@@ -151,7 +151,7 @@ export default feature({
         return
       }
       player.send("friend.friend_claim_gift_s2c", { friend_gift_state: giftOf(player, id), reward_list })
-      tellGifts(player)
+      sendGifts(player)
     },
 
     "friend.friend_give_and_claim_gift_c2s"(player) {
@@ -163,7 +163,7 @@ export default feature({
         friend_gift_state: friends.map(id => giftOf(player, id)),
         reward_list,
       })
-      tellGifts(player)
+      sendGifts(player)
     },
   },
 
@@ -247,7 +247,7 @@ function rowsOf(player: Player, ids: readonly number[]): FriendRoleInfo[] {
 }
 
 /** Friends come in pages, the strongest first: the list has medals. The other lists come whole. */
-function tellList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
+function sendList(player: Player, { type, page }: Messages["friend.friend_list_c2s"]): void {
   const record = player.data("friend")
   if (type === FriendListType.FriendRecommend && !record.recommended.length) recommend(player)
   // Later pages go on in the same order, whoever has grown meanwhile.
@@ -278,7 +278,7 @@ function strongestFirst({ world }: Player, ids: number[]): void {
   ids.sort((a, b) => power.get(b)! - power.get(a)!)
 }
 
-function tellChange(player: Player, type: FriendChange, other: Player): void {
+function sendChange(player: Player, type: FriendChange, other: Player): void {
   player.send("friend.friend_update_s2c", { type, friend_list: [rowOf(player, other)] })
 }
 
@@ -297,13 +297,13 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
       endRequest(player, other)
       endRequest(other, player)
       own.blocked.push(other.id)
-      tellChange(player, FriendChange.Blocked, other)
+      sendChange(player, FriendChange.Blocked, other)
       return true
     case FriendDealType.DelBlack:
       if (!remove(own.blocked, other.id)) return false
       // What they asked meanwhile has reached nobody: they may ask again.
       remove(other.data("friend").asked, player.id)
-      tellChange(player, FriendChange.Unblocked, other)
+      sendChange(player, FriendChange.Unblocked, other)
       return true
     default:
       return false
@@ -318,7 +318,7 @@ function ask(player: Player, other: Player): boolean {
   player.data("friend").asked.push(other.id)
   if (relationOf(other, player.id) === Relation.Blocked) return true
   other.data("friend").requests.push(player.id)
-  tellChange(other, FriendChange.Requests, player)
+  sendChange(other, FriendChange.Requests, player)
   other.ask(
     Habit.Accept,
     () => other.data("friend").requests.includes(player.id) && befriend(other, player),
@@ -338,8 +338,8 @@ function befriend(player: Player, other: Player): boolean {
     remove(record.asked, friend.id)
     record.friends.push(friend.id)
   }
-  tellChange(player, FriendChange.NewFriend, other)
-  tellChange(other, FriendChange.NewFriend, player)
+  sendChange(player, FriendChange.NewFriend, other)
+  sendChange(other, FriendChange.NewFriend, player)
   return true
 }
 
@@ -355,7 +355,7 @@ function isFull(player: Player): boolean {
 function endRequest(player: Player, other: Player): void {
   if (!remove(player.data("friend").requests, other.id)) return
   remove(other.data("friend").asked, player.id)
-  tellChange(player, FriendChange.Requests, other)
+  sendChange(player, FriendChange.Requests, other)
 }
 
 function part(player: Player, other: Player): void {
@@ -366,8 +366,8 @@ function part(player: Player, other: Player): void {
     const record = one.data("friend")
     if (!remove(record.friends, friend.id)) continue
     remove(record.gifts, friend.id)
-    tellChange(one, FriendChange.Removed, friend)
-    tellGifts(one)
+    sendChange(one, FriendChange.Removed, friend)
+    sendGifts(one)
   }
 }
 
@@ -407,7 +407,7 @@ function giveGift(player: Player, id: number): boolean {
   const theirs = other.data("friend")
   if (!theirs.gifts.includes(player.id)) theirs.gifts.push(player.id)
   other.send("friend.friend_give_gift_s2c", { friend_gift_state: giftOf(other, player.id) })
-  tellGifts(other)
+  sendGifts(other)
   return true
 }
 
@@ -427,7 +427,7 @@ function takeGifts(player: Player, ids: readonly number[]): Messages["friend.fri
   return rewardsOf(goods)
 }
 
-function tellGifts(player: Player): void {
+function sendGifts(player: Player): void {
   const { gifts, taken } = player.data("friend")
   player.send("friend.friend_gift_num_s2c", { num: Math.min(gifts.length, ConfigGlobal.friend_gift_limit - taken) })
 }

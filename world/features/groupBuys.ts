@@ -99,7 +99,7 @@ export default feature({
       }
       group.members = group.members.filter(id => id !== player.id)
       if (!group.members.length) remove(player.world, group)
-      tellPlaces(player.world, group)
+      sendPlaces(player.world, group)
       recordOf(player, offer).bought[offer.id]!--
       give(player, [offer.expend])
       player.send("act.act_halloween_group_buy_quit_s2c", { bundle: bundleOf(player, offer) })
@@ -194,13 +194,13 @@ function join(who: Player, group: Group): void {
     remove(world, group)
     for (const member of members) reward(member, offerOf(world, group.offer)?.reward ?? [])
   }
-  tellPlaces(world, group)
+  sendPlaces(world, group)
   const { type = 0 } = offerOf(world, group.offer) ?? {}
   for (const member of members) if (member !== who) tell(member, type)
 }
 
 /** Cards in the chat say how many are still wanted. */
-function tellPlaces(world: World, group: Group): void {
+function sendPlaces(world: World, group: Group): void {
   const v = group.members.length ? placesIn(world, group) : 0
   world.tell("act.act_halloween_group_buy_chat_status_s2c", { id_num_list: [{ k: group.id, v }] })
 }

@@ -13,11 +13,11 @@ import {
   decide,
   found,
   isFreeName,
-  isLedByCast,
+  isLedByBot,
   isOpenTo,
   isTakenName,
+  sendApplied,
   strangersNear,
-  tellApplied,
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
@@ -63,7 +63,7 @@ export default feature({
   /** Everybody may give again. */
   onNewDay(player) {
     const guild = guilds.guildOf(player)
-    if (player.session && guild) guilds.tellMembers(player.world, guild, [player])
+    if (player.session && guild) guilds.sendMembers(player.world, guild, [player])
   },
 
   tell(player, info) {
@@ -81,7 +81,7 @@ export default feature({
     told.set(session, guild?.id ?? 0)
     if (guild) {
       player.send("guild.guild_info_s2c", { guild_info: guilds.infoOf(world, guild) })
-      if (guilds.may(player, PermissionType.Apply)) guilds.tellApplicants(world, guild)
+      if (guilds.may(player, PermissionType.Apply)) guilds.sendApplicants(world, guild)
     } else if (known) player.send("guild.guild_quit_s2c", {})
   },
 
@@ -90,9 +90,9 @@ export default feature({
     [Habit.Accept](member) {
       const { world } = member
       const own = guilds.guildOf(member)
-      const mayGo = !own || (own.members[member.id]!.career >= Career.Member && isLedByCast(world, own))
+      const mayGo = !own || (own.members[member.id]!.career >= Career.Member && isLedByBot(world, own))
       if (!mayGo || (own && Object.keys(own.members).length <= FAITHFUL)) return
-      const goal = guilds.guildsIn(world).find(guild => !isLedByCast(world, guild) && isOpenTo(member, guild))
+      const goal = guilds.guildsIn(world).find(guild => !isLedByBot(world, guild) && isOpenTo(member, guild))
       if (!goal || goal.applicants.includes(member.id)) return
       if (own && !goal.autoJoin) return
       if (own) guilds.letGo(own, member)
@@ -100,7 +100,7 @@ export default feature({
     },
   },
 
-  hours: { "10:00": letCastGive, "15:00": letCastGive, "20:00": letCastGive },
+  hours: { "10:00": letBotsGive, "15:00": letBotsGive, "20:00": letBotsGive },
 
   requests: {
     "guild.guild_info_c2s"(player, { guild_id }) {
@@ -135,13 +135,13 @@ export default feature({
     "guild.guild_search_c2s"(player, { type, search_key, page }) {
       const all = guilds.guildsIn(player.world)
       const key = search_key.trim().toLowerCase()
-      if (type === GuildSearch.ByText) tellFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
+      if (type === GuildSearch.ByText) sendFound(all.filter(({ name }) => name.toLowerCase().includes(key)))
       else if (type === GuildSearch.Recommended) {
         const open = all.filter(guild => isOpenTo(player, guild))
-        tellFound(open.length > PAGE ? shuffled(open).slice(0, PAGE) : open)
-      } else tellFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
+        sendFound(open.length > PAGE ? shuffled(open).slice(0, PAGE) : open)
+      } else sendFound(all.slice((page - 1) * PAGE, page * PAGE), Math.max(1, Math.ceil(all.length / PAGE)))
 
-      function tellFound(found: readonly Guild[], page_num = 1): void {
+      function sendFound(found: readonly Guild[], page_num = 1): void {
         player.send("guild.guild_search_s2c", { type, guild_list: found.map(guilds.briefOf), page, page_num })
       }
     },
@@ -163,11 +163,11 @@ export default feature({
       else apply(player, guild)
     },
 
-    "guild.guild_apply_list_c2s": tellApplied,
+    "guild.guild_apply_list_c2s": sendApplied,
 
     "guild.guild_apply_c2s"(player) {
       const guild = guilds.guildOf(player)
-      if (guild && guilds.may(player, PermissionType.Apply)) guilds.tellApplicants(player.world, guild)
+      if (guild && guilds.may(player, PermissionType.Apply)) guilds.sendApplicants(player.world, guild)
       else refuse(player, Refusal.Invalid)
     },
 
@@ -200,7 +200,7 @@ export default feature({
         Object.assign(guild, changed)
         // It is no news to who has written it.
         if (setting.field === "gvg_notice") player.data("guildWar").notice = guild.warNotice
-        guilds.tellChange(world, guild, setting.field)
+        guilds.sendChange(world, guild, setting.field)
         player.send("guild.guild_setting_s2c", {})
       }
     },
@@ -239,9 +239,9 @@ export default feature({
       }
       other.career = career
       if (career === Career.Leader) guild.members[player.id]!.career = Career.Member
-      guilds.tellMembers(world, guild, [player, world.people.find(role_id)!])
-      if (career === Career.Leader) guilds.tellChange(world, guild, "leader_id")
-      guilds.tellApplicants(world, guild)
+      guilds.sendMembers(world, guild, [player, world.people.find(role_id)!])
+      if (career === Career.Leader) guilds.sendChange(world, guild, "leader_id")
+      guilds.sendApplicants(world, guild)
       player.send("guild.guild_change_career_s2c", {})
     },
 
@@ -342,11 +342,11 @@ function donate(guild: Guild, player: Player) {
   if (own.career === Career.Newcomer) own.career = Career.Member
   guilds.note(world, guild, 6, [player.saved.name])
   guilds.grow(world, guild, given)
-  guilds.tellMembers(world, guild, [player])
+  guilds.sendMembers(world, guild, [player])
   return record
 }
 
-function letCastGive(world: World): void {
+function letBotsGive(world: World): void {
   for (const guild of guilds.guildsIn(world))
     for (const member of guilds.membersOf(world, guild))
       if (member instanceof Member && Math.random() < 0.5) donate(guild, member)

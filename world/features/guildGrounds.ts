@@ -3,7 +3,7 @@ import { feature } from "../Feature"
 import { Grounds } from "../guilds/Grounds"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn } from "../guilds/guilds"
-import { setRunning, tellSchedule } from "../guilds/schedule"
+import { sendSchedule, setRunning } from "../guilds/schedule"
 import { Treasure } from "../guilds/Treasure"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
@@ -29,7 +29,7 @@ export default feature({
   name: "guildGrounds",
   fresh: () => ({}),
 
-  onEnter: player => tellSchedule(player.world, [player]),
+  onEnter: player => sendSchedule(player.world, [player]),
 
   everySecond(player) {
     const place = placeOf(player)

@@ -71,7 +71,7 @@ export default feature({
       request.end_time = world.seconds()
       if (guild) tell(world, guild, request)
     }
-    tellOwn(player)
+    sendOwn(player)
   },
 
   requests: {
@@ -83,7 +83,7 @@ export default feature({
       })
     },
 
-    "guild.guild_help_status_c2s": tellOwn,
+    "guild.guild_help_status_c2s": sendOwn,
 
     "guild.guild_help_ask_c2s"(player, { type, sub_type }) {
       const guild = guildOf(player)
@@ -95,7 +95,7 @@ export default feature({
       }
       ask(player, guild, type, sub_type, player.world.seconds() + timer.left)
       player.send("guild.guild_help_ask_s2c", {})
-      tellOwn(player)
+      sendOwn(player)
     },
 
     "guild.guild_help_c2s"(player, { help_id }) {
@@ -189,14 +189,14 @@ function help(helper: Player, request: Request): void {
   const timer = timerOf(asker, request.type, request.part)
   timer?.shorten(Math.max(Math.round((timer.left * PART) / SHARE), LEAST))
   tell(world, guild, request)
-  tellOwn(asker)
+  sendOwn(asker)
 }
 
 function tell(world: World, guild: Guild, request: Request): void {
   world.tell("guild.guild_help_change_s2c", { update_list: [infoOf(world)(request)] }, membersOf(world, guild))
 }
 
-function tellOwn(player: Player): void {
+function sendOwn(player: Player): void {
   player.send("guild.guild_help_status_s2c", {
     status: ownOf(player).map(({ type, part }) => ({ type, sub_type: part, status: 1 })),
   })

@@ -46,7 +46,7 @@ export default feature({
       player.send("guild.guild_question_s2c", quiz?.state() ?? NO_QUESTION)
     },
 
-    "guild.guild_dice_start_c2s": tellRound,
+    "guild.guild_dice_start_c2s": sendRound,
 
     "guild.guild_dice_point_c2s"(player) {
       const round = openRound(player)
@@ -86,7 +86,7 @@ function startQuiz(world: World): void {
 
 function startDice(world: World): void {
   rounds.set(world, { until: world.seconds() + ConfigGlobal.quiz_dice_time, thrown: new Set() })
-  for (const player of world.here) tellRound(player)
+  for (const player of world.here) sendRound(player)
 }
 
 /** The round in which somebody can still throw. */
@@ -96,7 +96,7 @@ function openRound(player: Player): Dice | undefined {
   return isOpen ? round : undefined
 }
 
-function tellRound(player: Player): void {
+function sendRound(player: Player): void {
   const round = openRound(player)
   if (round) player.send("guild.guild_dice_start_s2c", { countdown: round.until })
 }

@@ -5,9 +5,9 @@ import { figureOf, headOf } from "../character"
 import { replayOf } from "../duels"
 import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
-import { guildById, guildOf, may, membersOf, tellGuild } from "../guilds/guilds"
+import { guildById, guildOf, may, membersOf, sendGuild } from "../guilds/guilds"
 import { duelOn } from "../guildWar/battle"
-import { goOn, nextMoment, skipTo, tellRoads } from "../guildWar/course"
+import { goOn, nextMoment, sendRoads, skipTo } from "../guildWar/course"
 import { isSignedUp, placeIn, roadOf } from "../guildWar/muster"
 import { fighterOf, guildRow, lineOf, mapOf, realmOf, reportsOf, roadsOf, roleRow } from "../guildWar/tell"
 import {
@@ -73,7 +73,7 @@ export default feature({
     const state = `${keyOf(war)} ${guildOf(player)?.id} ${joinOf(player, war)} ${ownRoad(player)} ${war.isCross}`
     const red = JSON.stringify(redOf(player, war))
     told.set(session, { state, red })
-    if (before?.state !== state) tellWar(player)
+    if (before?.state !== state) sendWar(player)
     if (before?.red !== red)
       player.send("role.role_red_point_change_s2c", {
         red_point_info: { system: SYSTEM, detail_list: redOf(player, war) },
@@ -107,7 +107,7 @@ export default feature({
   },
 
   requests: {
-    "gvg.gvg_info_c2s": tellWar,
+    "gvg.gvg_info_c2s": sendWar,
 
     "gvg.gvg_select_road_c2s"(player, { road }) {
       const { world } = player
@@ -123,8 +123,8 @@ export default feature({
       match.roads[road].lines[side].push(player.id)
       player.send("gvg.gvg_select_road_s2c", { road, player_list: lineOf(world, match, side, road) })
       const changed = before && before !== road ? [before, road] : [road]
-      tellRoads(world, match, changed)
-      tellLines(world, place, changed)
+      sendRoads(world, match, changed)
+      sendLines(world, place, changed)
     },
 
     "gvg.gvg_road_info_c2s"(player, { type, road }) {
@@ -153,7 +153,7 @@ export default feature({
       if (isFine) place.match.roads[road].lines[place.side] = wanted
       const player_list = lineOf(world, place.match, place.side, road)
       player.send("gvg.gvg_road_change_s2c", { road, code: isFine ? 0 : Refusal.Invalid, player_list })
-      if (isFine) tellLines(world, place, [road])
+      if (isFine) sendLines(world, place, [road])
     },
 
     "gvg.gvg_road_change_all_c2s"(player, { road, road1 }) {
@@ -168,8 +168,8 @@ export default feature({
       if (isFine) {
         const [one, other] = [match.roads[road].lines, match.roads[road1].lines]
         ;[one[side], other[side]] = [other[side], one[side]]
-        tellRoads(world, match, [road, road1])
-        tellLines(world, place, [road, road1])
+        sendRoads(world, match, [road, road1])
+        sendLines(world, place, [road, road1])
       }
       player.send("gvg.gvg_road_change_all_s2c", {
         code: isFine ? 0 : Refusal.Invalid,
@@ -298,7 +298,7 @@ const isRoad = (road: number): road is RoadId => GvGRoads.includes(road as RoadI
 
 const keyOf = ({ number, step }: War) => `${number}/${step}`
 
-function tellWar(player: Player): void {
+function sendWar(player: Player): void {
   const { world } = player
   const war = warIn(world)
   const place = standing(player)
@@ -341,10 +341,10 @@ function standing(player: Player) {
 }
 
 /** Members who look at a road of their guild see who stands there now. */
-function tellLines(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
+function sendLines(world: World, { match, side }: { match: Match; side: Side }, roads: readonly RoadId[]): void {
   const guild = guildById(world, match.guilds[side])
   for (const road of guild ? roads : [])
-    tellGuild(world, guild!, "gvg.gvg_road_info_s2c", {
+    sendGuild(world, guild!, "gvg.gvg_road_info_s2c", {
       road,
       type: GvGLine.Own,
       player_list: lineOf(world, match, side, road),

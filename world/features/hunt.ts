@@ -8,7 +8,7 @@ import { HuntSignUp, Stage } from "../../src/config/contract/hunt"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import { type Guild, LogLine } from "../guilds/Guild"
-import { grow, guildOf, guildsIn, hasPlayers, membersOf, note, tellGuild } from "../guilds/guilds"
+import { grow, guildOf, guildsIn, hasPlayers, membersOf, note, sendGuild } from "../guilds/guilds"
 import { Hunt, type Hunter } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { setRunning } from "../guilds/schedule"
@@ -167,7 +167,7 @@ function open(world: World, camp: number, fight: number): void {
   const goOn = () => {
     for (const hunt of open) {
       if (hunt.stage === Stage.Camp)
-        hunt.callCast(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
+        hunt.callBots(member => willHunt(member) && world.seconds() - opened >= camp * delayOf(member))
       hunt.everySecond()
       if (!hunt.isOver) continue
       open.splice(open.indexOf(hunt), 1)
@@ -217,7 +217,7 @@ function nextHunt(world: World): number {
 function finish(hunt: Hunt): void {
   const { world, guild, broken, level, hunters } = hunt
   hunts.get(world)?.delete(guild.id)
-  tellGuild(world, guild, "guild_boss.guild_boss_stage_s2c", { stage: Stage.SignUp, end_time: nextHunt(world) })
+  sendGuild(world, guild, "guild_boss.guild_boss_stage_s2c", { stage: Stage.SignUp, end_time: nextHunt(world) })
   const records = recordsIn(world)
   records.levels[guild.id] = Math.max(1, level + broken - EASIER)
   const ranked = [...hunters.values()].sort((a, b) => b.damage - a.damage)

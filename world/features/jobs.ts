@@ -57,10 +57,10 @@ export default feature({
 
   counts: { [TaskKind.Calling]: player => jobOf(player)?.change_times ?? 0 },
 
-  onEnter: tellImprints,
+  onEnter: sendImprints,
 
   requests: {
-    "jobs_wakeup.jobs_wakeup_info_c2s": tellImprints,
+    "jobs_wakeup.jobs_wakeup_info_c2s": sendImprints,
 
     "role.role_change_job_c2s"(player, { job }) {
       const role = player.data("role")
@@ -123,7 +123,7 @@ export default feature({
   },
 })
 
-function tellImprints(player: Player): void {
+function sendImprints(player: Player): void {
   player.send("jobs_wakeup.jobs_wakeup_info_s2c", { list: pairsOf(player.data("jobs").imprints) })
 }
 

@@ -53,7 +53,7 @@ export default feature({
     if (worn[SkinType.Dress]) figure.skin_list.push({ k: SkinType.Dress, v: worn[SkinType.Dress] })
   },
 
-  onEnter: tellWorn,
+  onEnter: sendWorn,
 
   /** Dyes go straight into the hair. */
   settle(player) {
@@ -61,13 +61,13 @@ export default feature({
     for (const { id, condition } of player.world.tables.Skin.getDataByList("type", SkinType.Hair) ?? []) {
       if (owned[id] || !condition.length || !pay(player, condition)) continue
       owned[id] = 1
-      tellOwned(player)
+      sendOwned(player)
     }
   },
 
   requests: {
-    "role.role_used_skin_list_c2s": tellWorn,
-    "role.role_skin_list_c2s": tellOwned,
+    "role.role_used_skin_list_c2s": sendWorn,
+    "role.role_skin_list_c2s": sendOwned,
 
     "role.role_change_skin_c2s"(player, { id }) {
       const { worn, owned } = player.data("looks")
@@ -88,7 +88,7 @@ export default feature({
       else {
         owned[skin_id] = 1
         player.send("role.role_unlock_skin_s2c", {})
-        tellOwned(player)
+        sendOwned(player)
       }
     },
 
@@ -119,7 +119,7 @@ export default feature({
   },
 })
 
-function tellWorn(player: Player): void {
+function sendWorn(player: Player): void {
   player.send("role.role_used_skin_list_s2c", { figure_list: pairsOf(player.data("looks").worn) })
 }
 
@@ -127,7 +127,7 @@ function typeOf(player: Player, id: number): number {
   return player.world.tables.Skin.getDataByKey(id)?.type ?? 0
 }
 
-function tellOwned(player: Player): void {
+function sendOwned(player: Player): void {
   const skin_list = Object.entries(player.data("looks").owned).map(([id, level]) => ({
     type: typeOf(player, +id),
     cfg_id: +id,

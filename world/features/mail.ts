@@ -41,11 +41,11 @@ export default feature({
           [1001, 5],
         ],
       })
-    tellAll(player)
+    sendAll(player)
   },
 
   requests: {
-    "mail.mail_list_c2s": tellAll,
+    "mail.mail_list_c2s": sendAll,
 
     "mail.mail_read_c2s"(player, { mail_id }) {
       const mail = player.data("mail").mails.find(({ id }) => id === mail_id)
@@ -78,7 +78,7 @@ export default feature({
         ({ cfg_id, send_time }) => send_time + (tables.Mail.getDataByKey(cfg_id)?.time ?? 0) * DAY < now,
       )
       record.mails = record.mails.filter(mail => !old.includes(mail))
-      if (old.length) tellAll(player)
+      if (old.length) sendAll(player)
       const reward_list = rewardsOf(
         takeFrom(
           player,
@@ -125,7 +125,7 @@ export function post(player: Player, kind: MailKind, { goods = [], content = NOT
   player.send("mail.mail_new_s2c", { mail_info })
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   player.send("mail.mail_list_s2c", { mail_list: player.data("mail").mails })
 }
 

@@ -27,7 +27,7 @@ export default feature({
   onNewDay(player) {
     for (const type of visited.get(player) ?? []) {
       tell(player, type)
-      tellTimes(player, type)
+      sendTimes(player, type)
     }
   },
 
@@ -46,7 +46,7 @@ export default feature({
       }
     },
 
-    "shop.shop_limit_time_c2s": (player, { shop_type }) => tellTimes(player, shop_type),
+    "shop.shop_limit_time_c2s": (player, { shop_type }) => sendTimes(player, shop_type),
   },
 })
 
@@ -86,7 +86,7 @@ function tell(player: Player, shop_type: number): void {
 }
 
 /** One row in four is a special of the week, from Monday to Monday. */
-function tellTimes(player: Player, shop_type: number): void {
+function sendTimes(player: Player, shop_type: number): void {
   const { world } = player
   const rows = (world.tables.Mall.getDataByList("type", shop_type) ?? []).filter((_, i) => i % 4 === 3)
   const week = { st: world.midnight(-world.weekday()), et: world.nextMonday() }

@@ -14,7 +14,7 @@ import { Refusal, refuse } from "../refuse"
 import { book, bookingOf, bookingsIn, cancelBooking, isBooked } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
 import { handCard, speakLine } from "./chat"
-import { addFavor, tellFavor } from "./favor"
+import { addFavor, sendFavor } from "./favor"
 import { MailKind, post } from "./mail"
 
 declare module "../Feature" {
@@ -121,11 +121,11 @@ export default feature({
     )
     if (!wedding) return
     player.data("marry").paid = Math.max(player.data("marry").paid, wedding.id)
-    tellBoth(player)
+    sendBoth(player)
   },
 
   requests: {
-    "marry.marry_status_c2s": tellStatus,
+    "marry.marry_status_c2s": sendStatus,
 
     "marry.marry_resp_c2s"(player, { target_id, resp }) {
       const other = player.world.people.find(target_id)
@@ -170,7 +170,7 @@ export default feature({
       const partner = partnerOf(player)
       if (partner) forgetLetters(player, partner)
       for (const one of coupleOf(player)) one.data("marry").partsAt = 0
-      tellBoth(player)
+      sendBoth(player)
     },
 
     "marry.marry_mark_info_c2s"(player) {
@@ -190,13 +190,13 @@ export default feature({
       const booked = bookingOf(player)?.slot
       const code = booked || (canMarry && book(couple, paidFor(player), cfg_id)) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
-      if (code === ACCEPTED) tellBoth(player)
+      if (code === ACCEPTED) sendBoth(player)
       else refuse(player, canMarry && isBooked(player.world, cfg_id) ? HOUR_TAKEN : Refusal.Invalid)
     },
 
     "marry.marry_cancel_wedding_c2s"(player) {
       if (!isWeddingOf(player)) cancelBooking(player)
-      tellBoth(player)
+      sendBoth(player)
     },
   },
 
@@ -226,19 +226,19 @@ const ASKING = {
   [MarryApply]: "I have folded you a thousand cranes. Will you marry me?",
 }
 
-export function tellBoth(player: Player): void {
-  for (const one of coupleOf(player)) tellStatus(one)
+export function sendBoth(player: Player): void {
+  for (const one of coupleOf(player)) sendStatus(one)
 }
 
 export function marry(player: Player, partner: Player): void {
   const now = player.world.seconds()
   for (const one of [player, partner])
     Object.assign(one.data("marry"), { bond: MarryRelationState.Married, since: now, rewardAt: now + WEEK })
-  tellBoth(player)
-  tellFavor(player, partner)
+  sendBoth(player)
+  sendFavor(player, partner)
 }
 
-function tellStatus(player: Player): void {
+function sendStatus(player: Player): void {
   const { bond, partner, partsAt, parties } = player.data("marry")
   const now = player.world.seconds()
   const booking = bookingOf(player)
@@ -309,8 +309,8 @@ function join(player: Player, other: Player, bond: MarryRelationState): void {
   other.data("marry").partner = player.id
   forgetLetters(player, other)
   for (const one of [player, other]) one.data("marry").bond = bond
-  tellBoth(player)
-  tellFavor(player, other)
+  sendBoth(player)
+  sendFavor(player, other)
 }
 
 function part(player: Player, partner: Player): void {
@@ -319,9 +319,9 @@ function part(player: Player, partner: Player): void {
   const alone = { bond: MarryRelationState.Single, partner: 0, since: 0, rewardAt: 0, partsAt: 0, parties: [] }
   for (const one of [player, partner]) {
     Object.assign(one.data("marry"), { ...alone, parties: [] })
-    tellStatus(one)
+    sendStatus(one)
   }
-  tellFavor(player, partner)
+  sendFavor(player, partner)
 }
 
 /** What two asked each other before their bond changed can't be answered any more: nobody means it now. */
@@ -347,7 +347,7 @@ function beginDivorce(player: Player): void {
   const partsAt = player.world.seconds() + ConfigGlobal.divorce_time * HOUR
   cancelBooking(player)
   for (const one of coupleOf(player)) one.data("marry").partsAt = partsAt
-  tellBoth(player)
+  sendBoth(player)
 }
 
 /** The cast answers in words too. */

@@ -48,14 +48,14 @@ export default feature({
   /** The client digs by itself from then on. */
   films: { 25() {} },
 
-  onEnter: tellRecovery,
+  onEnter: sendRecovery,
 
   settle(player) {
     const record = player.data("mine")
     const isFull = amountOf(player, PICKAXE) >= MOST_PICKS
     if (isFull === !record.nextPick) return
     record.nextPick = isFull ? 0 : player.world.seconds() + RECOVERY
-    tellRecovery(player)
+    sendRecovery(player)
   },
 
   due: player => player.data("mine").nextPick,
@@ -66,20 +66,20 @@ export default feature({
     const missing = MOST_PICKS - amountOf(player, PICKAXE)
     if (missing > 0) give(player, [[PICKAXE, Math.min(1 + Math.floor(late / RECOVERY), missing)]])
     record.nextPick += (1 + Math.floor(late / RECOVERY)) * RECOVERY
-    tellRecovery(player)
+    sendRecovery(player)
   },
 
   requests: {
     "home.home_mine_info_c2s"(player) {
       dig(player)
-      tellMine(player)
-      tellRecovery(player)
+      sendMine(player)
+      sendRecovery(player)
     },
 
     "home.home_mine_use_goods_c2s"(player, { goods_id, grid_id }) {
       const place = placeOf(grid_id)
       // Of two quick taps the second may find that the first has broken the block.
-      if (!strengthOf(player, place)) tellOfBlocks(player, [])
+      if (!strengthOf(player, place)) sendBlocks(player, [])
       else if (![PICKAXE, DRILL, BOMB].includes(goods_id) || !isReachable(player, place))
         refuse(player, Refusal.Invalid)
       else if (!pay(player, [[goods_id, 1]])) refuse(player, Refusal.NotEnough)
@@ -102,7 +102,7 @@ export default feature({
       hits[grid_id] = kind.num + 1
       const loot = lootOf(player, kind)
       give(player, loot)
-      tellOfBlocks(player, [{ k: grid_id, v: kind.num + 1 }])
+      sendBlocks(player, [{ k: grid_id, v: kind.num + 1 }])
       player.send("home.home_mine_get_reward_s2c", { reward_list: rewardsOf(loot) })
     },
   },
@@ -137,7 +137,7 @@ function use(player: Player, tool: number, [row, column]: Place): Messages["home
     record.baseline = deepest - TURN + 1
     found.push(...takeLeftBehind(player, grid_list))
   }
-  if (dig(player)) tellMine(player)
+  if (dig(player)) sendMine(player)
   give(player, found)
   return { code: 0, baseline: record.baseline, grid_list, reward_list: rewardsOf(found) }
 }
@@ -210,7 +210,7 @@ function oreAt(player: Player, depth: number): number {
   return rows.findLast(({ range }) => depth >= range[0]!)?.template[0]?.[1] ?? 1
 }
 
-function tellMine(player: Player): void {
+function sendMine(player: Player): void {
   const { baseline, areas, hits } = player.data("mine")
   player.send("home.home_mine_info_s2c", {
     baseline,
@@ -219,11 +219,11 @@ function tellMine(player: Player): void {
   })
 }
 
-function tellOfBlocks(player: Player, grid_list: KV[]): void {
+function sendBlocks(player: Player, grid_list: KV[]): void {
   const { baseline } = player.data("mine")
   player.send("home.home_mine_use_goods_s2c", { code: 0, baseline, grid_list, reward_list: [] })
 }
 
-function tellRecovery(player: Player): void {
+function sendRecovery(player: Player): void {
   player.send("home.home_mine_update_recover_s2c", { num: MOST_PICKS, next_time: player.data("mine").nextPick })
 }

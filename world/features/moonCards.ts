@@ -15,7 +15,7 @@ import { Habit, type Member } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
-import { publish, tellOne, type Words } from "./chat"
+import { publish, sendOne, type Words } from "./chat"
 import { foundBy } from "./friend"
 
 declare module "../Feature" {
@@ -69,7 +69,7 @@ export default feature({
       if (deal.end > player.world.seconds()) continue
       deal.status = Status.Over
       give(player, [[deal.card, 1]])
-      tellBoth(player.world, deal)
+      sendBoth(player.world, deal)
     }
   },
 
@@ -93,7 +93,7 @@ export default feature({
       player.send("act.act_card_ask_s2c", { ask_times: record.asks })
       const deal = begin(player, card_id, { isAsk: true, to: other?.id ?? 0 })
       if (other) {
-        tellOne(player, other, cardFor(deal))
+        sendOne(player, other, cardFor(deal))
         other.ask(Habit.Accept, () => hand(other, deal))
       } else {
         publish(player, Channel.World, cardFor(deal))
@@ -127,7 +127,7 @@ export default feature({
         return
       }
       const deal = begin(player, card_id, { isAsk: false, to: other?.id ?? 0 })
-      tellBoth(world, deal)
+      sendBoth(world, deal)
       if (other) other.ask(Habit.Accept, () => take(other, deal))
       else {
         publish(player, Channel.World, cardFor(deal))
@@ -209,7 +209,7 @@ function take(by: Player, deal: Deal): boolean {
   if (!isOpen(world, deal, by)) return false
   deal.status = Status.Done
   reward(by, [[deal.card, 1]])
-  tellBoth(world, deal)
+  sendBoth(world, deal)
   return true
 }
 
@@ -219,11 +219,11 @@ function hand(by: Player, asked: Deal): void {
   const asker = world.people.find(asked.from)
   if (!asker || !isOpen(world, asked, by)) return
   asked.status = Status.Done
-  tellChat(world, asked)
+  sendChat(world, asked)
   const deal = begin(by, asked.card, { isAsk: false, to: asker.id })
   deal.status = Status.Done
   reward(asker, [[asked.card, 1]])
-  tellBoth(world, deal)
+  sendBoth(world, deal)
 }
 
 /** One of the cast has one too many, or too few. */
@@ -250,16 +250,16 @@ function messageOf(world: World, { id, card, start, end, status }: Deal, other: 
   }
 }
 
-function tellBoth(world: World, deal: Deal): void {
+function sendBoth(world: World, deal: Deal): void {
   const { from, to } = deal
   world.people.find(from)?.send("act.act_card_msg_update_s2c", { type: SENT, card_msg: messageOf(world, deal, to) })
   if (to)
     world.people
       .find(to)
       ?.send("act.act_card_msg_update_s2c", { type: RECEIVED, card_msg: messageOf(world, deal, from) })
-  else tellChat(world, deal)
+  else sendChat(world, deal)
 }
 
-function tellChat(world: World, { id, status }: Deal): void {
+function sendChat(world: World, { id, status }: Deal): void {
   world.tell("act.act_card_chat_update_s2c", { chat_status: { k: id, v: Number(status !== Status.Waits) } })
 }

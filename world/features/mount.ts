@@ -65,7 +65,7 @@ export default feature({
   },
 
   /** Clients don't ask for them again when their line was broken. */
-  onEnter: tellMounts,
+  onEnter: sendMounts,
 
   counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
 
@@ -81,13 +81,13 @@ export default feature({
   ),
 
   requests: {
-    "mount.mount_info_c2s": tellMounts,
+    "mount.mount_info_c2s": sendMounts,
 
     "mount.mount_levup_c2s"(player, { type }) {
       const before = trackLevel(player, rules)
       if (!feed(player, rules, type)) return
       player.send("mount.mount_levup_s2c", { exp: player.data("mount").exp })
-      if (trackLevel(player, rules) !== before) tellMounts(player)
+      if (trackLevel(player, rules) !== before) sendMounts(player)
     },
 
     "mount.mount_use_c2s"(player, { use }) {
@@ -97,7 +97,7 @@ export default feature({
     "mount.mount_up_skin_c2s"(player, { mount_id }) {
       if (!raiseLook(player, rules, mount_id)) return
       player.send("mount.mount_up_skin_s2c", {})
-      tellMounts(player)
+      sendMounts(player)
     },
 
     "mount.mount_use_skill_c2s"(player, { skill_use }) {
@@ -116,7 +116,7 @@ export function ownsMount(player: Player, id: number): boolean {
   return ownsLook(player, rules, id)
 }
 
-function tellMounts(player: Player): void {
+function sendMounts(player: Player): void {
   const { use, exp, skins, skill, talents } = player.data("mount")
   player.send("mount.mount_info_s2c", {
     use,

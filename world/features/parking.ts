@@ -26,7 +26,7 @@ import {
   staysIn,
   staysOf,
 } from "../parking/stays"
-import { carOf, floorSummaryOf, skinsOf, spaceOf, summaryOf, tellCars, tellNews, waitOf } from "../parking/tell"
+import { carOf, floorSummaryOf, sendCars, sendNews, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/tell"
 import { Habit, Member } from "../people/Member"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
@@ -134,7 +134,7 @@ export default feature({
   },
 
   onEnter(player) {
-    tellNews(player)
+    sendNews(player)
   },
 
   strength(player) {
@@ -152,8 +152,8 @@ export default feature({
   },
 
   requests: {
-    "car_park.car_park_info_c2s": (player, { type, master_id, ceng }) => tellYard(player, type, master_id, ceng),
-    "car_park.car_park_car_info_c2s": tellCars,
+    "car_park.car_park_info_c2s": (player, { type, master_id, ceng }) => sendYard(player, type, master_id, ceng),
+    "car_park.car_park_car_info_c2s": sendCars,
 
     "car_park.car_park_car_up_c2s"(player, { mount_id, cost_num }) {
       const { world } = player
@@ -181,7 +181,7 @@ export default feature({
       const space = spaceOf(player.world, stay)
       bringHome(player.world, stay)
       player.send("car_park.car_park_parking_stop_s2c", { master_id: stay.master, space })
-      tellOthers(player, stay)
+      sendOthers(player, stay)
     },
 
     "car_park.car_park_combat_c2s"(player, { type, master_id, pos }) {
@@ -196,7 +196,7 @@ export default feature({
       shown.set(player, robbery)
       const { seed, atk_data, def_data } = robbery.duel
       player.send("car_park.car_park_combat_s2c", { code: 0, seed, atk_data, def_data })
-      tellOthers(player, stay)
+      sendOthers(player, stay)
     },
 
     "car_park.car_park_result_c2s"(player, { win_id }) {
@@ -279,13 +279,13 @@ export default feature({
 
     "car_park.car_park_read_c2s"(player, { nid_list }) {
       for (const entry of player.data("parking").log) if (nid_list.includes(entry.new_id)) entry.is_read = 1
-      tellNews(player)
+      sendNews(player)
       player.send("car_park.car_park_read_s2c", {})
     },
 
     "car_park.car_park_look_c2s"(player, { vid_list }) {
       for (const report of player.data("parking").reports) if (vid_list.includes(report.vid)) report.ext = []
-      tellNews(player)
+      sendNews(player)
       player.send("car_park.car_park_look_s2c", {})
     },
 
@@ -334,8 +334,8 @@ export default feature({
       bringHome(world, stay, player)
       player.send("car_park.car_park_parking_help_s2c", {})
       reward(player, [[COIN, Math.ceil((coins * ConfigGlobal.park_owner_reward) / 100)]])
-      tellYard(player, ParkKind.Private, player.id, 0)
-      tellOthers(player, stay)
+      sendYard(player, ParkKind.Private, player.id, 0)
+      sendOthers(player, stay)
     },
   },
 
@@ -353,7 +353,7 @@ export default feature({
   },
 })
 
-function tellYard(player: Player, type: ParkKind, master: number, floor: number): void {
+function sendYard(player: Player, type: ParkKind, master: number, floor: number): void {
   const { world } = player
   const record = player.data("parking")
   const host = type === ParkKind.Private ? world.people.find(master) : undefined
@@ -390,10 +390,10 @@ function tellYard(player: Player, type: ParkKind, master: number, floor: number)
 }
 
 /** What a player has done in a yard shows to whoever else looks at it. */
-function tellOthers(player: Player, { type, master }: Yard): void {
+function sendOthers(player: Player, { type, master }: Yard): void {
   for (const other of player.world.here) {
     const yard = lookedAt.get(other)
-    if (other !== player && yard?.type === type && yard.master === master) tellYard(other, type, master, 0)
+    if (other !== player && yard?.type === type && yard.master === master) sendYard(other, type, master, 0)
   }
 }
 
@@ -441,8 +441,8 @@ function park(player: Player, request: Messages["car_park.car_park_parking_start
     }
     stablesIn(world).stays.push(stay)
     player.send("car_park.car_park_parking_start_s2c", { master_id: master, space: spaceOf(world, stay) })
-    tellCars(player)
-    tellOthers(player, stay)
+    sendCars(player)
+    sendOthers(player, stay)
   }
 }
 
@@ -474,7 +474,7 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
   if (host && owner && tax && !(host instanceof Member)) {
     give(host, [[COIN, tax]])
     note(host, Entry.Tax, stay, owner, [nameOf(owner)], [[COIN, tax]])
-    tellNews(host)
+    sendNews(host)
   }
   if (!owner || owner instanceof Member) return
 
@@ -491,8 +491,8 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
   )
   const entry = sender ? Entry.SentHome : Entry.Home
   note(owner, entry, stay, sender ?? host ?? owner, [sender ? nameOf(sender) : lasted(lastedFor)], kept)
-  tellCars(owner)
-  tellNews(owner)
+  sendCars(owner)
+  sendNews(owner)
 }
 
 /** Why somebody can't rob a mount now; 0 when they can. */

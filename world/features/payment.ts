@@ -67,7 +67,7 @@ export default feature({
   /** An offer has ended. */
   onDue(player) {
     findNextEnd(player)
-    tellBundles(player, GiftType.Push)
+    sendBundles(player, GiftType.Push)
   },
 
   counts: {
@@ -78,8 +78,8 @@ export default feature({
   onEnter(player) {
     const { waiting } = player.data("payment")
     push(player)
-    tellAll(player)
-    tellSpent(player)
+    sendAll(player)
+    sendSpent(player)
     player.send("pay_mall.pay_official_reward_s2c", { is_red: 0 })
     for (const order of waiting.splice(0)) hand(player, order)
   },
@@ -90,8 +90,8 @@ export default feature({
     record.spent.today = 0
     if (!player.session) return
     push(player)
-    tellAll(player)
-    tellSpent(player)
+    sendAll(player)
+    sendSpent(player)
   },
 
   /** Another edition of an event sells its bundles anew. */
@@ -112,12 +112,12 @@ export default feature({
     offers(player) {
       player.data("payment").offers = {}
       push(player)
-      tellBundles(player, GiftType.Push)
+      sendBundles(player, GiftType.Push)
     },
   },
 
   requests: {
-    "pay_mall.pay_mall_info_c2s": (player, { type }) => tellBundles(player, type),
+    "pay_mall.pay_mall_info_c2s": (player, { type }) => sendBundles(player, type),
 
     "pay_mall.pay_mall_reward_c2s"(player, { bundle_id }) {
       if (claimFree(player, bundle_id)) player.send("pay_mall.pay_mall_reward_s2c", { bundle_id })
@@ -136,7 +136,7 @@ export default feature({
       }
     },
 
-    "pay_mall.pay_mall_custom_mall_info_c2s": tellChoices,
+    "pay_mall.pay_mall_custom_mall_info_c2s": sendChoices,
 
     "pay_mall.pay_mall_custom_mall_set_c2s"(player, { set_info }) {
       const slots = player.world.tables.Custom_mall.getDataByKey(set_info?.id ?? 0)?.custom_reward
@@ -184,7 +184,7 @@ export function claimFree(player: Player, bundle: number): boolean {
 }
 
 /** Tells of a bundle that is on sale now. */
-export function tellBundle(player: Player, bundle: number): void {
+export function sendBundle(player: Player, bundle: number): void {
   const row = player.world.tables.Pay_mall.getDataByKey(bundle)
   if (row && isOnSale(player, row)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
 }
@@ -207,7 +207,7 @@ function hand(player: Player, { id, bundle }: Order): void {
   if (!spent.today && row.price) record.paidDays++
   spent.total += row.price
   spent.today += row.price
-  tellSpent(player)
+  sendSpent(player)
   player.send("pay_mall.pay_mall_recharge_s2c", { order_id: id, money: row.price })
 }
 
@@ -326,24 +326,24 @@ function endOf(player: Player, { id, type, reset }: Row<"Pay_mall">): number {
   return reset === Renewal.Weekly ? player.world.nextMonday() : player.world.midnight(1)
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const rows = player.world.tables.Pay_mall.getDatas() ?? []
-  for (const type of new Set(rows.map(row => row.type))) tellBundles(player, type)
+  for (const type of new Set(rows.map(row => row.type))) sendBundles(player, type)
 }
 
 /** What is on sale of one kind now. */
-export function tellBundles(player: Player, type: number): void {
+export function sendBundles(player: Player, type: number): void {
   const rows = player.world.tables.Pay_mall.getDataByList("type", type) ?? []
   const pay_mall_list = rows.filter(row => isOnSale(player, row)).map(row => recordOf(player, row))
   player.send("pay_mall.pay_mall_info_s2c", { type, pay_mall_list })
 }
 
-function tellSpent(player: Player): void {
+function sendSpent(player: Player): void {
   const { total, today } = player.data("payment").spent
   player.send("pay_mall.role_pay_info_s2c", { total_money: total, daily_money: today })
 }
 
-function tellChoices(player: Player): void {
+function sendChoices(player: Player): void {
   const list = Object.entries(player.data("payment").choices).map(([id, list]) => ({ id: +id, list }))
   player.send("pay_mall.pay_mall_custom_mall_info_s2c", { list })
 }

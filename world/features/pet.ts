@@ -79,7 +79,7 @@ export default feature({
     [TaskKind.UsePets]: player => Object.values(layoutOf(player.data("pet").sets)).filter(Boolean).length,
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   settle(player) {
     if (!player.session) return
@@ -97,7 +97,7 @@ export default feature({
       const ids = Number(id) ? [Number(id)] : (player.world.tables.Pet.getDatas() ?? []).map(pet => pet.id)
       for (const pet of ids)
         if (player.world.tables.Pet.getDataByKey(pet)) player.data("pet").levels[pet] = Number(level) || 1
-      tellAll(player)
+      sendAll(player)
     },
   },
 
@@ -109,7 +109,7 @@ export default feature({
   ),
 
   requests: {
-    "pet.pet_list_c2s": tellAll,
+    "pet.pet_list_c2s": sendAll,
 
     "pet.pet_levup_c2s"(player, { pet_id }) {
       const { levels } = player.data("pet")
@@ -160,7 +160,7 @@ function petsOf(player: Player): PetInfo[] {
   return Object.entries(levels).map(([id, level]) => ({ pet_id: +id, level, pos: places.get(+id) ?? 0 }))
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const open = openPlaces(player)
   told.set(player.session!, open.length)
   player.send("pet.pet_list_s2c", { pos_list: open.map(k => ({ k, v: 1 })), pet_list: petsOf(player) })

@@ -73,7 +73,7 @@ export default feature({
       if (plan_id === current) for (const { k, v } of update_detail) put(player, k, v)
     },
 
-    "role.role_default_plan_info_c2s": tellPresets,
+    "role.role_default_plan_info_c2s": sendPresets,
 
     "role.role_change_default_plan_c2s"(player, { change_list }) {
       const { plans, presets } = player.data("plans")
@@ -117,7 +117,7 @@ function tell(player: Player): void {
   player.send("role.role_plan_info_s2c", { plan_id: plans[current] ? current : 0, plan_list })
 }
 
-function tellPresets(player: Player): void {
+function sendPresets(player: Player): void {
   const { current, presets } = player.data("plans")
   const default_plans: KV[] = (player.world.tables.Program_reset.getDatas() ?? []).map(({ id }) => ({
     k: id,

@@ -23,7 +23,7 @@ export default feature({
   name: "previews",
   fresh: () => ({ thanked: [] }),
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   settle(player) {
     const known = player.session && told.get(player.session)
@@ -49,7 +49,7 @@ export default feature({
   },
 })
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const preview_list = previewsOf(player)
   told.set(player.session!, preview_list)
   player.send("role.role_preview_s2c", { preview_list })

@@ -32,7 +32,7 @@ export default feature({
     [ADS_TYPE.AD_BATTLE_SPEED_UP](player, seconds) {
       const { owned } = player.data("privilege")
       owned[Privilege.SPEED_ADS] = Math.max(owned[Privilege.SPEED_ADS] ?? 0, player.world.seconds()) + seconds
-      tellPrivilege(player, Privilege.SPEED_ADS)
+      sendPrivilege(player, Privilege.SPEED_ADS)
     },
   },
 
@@ -40,7 +40,7 @@ export default feature({
     const record = player.data("privilege")
     if (player.world.tables.Privilege.getDatas()?.some(row => row.id === Privilege.NO_ADS && row.bundle_id === id)) {
       record.owned[Privilege.NO_ADS] = 0
-      tellPrivilege(player, Privilege.NO_ADS)
+      sendPrivilege(player, Privilege.NO_ADS)
     }
     const card = cards.find(({ bundle }) => bundle === id)
     if (!card) return
@@ -48,12 +48,12 @@ export default feature({
     // Who buys it again before its end loses nothing.
     const end = card.days && Math.max(until, player.world.midnight(0) - 1) + card.days * DAY
     record.cards[card.id] = { until: end, isFetched: false }
-    tellCards(player)
+    sendCards(player)
   },
 
   onNewDay(player) {
     for (const card of Object.values(player.data("privilege").cards)) card.isFetched = false
-    if (player.session) tellCards(player)
+    if (player.session) sendCards(player)
   },
 
   due(player) {
@@ -76,7 +76,7 @@ export default feature({
       delete record.cards[+id]
       renewBundle(player, cards.find(card => card.id === +id)!.bundle)
     }
-    if (over.length) tellCards(player)
+    if (over.length) sendCards(player)
   },
 
   console: {
@@ -85,7 +85,7 @@ export default feature({
       const card = player.data("privilege").cards[Number(id)]
       if (!card) return "no such card"
       card.until = player.world.seconds() + Number(days) * DAY - 1
-      tellCards(player)
+      sendCards(player)
     },
   },
 
@@ -96,7 +96,7 @@ export default feature({
       player.send("privilege.privilege_info_s2c", { privilege_list })
     },
 
-    "privilege.privilege_card_info_c2s": tellCards,
+    "privilege.privilege_card_info_c2s": sendCards,
 
     "privilege.privilege_card_reward_c2s"(player, { id }) {
       if (fetch(player, [id]).length) player.send("privilege.privilege_card_reward_s2c", { id })
@@ -146,12 +146,12 @@ function fetch(player: Player, ids: readonly number[]): number[] {
   return due.map(({ id }) => id)
 }
 
-function tellPrivilege(player: Player, id: number): void {
+function sendPrivilege(player: Player, id: number): void {
   const end_time = player.data("privilege").owned[id] ?? 0
   player.send("privilege.privilege_update_s2c", { update_privilege: { id, end_time }, type: 1 })
 }
 
-function tellCards(player: Player): void {
+function sendCards(player: Player): void {
   const owned = Object.entries(player.data("privilege").cards)
   const card_info: PrivilegeCard[] = owned.map(([id, { until, isFetched }]) => ({
     id: +id,

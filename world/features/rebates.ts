@@ -10,7 +10,7 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
-import { tellBundle } from "./payment"
+import { sendBundle } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -127,7 +127,7 @@ function tell(player: Player, act_type: number): void {
   const paid = paidSince(player, rebate)
   if (act_type === ActivityType.PayRebate) {
     player.send("act.act_pay_rebate_info_s2c", { got_reward: rebate.opened, process: paid })
-    tellBundle(player, FREE_BOX)
+    sendBundle(player, FREE_BOX)
     return
   }
   const next = stepsOf(player.world).find(([, price]) => price > paid)
@@ -187,7 +187,7 @@ function reportsOf(world: World): LuckyCatReport[] {
   return world.store.shared("luckyCat", () =>
     placesOf(world, 1).map(({ per }, i) => ({
       time: world.seconds() - (8 - i) * HOUR,
-      target_name: pickOne(world.people.cast).saved.name,
+      target_name: pickOne(world.people.bots).saved.name,
       value: per,
     })),
   )

@@ -145,7 +145,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
   for (const { player } of world.sessions)
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
-  tellLists(world, sent)
+  sendLists(world, sent)
   const quick = shuffled(world.people.near(owner, 12, member => member.isHere && member !== owner)).slice(0, num - 2)
   for (const [i, member] of quick.entries()) world.after(6 + 7 * i, () => void grab(sent, member))
   return sent
@@ -160,13 +160,13 @@ function grab(envelope: Sent, player: Player): boolean {
   const [gtid = 0] = kindsOf(world).find(({ id }) => id === kind)?.amount ?? []
   roles.push({ role_id: player.id, name: saved.name, head: headOf(player), num })
   give(player, [[gtid, num]] satisfies GoodsPair[])
-  tellLists(world, envelope)
+  sendLists(world, envelope)
   if (!shares.length) praise(envelope, world)
   return true
 }
 
 /** Whoever looks at the envelopes sees which have come, and which are empty. */
-function tellLists(world: World, changed: Sent): void {
+function sendLists(world: World, changed: Sent): void {
   for (const player of world.here) if (canSee(player, changed)) player.send("red.red_brief_list_s2c", listsOf(player))
 }
 

@@ -122,7 +122,7 @@ export default feature({
       const before = relicsOf(player)
       if (!chooseTab(player, player.data("relic").sets, tab, ConfigGlobal.relic_tab_num)) return
       player.send("relic.relic_choose_tab_s2c", { new_tab: tab })
-      tellWorn(player, before)
+      sendWorn(player, before)
     },
 
     "relic.relic_change_tab_name_c2s"(player, request) {
@@ -152,11 +152,11 @@ function wear(player: Player, tab: number, changes: { k: number; v: number }[]):
   const before = relicsOf(player)
   changeLayout(sets, tab, changes)
   player.send("relic.relic_tab_info_update_s2c", { tab, pos_info: pairsOfLayout(sets, tab) })
-  tellWorn(player, before)
+  sendWorn(player, before)
 }
 
 /** Tells of the relics that are worn now, or no longer. */
-function tellWorn(player: Player, before: readonly RelicInfo[]): void {
+function sendWorn(player: Player, before: readonly RelicInfo[]): void {
   const change_list = relicsOf(player).filter(({ location }, i) => location !== before[i]!.location)
   if (change_list.length) player.send("relic.relic_equip_s2c", { change_list })
 }

@@ -41,13 +41,13 @@ export default feature({
   },
 
   requests: {
-    "marry.marry_ring_info_c2s": tellRing,
+    "marry.marry_ring_info_c2s": sendRing,
 
     "marry.marry_ring_levup_c2s"(player, { type }) {
       const before = trackLevel(player, rules)
       if (!feed(player, rules, type)) return
       player.send("marry.marry_ring_levup_s2c", { exp: player.data("ring").exp })
-      if (trackLevel(player, rules) !== before) tellRing(player)
+      if (trackLevel(player, rules) !== before) sendRing(player)
     },
 
     "marry.marry_ring_use_c2s"(player, { use }) {
@@ -59,7 +59,7 @@ export default feature({
   },
 })
 
-function tellRing(player: Player): void {
+function sendRing(player: Player): void {
   const { use, exp, skins, skill } = player.data("ring")
   const level = trackLevel(player, rules)
   const newest = rules.levels(player).findLast(row => row.unlock && row.level <= level)

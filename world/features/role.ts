@@ -104,7 +104,7 @@ export default feature({
       objects: "[]",
       power: 0,
     })
-    tellInfo(player)
+    sendInfo(player)
     const { battle, objects } = totalsOf(player)
     player.send("role.role_total_sp_info_s2c", { type: 0, list: pairsOf(battle), attr_obj: objects })
     told.get(player.session!)!.battle = battle
@@ -114,7 +114,7 @@ export default feature({
   settle,
 
   requests: {
-    "role.role_info_c2s": tellInfo,
+    "role.role_info_c2s": sendInfo,
 
     "role.role_info_change_c2s"(player, { type_list }) {
       const { kv, ks } = infoOf(player)
@@ -186,7 +186,7 @@ export default feature({
   },
 })
 
-function tellInfo(player: Player): void {
+function sendInfo(player: Player): void {
   const info = infoOf(player)
   const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
   info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))

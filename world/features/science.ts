@@ -36,7 +36,7 @@ export default feature({
     return { levels, doing: 0, etime: 0 }
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   due: player => player.data("science").etime,
 
@@ -45,7 +45,7 @@ export default feature({
     const science_id = record.doing
     record.levels[science_id] = (record.levels[science_id] ?? 0) + 1
     Object.assign(record, { doing: 0, etime: 0 })
-    tellTree(player)
+    sendTree(player)
     player.send("science.science_finish_s2c", { science_id })
   },
 
@@ -64,13 +64,13 @@ export default feature({
       left: record.etime - player.world.seconds(),
       shorten(seconds) {
         record.etime -= seconds
-        tellTree(player)
+        sendTree(player)
       },
     }
   },
 
   requests: {
-    "science.science_info_c2s": tellAll,
+    "science.science_info_c2s": sendAll,
 
     "science.science_research_c2s"(player, { science_id, science_lv }) {
       const record = player.data("science")
@@ -83,13 +83,13 @@ export default feature({
       else {
         record.doing = science_id
         record.etime = player.world.seconds() + row.time
-        tellTree(player)
+        sendTree(player)
       }
     },
   },
 })
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   player.send("science.science_info_s2c", { science_info: [treeOf(player)] })
 }
 
@@ -99,6 +99,6 @@ function treeOf(player: Player) {
   return { type: TREE, doing, etime, science_list }
 }
 
-function tellTree(player: Player): void {
+function sendTree(player: Player): void {
   player.send("science.science_update_s2c", { update_list: [treeOf(player)] })
 }

@@ -9,7 +9,7 @@ import { type GoodsPair, give, pay, reward, summed } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
-import { levelsOf, passLevel, tellTrial, trialOf } from "../trials"
+import { levelsOf, passLevel, sendTrial, trialOf } from "../trials"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -49,7 +49,7 @@ export default feature({
     /** Everybody begins with the first beast. */
     began(player) {
       Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
-      tellTrial(player, ChapterType.Seven)
+      sendTrial(player, ChapterType.Seven)
     },
   },
 

@@ -38,12 +38,12 @@ export default feature({
   },
 
   requests: {
-    "operate.operate_share_info_c2s": player => tellShares(player, ALL),
+    "operate.operate_share_info_c2s": player => sendShares(player, ALL),
 
     "role.role_client_log_c2s"(player, { type }) {
       if (type !== SHARED) return
       player.data("sharing").shares++
-      tellShares(player, ONLY_NUMBER)
+      sendShares(player, ONLY_NUMBER)
     },
 
     // How fights went, for those who look into differences. Nobody does here.
@@ -87,7 +87,7 @@ export default feature({
       player.send("operate.operate_facebook_share_reward_s2c", { share_reward: pairsOf(social) })
     },
 
-    "operate.operate_acc_bind_info_c2s": tellBinding,
+    "operate.operate_acc_bind_info_c2s": sendBinding,
 
     "operate.operate_acc_bind_reward_c2s"(player) {
       const record = player.data("sharing")
@@ -104,15 +104,15 @@ export default feature({
 
 export function tie(player: Player): void {
   player.data("sharing").bound = true
-  tellBinding(player)
+  sendBinding(player)
 }
 
-function tellShares(player: Player, opt: number): void {
+function sendShares(player: Player, opt: number): void {
   const { shares, paid } = player.data("sharing")
   player.send("operate.operate_share_info_s2c", { opt, num: shares, geted: paid })
 }
 
-function tellBinding(player: Player): void {
+function sendBinding(player: Player): void {
   const { bound, isBindPaid } = player.data("sharing")
   player.send("operate.operate_acc_bind_info_s2c", { bind_state: Number(bound), reward_state: Number(isBindPaid) })
 }

@@ -74,12 +74,12 @@ export default feature({
     [TaskKind.UseSkills]: player => Object.values(layoutOf(player.data("skill").sets)).filter(Boolean).length,
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   settle(player) {
     if (!player.session) return
     learn(player)
-    tellFighting(player)
+    sendFighting(player)
   },
 
   strength(player) {
@@ -104,7 +104,7 @@ export default feature({
       const ids = Number(id) ? [Number(id)] : ConfigGlobal.skill_system
       const { levels } = player.data("skill")
       for (const skill of ids) if (ConfigGlobal.skill_system.includes(skill)) levels[skill] = Number(level) || 1
-      tellSkills(player, ids)
+      sendSkills(player, ids)
     },
   },
 
@@ -116,8 +116,8 @@ export default feature({
   ),
 
   requests: {
-    "skill.skill_list_c2s": tellAll,
-    "skill.skill_system_info_c2s": tellAll,
+    "skill.skill_list_c2s": sendAll,
+    "skill.skill_system_info_c2s": sendAll,
 
     "skill.skill_lv_c2s"(player, { skill_ids }) {
       const { levels } = player.data("skill")
@@ -129,7 +129,7 @@ export default feature({
         levels[id] = level + 1
         return true
       })
-      if (raised.length) tellSkills(player, raised, RAISED)
+      if (raised.length) sendSkills(player, raised, RAISED)
       else refuse(player, Refusal.NotEnough)
     },
 
@@ -146,7 +146,7 @@ export default feature({
     "skill.skill_choose_tab_c2s"(player, { tab }) {
       if (!chooseTab(player, player.data("skill").sets, tab, ConfigGlobal.skill_tab_num)) return
       player.send("skill.skill_choose_tab_s2c", { new_tab: tab })
-      tellFighting(player)
+      sendFighting(player)
     },
 
     "skill.skill_change_tab_name_c2s"(player, request) {
@@ -161,7 +161,7 @@ export default feature({
       if (!isTab(tab, ConfigGlobal.skill_tab_num) || !set_delay_time.every(isKnown)) refuse(player, Refusal.Invalid)
       else delays[tab] = Object.fromEntries(set_delay_time.map(({ k, v }) => [k, v]))
       player.send("skill.skill_set_delay_time_s2c", { tab, delay_time_list: pairsOf(delays[tab] ?? {}) })
-      tellFighting(player)
+      sendFighting(player)
     },
   },
 })
@@ -196,7 +196,7 @@ function fightingSkills(player: Player): { active: ActiveSkill[]; passive: Skill
   return { active: [...others, ...own], passive: passive_skill }
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const { active, passive } = fightingSkills(player)
   told.set(player.session!, {
     active: new Map(active.map(skill => [skill.pos_id, JSON.stringify(skill)])),
@@ -208,7 +208,7 @@ function tellAll(player: Player): void {
 }
 
 /** Tells what has changed since the client heard of it last. */
-function tellFighting(player: Player): void {
+function sendFighting(player: Player): void {
   const known = player.session && told.get(player.session)
   if (!known) return
   const { active, passive } = fightingSkills(player)
@@ -226,11 +226,11 @@ function tellFighting(player: Player): void {
   known.passive = levels
 }
 
-function tellSkills(player: Player, ids: readonly number[], type = 0): void {
+function sendSkills(player: Player, ids: readonly number[], type = 0): void {
   const { levels } = player.data("skill")
   const skills = ids.map(skill_id => ({ skill_id, skill_lv: levels[skill_id] ?? 0 }))
   player.send("skill.skill_system_update_s2c", { skills, type })
-  tellFighting(player)
+  sendFighting(player)
 }
 
 /** The first piece of a skill teaches it. */
@@ -245,7 +245,7 @@ function learn(player: Player): void {
     levels[id] = 1
     return true
   })
-  if (learnt.length) tellSkills(player, learnt)
+  if (learnt.length) sendSkills(player, learnt)
 }
 
 function wear(player: Player, { pos_info }: Messages["skill.skill_equip_c2s"]): void {
@@ -260,6 +260,6 @@ function wear(player: Player, { pos_info }: Messages["skill.skill_equip_c2s"]): 
     return
   }
   changeLayout(sets, sets.tab, pos_info)
-  tellFighting(player)
+  sendFighting(player)
   player.send("skill.skill_tab_info_update_s2c", { tab: sets.tab, pos_info: pairsOfLayout(sets) })
 }

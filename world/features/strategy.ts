@@ -25,7 +25,7 @@ import {
   stageOf,
   strategistOf,
 } from "../strategy/strategist"
-import { bestOf, passLevel, tellTrial, trialOf } from "../trials"
+import { bestOf, passLevel, sendTrial, trialOf } from "../trials"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -61,7 +61,7 @@ export default feature({
         [LAUREL, amountOf(player, LAUREL)],
       ])
       Object.assign(trialOf(player, PLANS), { best: 0, next: 1 })
-      tellTrial(player, PLANS)
+      sendTrial(player, PLANS)
     },
   },
 
@@ -76,8 +76,8 @@ export default feature({
     told.set(player.session, best)
     player.send("act.act_strategy_tab_level_s2c", { level: stageOf(player).level })
     player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
-    tellStrength(player)
-    tellProgress(player)
+    sendStrength(player)
+    sendProgress(player)
   },
 
   films: {
@@ -132,7 +132,7 @@ export default feature({
       player.send("act.act_strategy_tab_job_s2c", { job: strategistOf(player).job })
       // Another calling has another weapon.
       player.send("act.act_strategy_tab_equip_s2c", { equip_list: piecesOf(player) })
-      tellStrength(player)
+      sendStrength(player)
     },
 
     "act.act_strategy_tab_equip_rebuild_c2s"(player, { equip_id, attr_list }) {
@@ -150,7 +150,7 @@ export default feature({
         strategistOf(player).extras[piece.location] = attr_list
         const change_list = piecesOf(player).filter(({ location }) => location === piece.location)
         player.send("act.act_strategy_tab_equip_rebuild_s2c", { change_list })
-        tellStrength(player)
+        sendStrength(player)
       }
     },
 
@@ -161,7 +161,7 @@ export default feature({
       player.send("act.act_strategy_tab_skill_s2c", {
         skill_list: skillsOf(player).filter(skill => skill.skill_id === skill_id),
       })
-      tellStrength(player)
+      sendStrength(player)
     },
 
     "act.act_strategy_tab_pet_unlock_c2s"(player, { pet_id }) {
@@ -169,7 +169,7 @@ export default feature({
       const row = player.world.tables.Strategy_activity_pet.getDataByKey(pet_id)
       if (!unlock(player, row, strategistOf(player).pets)) return
       player.send("act.act_strategy_tab_pet_s2c", { pet_list: petsOf(player).filter(pet => pet.pet_id === pet_id) })
-      tellStrength(player)
+      sendStrength(player)
     },
 
     "act.act_strategy_tab_skill_c2s"(player, { pos_info }) {
@@ -200,7 +200,7 @@ export default feature({
       player.send("act.act_strategy_total_sp_info_s2c", { type: type || ALL, list: pairsOf(list), attr_obj: [] })
     },
 
-    "act.act_strategy_dungeon_info_c2s": tellProgress,
+    "act.act_strategy_dungeon_info_c2s": sendProgress,
 
     "act.act_strategy_battle_pass_claim_c2s"(player, { battle_pass_id }) {
       const step = nextStep(player)
@@ -239,11 +239,11 @@ function isShown({ world }: Player): boolean {
   return !!edition && stateOf(edition, world.seconds()) >= ActivityState.Open
 }
 
-function tellStrength(player: Player): void {
+function sendStrength(player: Player): void {
   player.send("act.act_strategy_total_sp_update_s2c", { list: pairsOf(attributesOf(player).battle), attr_obj: [] })
 }
 
-function tellProgress(player: Player): void {
+function sendProgress(player: Player): void {
   const { step, supplyAt } = strategistOf(player)
   player.send("act.act_strategy_dungeon_info_s2c", {
     battle_pass_id: step,

@@ -49,10 +49,10 @@ export default feature({
     record.morning = Object.fromEntries(tasks.map(({ id, condition }) => [id, countOf(player, condition) ?? 0]))
     record.daily = []
     record.boxes = []
-    if (player.session) tellAll(player)
+    if (player.session) sendAll(player)
   },
 
-  onEnter: tellAll,
+  onEnter: sendAll,
 
   everySecond(player) {
     player.data("task").seconds++
@@ -119,7 +119,7 @@ function claim(player: Player, type: number, id: number): boolean {
     give(player, Daily_task.getDataByKey(id)!.reward)
     record.daily.push(id)
     record.dailyDone++
-    tellPoints(player)
+    sendPoints(player)
   }
   return true
 }
@@ -171,14 +171,14 @@ function taskOf(
   }
 }
 
-function tellAll(player: Player): void {
+function sendAll(player: Player): void {
   const task_list = tasksOf(player)
   told.set(player.session!, new Map(task_list.map(task => [keyOf(task), JSON.stringify(task)])))
   player.send("task.task_all_s2c", { task_list })
-  tellPoints(player)
+  sendPoints(player)
 }
 
-function tellPoints(player: Player): void {
+function sendPoints(player: Player): void {
   const { boxes } = player.data("task")
   const all = player.world.tables.Daily_task_reward.getDatas() ?? []
   const box_list: Messages["task.task_daily_point_s2c"]["box_list"] = all.map(({ box_id }) => ({

@@ -10,7 +10,7 @@ import { feature } from "../Feature"
 import type { Player } from "../Player"
 import { Habit } from "../people/Member"
 import { Refusal, refuse } from "../refuse"
-import { FULL, Team, tellAlone } from "../team/Team"
+import { FULL, sendAlone, Team } from "../team/Team"
 import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
 import { speakLine } from "./chat"
@@ -74,7 +74,7 @@ export default feature({
     const team = teamOf(from)
     if (type !== CALL || !team) return false
     team.called.add(to.id)
-    tellCalled(from)
+    sendCalled(from)
     const comes = () => {
       const canCome = teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull
       if (canCome) team.join(to)
@@ -85,7 +85,7 @@ export default feature({
       speakLine(to, Texts.CantJoinTeam, from)
       // They may be asked again.
       team.called.delete(to.id)
-      tellCalled(from)
+      sendCalled(from)
     }
     to.ask(Habit.Accept, comes, declines)
     return true
@@ -156,7 +156,7 @@ export default feature({
       player.send("team.team_choose_diff_s2c", {})
     },
 
-    "team.team_apply_c2s": tellCalled,
+    "team.team_apply_c2s": sendCalled,
 
     "team.team_combat_c2s"(player) {
       const team = teamOf(player)
@@ -207,10 +207,10 @@ function isFree(player: Player): boolean {
 function tell(player: Player): void {
   const team = teamOf(player)
   if (team) team.tell()
-  else tellAlone(player)
+  else sendAlone(player)
 }
 
-function tellCalled(player: Player): void {
+function sendCalled(player: Player): void {
   player.send("team.team_apply_s2c", { apply_list: [...(teamOf(player)?.called ?? [])] })
 }
 

@@ -84,7 +84,7 @@ export default feature({
   weekly,
 
   grown(member, draw) {
-    const skill = member.number / member.world.people.cast.length
+    const skill = member.number / member.world.people.bots.length
     const grades = member.world.tables.Cross_pvp_grade.getDatas()!.length
     const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday())
     const grade = between(1, grades, draw)
@@ -101,9 +101,9 @@ export default feature({
   },
 
   /** A new day can begin a new phase, and opponents can be challenged again. */
-  onNewDay: player => player.session && tellPlaces(player),
+  onNewDay: player => player.session && sendPlaces(player),
 
-  hours: { "Mon 00:00": finish, "Sun 21:00": world => world.here.forEach(tellState) },
+  hours: { "Mon 00:00": finish, "Sun 21:00": world => world.here.forEach(sendState) },
   /** The higher grade goes first. */
   scores: {
     1025(player) {
@@ -116,12 +116,12 @@ export default feature({
     /** The phase from 0 to 3 that it stays in; without one it follows the week. */
     tournament({ world }, [phase]) {
       held(world).phase = phase === undefined ? undefined : Number(phase)
-      for (const player of world.here) tellState(player)
+      for (const player of world.here) sendState(player)
     },
   },
 
   requests: {
-    "cross_pvp.cross_pvp_info_c2s": tellState,
+    "cross_pvp.cross_pvp_info_c2s": sendState,
 
     "cross_pvp.cross_pvp_sign_up_c2s"(player) {
       if (phaseOf(player.world) !== Phase.SignUp || !isOpen(player)) {
@@ -168,7 +168,7 @@ export default feature({
       const isGrading = phaseOf(player.world) === Phase.Grading
       if (isFirstReport(fought.duel)) give(player, isGrading ? cross_pvp_grading_match_reward : cross_pvp_battle_reward)
       player.send("cross_pvp.cross_pvp_result_s2c", fought.result)
-      tellState(player)
+      sendState(player)
     },
 
     "cross_pvp.cross_pvp_history_c2s"(player) {
@@ -207,7 +207,7 @@ function placesOf(player: Player): Player[] {
     .sort((a, b) => b.data("tournament").score - a.data("tournament").score)
 }
 
-function tellState(player: Player): void {
+function sendState(player: Player): void {
   const { world } = player
   const record = player.data("tournament")
   const phase = phaseOf(world)
@@ -262,7 +262,7 @@ function offer(player: Player): void {
   const isNew = ({ id }: Player) => !before.has(id)
   const isFromAfar = ({ saved }: Player) => saved.server_id !== player.saved.server_id
   const distance = ({ power }: Player) => Math.abs(power - player.power)
-  const others = people.cast.filter(other => isFromAfar(other) && isNew(other))
+  const others = people.bots.filter(other => isFromAfar(other) && isNew(other))
   others.sort((a, b) => distance(a) - distance(b))
   const rivals = [...people.rivals(player, shares, isNew), ...others.slice(0, FROM_AFAR)]
   player.data("tournament").offered = rivals.sort((a, b) => a.power - b.power).map(({ id }) => id)
@@ -304,7 +304,7 @@ function fight(player: Player, rival: Player) {
     offer(player)
   } else record.met.push(rival.id)
   remember(player, rival, fought.duel, isGrading ? noPoints : fought.result)
-  if (!isGrading) tellChange(player)
+  if (!isGrading) sendChange(player)
   return fought
 }
 
@@ -338,14 +338,14 @@ function keep(player: Player, record: CompetitionRecord): void {
 }
 
 /** Sends the changed places of the player's grade to everybody in it who is online. */
-function tellChange(player: Player): void {
+function sendChange(player: Player): void {
   const places = placesOf(player)
-  for (const other of places) if (player.world.here.includes(other)) tellPlaces(other, places)
+  for (const other of places) if (player.world.here.includes(other)) sendPlaces(other, places)
 }
 
 /** Sends a player their own state and all places of their grade. */
-function tellPlaces(player: Player, places = placesOf(player)): void {
-  tellState(player)
+function sendPlaces(player: Player, places = placesOf(player)): void {
+  sendState(player)
   const change_list = places.map(who => competitorOf(player, who, places))
   player.send("cross_pvp.cross_pvp_rank_change_s2c", { change_list })
 }

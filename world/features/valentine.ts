@@ -77,12 +77,12 @@ export default feature({
 
   onEnter(player) {
     if (!openEdition(player.world, ActivityType.Qixi)) return
-    tellPass(player)
-    tellAsks(player)
-    tellNews(player)
+    sendPass(player)
+    sendAsks(player)
+    sendNews(player)
   },
 
-  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && tellAsks(player),
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendAsks(player),
 
   bought(player, { id, conditon: [kind, pass, who] }) {
     if (kind !== OWN || pass !== PASS) return
@@ -95,9 +95,9 @@ export default feature({
       const tier = gifts[0]?.id === id ? Tier.Middle : Tier.High
       grantTrack(partner, PASS, trackOf[tier])
       recordOf(partner).gifts.push(tier)
-      tellPass(partner)
+      sendPass(partner)
     }
-    tellPass(player)
+    sendPass(player)
   },
 
   console: {
@@ -110,26 +110,26 @@ export default feature({
     invite(player, [name]) {
       const other = calledOrNear(player, name)
       if (other) recordOf(player).asks.unshift({ id: other.id, time: player.world.seconds() })
-      tellAsks(player)
+      sendAsks(player)
     },
     /** "gift 1": the partner has given the high tier, with 2 the middle one. */
     gift(player, [tier]) {
       const given = Number(tier) === Tier.High ? Tier.High : Tier.Middle
       grantTrack(player, PASS, trackOf[given])
       recordOf(player).gifts.push(given)
-      tellPass(player)
+      sendPass(player)
     },
     /** "lovers 200 199": how much both have gathered. */
     lovers(player, [own, theirs]) {
       recordOf(player).value = Number(own)
       const partner = partnerOf(player)
       if (partner) recordOf(partner).value += Number(theirs) - affectionOf(partner)
-      tellPass(player)
+      sendPass(player)
     },
   },
 
   requests: {
-    "act.act_tanabata_battlepass_info_c2s": tellPass,
+    "act.act_tanabata_battlepass_info_c2s": sendPass,
 
     "act.act_tanabata_search_teammate_c2s"(player, { type }) {
       const teammate_list = candidates(player, type).map(other => personFor(player, other))
@@ -147,13 +147,13 @@ export default feature({
       if (!invited.includes(role_id)) {
         invited.push(role_id)
         recordOf(other).asks.unshift({ id: player.id, time: player.world.seconds() })
-        if (other.session) tellAsks(other)
+        if (other.session) sendAsks(other)
         other.ask(Habit.Accept, () => pair(other, player))
       }
       player.send("act.act_tanabata_ask_teammate_s2c", { role_id })
     },
 
-    "act.act_tanabata_ask_list_c2s": tellAsks,
+    "act.act_tanabata_ask_list_c2s": sendAsks,
 
     "act.act_tanabata_deal_ask_c2s"(player, { role_id, type }) {
       const record = recordOf(player)
@@ -212,11 +212,11 @@ export default feature({
       giveFlowers(player, other, flower_id, num)
       const { given: give_flower, value: new_value } = record
       player.send("act.act_tanabata_give_flower_s2c", { old_give_flower, give_flower, old_value, new_value })
-      tellValues(player)
+      sendValues(player)
       // Whoever is friendly sends one back.
       other.ask(Habit.Accept, () => {
         giveFlowers(other, player, flower_id, 1)
-        tellNews(player)
+        sendNews(player)
       })
     },
 
@@ -232,7 +232,7 @@ export default feature({
       })
       if (type === 2 && record.news) {
         record.news = 0
-        tellNews(player)
+        sendNews(player)
       }
     },
   },
@@ -293,8 +293,8 @@ function pair(one: Player, other: Player): boolean {
     recordOf(player).partner = partner.id
     recordOf(player).asks = []
   }
-  tellPass(one)
-  tellPass(other)
+  sendPass(one)
+  sendPass(other)
   return true
 }
 
@@ -309,7 +309,7 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
   giver.value += (row.lovesickness_number[0] ?? 0) * num
   receiver.got += row.flower_number * num
   receiver.news++
-  if (to.session) tellNews(to)
+  if (to.session) sendNews(to)
 }
 
 function personFor(player: Player, other: Player): TanabataPerson {
@@ -328,7 +328,7 @@ function lineOf({ world }: Player, { id, flower, num, time }: Given): TanabataFl
   return [{ belong_id: id, role_id: id, name: other.saved.name, head: headOf(other), cfg_id: flower, num, time }]
 }
 
-function tellPass(player: Player): void {
+function sendPass(player: Player): void {
   if (!player.session) return
   const partner = partnerOf(player)
   const { isPaid, gifts } = recordOf(player)
@@ -355,7 +355,7 @@ function countTogether(player: Player): void {
   setPassExperience(player, PASS, affectionOf(player) + (partner ? affectionOf(partner) : 0))
 }
 
-function tellValues(player: Player): void {
+function sendValues(player: Player): void {
   const partner = partnerOf(player)
   for (const one of partner ? [player, partner] : [player]) {
     const other = partnerOf(one)
@@ -368,7 +368,7 @@ function tellValues(player: Player): void {
 }
 
 /** Each day two of the cast ask those who are alone. */
-function tellAsks(player: Player): void {
+function sendAsks(player: Player): void {
   const { world } = player
   const record = recordOf(player)
   if (isOpen(player) && !record.partner && record.askedOn !== world.day()) {
@@ -388,7 +388,7 @@ function tellAsks(player: Player): void {
 }
 
 /** How many flowers the player hasn't seen. */
-function tellNews(player: Player): void {
+function sendNews(player: Player): void {
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {
       system: RoleRedPointSystemEnum.Qixi_Record,

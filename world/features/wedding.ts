@@ -12,7 +12,7 @@ import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
 import { bridesOf, Party, partyFigure, partyIn } from "../wedding/Party"
 import { speakLine } from "./chat"
-import { marry, tellBoth } from "./marry"
+import { marry, sendBoth } from "./marry"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -73,9 +73,9 @@ export default feature({
   },
 
   requests: {
-    "marry.marry_party_info_c2s": tellParty,
+    "marry.marry_party_info_c2s": sendParty,
 
-    "marry.marry_invite_friend_c2s": tellGuests,
+    "marry.marry_invite_friend_c2s": sendGuests,
 
     "marry.marry_party_resp_invite_c2s"(player, { target_id, resp }) {
       const host = player.world.people.find(target_id)
@@ -107,8 +107,8 @@ export default feature({
       if (!partyIn(player.world)?.openBox(player, n, round)) refuse(player, Refusal.AlreadyTaken)
     },
 
-    "marry.marry_party_stage_c2s": player => partyIn(player.world)?.tellStage(player),
-    "marry.marry_party_main_question_c2s": player => partyIn(player.world)?.tellQuestion(player),
+    "marry.marry_party_stage_c2s": player => partyIn(player.world)?.sendStage(player),
+    "marry.marry_party_main_question_c2s": player => partyIn(player.world)?.sendQuestion(player),
     "marry.marry_party_main_answer_c2s": (player, { answer }) => partyIn(player.world)?.answer(player, answer),
 
     "marry.marry_party_action_c2s"(player, { action, is_buy, num }) {
@@ -137,10 +137,10 @@ export default feature({
       album.unshift({ wedding: wedding_id, photo, word, time: wedding_id, couple: bridesOf(party.couple) })
       player.send("marry.marry_party_photo_s2c", { code: 0 })
       // Whoever has the album open sees what the other has put there.
-      for (const one of party.couple) if (one !== player) tellAlbum(one)
+      for (const one of party.couple) if (one !== player) sendAlbum(one)
     },
 
-    "marry.marry_photo_album_c2s": (player, { page }) => tellAlbum(player, page),
+    "marry.marry_photo_album_c2s": (player, { page }) => sendAlbum(player, page),
   },
 
   console: {
@@ -180,7 +180,7 @@ function marryNeighbours(world: World): void {
 function celebrate(world: World, booking: Booking): void {
   const party = new Party(world, booking, {
     changed: () => {
-      for (const { player } of world.sessions) if (player) tellParty(player)
+      for (const { player } of world.sessions) if (player) sendParty(player)
     },
     married({ couple: [one, other] }) {
       if (one && other && one.data("marry").bond === MarryRelationState.Engaged) marry(one, other)
@@ -189,13 +189,13 @@ function celebrate(world: World, booking: Booking): void {
       const bookings = bookingsIn(world)
       if (bookings.includes(booking)) bookings.splice(bookings.indexOf(booking), 1)
       for (const one of couple) Object.assign(one.data("marry"), { paid: 0 }).parties.push(id)
-      for (const one of couple) tellBoth(one)
+      for (const one of couple) sendBoth(one)
     },
   })
-  for (const one of party.couple) tellBoth(one)
+  for (const one of party.couple) sendBoth(one)
 }
 
-function tellParty(player: Player): void {
+function sendParty(player: Player): void {
   const party = partyIn(player.world)
   const isAnnounced = !!party && party.stage !== WeddingStage.NotStart
   player.send("marry.marry_party_info_s2c", {
@@ -208,7 +208,7 @@ function tellParty(player: Player): void {
   })
 }
 
-function tellGuests(player: Player): void {
+function sendGuests(player: Player): void {
   const { guests = {} } = bookingOf(player) ?? {}
   player.send("marry.marry_invite_friend_s2c", {
     min: Object.keys(guests).length,
@@ -225,13 +225,13 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   invitedBy.splice(at, 1)
   guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
   if (player instanceof Member) speakLine(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
-  for (const one of coupleOf(host)) tellGuests(one)
-  tellParty(player)
+  for (const one of coupleOf(host)) sendGuests(one)
+  sendParty(player)
   return true
 }
 
 /** A page of the album; without a number it is that of the player's own wedding. */
-function tellAlbum(player: Player, page = 0): void {
+function sendAlbum(player: Player, page = 0): void {
   const album = albumOf(player.world)
   const own = album.findIndex(({ couple }) => couple.some(({ role_id }) => role_id === player.id)) + 1
   const shown = Math.min(page || own || 1, Math.max(album.length, 1))

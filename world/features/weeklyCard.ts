@@ -8,7 +8,7 @@ import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { tellBundles } from "./payment"
+import { sendBundles } from "./payment"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -24,7 +24,7 @@ export default feature({
   editions: {
     types: [ActivityType.WeeklyCard],
     fresh: () => ({ claimed: null }),
-    began: player => tellBundles(player, GiftType.Limit),
+    began: player => sendBundles(player, GiftType.Limit),
   },
 
   bought(player, { type }) {

@@ -3,7 +3,7 @@ import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf } from "../character"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
 import { MailKind, post } from "../features/mail"
-import { guildById, guildOf, hasPlayers, tellGuild } from "../guilds/guilds"
+import { guildById, guildOf, hasPlayers, sendGuild } from "../guilds/guilds"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
@@ -133,10 +133,10 @@ function fightDuels(world: World, war: War): void {
     const winner = match.winner
     const decided = fightOn(world, match)
     if (match.winner !== winner)
-      tellBoth(world, match, "gvg.gvg_map_update_s2c", side => ({
+      sendBoth(world, match, "gvg.gvg_map_update_s2c", side => ({
         map_info: { ...mapOf(world, war, match, side), road_list: [] },
       }))
-    tellRoads(
+    sendRoads(
       world,
       match,
       GvGRoads.filter(id => decided.includes(id) || match.roads[id].winner === undefined),
@@ -145,12 +145,12 @@ function fightDuels(world: World, war: War): void {
 }
 
 /** Both guilds hear how things stand on some roads. */
-export function tellRoads(world: World, match: Match, roads: readonly RoadId[]): void {
+export function sendRoads(world: World, match: Match, roads: readonly RoadId[]): void {
   if (roads.length)
-    tellBoth(world, match, "gvg.gvg_road_update_s2c", side => ({ road_info: roadsOf(match, side, roads) }))
+    sendBoth(world, match, "gvg.gvg_road_update_s2c", side => ({ road_info: roadsOf(match, side, roads) }))
 }
 
-function tellBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c">(
+function sendBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c">(
   world: World,
   { guilds }: Match,
   name: K,
@@ -158,7 +158,7 @@ function tellBoth<K extends "gvg.gvg_map_update_s2c" | "gvg.gvg_road_update_s2c"
 ): void {
   for (const side of [0, 1] as const) {
     const guild = guildById(world, guilds[side])
-    if (guild) tellGuild(world, guild, name, bodyFor(side))
+    if (guild) sendGuild(world, guild, name, bodyFor(side))
   }
 }
 

@@ -4,7 +4,7 @@ import { GvGRoads } from "../../src/config/contract/guildWar"
 import { fateOf, shuffled } from "../chance"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
-import { apply, isLedByCast, isOpenTo } from "../guilds/joining"
+import { apply, isLedByBot, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
@@ -25,11 +25,11 @@ export function isSignedUp(world: World, guild: Guild): boolean {
 export function gather(world: World): void {
   for (const guild of guildsIn(world)) {
     if (!hasPlayers(world, guild)) continue
-    const isOpen = guild.autoJoin === 1 || isLedByCast(world, guild)
-    for (const member of shuffled(world.people.cast, fateOf(`${guild.id} ${world.week()}`)).sort(byFreedom)) {
+    const isOpen = guild.autoJoin === 1 || isLedByBot(world, guild)
+    for (const member of shuffled(world.people.bots, fateOf(`${guild.id} ${world.week()}`)).sort(byFreedom)) {
       if (countOf(guild) + guild.applicants.length >= NEEDED || isFull(world, guild)) break
       const own = guildOf(member)
-      const mayCome = !own || (isLedByCast(world, own) && !hasPlayers(world, own) && countOf(own) > FAITHFUL)
+      const mayCome = !own || (isLedByBot(world, own) && !hasPlayers(world, own) && countOf(own) > FAITHFUL)
       if (own === guild || !mayCome || member.saved.server_id !== homeOf(world, guild) || !isOpenTo(member, guild))
         continue
       if (!isOpen) {

@@ -51,7 +51,7 @@ export class Grounds {
 
   /** Somebody opens the map, or is in the guild without it. They are told who is there, the others of them. */
   enter(player: Player, pos: Pos, isAway: number): void {
-    this.#bringCast()
+    this.#bringBots()
     const before = this.#places.get(player.id)
     this.#places.set(player.id, { pos, isAway, until: 0 })
     this.#tell(player, before ? AreaNews.Break : AreaNews.Arrived)
@@ -87,7 +87,7 @@ export class Grounds {
     const now = this.world.seconds()
     if (now === this.#second) return
     this.#second = now
-    this.#bringCast()
+    this.#bringBots()
     for (const member of this.here)
       if (this.isFree(member) && Math.random() * RESTLESS < 1)
         this.walk(member, [this.#placeOf(member), near(pickOne(sights))])
@@ -98,7 +98,7 @@ export class Grounds {
     return member instanceof Member && this.world.seconds() >= (this.#places.get(member.id)?.until ?? 0)
   }
 
-  #bringCast(): void {
+  #bringBots(): void {
     for (const id of this.#places.keys()) {
       const gone = this.guild.members[id] ? undefined : this.world.people.find(id)
       if (gone) this.leave(gone)

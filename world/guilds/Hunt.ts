@@ -15,7 +15,7 @@ import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
-import { guildOf, membersOf, tellGuild } from "./guilds"
+import { guildOf, membersOf, sendGuild } from "./guilds"
 import { recordsIn } from "./huntRecords"
 
 /** Somebody in the fight. */
@@ -66,7 +66,7 @@ export class Hunt {
     const rows = League_gve_chapter.getDatas()!.filter(({ id }) => id >= this.level)
     this.#lives = rows.map(({ bossID }) => Unit.getDataByKey(bossID)!)
     this.#hp = this.#lives[0]!.hp
-    this.#tellStage()
+    this.#sendStage()
   }
 
   get isOver(): boolean {
@@ -103,7 +103,7 @@ export class Hunt {
     this.#startsAt = this.world.seconds() + AHEAD
     this.endsAt = this.#startsAt + this.length
     this.stage = Stage.Fight
-    this.#tellStage()
+    this.#sendStage()
     const present = [...this.#camp].filter(({ isHere, id }) => isHere && this.guild.members[id])
     for (const player of present.slice(0, MOST)) this.#take(player)
     this.world.tell("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
@@ -208,12 +208,12 @@ export class Hunt {
       this.world.tell("guild_boss.guild_boss_skill_s2c", { user_id, skill_id: pickOne(known) }, this.#present)
   }
 
-  #tellStage(): void {
-    tellGuild(this.world, this.guild, "guild_boss.guild_boss_stage_s2c", { stage: this.stage, end_time: this.endsAt })
+  #sendStage(): void {
+    sendGuild(this.world, this.guild, "guild_boss.guild_boss_stage_s2c", { stage: this.stage, end_time: this.endsAt })
   }
 
   /** Those whom nobody plays come to the camp by themselves. */
-  callCast(isComing: (member: Member) => boolean): void {
+  callBots(isComing: (member: Member) => boolean): void {
     for (const member of membersOf(this.world, this.guild))
       if (member instanceof Member && isComing(member) && !this.#camp.has(member)) this.enter(member)
   }

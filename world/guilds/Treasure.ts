@@ -89,13 +89,13 @@ export class Treasure {
           .slice(0, this.#row.chest_num)
           .map(([x = 0, y = 0], i) => ({ n: i + 1, pos: { x, y }, openedBy: [] }))
       : []
-    this.#tellAll()
+    this.#sendAll()
   }
 
   #take(who: Player, box: Box): void {
     box.openedBy.push(who.id)
     this.#opened.set(who.id, this.#countOf(who) + 1)
-    this.#tellAll()
+    this.#sendAll()
   }
 
   #isFull(openedBy: readonly number[]): boolean {
@@ -106,7 +106,7 @@ export class Treasure {
     return this.#opened.get(id) ?? 0
   }
 
-  #tellAll(): void {
+  #sendAll(): void {
     for (const member of this.grounds.here) this.tell(member)
   }
 }

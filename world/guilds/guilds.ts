@@ -6,7 +6,7 @@ import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import type { World } from "../World"
-import { castGuilds } from "./castGuilds"
+import { botGuilds } from "./botGuilds"
 import { type Guild, LogLine } from "./Guild"
 
 const LOG_LENGTH = 60
@@ -101,7 +101,7 @@ export function memberInfoOf(guild: Guild, member: Player): GuildMemberInfo {
   }
 }
 
-export function tellGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
+export function sendGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
   world: World,
   guild: Guild,
   name: K,
@@ -111,7 +111,7 @@ export function tellGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
 }
 
 /** Tells all members what is new about the guild, by the fields of the clients' record. */
-export function tellChange(world: World, guild: Guild, ...fields: (keyof GuildInfo)[]): void {
+export function sendChange(world: World, guild: Guild, ...fields: (keyof GuildInfo)[]): void {
   const info = infoOf(world, guild)
   const up_list = fields.map(name => {
     const value = info[name]
@@ -122,15 +122,15 @@ export function tellChange(world: World, guild: Guild, ...fields: (keyof GuildIn
       list: name === "guild_flag" ? guild.flag : [],
     }
   })
-  tellGuild(world, guild, "guild.guild_info_update_s2c", { update_list: { id: guild.id, up_list } })
+  sendGuild(world, guild, "guild.guild_info_update_s2c", { update_list: { id: guild.id, up_list } })
 }
 
-export function tellMembers(world: World, guild: Guild, members: readonly Player[], type = CHANGED): void {
+export function sendMembers(world: World, guild: Guild, members: readonly Player[], type = CHANGED): void {
   const member_list = members.map(member => memberInfoOf(guild, member))
-  tellGuild(world, guild, "guild.guild_members_change_s2c", { change_type: type, member_list })
+  sendGuild(world, guild, "guild.guild_members_change_s2c", { change_type: type, member_list })
 }
 
-export function tellApplicants(world: World, guild: Guild): void {
+export function sendApplicants(world: World, guild: Guild): void {
   const apply_list = guild.applicants.flatMap(id => {
     const who = world.people.find(id)
     return who ? { apply_uid: id, name: who.saved.name, role_lv: who.saved.level, head: headOf(who) } : []
@@ -154,21 +154,21 @@ export function takeIn(guild: Guild, player: Player, career = Career.Member): vo
     const applied = other.applicants.indexOf(player.id)
     if (applied < 0) continue
     other.applicants.splice(applied, 1)
-    tellApplicants(world, other)
+    sendApplicants(world, other)
   }
   guild.members[player.id] = { career, joined: world.seconds() }
   note(world, guild, LogLine.Joined, [player.saved.name])
-  tellMembers(world, guild, [player], NEW)
-  tellChange(world, guild, "member_num")
+  sendMembers(world, guild, [player], NEW)
+  sendChange(world, guild, "member_num")
 }
 
 export function letGo(guild: Guild, player: Player): void {
   const { world } = player
-  tellMembers(world, guild, [player], GONE)
+  sendMembers(world, guild, [player], GONE)
   delete guild.members[player.id]
   withdraw(world, guild.id, player.id)
   note(world, guild, LogLine.Left, [player.saved.name])
-  tellChange(world, guild, "member_num")
+  sendChange(world, guild, "member_num")
 }
 
 /** All that its members do makes a guild grow, up to a day's most. */
@@ -184,13 +184,13 @@ export function grow(world: World, guild: Guild, experience: number): void {
     guild.level++
     needed = levelOf(world, guild).exp
     note(world, guild, LogLine.Grown, [guild.level])
-    tellChange(world, guild, "level")
+    sendChange(world, guild, "level")
   }
-  tellGuild(world, guild, "guild.guild_resource_change_s2c", {
+  sendGuild(world, guild, "guild.guild_resource_change_s2c", {
     change_info: [{ gtid: ItemIdDefine.GuildExp, num: guild.experience }],
   })
 }
 
 function recordIn(world: World): Record<number, Guild> {
-  return world.store.shared("guilds", () => castGuilds(world))
+  return world.store.shared("guilds", () => botGuilds(world))
 }

@@ -9,7 +9,7 @@ import * as guilds from "./guilds"
 /** Strangers who hear of a new guild. */
 const CURIOUS = 4
 
-export function isLedByCast(world: World, guild: Guild): boolean {
+export function isLedByBot(world: World, guild: Guild): boolean {
   return guilds
     .membersOf(world, guild)
     .some(member => member instanceof Member && guild.members[member.id]!.career === Career.Leader)
@@ -71,8 +71,8 @@ export function apply(player: Player, guild: Guild): void {
   }
   if (guild.applicants.includes(player.id)) return
   guild.applicants.push(player.id)
-  guilds.tellApplicants(world, guild)
-  if (!isLedByCast(world, guild)) return
+  guilds.sendApplicants(world, guild)
+  if (!isLedByBot(world, guild)) return
   const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, PermissionType.Apply))
   const kind = officers.find(officer => officer instanceof Member && officer.habits.has(Habit.Accept))
   const answer = (isWelcome: boolean) => () => {
@@ -82,7 +82,7 @@ export function apply(player: Player, guild: Guild): void {
 }
 
 /** Sends a player the guilds that they have applied to and that haven't answered yet. */
-export function tellApplied(player: Player): void {
+export function sendApplied(player: Player): void {
   const applied = guilds.guildsIn(player.world).filter(({ applicants }) => applicants.includes(player.id))
   player.send("guild.guild_apply_list_s2c", { guild_ids: applied.map(({ id }) => id) })
 }
@@ -91,8 +91,8 @@ export function decide(guild: Guild, applicant: Player, isWelcome: boolean): voi
   const { world } = applicant
   guild.applicants = guild.applicants.filter(id => id !== applicant.id)
   const before = guilds.guildOf(applicant)
-  if (!isWelcome) tellApplied(applicant)
-  if (!isWelcome || before === guild) guilds.tellApplicants(world, guild)
+  if (!isWelcome) sendApplied(applicant)
+  if (!isWelcome || before === guild) guilds.sendApplicants(world, guild)
   else {
     if (before) guilds.letGo(before, applicant)
     guilds.takeIn(guild, applicant, Career.Newcomer)

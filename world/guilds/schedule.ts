@@ -10,10 +10,10 @@ export function setRunning(world: World, what: GuildSchedule, on: boolean): void
   running.set(world, now)
   if (on) now.add(what)
   else now.delete(what)
-  tellSchedule(world)
+  sendSchedule(world)
 }
 
-export function tellSchedule(world: World, to: Iterable<Player> = world.here): void {
+export function sendSchedule(world: World, to: Iterable<Player> = world.here): void {
   const now = running.get(world)
   const schedules = [GuildSchedule.Grounds, GuildSchedule.Quiz, GuildSchedule.Hunt].map(k => ({
     k,

@@ -95,9 +95,9 @@ const TALKED_OF = 21
 
 /** What the cast had written before the first player came: one post after which everybody had to say something. */
 export function firstMoments(world: World): Moments {
-  const { cast } = world.people
+  const { bots } = world.people
   const time = world.seconds()
-  const someone = (seed: number) => cast[(seed * 7 + 3) % cast.length]!.id
+  const someone = (seed: number) => bots[(seed * 7 + 3) % bots.length]!.id
   const likes = (count: number, seed: number) => [
     ...new Set(Array.from({ length: count }, (_, i) => someone(seed + i))),
   ]
@@ -126,7 +126,7 @@ export function firstMoments(world: World): Moments {
   )
   const first = written.length + 2
   const follows = Object.fromEntries(
-    cast.slice(0, 40).map(({ id }, i) => [id, likes(4, i).filter(other => other !== id)]),
+    bots.slice(0, 40).map(({ id }, i) => [id, likes(4, i).filter(other => other !== id)]),
   )
   return {
     next: first + said.length,

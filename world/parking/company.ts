@@ -66,10 +66,10 @@ function fillFloor(world: World, floor: number, draw: Draw, since: number): void
   const all = staysIn(world, ParkKind.Public, PUBLIC)
   const free = range(size * (floor - 1) + 1, size).filter(pos => !all.some(stay => stay.pos === pos))
   const room = ON_FLOOR - all.filter(({ pos }) => floorOf(pos) === floor).length
-  const { cast } = world.people
-  const guests = cast.filter(
+  const { bots } = world.people
+  const guests = bots.filter(
     ({ id, number }) =>
-      Math.floor((number * floors) / cast.length) === floor - 1 && !all.some(({ owner }) => owner === id),
+      Math.floor((number * floors) / bots.length) === floor - 1 && !all.some(({ owner }) => owner === id),
   )
   const places = shuffled(free, draw)
   for (const [i, guest] of shuffled(guests, draw).slice(0, Math.max(room, 0)).entries())

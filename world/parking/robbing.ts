@@ -9,7 +9,7 @@ import type { Player } from "../Player"
 import { Member } from "../people/Member"
 import { Entry, nameOf, note } from "./log"
 import { earningsOf, type Stay, WHOLE } from "./stays"
-import { beatenNow, tellCars, tellNews } from "./tell"
+import { beatenNow, sendCars, sendNews } from "./tell"
 
 const CHAPTER = 100_001
 /** In a snapshot: its health in parts of 10000, and the skill that it fights with besides its own. */
@@ -91,8 +91,8 @@ function report(robber: Player, guard: Player, stay: Stay, duel: Duel, loot: num
   // The entry leads to the yard where it happened; its words name the robber.
   const host = robber.world.people.find(stay.master) ?? robber
   note(owner, duel.winner === robber.id ? Entry.Robbed : Entry.Defended, stay, host, [nameOf(robber)], [[COIN, loot]])
-  tellCars(owner)
-  tellNews(owner)
+  sendCars(owner)
+  sendNews(owner)
 }
 
 function keep(player: Player, entry: ParkReport): void {

@@ -53,7 +53,7 @@ export function beatenNow(world: World, { beaten, beatenUntil }: Stay): number {
   return beatenUntil > world.seconds() ? beaten : 0
 }
 
-export function tellCars(player: Player): void {
+export function sendCars(player: Player): void {
   if (player.session) player.send("car_park.car_park_car_info_s2c", { car_list: carsOf(player) })
 }
 
@@ -142,7 +142,7 @@ export function waitOf(player: Player, type: ParkKind, master: number): number {
 }
 
 /** How much there is to read. */
-export function tellNews(player: Player): void {
+export function sendNews(player: Player): void {
   const { log, reports } = player.data("parking")
   player.send("role.role_red_point_change_s2c", {
     red_point_info: {

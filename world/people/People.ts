@@ -13,7 +13,7 @@ const TOLERANCE = 0.12
 
 /** Everybody in the realm: players, here or away, and the cast whom nobody plays. */
 export class People {
-  readonly cast: readonly Member[]
+  readonly bots: readonly Member[]
   /** More of them, who live in other realms and come by only in wars. */
   readonly strangers: readonly Member[]
   /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
@@ -23,9 +23,9 @@ export class People {
   #home = Number(gameServers[0]!.id)
 
   constructor(private readonly world: World) {
-    this.cast = Array.from({ length: CAST }, (_, i) => new Member(world, i))
+    this.bots = Array.from({ length: CAST }, (_, i) => new Member(world, i))
     this.strangers = strangers.map((_, i) => new Member(world, CAST - strangers.length + i, i))
-    const neighbours = this.cast.filter(({ saved }) => saved.server_id === this.#home).reverse()
+    const neighbours = this.bots.filter(({ saved }) => saved.server_id === this.#home).reverse()
     this.guilds = guilds.map((name, i) => ({
       name,
       members: neighbours.filter(({ number }) => number % (guilds.length + 1) === i),
@@ -44,17 +44,17 @@ export class People {
   /** All of them, for ranks and searches. */
   get all(): Player[] {
     const { store } = this.world
-    return [...store.roles.map(role => this.world.player(role)), ...this.cast, ...this.strangers]
+    return [...store.roles.map(role => this.world.player(role)), ...this.bots, ...this.strangers]
   }
 
   find(id: number): Player | undefined {
     const role = this.world.store.role(id)
-    return role ? this.world.player(role) : [...this.cast, ...this.strangers].find(member => member.id === id)
+    return role ? this.world.player(role) : [...this.bots, ...this.strangers].find(member => member.id === id)
   }
 
   /** Company for a player: those of the cast who live on the same server and are nearest in strength, the nearest first. */
   near(player: Player, count: number, isFitting?: (member: Member) => boolean): Member[] {
-    const neighbours = this.cast.filter(({ saved }) => saved.server_id === player.saved.server_id)
+    const neighbours = this.bots.filter(({ saved }) => saved.server_id === player.saved.server_id)
     return byDistance(isFitting ? neighbours.filter(isFitting) : neighbours, player.power).slice(0, count)
   }
 
@@ -82,20 +82,20 @@ export class People {
     if (today !== this.#day) this.grow()
     this.#day = today
     const draw = fateOf(`${this.world.seconds()}`)
-    for (const member of this.cast)
+    for (const member of this.bots)
       if (draw() * PAUSE < 1 && member.isHere) this.#live(member, pickOne([...member.habits], draw))
   }
 
   /** Those whom nobody plays become what the day makes of them, and take part in what has begun. */
   grow(): void {
-    for (const member of [...this.cast, ...this.strangers]) member.grow()
+    for (const member of [...this.bots, ...this.strangers]) member.grow()
   }
 
   readonly console: Commands = {
     /** `people`: who they are. `people here Ida`, `away`: whatever the hour; `people chat Ida`: one of her habits. */
     people: (_player, [wish, ...name]) => {
-      if (!wish) return this.cast.map(describe)
-      const member = this.cast.find(({ saved }) => saved.name === name.join(" "))
+      if (!wish) return this.bots.map(describe)
+      const member = this.bots.find(({ saved }) => saved.name === name.join(" "))
       if (!member) return "Nobody is called that"
       const habit = Object.values(Habit).find(habit => habit === wish)
       if (habit) this.#live(member, habit)
@@ -110,7 +110,7 @@ export class People {
     const home = this.#home
     if (server === home) return
     this.#home = server
-    for (const { saved } of [...this.cast, ...this.strangers]) {
+    for (const { saved } of [...this.bots, ...this.strangers]) {
       if (saved.server_id !== home && saved.server_id !== server) continue
       saved.server_id = saved.server_id === home ? server : home
       saved.serv_name = nameOf(saved.server_id)

@@ -55,7 +55,7 @@ export class Team {
     this.#fighting.delete(player)
     this.#ready.delete(player)
     this.isMatching = false
-    tellAlone(player)
+    sendAlone(player)
     this.tell()
   }
 
@@ -112,7 +112,7 @@ export class Team {
   }
 }
 
-export function tellAlone(player: Player): void {
+export function sendAlone(player: Player): void {
   player.send("team.team_info_s2c", {
     team_id: 0,
     team_type: 0,

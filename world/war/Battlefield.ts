@@ -105,13 +105,13 @@ export class Battlefield {
 
   /** Brings somebody to the field; without a place to where the fighting is. Whoever still stands there stays as they are. */
   land(player: Player, place: Pos | undefined): void {
-    this.callCast(player)
+    this.callBots(player)
     this.#peaceUntil.set(player, this.world.seconds() + PEACE / 3)
     if (this.all.has(player.id)) return
     const pos = this.free(place ?? this.somewhere())
     const speed = this.referee.speedOf(player)
     const arrived = this.#place({ id: player.id, kind: SceneObjType.Player, player, pos, speed })
-    this.#tellAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(arrived)] }, player)
+    this.#sendAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(arrived)] }, player)
   }
 
   /** The player's line is broken; the hero still stands there. */
@@ -126,11 +126,11 @@ export class Battlefield {
     this.seen(player)
     const object = this.all.get(player.id)
     if (object) this.#remove(object)
-    if (!this.here.size && !this.choosing.size) this.#dismissCast()
+    if (!this.here.size && !this.choosing.size) this.#dismissBots()
   }
 
   /** Everything as it is now, for somebody who has come. */
-  tellTo(player: Player): void {
+  sendTo(player: Player): void {
     player.send("scene.scene_obj_static_s2c", {
       scene_obj_list: [...this.all.values()].map(object => this.infoOf(object)),
     })
@@ -160,7 +160,7 @@ export class Battlefield {
   revive(object: Fielded, place?: Pos): void {
     if (place) {
       object.pos = this.free(place)
-      this.#tellAll("scene.scene_obj_move_s2c", { obj_id: object.id, pos: object.pos, speed: object.speed })
+      this.#sendAll("scene.scene_obj_move_s2c", { obj_id: object.id, pos: object.pos, speed: object.speed })
     }
     object.hp = FULL
     this.#set(object, SceneObjState.Normal)
@@ -168,7 +168,7 @@ export class Battlefield {
 
   hurry(object: Fielded, speed: number): void {
     object.speed = speed
-    this.#tellChange(object, [[SceneObjUpdateElem.Speed, speed]])
+    this.#sendChange(object, [[SceneObjUpdateElem.Speed, speed]])
   }
 
   everySecond(): void {
@@ -187,7 +187,7 @@ export class Battlefield {
       if (!object.player || object.state !== SceneObjState.Normal) continue
       if (now % RECOVERS === 0 && object.hp < FULL) {
         object.hp = Math.min(object.hp + RECOVERED, FULL)
-        this.#tellChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
+        this.#sendChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
       }
       if (object.player instanceof Member && Math.random() * RESTLESS < 1) this.#act(object)
     }
@@ -248,11 +248,11 @@ export class Battlefield {
   #remove(object: Fielded): void {
     this.#fights.delete(object)
     this.all.delete(object.id)
-    this.#tellAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
+    this.#sendAll("scene.scene_obj_del_s2c", { list: [{ list: [object.id] }] })
   }
 
   /** Frees the cast for other fields. */
-  #dismissCast(): void {
+  #dismissBots(): void {
     for (const { id, player } of this.all.values()) {
       if (!(player instanceof Member)) continue
       this.all.delete(id)
@@ -267,10 +267,10 @@ export class Battlefield {
   }
 
   /** Heroes of all realms come where a player is; nobody can be in two places. */
-  callCast(player: Player): void {
+  callBots(player: Player): void {
     const { people } = this.world
     const isFree = (member: Member) => !this.all.has(member.id) && !fielded(this.world).has(member.id)
-    const allies = people.cast.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
+    const allies = people.bots.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, member] of [...allies, ...others].filter(isFree).entries()) {
       if (others.includes(member)) trainTo(member, player.power * (0.45 + 0.1 * (i % 8)))
@@ -320,7 +320,7 @@ export class Battlefield {
     const from = this.placeOf(object)
     object.pos = to
     object.way = { to, from, since: this.world.now() }
-    this.#tellAll("scene.scene_obj_move_s2c", {
+    this.#sendAll("scene.scene_obj_move_s2c", {
       obj_id: object.id,
       move_info: { type, pos: to, target_id: object.target?.id ?? 0, target_type: object.target?.kind ?? 0 },
       pos: from,
@@ -415,7 +415,7 @@ export class Battlefield {
     this.#set(winner, SceneObjState.Normal)
     if (loser.kind === SceneObjType.Holy) {
       loser.hp -= HOLY_HIT
-      this.#tellChange(loser, [[SceneObjUpdateElem.Hp, Math.max(loser.hp, 0)]])
+      this.#sendChange(loser, [[SceneObjUpdateElem.Hp, Math.max(loser.hp, 0)]])
     } else {
       loser.hp = 0
       loser.deaths++
@@ -428,18 +428,18 @@ export class Battlefield {
     if (loser.player || loser.hp > 0) return
     this.#remove(loser)
     const { id, kind, pos } = loser
-    if (kind === SceneObjType.Monster) this.world.after(AGAIN, () => this.#tellNew(this.#addMonster()))
-    else this.world.after(REBUILT, () => this.#tellNew(this.#place({ id, kind, pos })))
+    if (kind === SceneObjType.Monster) this.world.after(AGAIN, () => this.#sendNew(this.#addMonster()))
+    else this.world.after(REBUILT, () => this.#sendNew(this.#place({ id, kind, pos })))
   }
 
-  #tellNew(object: Fielded): void {
-    this.#tellAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(object)] })
+  #sendNew(object: Fielded): void {
+    this.#sendAll("scene.scene_obj_add_s2c", { scene_obj_list: [this.infoOf(object)] })
   }
 
   #set(object: Fielded, state: SceneObjState, until = 0): void {
     object.state = state
     object.until = until
-    this.#tellChange(object, [
+    this.#sendChange(object, [
       [SceneObjUpdateElem.Hp, object.hp],
       [SceneObjUpdateElem.ReviveTime, until],
       [SceneObjUpdateElem.ReviveNum, restsBefore(object.deaths)],
@@ -447,12 +447,12 @@ export class Battlefield {
     ])
   }
 
-  #tellChange({ id }: Fielded, changes: readonly (readonly [key: SceneObjUpdateElem, val: number])[]): void {
+  #sendChange({ id }: Fielded, changes: readonly (readonly [key: SceneObjUpdateElem, val: number])[]): void {
     const update_list = changes.map(([key, val]) => ({ key, val }))
-    this.#tellAll("scene.scene_obj_update_elem_s2c", { obj_id: id, update_list })
+    this.#sendAll("scene.scene_obj_update_elem_s2c", { obj_id: id, update_list })
   }
 
-  #tellAll<K extends keyof Messages & `scene.${string}_s2c`>(name: K, body: Messages[K], but?: Player): void {
+  #sendAll<K extends keyof Messages & `scene.${string}_s2c`>(name: K, body: Messages[K], but?: Player): void {
     this.world.tell(
       name,
       body,

@@ -1,7 +1,7 @@
 import type { WarServer } from "../../build/generated/messages"
 import { ActivityType } from "../../src/config/contract/activities"
 import { openEdition } from "../activities"
-import { flagFor } from "../guilds/castGuilds"
+import { flagFor } from "../guilds/botGuilds"
 import { gameServers } from "../http/loginCentre"
 import type { World } from "../World"
 

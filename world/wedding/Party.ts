@@ -117,14 +117,14 @@ export class Party {
     if (!guest) {
       const hasPaid = !this.isInvited(player)
       if (hasPaid && !(this.canEnter(player) && pay(player, this.row.enter_spend))) {
-        this.#tellHall(player, [])
+        this.#sendHall(player, [])
         return
       }
       const [fireworks = 0] = this.row.active_free_num
       guest = { pos, hasPaid, hasCheered: false, fireworks, opened: 0 }
       this.#guests.set(player, guest)
       player.data("favor").weddings++
-      this.#tellOthers(player, AreaNews.Arrived)
+      this.#sendOthers(player, AreaNews.Arrived)
       this.on.changed(this)
     }
     this.welcomeBack(player)
@@ -133,9 +133,9 @@ export class Party {
   /** Shows the hall to a guest whose client has lost sight of it. */
   welcomeBack(player: Player): void {
     if (!this.#guests.has(player)) return
-    this.#tellHall(player, [...this.#guests.keys()])
+    this.#sendHall(player, [...this.#guests.keys()])
     player.send("marry.marry_party_fire_val_s2c", this.#heatNow)
-    if (this.#round) this.#tellBoxes(player)
+    if (this.#round) this.#sendBoxes(player)
   }
 
   move(player: Player, path: readonly Point[]): void {
@@ -143,14 +143,14 @@ export class Party {
     const end = path.at(-1)
     if (!guest || !end) return
     guest.pos = end
-    this.#tellOthers(player, AreaNews.Walks, [...path])
+    this.#sendOthers(player, AreaNews.Walks, [...path])
   }
 
-  tellStage(player: Player): void {
+  sendStage(player: Player): void {
     player.send("marry.marry_party_stage_s2c", { stage: this.stage, stage_time: this.until })
   }
 
-  tellQuestion(player: Player): void {
+  sendQuestion(player: Player): void {
     player.send("marry.marry_party_main_question_s2c", this.#question)
   }
 
@@ -210,7 +210,7 @@ export class Party {
     guest.opened++
     reward(player, this.row.output2)
     player.send("marry.marry_scene_box_open_s2c", { n })
-    for (const other of this.#guests.keys()) this.#tellBoxes(other)
+    for (const other of this.#guests.keys()) this.#sendBoxes(other)
     return true
   }
 
@@ -237,7 +237,7 @@ export class Party {
     this.until = this.world.seconds() + seconds
     // The hall reads the end of the stage from what the whole realm is told.
     this.on.changed(this)
-    for (const guest of this.#guests.keys()) this.tellStage(guest)
+    for (const guest of this.#guests.keys()) this.sendStage(guest)
     if (stage === WeddingStage.Main) {
       for (const guest of this.#guests.keys()) this.#stand(guest)
       for (const [i, partner] of this.#sides.entries())
@@ -260,12 +260,12 @@ export class Party {
       ONLOOKERS,
       member => member.isHere && !this.couple.includes(member),
     )
-    const cast = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Member)
-    for (const [i, member] of [...new Set(cast)].entries())
+    const bots = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Member)
+    for (const [i, member] of [...new Set(bots)].entries())
       world.after(1 + i, () => {
         if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
         this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
-        this.#tellOthers(member, AreaNews.Arrived)
+        this.#sendOthers(member, AreaNews.Arrived)
         if (this.#isCeremony) this.#stand(member)
         this.#stroll(member)
       })
@@ -314,7 +314,7 @@ export class Party {
     if (this.stage !== WeddingStage.Question || question > LAST_WORD) return
     const who = this.couple[(question - 1) % this.couple.length]
     this.#question = { question, answer_id: question < LAST_WORD ? (who?.id ?? 0) : 0, answer: 0 }
-    for (const guest of this.#guests.keys()) this.tellQuestion(guest)
+    for (const guest of this.#guests.keys()) this.sendQuestion(guest)
     if (question === LAST_WORD)
       this.world.after(EMBRACE, () => this.stage === WeddingStage.Question && this.#enter(WeddingStage.SubMain))
     if (!who || question === LAST_WORD) return
@@ -341,14 +341,14 @@ export class Party {
       ...{ n: i + 1, pos: { x, y }, open_num: 0, open_limit: this.row.output_num },
       ...{ role_list: [], round: this.#round },
     }))
-    for (const guest of this.#guests.keys()) this.#tellBoxes(guest)
+    for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
     this.world.after(this.#boxesUntil - this.world.seconds(), () => this.#endBoxes())
   }
 
   #endBoxes(): void {
     if (!this.#boxes.length) return
     this.#boxes = []
-    for (const guest of this.#guests.keys()) this.#tellBoxes(guest)
+    for (const guest of this.#guests.keys()) this.#sendBoxes(guest)
   }
 
   get #heatNow(): { fire_val: number; fire_max: number } {
@@ -359,7 +359,7 @@ export class Party {
     this.world.tell(name, body, this.#guests.keys())
   }
 
-  #tellOthers(player: Player, type: AreaNews, pos_list: Point[] = []): void {
+  #sendOthers(player: Player, type: AreaNews, pos_list: Point[] = []): void {
     const others = [...this.#guests.keys()].filter(other => other !== player)
     this.world.tell(
       "marry.marry_scene_broadcast_s2c",
@@ -368,7 +368,7 @@ export class Party {
     )
   }
 
-  #tellHall(player: Player, members: readonly Player[]): void {
+  #sendHall(player: Player, members: readonly Player[]): void {
     const guest = this.#guests.get(player)
     const ext = [Number(!!guest?.hasCheered), this.#rocketsOf(player), this.#heatNow.fire_max, Number(!!guest?.hasPaid)]
     player.send("marry.marry_scene_enter_s2c", {
@@ -395,7 +395,7 @@ export class Party {
   }
 
   /** Each guest sees only the boxes that they can still open. */
-  #tellBoxes(player: Player): void {
+  #sendBoxes(player: Player): void {
     const { opened = 0 } = this.#guests.get(player) ?? {}
     const canOpen = opened < this.row.output_get_num
     player.send("marry.marry_scene_box_info_s2c", {

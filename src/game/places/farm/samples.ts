@@ -64,7 +64,7 @@ export function prepare(player: Player): void {
   const seeds = [103, 102, 101, 103, 102]
   for (const [i, seed_id] of seeds.entries())
     world.answer(player, "home.home_farm_plant_c2s", { seed_id, land_id: i + 1 })
-  player.data("friend").friends = world.people.cast.slice(-9).map(({ id }) => id)
+  player.data("friend").friends = world.people.bots.slice(-9).map(({ id }) => id)
   const now = world.seconds()
   // Ripe, in bloom, a sprout and a seed.
   for (const [i, share] of [2, 0.7, 0.3, 0, 2].entries()) {

@@ -19,7 +19,7 @@ const others = [
 ] as const
 
 /** The guilds that stood before any player came, by their ids. Their strongest member leads. */
-export function castGuilds(world: World): Record<number, Guild> {
+export function botGuilds(world: World): Record<number, Guild> {
   const guilds = world.people.guilds.map(({ name, members }, i): Guild => {
     const careers = [Career.Leader, ...others.flatMap(([career, count]) => Array<number>(count).fill(career))]
     const created = world.openTime
