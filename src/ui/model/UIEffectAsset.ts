@@ -21,6 +21,7 @@ export class UIEffectAsset extends ViewAsset {
     const effect = uiEffectPool.alloc(url, maxNum, 5000)
     effect.life = life
     effect.parent = parent
+    effect.position = { x: 0, y: 0 }
     effect.loadSync()
     if (onReady) effect.whenReady(onReady)
     return effect

@@ -161,7 +161,13 @@ test("a rider sits still while the mount runs, and stands on the ground again", 
 })
 
 test("a fate card's light changes only together with other looks", async () => {
+  // The model's light reuses this effect, but not its position.
+  const used = view.addUIEffect("effect/halo", place, -1, { x: 30, y: 4 })
+  await frames(3)
+  view.removeUIEffect(used)
+  await frames(2)
   const model = await show({ fate: 5 })
+  expect(model.node!.find("halo")!.x).toBe(0)
   expect(animationAt(model, "halo")).toBe("zi")
   model.setSkin(1, 0, 0, 0, 0, 6)
   await frames(2)
