@@ -76,7 +76,7 @@ export class NetManager {
   send<K extends RequestName>(name: K, body: Messages[K], json = false): void {
     if (this.#cnet.state !== SocketState.Connected || !this.protoRoot) {
       printLogWarn(`网络未连接，协议发送失败：${name}`)
-      if (mainGame.enterGame) this.#requests.miss({ name, body, json })
+      if (mainGame.enterGame) this.#requests.keepForLater({ name, body, json })
       return
     }
     const { MSG_TO_ID_MAP } = this.protoRoot
@@ -85,7 +85,7 @@ export class NetManager {
       printLogErr(`协议不存在：${name}`)
       return
     }
-    if (!this.#requests.begin({ name, body, json })) return
+    if (!this.#requests.add({ name, body, json })) return
     const bytes = json
       ? this.protoRoot.encode(JSON_REQUEST, { proto_id: id, msg: JSON.stringify(body) })
       : this.protoRoot.encode(name, body)
@@ -122,7 +122,7 @@ export class NetManager {
       return
     }
     if (mainGame.state === GameState.Runing)
-      for (const { name, body, json } of this.#requests.takeLost()) this.send(name, body, json)
+      for (const { name, body, json } of this.#requests.takeUnsent()) this.send(name, body, json)
     const isDue = this.#requests.needsHeartBeat || this.#lastHeartTime === 0 || now - this.#lastHeartTime >= HEART_BEAT
     if (!isDue || this.#cnet.state !== SocketState.Connected || mainGame.state < GameState.EnterLoading) return
     this.send("login.heart_beat_c2s", { svr_time: TimeUtil.serverTime })
@@ -149,7 +149,7 @@ export class NetManager {
     const start = GlobalDefine.PRINT_LEVEL === 0 ? platform.now() : 0
     let name = this.protoRoot?.ID_TO_MSG_DICT[id]
     if (!name || !this.protoRoot) return
-    this.#requests.end(name)
+    this.#requests.settle(name)
     const json = name === JSON_REPLY
     if (!json && !this.events.has(name)) return
     let message: unknown = this.protoRoot.decode(name, body)
@@ -157,7 +157,7 @@ export class NetManager {
       const { proto_id, msg } = message as Messages[typeof JSON_REPLY]
       name = this.protoRoot.ID_TO_MSG_DICT[proto_id]
       if (!name) return
-      this.#requests.end(name)
+      this.#requests.settle(name)
       if (!this.events.has(name)) return
       message = this.protoRoot.read(name, msg)
     }
@@ -181,7 +181,7 @@ export class NetManager {
     if (state === GameState.WaitLogin || state === GameState.LoginCentering || state === GameState.Disconnect) return
     printLog("网络状态:", code)
     if (code === SocketCode.Connect) {
-      this.#requests.lose()
+      this.#requests.onConnect()
       this.#lastHeartTime = 0
       if (state === GameState.Reconnecting) loginControl.reconnectServer()
       else loginControl.loginGameServer()

@@ -19,7 +19,7 @@ export class OpenRequests {
   #isNewConnection = false
 
   /** Registers a request. Returns false if it must not be sent. */
-  begin(request: Request): boolean {
+  add(request: Request): boolean {
     const { name } = request
     const kind = requestKinds[name]
     if (name === HEART_BEAT) this.needsHeartBeat = false
@@ -36,22 +36,22 @@ export class OpenRequests {
   }
 
   /** Removes the answered request and all earlier ones: the server answers in order. */
-  end(answer: ReplyName): void {
+  settle(answer: ReplyName): void {
     if (!this.#open.length) return
     const request = answer.replace(/s2c$/, "c2s")
     this.#open.splice(0, this.#open.findIndex(({ name }) => name === request) + 1)
   }
 
   /** Called when a new connection opens. Requests of the previous connection get no reply any more. */
-  lose(): void {
+  onConnect(): void {
     this.#isNewConnection = true
     const lost = this.#open.splice(0)
     const later = this.#lost.splice(0)
-    for (const request of [...lost, ...later]) this.miss(request)
+    for (const request of [...lost, ...later]) this.keepForLater(request)
   }
 
   /** Keeps a request that can't be sent now, if its kind allows sending it later. */
-  miss(request: Request): void {
+  keepForLater(request: Request): void {
     const kind = requestKinds[request.name]
     if (!kind || kind === "many" || kind === "single") return
     const isQuestion = kind === "question"
@@ -63,7 +63,7 @@ export class OpenRequests {
    * Returns the requests to send after a reconnect: those of open screens first, then the lost ones. Requests that are
    * pending again are left out, and so are later pages of a list whose screen requests the first page.
    */
-  takeLost(): readonly Request[] {
+  takeUnsent(): readonly Request[] {
     if (!this.#lost.length && !this.#isNewConnection) return this.#lost
     const ofScreens = new Map(
       this.#isNewConnection ? viewRequests.all.map(question => [keyOf(question), question]) : [],
