@@ -1,4 +1,4 @@
-/** In no fight does anybody stand about while there is an enemy: all modes are fought by melee heroes with pets. */
+/** Checks in every battle mode, with melee heroes and pets, that no unit stands idle while it has an enemy. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
 import type { BaseChapter } from "../src/battle/chapter/BaseChapter"
@@ -18,7 +18,7 @@ import { Play } from "./harness/Play"
 
 const { Main, Mount, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
 
-/** Modes that only the screen has. */
+/** Modes that only run on the client. */
 const shownOnly = new Map<ChapterType, new (runner: BattleMain) => BaseChapter>([
   ...[Mount, ShenQi, ...wings].map(type => [type, ChapterWaves] as const),
   [Team20, ChapterTeam20],
@@ -29,13 +29,13 @@ const ofMany: readonly ChapterType[] = [Team3, Team20, WorldBoss]
 const LEVEL = 60
 /** A knight of that level. */
 const JOB = 1211
-/** On the road, the first part of a stage that such heroes win. */
+/** The first part of a main stage that heroes of this level win. */
 const PART = 5 * 70 + 1
-/** Whoever rests for longer, in seconds, has nothing to do. */
-const REST = 2.5
-/** How long each fight is watched. */
+/** Seconds after which a unit without movement or action counts as idle. */
+const MAX_REST = 2.5
+/** Seconds for which each fight is simulated. */
 const WATCHED = 45
-/** Which levels of a mode are fought: easy, fair and hard ones. */
+/** The levels of a mode to simulate, as shares of all its levels: from easy to hard. */
 const SHARES = [0.2, 0.4, 0.6, 0.8]
 const PLACE = 1
 
@@ -86,7 +86,7 @@ class Fight extends BattleMainServer {
     const rests = state === StateType.Idle || (state === StateType.Move && x === last?.x)
     const hasWork = !unit.isDead && this.unitMgr.findTarget(unit, TargetFilter.Enemy).length > 0
     if (!last || !rests || !hasWork || this.runningToPart) this.#rests.set(unit, { x, since: this.runTime })
-    else if (this.runTime - last.since > REST)
+    else if (this.runTime - last.since > MAX_REST)
       this.idlers.add(`${UnityType[unit.kind]} ${unit.config.id} of side ${unit.teamId} at ${Math.round(x)}`)
   }
 }
@@ -102,7 +102,7 @@ it.each(types.map(type => [ChapterType[type], type] as const))("%s", (_, type) =
     const fight = new Fight(tables, 7)
     fight.begin(type, type === Main ? PART : rows[Math.floor(rows.length * share)]!.id)
     while (fight.runState === RunState.Running && fight.runTime < WATCHED) fight.update(fight.frameTime)
-    // Where nobody fights nobody idles, either.
+    // Make sure that the fight has really run.
     expect(fight.runTime).toBeGreaterThan(1)
     return [...fight.idlers]
   })

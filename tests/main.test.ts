@@ -17,18 +17,18 @@ enterEachTest()
 
 const [HERO, HOME, SKILLS] = [1, 4, 12]
 
-it("opens panels by tap and from elsewhere, as far as they are open", async () => {
+it("opens unlocked panels by tap and from code", async () => {
   const { realm } = client
   const model = realm.ISN("MainViewModel")
   const screen = realm.uiMgr.getOpenView("MainView") as unknown as { curType: number; setIndex(tab: number): void }
-  const turned: string[] = []
-  realm.normalEvent.on(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, (tab, sub) => turned.push(`${tab}/${sub}`))
+  const subTabEvents: string[] = []
+  realm.normalEvent.on(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, (tab, sub) => subTabEvents.push(`${tab}/${sub}`))
   expect([model.TryJumpToMainViewPanel(HOME), screen.curType]).toEqual([false, 0])
-  // All pickaxes are there, but the mine is still closed: no dot calls the player.
+  // The player has all pickaxes, but the mine is still locked: no red dot.
   const mineDot = () => realm.ISN("RedPointMgr").getRedNum("MainView/tab-4/mine")
   expect(mineDot()).toBe(0)
 
-  // What opens during a fight is there when the screen returns.
+  // Buttons that unlock during a fight are shown when the main screen returns.
   realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, true)
   player.saved.goods[EXPERIENCE] = GROWN_UP
   await play.run(2)
@@ -36,16 +36,16 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   realm.normalEvent.emit(ChapterEventDefine.BATTLE_STATE, 2, false)
   expect(isShown(client, `${main}/btnRoot/btnTask`)).toBe(true)
   expect(mineDot()).toBe(1)
-  const jumps: [tab: number, sub: number | undefined, shown: number, turned: string[]][] = [
+  const jumps: [tab: number, sub: number | undefined, shown: number, events: string[]][] = [
     [HOME, undefined, HOME, []],
-    // Only a tap closes what is open.
+    // A jump to the open tab doesn't close it, as a tap would.
     [HOME, undefined, HOME, []],
     [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
     [HERO, SKILLS, HERO, [`${HERO}/${SKILLS}`]],
   ]
   for (const [tab, sub, shown, events] of jumps) {
-    turned.length = 0
-    expect([model.TryJumpToMainViewPanel(tab, sub), screen.curType, turned]).toEqual([true, shown, events])
+    subTabEvents.length = 0
+    expect([model.TryJumpToMainViewPanel(tab, sub), screen.curType, subTabEvents]).toEqual([true, shown, events])
     await play.run(0.3)
   }
   screen.setIndex(0)
@@ -53,7 +53,7 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   await play.run(0.3)
   tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
   await play.until("the village", () => isShown(client, `${main}/container/MysteryMainView/MysteryMainView`))
-  // The finger taps twice; only later the same tab leads back.
+  // A quick second tap is ignored; a later one closes the panel.
   tap(client, `${main}/tab/scrollTab/view/content/${HOME}`)
   await play.run(1)
   expect(screen.curType).toBe(HOME)
@@ -62,7 +62,7 @@ it("opens panels by tap and from elsewhere, as far as they are open", async () =
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
-it("shows what is open also when the screen stands before the role is known", async () => {
+it("shows unlocked buttons even if the screen opens before the role's data arrives", async () => {
   const { realm } = client
   const mount = `${main}/subRoots/equipRoot/left/mount`
   play.world.command(player, "open 0")
@@ -72,7 +72,7 @@ it("shows what is open also when the screen stands before the role is known", as
   await play.until("the mount", () => isShown(client, mount))
 })
 
-it("leads a new hero from the first box to the next task", async () => {
+it("completes a new hero's first task with the first box, and shows the next task", async () => {
   const task = `${main}/subRoots/taskRoot`
   const first = textOf(client, `${task}/txtTask`)
   tap(client, `${main}/subRoots/boxRoot/btnBox`)
@@ -83,11 +83,11 @@ it("leads a new hero from the first box to the next task", async () => {
   tap(client, task)
   await play.until("another task", () => textOf(client, `${task}/txtTask`) !== first)
   await play.run(2)
-  // One box went, and the fight may have brought some more meanwhile.
+  // One box was opened, and the fight may have brought more meanwhile.
   expect(Number(textOf(client, `${main}/subRoots/boxRoot/btnBox/imgCount/txtNum`))).toBeGreaterThanOrEqual(4)
 })
 
-it("shows the way to the next task, unless that is done already", async () => {
+it("starts the guide to the next task, unless that is already completed", async () => {
   const { realm } = client
   const [SUMMON, TAKE_SKILL] = [12, 13]
   const task = `${main}/subRoots/taskRoot`
@@ -109,34 +109,34 @@ it("shows the way to the next task, unless that is done already", async () => {
     expect(realm.uiMgr.isOpenGuide).toBe(!worn)
     realm.ISN("GuideView").close()
   }
-  // The road is walked in the fight, which lies behind the main screen.
+  // The guide for defeating monsters points at the fight, behind the main screen.
   player.data("task").main = mainTasks.find(({ condition: [kind] }) => kind === TaskKind.DefeatMonsters)!.id
   realm.ISN("TaskDataCache").taskList.clear()
   realm.netManager.send("task.task_all_c2s", {})
-  await play.until("the road", () => realm.ISN("TaskDataCache").GetCurMainTaskId() === player.data("task").main)
+  await play.until("the task", () => realm.ISN("TaskDataCache").GetCurMainTaskId() === player.data("task").main)
   tap(client, task)
   await play.until("the hand", () => isShown(client, "UIRoot/GuideView/GuideView/btnClick/hand"))
   realm.ISN("GuideView").close()
 })
 
-it("gives what the road brought while the player was away, once", async () => {
+it("pays the idle rewards for an absence once", async () => {
   client.close()
   await play.run(1)
   play.time.advance(2 * 3600 * 1000)
   await logInAgain()
-  await play.until("the fire", () => isShown(client, view("IdleRewardView")))
+  await play.until("the idle rewards", () => isShown(client, view("IdleRewardView")))
   const gold = () => player.saved.goods[1] ?? 0
   await play.run(0.5)
-  // Whoever closes the window finds everything by the fire.
+  // After closing the window, the rewards can still be claimed with the button on the main screen.
   tap(client, `${view("IdleRewardView")}/root/btnClose`)
-  await play.until("the road", () => !isShown(client, view("IdleRewardView")))
+  await play.until("the main screen", () => !isShown(client, view("IdleRewardView")))
   await play.run(0.5)
   tap(client, `${main}/btnRoot/btnIdle`)
-  await play.until("the fire again", () => isShown(client, view("IdleRewardView")))
+  await play.until("the idle rewards again", () => isShown(client, view("IdleRewardView")))
   await play.run(0.5)
   const before = gold()
   tap(client, `${view("IdleRewardView")}/root/buttons/btnClaim`)
-  // The fight goes on paying its few coins.
+  // The running fight also pays a few coins.
   await play.until("the gold", () => gold() > before + 1000)
   const after = gold()
   await play.run(1)
@@ -161,7 +161,7 @@ it("drops fewer treasure boxes while many are unopened", () => {
   expect([boxesOf(12, 0), boxesOf(12, 200)]).toEqual([6, 2])
 })
 
-it("has a dot on an event's icon, also when the event comes again", async () => {
+it("shows a red dot on an event's icon, also when the event runs again", async () => {
   const [OPENING, BLOSSOMS] = [1, 5001]
   const dotOf = (event: number) => isShown(client, `${main}/iconRoot/icon${event}/RedPoint/point`)
   player.saved.goods[1911] = 10
@@ -176,12 +176,12 @@ it("hides a button when its time is over, without an update from the server", as
   const isThere = () => isShown(client, `${main}/btnRoot/btnTreasure`)
   const countdown = Math.floor(play.time.now / 1000) + 5
   player.send("guild.guild_treasure_info_s2c", { cfg_id: 1, round: 1, countdown, my_open: 0, box_list: [] })
-  await play.until("the hunt", isThere)
+  await play.until("the button", isThere)
   await play.run(6)
   expect(isThere()).toBe(false)
 })
 
-it("digs from hollow to hollow, and ever deeper", async () => {
+it("digs only next to open blocks, and moves the mine down", async () => {
   const control = client.realm.ISN("MysteryControl")
   client.realm.uiMgr.openView("MineView")
   await play.until("the mine", () => isShown(client, `${view("MineView")}/mine/window/blocks/block0_0`))
@@ -189,12 +189,12 @@ it("digs from hollow to hollow, and ever deeper", async () => {
   player.data("mine").areas.fill(3)
   control.onLogin()
   const { hits } = player.data("mine")
-  // Nothing leads there yet.
+  // This block has no open neighbour yet.
   tap(client, `${view("MineView")}/mine/window/blocks/block4_0`)
   await play.run(0.3)
   expect([Object.keys(hits), player.saved.goods[4001]]).toEqual([[], 60])
   tap(client, `${view("MineView")}/mine/window/blocks/block0_0`)
-  await play.until("the hole", () => control.strengthOf(0, 0) === 0)
+  await play.until("the open block", () => control.strengthOf(0, 0) === 0)
   let used = 1
   for (let row = 1; row < 11; row++)
     while (control.strengthOf(row, 0)) {
@@ -203,13 +203,13 @@ it("digs from hollow to hollow, and ever deeper", async () => {
       await play.run(0.1)
     }
   expect(control.baseline).toBeGreaterThan(6)
-  // Nobody climbs back for what lay open: it came along.
+  // Uncovered pickaxes were collected when the mine moved down.
   expect(player.saved.goods[4001]).toBe(60 - used + 5)
   control.reqAuto(1)
   await play.run(0.1)
   expect(player.saved.goods[4001]).toBe(60 - used + 4)
   expect(player.saved.goods[1007]).toBeGreaterThan(20)
-  // After a broken line the films' records come anew. Nobody has watched one for this.
+  // After a reconnect the ad records are sent again. That must not count as a watched ad.
   client.realm.ISN("AdControl").reqAdInfo()
   await play.run(1.5)
   expect(player.saved.goods[4001]).toBe(60 - used + 4)

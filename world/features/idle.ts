@@ -12,26 +12,26 @@ import { withBuff } from "./gainBuff"
 declare module "../Feature" {
   interface PlayerData {
     idle: {
-      /** When the player was last here. */
+      /** When the player was last online, in server seconds. */
       seen: number
-      /** Seconds that have not been paid for: away, and with the game open. */
+      /** Seconds without claimed rewards: offline and online. */
       seconds: [offline: number, online: number]
       claims: number
     }
   }
 }
 
-/** Whoever comes back at once was not away. */
-const SHORTEST = 300
+/** Seconds. Shorter absences count as time in the game. */
+const MIN_ABSENCE = 300
 
-/** The road gives something all the time, a little less while the player is away. */
+/** Idle rewards: collected all the time, at a lower rate while the player is offline. */
 export default feature({
   name: "idle",
   fresh: ({ world }) => ({ seen: world.seconds(), seconds: [0, 0], claims: 0 }),
 
   counts: { [TaskKind.Rest]: player => player.data("idle").claims },
 
-  /** The film brings so many seconds of rest at once. */
+  /** The ad grants the rewards of so many seconds at once. */
   films: {
     4: (player, seconds) =>
       reward(
@@ -98,9 +98,9 @@ function lootOf(player: Player, type: number, seconds: number): Reward[] {
 function rest(player: Player): void {
   const record = player.data("idle")
   const passed = player.world.seconds() - record.seen
-  const isAway = passed >= SHORTEST
-  const most = isAway ? ConfigGlobal.offline_reward_maxtime : ConfigGlobal.online_reward_maxtime
+  const isAway = passed >= MIN_ABSENCE
+  const limit = isAway ? ConfigGlobal.offline_reward_maxtime : ConfigGlobal.online_reward_maxtime
   const kind = isAway ? IdleType.Offline : IdleType.Online
-  record.seconds[kind] = Math.min(record.seconds[kind] + passed, most)
+  record.seconds[kind] = Math.min(record.seconds[kind] + passed, limit)
   record.seen = player.world.seconds()
 }

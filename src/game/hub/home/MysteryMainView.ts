@@ -11,6 +11,7 @@ import { stroll } from "./stroll"
 
 const houses = homeEntries.map(entry => ({ ...entry, dot: { x: 76, y: -72 } }))
 
+/** Hours. */
 const [EVENING, MORNING] = [20, 6]
 const [DAYLIGHT, MOONLIGHT] = [0xffffff, 0x8499dc]
 
@@ -29,16 +30,16 @@ export class MysteryMainView extends BaseSubView {
 
   override onAfterOpen(): void {
     audioMgr.playSound("common_jiemian")
-    // Not every server tells of the statue before it is open, and the first question comes at the login.
+    // Some servers don't answer the request at login while the statue is locked.
     if (!ISN("StatueDataCache").statueInfo) ISN("StatueCotrol").reqStatueInfo()
     this.#show()
-    this.#showHour()
+    this.#showTimeOfDay()
     this.addTimer(1, -1, () => this.#show())
     this.startCoroutine(stroll(this, this.need("ground")))
   }
 
-  /** Makes it as late here as it is where the player is. */
-  #showHour(): void {
+  /** Shows the village by day or by night, according to the player's local time. */
+  #showTimeOfDay(): void {
     const hour = new Date(platform.date()).getHours()
     const isDark = hour >= EVENING || hour < MORNING
     this.need("imgBg", Sprite).picture = `scenery/${isDark ? "dusk" : "village"}/page`
@@ -50,10 +51,10 @@ export class MysteryMainView extends BaseSubView {
 
   #show(): void {
     this.#entries.update()
-    for (const { node, marks: told = [], isBusy, function: id = 0 } of homeEntries) {
+    for (const { node, marks: conditions = [], isBusy, function: id = 0 } of homeEntries) {
       const isPlanned = this.need(`${node}/lock`).active
       this.need(`${node}/sign`).active = !isPlanned
-      const mark = isPlanned ? undefined : told.find(([, isTrue]) => isTrue())?.[0]
+      const mark = isPlanned ? undefined : conditions.find(([, isTrue]) => isTrue())?.[0]
       this.need(`${node}/marks/mark`).active = !!mark
       if (mark) this.need(`${node}/marks/mark`, Sprite).picture = `kit/token-50/${marks[mark]}`
       this.need(`${node}/marks/busy`).active = !isPlanned && !!isBusy?.()

@@ -2,7 +2,7 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { CropState } from "../../places/farm/PlantDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 
-/** What a house tells of itself: the first mark that is true shows. */
+/** Pictures of the marks that a house can show. */
 export const marks = {
   thief: "danger/robber",
   ripe: "go/wheat",
@@ -12,14 +12,15 @@ type Mark = keyof typeof marks
 
 interface HomeEntry extends Entry {
   readonly text: string
-  /** Where it stands on the page, from its middle, and how large it is: what is far away is small. */
+  /** The house's position, relative to the page's centre, and its scale. */
   readonly at: readonly [x: number, y: number, size: number]
+  /** The first mark whose condition holds is shown. */
   readonly marks?: readonly (readonly [Mark, isTrue: () => boolean])[]
-  /** Whether something grows or is built there, which has a mark of its own. */
+  /** Whether something is growing or being built there. This is shown by an hourglass, besides the mark. */
   readonly isBusy?: () => boolean
 }
 
-/** The houses of the village, the far ones first. Those that are closed are only planned yet, and say what they wait for. */
+/** The houses of the village, from back to front. A locked house is shown as a plan, with its unlock condition. */
 export const homeEntries: readonly HomeEntry[] = [
   {
     node: "science",

@@ -2,25 +2,26 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { ownHero } from "../../shared/loadouts/heroModel"
 
-/** Where the ways of the village meet, and places worth a look, from the page's middle. */
+/** The village's crossroads and the places where the hero stops, relative to the page's centre. */
 const crossing = { x: 8, y: -118 }
-const sights = [
+const stops = [
   { x: 52, y: -360 },
   { x: -66, y: -14 },
   { x: 150, y: -128 },
   { x: -130, y: -54 },
   { x: -110, y: -330 },
 ]
-/** Units a second, for somebody of size 1. */
+/** Units per second at scale 1. */
 const PACE = 90
+/** Seconds. */
 const [SHORTEST_REST, LONGEST_REST] = [2, 6]
 
 type Place = Readonly<{ x: number; y: number }>
 
-/** The hero is at home: it goes from one place to another, and looks about. */
+/** Coroutine that lets the hero walk around the village. */
 export function* stroll(view: BaseView, ground: Node) {
   const hero = view.getUnitModel(view.addUnitModel(ownHero(ground)))!
-  let here: Place = sights[0]!
+  let here: Place = stops[0]!
   const stand = (at: Place) => {
     here = at
     hero.position = at
@@ -29,7 +30,7 @@ export function* stroll(view: BaseView, ground: Node) {
   stand(here)
   for (;;) {
     yield coroutine.wait(SHORTEST_REST + (LONGEST_REST - SHORTEST_REST) * Math.random())
-    const others = sights.filter(place => place !== here)
+    const others = stops.filter(place => place !== here)
     for (const goal of [crossing, others[Math.floor(others.length * Math.random())]!]) {
       const from = here
       const seconds = Math.hypot(goal.x - from.x, goal.y - from.y) / (PACE * sizeAt(goal))
@@ -47,7 +48,7 @@ export function* stroll(view: BaseView, ground: Node) {
   }
 }
 
-/** What is far away is small. */
+/** The hero's scale, which gets smaller towards the top of the page. */
 function sizeAt({ y }: Place): number {
   return 1.6 - (y + 360) / 700
 }

@@ -10,19 +10,19 @@ declare global {
   }
 }
 
-/** What the road has given meanwhile. The server reckons it; asked for once after each login and after each claim. */
+/** Idle rewards, computed by the server. Requested after each login, when their view opens, and after each claim. */
 export class IdleControl {
-  /** By type: what waits, and since when in server seconds. */
+  /** Unclaimed rewards by type, and since when they have been collected, in server seconds. */
   readonly waiting = new Map<IdleType, { readonly since: number; readonly rewards: readonly Reward[] }>()
 
-  /** The player has just come in, and hears once what the absence brought. */
-  #arrives = false
+  /** The rewards for the absence have been requested after a login, but not received yet. */
+  #isLoginPending = false
 
   constructor() {
     netManager.addEventListener("main_chapter.main_chapter_reward_info_s2c", this.#onInfo, this)
     netManager.addEventListener("main_chapter.main_chapter_claim_reward_s2c", this.#onClaim, this)
     normalEvent.on(LoginEventDefine.LOGIN_SUCCESS, this.#onLogin, this)
-    // A phone may have slept all night with the game open.
+    // The phone may have been asleep for hours with the game open.
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.#onLogin, this)
   }
 
@@ -40,31 +40,31 @@ export class IdleControl {
     if (type === IdleType.Offline) askForNotices(Notice.Road)
   }
 
-  /** Whether what came while the player was away still waits, closed unread as it may have been. */
+  /** Whether there are unclaimed rewards for the time the player was away. */
   get hasWelcome(): boolean {
     return !!this.waiting.get(IdleType.Offline)?.rewards.length
   }
 
-  /** Seconds for which something has been gathered. */
+  /** Seconds for which rewards of this type have been collected. */
   secondsOf(type: IdleType): number {
     const waiting = this.waiting.get(type)
     return waiting ? Math.max(0, TimeUtil.serverTime - waiting.since) : 0
   }
 
   #onLogin(): void {
-    this.#arrives = true
+    this.#isLoginPending = true
     this.reqInfo(IdleType.Offline)
     this.reqInfo(IdleType.Online)
   }
 
   #onInfo({ type, sum_second, reward_list }: Messages["main_chapter.main_chapter_reward_info_s2c"]): void {
-    const isKnown = this.hasWelcome
+    const wasKnown = this.hasWelcome
     this.waiting.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
-    if (type !== IdleType.Offline || !this.#arrives) return
-    this.#arrives = false
-    // A newcomer has enough to do. All others have their reward before anything is announced or sold.
-    if (reward_list.length && !isKnown && !ISN("RoleDataCache").guideId)
+    if (type !== IdleType.Offline || !this.#isLoginPending) return
+    this.#isLoginPending = false
+    // Not during the tutorial. The window opens before announcements and offers.
+    if (reward_list.length && !wasKnown && !ISN("RoleDataCache").guideId)
       uiMgr.addFirstPopView("IdleRewardView", IdleType.Offline)
   }
 

@@ -3,8 +3,8 @@ import type { IdleType } from "../../../config/contract/idle"
 
 export { IdleType } from "../../../config/contract/idle"
 
-/** On `normalEvent`, with the `IdleType` of which another amount waits. */
+/** Emitted on `normalEvent` when the rewards of this type have been received. */
 export const IdleEventDefine = { IDLE_REWARD_UPDATE: event<[type: IdleType]>("IDLE_REWARD_UPDATE") }
 
-/** The film that brings so many seconds of rest at once. */
-export const REST_FILM = 4
+/** The id of the ad that grants two hours of idle rewards. */
+export const IDLE_AD = 4

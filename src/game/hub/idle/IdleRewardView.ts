@@ -10,15 +10,15 @@ import { need } from "../../../ui/view/need"
 import { ownHero } from "../../shared/loadouts/heroModel"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { IdleControl } from "./IdleControl"
-import { IdleEventDefine, IdleType, REST_FILM } from "./IdleDefine"
+import { IDLE_AD, IdleEventDefine, IdleType } from "./IdleDefine"
 
-/** Rewards are told a minute and every ten minutes; players think in hours. */
-const MINUTES = 60
-const TEN_MINUTES = 6
-/** How many rows rewards stand in, and how many are in each. */
+/** Factors from the table's rewards per minute and per ten minutes to rewards per hour. */
+const MINUTES_PER_HOUR = 60
+const TEN_MINUTES_PER_HOUR = 6
+/** The rates are shown in two rows of two. */
 const [ROWS, IN_ROW] = [2, 2]
 
-/** The hero rests by the fire, and beside it lies what the road gave meanwhile. */
+/** Shows the idle rewards, for the time in the game or for the time away from it. */
 export class IdleRewardView extends BaseView {
   declare openArgs: [type?: IdleType]
   #type = IdleType.Online
@@ -27,7 +27,7 @@ export class IdleRewardView extends BaseView {
   override onInit(): void {
     this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
     this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
-    this.onClick("root/buttons/btnFilm", () => ISN("AdModel").tryWatchAd(REST_FILM))
+    this.onClick("root/buttons/btnFilm", () => ISN("AdModel").tryWatchAd(IDLE_AD))
     this.closesOn("root/btnClose")
   }
 
@@ -57,21 +57,21 @@ export class IdleRewardView extends BaseView {
   }
 
   #showTime(): void {
-    const most = ConfigGlobal.online_reward_maxtime
-    const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), most)
-    this.need("root/time", ProgressBar).progress = seconds / most
-    this.need("root/time/txtTime", Label).text = `${clock(seconds)} / ${clock(most)}`
+    const limit = ConfigGlobal.online_reward_maxtime
+    const seconds = Math.min(IS(IdleControl).secondsOf(this.#type), limit)
+    this.need("root/time", ProgressBar).progress = seconds / limit
+    this.need("root/time/txtTime", Label).text = `${clock(seconds)} / ${clock(limit)}`
   }
 
-  /** What an hour brings at this place of the road. */
+  /** Shows the rewards per hour in the current chapter. */
   #showRates(): void {
     const chapter = chapterDataCache.getChapterConfig(chapterDataCache.curChapterId)
     const isOnline = this.#type === IdleType.Online
     const perMinute = (isOnline ? chapter?.online_reward1 : chapter?.offline_reward1) ?? []
     const perTen = (isOnline ? chapter?.online_reward2 : chapter?.offline_reward2) ?? []
     const rates = [
-      ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES]),
-      ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES]),
+      ...perMinute.map(([gtid = 0, num = 0]) => [gtid, num * MINUTES_PER_HOUR]),
+      ...perTen.map(([gtid = 0, num = 0]) => [gtid, num * TEN_MINUTES_PER_HOUR]),
     ]
     for (let i = 0; i < ROWS * IN_ROW; i++) {
       const [gtid = 0, num = 0] = rates[i] ?? []
@@ -86,6 +86,7 @@ export class IdleRewardView extends BaseView {
   }
 }
 
+/** Formats seconds as hours and minutes, such as "2:05". */
 function clock(seconds: number): string {
   const [, minutes, hours, days] = TimeUtil.getTimeData(seconds)
   return `${days * 24 + hours}:${String(minutes).padStart(2, "0")}`

@@ -10,7 +10,7 @@ import { need } from "../../../ui/view/need"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { RANKING_RUSH_ICON, WAR_ICON } from "./MainDefine"
 
-/** The running events, one icon each, in the order of their rows. */
+/** The event icons beside the fight, sorted by the `order` column of the table Mainicon. */
 export class EventIcons {
   readonly #template: Node
   readonly #icons = new Map<number, Node>()
@@ -24,12 +24,12 @@ export class EventIcons {
     this.#template.removeFromParent()
   }
 
-  /** The running events whose icons may be seen, in the order of their rows. */
+  /** The icon ids of all events in this column, hidden ones included, sorted by `order`. */
   get shown(): number[] {
     return [...this.#icons.keys()].sort((a, b) => orderOf(a) - orderOf(b))
   }
 
-  /** Puts some away. */
+  /** Hides these icons and shows all others. */
   fold(icons: readonly number[]): void {
     this.#folded = icons
     for (const [id, node] of this.#icons) node.active = !icons.includes(id)
@@ -78,13 +78,13 @@ export class EventIcons {
   }
 }
 
-/** On a `TimePill`. */
+/** Sets the text of a `TimePill`, or hides it if the text is empty. */
 export function showTime(node: Node, text: string): void {
   need(node, "time").active = !!text
   need(node, "time/txtTime", Label).text = text
 }
 
-/** What stands below an event's icon: how long it goes on, or when it begins. */
+/** The time until an event ends, or until an announced event begins; "" if its icon shows no time. */
 function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
   const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
@@ -92,7 +92,7 @@ function timeOfIcon(id: number): string {
   return left && info?.isPre ? format(GetLanguage(Texts.InTime), left) : left
 }
 
-/** Fills a `sheetItem` with a running event. */
+/** Shows an event in a `sheetItem`. */
 export function showEvent(view: BaseView, node: Node, id: number): void {
   const row = configMainicon.getDataByKey(id)
   view.loadIcon(need(node, "imgIcon", Sprite), "main", row?.icon ?? "")
@@ -101,7 +101,7 @@ export function showEvent(view: BaseView, node: Node, id: number): void {
   need(node, "dot").active = ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0
 }
 
-/** What ends next comes first; what is only announced, or has no end, last. */
+/** Compares two events by their end. Announced events and events without an end come last. */
 export function byEnd(a: number, b: number): number {
   const [first, second] = [a, b].map(id => {
     const info = ISN("MainViewModel").icons.get(id)
@@ -110,7 +110,7 @@ export function byEnd(a: number, b: number): number {
   return first! - second!
 }
 
-/** Running events that have no icon beside the fight, but one in the carnival's list. */
+/** Events that are listed in `ActivityOpenListView` instead of having an icon beside the fight. */
 export function carnival(): number[] {
   return [...ISN("MainViewModel").icons.keys()]
     .filter(id => id !== RANKING_RUSH_ICON && id !== WAR_ICON && configMainicon.getDataByKey(id)?.hide_mainview === 1)
@@ -121,6 +121,7 @@ export function redOfIcon(id: number): string {
   return `MainIcon/${id}`
 }
 
+/** The time left until a moment in server seconds. */
 export function timeTo(moment: number): string {
   return TimeUtil.formatTimeStringForSecondSimply(moment - TimeUtil.serverTime)
 }

@@ -1,13 +1,13 @@
-/** An event that has an icon on the main screen, as features enter it. */
+/** An event's icon on the main screen, as passed to `MainViewModel.addIcon`. */
 export interface MainIconInfo {
-  /** Seconds until it ends, or until it begins while `isPre`; 0: it shows no time. */
+  /** Seconds until the event ends, or until it begins if `isPre` is set. 0 shows no time. */
   leftTime: number
-  /** What its view is opened with, where its row doesn't say. */
+  /** The argument for the event's view, if its row in Mainicon has none. */
   viewData?: unknown
-  /** The event is only announced. */
+  /** The event is announced but hasn't begun. */
   isPre?: boolean
 }
 
-/** Icons with buttons of their own. */
+/** Icon ids of events that have their own buttons in `mainEntries`. */
 export const RANKING_RUSH_ICON = 4
 export const WAR_ICON = 10

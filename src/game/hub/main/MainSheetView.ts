@@ -14,7 +14,7 @@ import { byEnd, showEvent, showTime } from "./EventIcons"
 import type { MainEntry } from "./mainEntries"
 import type { Side, SideColumn } from "./SideColumn"
 
-/** What a tap opens: a button of the column, or a running event by its icon. */
+/** An item of the sheet: a button of the column, or the icon id of an event. */
 type Item = MainEntry | number
 
 interface Group {
@@ -26,10 +26,10 @@ const COLUMNS = 3
 const LINE = 164
 const TITLE = 52
 const GAP = 12
-/** Above and below the groups. */
+/** The margins above and below the groups together. */
 const EDGES = 56
-const MOST = 840
-/** How far the middle of the fold is above the sheet's lower edge: where its button is beside the fight. */
+const MAX_HEIGHT = 840
+/** Height of the fold button above the sheet's lower edge, to match the button's place beside the fight. */
 const FOLD = 628
 
 class GroupRow extends ListItem<Group, MainSheetView> {
@@ -73,7 +73,7 @@ class GroupRow extends ListItem<Group, MainSheetView> {
   }
 }
 
-/** The buttons that find no place beside the fight, on a sheet near the thumb. A tap opens the thing and closes the sheet. */
+/** A sheet with the buttons and events that don't fit beside the fight. A tap opens an item and closes the sheet. */
 export class MainSheetView extends BaseView {
   declare openArgs: [side: Side]
   #list!: UIList<GroupRow>
@@ -138,7 +138,7 @@ export class MainSheetView extends BaseView {
     const lines = shown.reduce((sum, { items }) => sum + Math.ceil(items.length / COLUMNS), 0)
     const height = EDGES + shown.length * (TITLE + GAP) + lines * LINE
     const panel = this.need("panel")
-    panel.height = Math.min(height, MOST)
+    panel.height = Math.min(height, MAX_HEIGHT)
     this.need("panel/btnFold").y = Math.min(FOLD, panel.height - 106)
   }
 }

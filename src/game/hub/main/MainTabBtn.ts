@@ -2,7 +2,7 @@ import { ItemTabBtn } from "../../../ui/view/ItemTabBtn"
 import { need } from "../../../ui/view/need"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
 
-/** A bottom tab of the main screen: its sign, strong while chosen, and a lock while its function is closed. */
+/** A bottom tab of the main screen. It has a lock while its function is locked. */
 export class MainTabBtn extends ItemTabBtn {
   override setData(type: PanelTabType, index: number): void {
     super.setData(type, index)

@@ -8,7 +8,7 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 
-/** What flies off when a reward begins with gold, diamonds or boxes. */
+/** The fly animation for a task's first reward, by `gtid`: gold, diamonds, treasure boxes. */
 const flights: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
@@ -17,11 +17,14 @@ const flights: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
 
 const GLOW = "prefab/ui-effect/Qx_tx_tongyong_daojulingqu"
 
-/** The task that leads the player on. A tap shows the way, or takes the reward. */
+/** The current main task. A tap starts the task's guide, or claims the reward of a completed task. */
 export class MainTaskLine extends BaseSubView {
   #reward!: ItemGrid
   #glow = 0
-  /** The task whose reward has been asked for. Then a guide goes on, unless it leads to what is done already. */
+  /**
+   * The id of the task whose reward was requested, or 0. When the next task arrives, this task's `force_guide` starts,
+   * unless it would explain a next task that is already completed.
+   */
   #paid = 0
 
   override onInit(): void {
@@ -86,7 +89,7 @@ export class MainTaskLine extends BaseSubView {
   }
 }
 
-/** Takes the place of a tutorial that runs: the player wants to go on with this. */
+/** Starts a guide, even if another one is running: the player asked for this one. */
 function openGuide(id: number): void {
   if (!id) return
   uiMgr.isOpenGuide = false

@@ -23,15 +23,15 @@ import { AutoButton, CarriedSlot } from "../../shared/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 import { TimePill } from "./sheetItem"
 
-/** How high the paper below the fight is, with the tabs. */
+/** The height of the panel below the fight, including the tabs. */
 const LOWER = 660
 
-/** How far the treasure box stands above the middle of its part, over the lines at the lower edge. */
+/** How far the treasure box is above the middle of `boxRoot`, to leave room for the two lines at the lower edge. */
 const BOX = 26
 
 /**
- * Where the panels of the tabs hang. They fill the screen; 118 above and 92 below belong to the player's bar and the
- * tabs, which stay visible.
+ * The parent nodes of the tabs' panels. They fill the screen; the panels leave 118 at the top for the player's bar and
+ * 92 at the bottom for the tabs.
  */
 const panels = ["RoleView", "PetMainView", "DungeonMainView", "MysteryMainView", "ShopMainView", "GuildMainView"]
 
@@ -39,7 +39,7 @@ const whole = [{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
 const Entry = ({ node, text, glyph, look, passes }: MainEntry) => {
   const name = <Label name="txtName" text={text} size="small" on="ink" width={90} y={-38} />
-  // What calls for a short while has rays behind it.
+  // Temporary buttons have rays behind them.
   return passes ? (
     <Node name={node} width={72} height={72} press={5}>
       <Sprite size={124} picture="kit/rays-124/gold" />
@@ -53,7 +53,7 @@ const Entry = ({ node, text, glyph, look, passes }: MainEntry) => {
   )
 }
 
-/** A button whose picture the game chooses, with a time above its name. */
+/** A button whose picture is set by code, with a time above its name. */
 const Picture = ({ name }: { name: string }) => (
   <Token name={name} size={72} glyph="">
     <Sprite name="imgIcon" size={68} top={0} />
@@ -62,7 +62,7 @@ const Picture = ({ name }: { name: string }) => (
   </Token>
 )
 
-/** A part of what a sale has brought. */
+/** The amount of one currency that a sale brought. */
 const Gain = ({ name, picture }: { name: string; picture: string }) => (
   <Node name={name} width={140} height={40}>
     <Sprite size={34} left={0} picture={picture} />
@@ -70,7 +70,7 @@ const Gain = ({ name, picture }: { name: string; picture: string }) => (
   </Node>
 )
 
-/** Further pieces from a batch, fanned out behind the best. The outermost lie lowest. */
+/** Places of further equipment pieces, fanned out behind the best one. The outermost are drawn first. */
 const others = [
   { x: -76, angle: 22 },
   { x: 76, angle: -22 },
@@ -78,7 +78,7 @@ const others = [
   { x: 42, angle: -11 },
 ]
 
-/** The corner of a sheet that waits beyond the edge of the screen. */
+/** The button at the screen's edge that opens `MainSheetView`. */
 const Fold = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
   <Node
     name={name}
@@ -94,7 +94,7 @@ const Fold = ({ name, isLeft }: { name: string; isLeft?: boolean }) => (
   </Node>
 )
 
-/** A single column of buttons, from the top. */
+/** A single column of buttons, starting at the top. */
 const column: PrefabComponent[] = [{ type: "Layout", kind: "grid", cellWidth: 76, cellHeight: 72, spacingY: 24 }]
 
 const growth = { size: 68, press: true }
@@ -112,7 +112,7 @@ const parts = [
   "cape",
 ]
 
-/** Glyphs of what the strip tells of the hero, in the order of its numbers. */
+/** Glyph and colour of the hero's attributes, in the order of `ConfigGlobal.main_attr`. */
 const attributes: [string, string][] = [
   ["heart-plus", "danger"],
   ["crossed-swords", "coral"],
@@ -134,7 +134,7 @@ const tab = (
     <Sheet name="back" width={112} height={104} look="coral" active={false} />
     <Sprite name="selected" size={60} y={14} active={false}>
       <Label name="txtName" on="coral" width={108} y={-42} />
-      {/* Another tap leads back to the fight. The red dot has the other corner. */}
+      {/* A second tap closes the panel. The red dot is in the other corner. */}
       <Sprite name="back" size={38} x={-40} y={22} picture="kit/token-38/danger/x" />
     </Sprite>
     <Sprite name="lock" size={28} x={26} y={0} picture="kit/glyph-28/C9BBE8/padlock" active={false} />
@@ -289,7 +289,7 @@ export default (
       </Node>
     </Node>
 
-    {/* In the sky, where no button is, and below what lies over it. */}
+    {/* In the sky, where there are no buttons, and below panels. */}
     <Node name="FloatADIcon" width={84} height={84} left={112} top={132} />
 
     <Node name="container" left={0} right={0} top={0} bottom={0}>
@@ -322,7 +322,7 @@ export default (
         <Icon glyph="hamburger-menu" size={32} y={3} />
       </Node>
       <Sprite name="btnGM" size={56} left={150} top={104} picture="kit/token-56/q1/cog" press={5} active={false} />
-      {/* Developers know where to tap. */}
+      {/* Invisible: opens the developer console. */}
       <Node name="btnGMShow" width={168} height={42} right={188} top={64} press={5} />
     </Node>
 

@@ -33,7 +33,7 @@ import { TitleLine } from "./TitleLine"
 
 type Point = Readonly<{ x: number; y: number }>
 
-/** The screen's own parts, and the nodes they stand on. */
+/** The sub views of the main screen, with the paths of their nodes. */
 const parts = {
   MainView_PlayerTop: "top",
   MainView_EquipInfo: "subRoots/equipRoot",
@@ -41,21 +41,22 @@ const parts = {
   MainView_BoxInfo: "subRoots/boxRoot",
 }
 const FLOATING_AD = "FloatADIconView"
-/** What stays when the console hides everything. */
+/** Views that stay open when the developer console hides the UI. */
 const UNHIDDEN: readonly ViewName[] = ["BattleHubView", "GMView"]
-/** Seconds until a tab answers another tap. */
-const TAB_REST = 0.5
-/** The guide that shows an idle player the main task. */
+/** Seconds for which further taps on the same tab are ignored. */
+const TAB_COOLDOWN = 0.5
+/** The id of the guide that points an idle player to the main task. */
 const IDLE_GUIDE = 9999
-/** From this level on a new head piece is explained. */
+/** From this level on, a guide explains new headgear. */
 const EXPLAINS_HEAD_FROM = 11
-/** A new role's film: it runs, or it has ended. */
-const FILM_RUNS = 1
-const FILM_ENDED = 2
+/** Values of `LoginDataCache.newRole`: the intro of a new role is running, or has ended. */
+const INTRO_RUNNING = 1
+const INTRO_ENDED = 2
 
 /**
- * The screen that players live on, over the running fight: its parts are `MainView_PlayerTop`, `MainView_EquipInfo`,
- * `MainTaskLine` and `MainView_BoxInfo`; here are the bottom tabs with their panels, and when all of it is to be seen.
+ * The main screen, shown over the running fight. Its sub views are `MainView_PlayerTop`, `MainView_EquipInfo`,
+ * `MainTaskLine` and `MainView_BoxInfo`. This class handles the bottom tabs with their panels, and the
+ * screen's visibility.
  */
 export class MainView extends BaseTabView {
   override isNeeded = true
@@ -72,18 +73,18 @@ export class MainView extends BaseTabView {
   protected override defaultMaker = MainTabBtn
   protected override choosesTab = false
   protected override showsAllTabs = true
-  /** The developers' console wants to see the fight. */
+  /** Set by the developer console to show only the fight. */
   hideUI = false
   #isInFight = false
   #isHiddenByOthers = false
   #isCovered = false
-  /** The tab that was tapped a moment ago. */
+  /** The tab that ignores taps during `TAB_COOLDOWN`. */
   #lastTab = PanelTabType.None
   #tabRest = 0
-  /** When the player touched the screen last. */
+  /** When the player last touched the screen, in milliseconds. */
   #touchedAt = 0
   columns!: Readonly<Record<Side, SideColumn>>
-  /** Beside the treasure box. */
+  /** The lines beside the treasure box. */
   #lines!: Entries
   #icons!: EventIcons
   #rest!: RestButton
@@ -162,7 +163,7 @@ export class MainView extends BaseTabView {
 
   // Tabs
 
-  /** Shows a panel, turns it to a sub tab, or closes it: with 0, or with the tab that is open and no sub tab. */
+  /** Opens a tab's panel, optionally at a sub tab. 0, or the open tab without a sub tab, closes the open panel. */
   override setIndex(tab: PanelTabType | 0, subTab?: PanelTabType, ...args: unknown[]): void {
     if (!tab) uiMgr.close("ChatView")
     if (!tab || (tab === this.curType && !subTab)) {
@@ -184,13 +185,13 @@ export class MainView extends BaseTabView {
     if (subTab) normalEvent.emit(CommonEventDefine.JUMP_TO_SUB_VIEW_SUB_TYPE, tab, subTab)
   }
 
-  /** The second tap of a hasty finger would undo the first. */
+  /** Ignores a quick second tap, which would close the panel again. */
   override onTabSelected(tab: PanelTabType): void {
     if (tab === this.#lastTab || !ISN("MainViewModel").checkTabOpen(tab)) return
     this.setIndex(tab)
     this.#lastTab = tab
     this.removeTimer(this.#tabRest)
-    this.#tabRest = this.addTimer(TAB_REST, 1, () => {
+    this.#tabRest = this.addTimer(TAB_COOLDOWN, 1, () => {
       this.#lastTab = PanelTabType.None
     })
   }
@@ -206,7 +207,7 @@ export class MainView extends BaseTabView {
   }
 
   #onJump(tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]): void {
-    // Only a tap closes the tab that is open.
+    // A jump to the open tab must not close it, as a tap does.
     if (tab !== this.curType || subTab) this.setIndex(tab, subTab, ...args)
   }
 
@@ -225,16 +226,16 @@ export class MainView extends BaseTabView {
     this.#title.update()
   }
 
-  /** A button that somebody points at comes into its column. */
+  /** Moves a button that a guide points at from the sheet into its column. */
   override reveal(path: string): void {
     const [root, name = ""] = path.split("/")
     this.columns.left.pinned = root === "btnRoot" ? name : ""
     this.columns.right.pinned = root === "iconRoot" ? name : ""
   }
 
-  // What is to be seen
+  // Visibility
 
-  /** Whether nothing lies over the main screen, so that it may show the player something. */
+  /** Whether no other view covers the main screen, so that guides can start. */
   checkGuideShow(): boolean {
     return uiMgr.isMainScreenFree()
   }
@@ -245,7 +246,7 @@ export class MainView extends BaseTabView {
     if (!on) uiMgr.ShowAllHideView()
   }
 
-  /** An advertisement drifts by, or is gone. */
+  /** Shows or hides the floating ad button. */
   #showFloatingAd(on: boolean): void {
     const icon = this.subViews.get(FLOATING_AD) ?? this.addSubView(FLOATING_AD)
     icon?.setActive(on)
@@ -269,7 +270,7 @@ export class MainView extends BaseTabView {
     uiMgr.closeAllView(UNHIDDEN)
   }
 
-  // What flies
+  // Fly animations
 
   #fly(piece: string, from: Point, to: string, item?: number): void {
     const target = item === undefined ? this.need(to) : this.need(to).children[item]!
@@ -279,13 +280,13 @@ export class MainView extends BaseTabView {
 
   #flyBoxes(from: Point): void {
     const onLanded = () => normalEvent.emit(BagEventDefine.GOODS_BOX_UPDATE)
-    // The rewards window that they come from still counts as open. Nothing flies over any other window or panel.
+    // GoodsGetView, from which the boxes fly, still counts as open. Nothing flies over other windows or panels.
     const window = uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING, "GoodsGetView"])
     if (window || this.hasActivePanel()) onLanded()
     else flyTo(this, "ui/module/common/FlyLamp", from, this.need("subRoots/boxRoot/btnBox"), { onLanded })
   }
 
-  // From the login on
+  // After the login
 
   #onEntered(): void {
     roleControl.send_3_16()
@@ -296,13 +297,13 @@ export class MainView extends BaseTabView {
     this.startCoroutine(this.#greet())
   }
 
-  /** The tutorial goes on where it was, for a new role after the film. */
+  /** Continues the tutorial. For a new role it waits for the end of the intro. */
   *#greet() {
     const login = IS(LoginDataCache)
-    while (login.newRole === FILM_RUNS) yield coroutine.wait(0.1)
-    if (login.newRole === FILM_ENDED) login.newRole = 0
+    while (login.newRole === INTRO_RUNNING) yield coroutine.wait(0.1)
+    if (login.newRole === INTRO_ENDED) login.newRole = 0
     const role = ISN("RoleDataCache")
-    // News of the night come first: it points at the main screen.
+    // The tutorial points at the main screen, so windows that open after the login must be closed first.
     while (role.guideId && !uiMgr.isMainScreenFree()) yield coroutine.wait(0.1)
     ISN("GuideModel").openGuide(role.guideId)
   }
@@ -330,7 +331,7 @@ export class MainView extends BaseTabView {
       ISN("GuideModel").openGuide(IDLE_GUIDE)
   }
 
-  /** Closes the hint at the main task once a window covers the task. */
+  /** Closes the guide for idle players when a window opens over the main task. */
   #endHint(): void {
     if (uiMgr.isOpenGuide && ISN("GuideView").guideId === IDLE_GUIDE) ISN("GuideView").close()
   }

@@ -17,24 +17,25 @@ declare global {
   }
 }
 
-const forMoney: readonly PanelTabType[] = [PanelTabType.Shop_Gem, PanelTabType.Shop_Gift, PanelTabType.Shop_Limit]
+/** Tabs that are hidden while payments are disabled. */
+const paidTabs: readonly PanelTabType[] = [PanelTabType.Shop_Gem, PanelTabType.Shop_Gift, PanelTabType.Shop_Limit]
 
-/** The way to the main screen for everybody else: its panels, and the icons of events. */
+/** The main screen's interface for other features: opens its panels, and adds and removes event icons. */
 export class MainViewModel {
-  /** Running and announced events, by icon. */
+  /** Running and announced events by icon id. `endsAt` is in server seconds, 0 for no time. */
   readonly icons = new Map<number, MainIconInfo & { readonly endsAt: number }>()
 
-  /** Shows a panel of the main screen, or with 0 none. False when it is closed; the player then knows why. */
+  /** Opens a panel of the main screen; 0 closes the open one. If it is locked, shows the reason and returns false. */
   TryJumpToMainViewPanel(tab: PanelTabType | 0, subTab?: PanelTabType, args: readonly unknown[] = []): boolean {
     if (tab && !this.checkTabOpen(tab)) return false
-    // Nothing tells of a shop that may not be shown.
-    if (subTab && forMoney.includes(subTab) && !IS(SdkDataCache).showrechage) return false
+    // Without payments there must be no hint that these shops exist.
+    if (subTab && paidTabs.includes(subTab) && !IS(SdkDataCache).showrechage) return false
     if (subTab && !this.checkTabOpen(subTab)) return false
     normalEvent.emit(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, tab, subTab, args)
     return true
   }
 
-  /** Whether a tab can be shown; a closed one can say what it waits for. */
+  /** Whether a tab is unlocked. `showTip` shows the player the reason if it isn't. */
   checkTabOpen(tab: PanelTabType, showTip = true): boolean {
     const { openFuncId, v = "" } = PanelTabData[tab] ?? {}
     if (openFuncId && !ISN("RoleDataCache").CheckFuncOpen(openFuncId, showTip)) return false
@@ -53,7 +54,7 @@ export class MainViewModel {
     normalEvent.emit(CommonEventDefine.MAIN_REMOVE_ICON, iconId)
   }
 
-  /** A tap on an event's icon: its screen, or when it begins. */
+  /** Opens an event's view. If the event is only announced, shows when it begins. */
   openEvent(iconId: number): void {
     const info = this.icons.get(iconId)
     if (info?.isPre && info.endsAt) tip(Texts.BeginsIn, timeTo(info.endsAt))
@@ -61,25 +62,25 @@ export class MainViewModel {
     else this.openViewByIconId(iconId)
   }
 
-  /** Most event screens have no other way in. */
+  /** Opens the view that the icon's row in Mainicon names. */
   openViewByIconId(iconId: number): void {
     const [view, argument] = configMainicon.getDataByKey(iconId)?.viewName ?? []
     if (!uiMgr.openNamed(String(view), argument ?? this.icons.get(iconId)?.viewData)) tip(Texts.NotOpenYet)
   }
 
-  /** Shows the advertisement that floats by, or takes it away. */
+  /** Shows or hides the floating ad button. */
   floatAD(show: boolean): void {
     normalEvent.emit(CommonEventDefine.MAIN_FLOAT_AD, show)
   }
 
-  /** How many ways of the side menu lead to something to do, but for those that the main screen shows itself. */
+  /** The number of side menu entries with a red dot, without those that also have a button on the main screen. */
   GetMenuRed(): number {
     const hidden = menuEntries.filter(entry => !shownOutside(entry.red) && redCountOf(entry) > 0)
     return hidden.length + Number(ISN("RedPointMgr").getTotal(PROFILE_RED) > 0)
   }
 }
 
-/** The main screen has the same button at its sides. */
+/** Whether a button beside the fight has the same red dot. */
 function shownOutside(red: MainEntry["red"]): boolean {
   return !!red && [...leftEntries, ...rightEntries].some(entry => entry.red === red)
 }

@@ -23,47 +23,48 @@ import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 
-/** Milliseconds after which an opening that got no answer no longer keeps taps away. */
-const PATIENCE = 5000
-/** Milliseconds that the first boss's treasure has for itself. */
+/** Milliseconds after which taps work again if an opening hasn't finished. */
+const OPENING_TIMEOUT = 5000
+/** Milliseconds for which no equipment window covers the treasure of the first boss. */
 const TREASURE_SHOWS = 2000
 /** From this level on the player is asked for the app's permissions. */
 const ASK_FROM_LEVEL = 3
 
-/** Told to the main screen alone, beside the flights that everybody knows. */
+/** Like `CommonEventDefine.FLY_COIN`, for experience. Only the main screen uses it. */
 export const FLY_EXP = event<[from: Readonly<Point>]>("FLY_EXP")
 
-/** What a sale brings, and how it flies off to where it is kept. */
+/** The currencies that a sale brings, with their fly animations. */
 const proceeds = [
   { name: "gold", gtid: 1, flight: CommonEventDefine.FLY_COIN },
   { name: "exp", gtid: 3, flight: FLY_EXP },
 ] as const
+/** Seconds for which the amounts are shown. */
 const GAINS_SHOW = 1.15
 
-/** Seconds, at the usual speed: the lid jumps, light tells the quality, the piece shows, the player may choose. */
+/** Seconds between the steps of an opening at normal speed: lid, light, equipment piece, window. */
 const LIGHT_AFTER = 0.1
 const PIECE_AFTER = 0.8
 const CHOICE_AFTER = 0.5
 
-/** Light in the colour of what is in the box, by quality. */
+/** The light's animation by the quality of the equipment piece; "" for none. */
 const lights = ["", "", "green", "blue", "purple", "orange", "red", "pink", "color", "golden", "golden"]
 const LIGHT = "prefab/ui-effect/Qx_tx_chouka"
-/** Where others show behind the best piece, the nearest first. */
+/** Nodes for further pieces behind the best one, the nearest first. */
 const BEHIND = [3, 4, 1, 2].map(i => `others/other${i}`)
 /** From this quality on a piece has rays behind it. */
 const RARE = 5
 
-/** The game's heart: the treasure box. It opens, shows what was in it, and hands that over to the player's choice. */
+/** The treasure box. Opens boxes, shows the equipment found, and lets the player equip or sell it. */
 export class MainView_BoxInfo extends BaseSubView {
   #chest!: SpineSkeleton
   #buff!: GainBuff
-  /** When the lid began to move; 0 while the box rests. */
+  /** When the current opening began, in milliseconds; 0 if none is running. */
   #openedAt = 0
   #saleTimer = 0
   #gainsTimer = 0
-  /** Pieces wait, but the player was busy elsewhere when they came. */
+  /** Equipment pieces wait for a decision, but another window was open when they arrived. */
   #isChoicePending = false
-  /** Until then something else wants to be seen here. */
+  /** Until this time, in milliseconds, no equipment window opens. */
   #heldUntil = 0
 
   override onInit(): void {
@@ -122,17 +123,17 @@ export class MainView_BoxInfo extends BaseSubView {
     if (this.#isFree()) uiMgr.openView("EquipAutoOpenView")
   }
 
-  /** A tap ends automatic opening, or its pause. What waits is shown; with nothing left the box is free. */
+  /** Stops automatic opening and offers waiting pieces. Returns true if there were none and no opening is running. */
   #isFree(): boolean {
     if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
     return !this.#isBusy && !this.#offer()
   }
 
   get #isBusy(): boolean {
-    return this.#openedAt > 0 && platform.now() - this.#openedAt < PATIENCE
+    return this.#openedAt > 0 && platform.now() - this.#openedAt < OPENING_TIMEOUT
   }
 
-  /** Lets the player decide about pieces that wait. False when there are none. */
+  /** Opens the window for waiting pieces. Returns false if there are none. */
   #showWaiting(): boolean {
     this.#isChoicePending = false
     const model = ISN("EquipModel")
@@ -177,7 +178,7 @@ export class MainView_BoxInfo extends BaseSubView {
       const model = ISN("EquipModel")
       if (!model.isAutoOpen) return
       const waiting = model.getEmptyEquipIdList(true, 0)
-      // A piece from before that the player's rules keep may be among them.
+      // Earlier pieces may match the player's filter for pieces to keep.
       const unwanted = waiting.filter(id => !model.checkEquipIsConditionOk(id))
       if (unwanted.length) ISN("EquipControl").reqSellEquip(unwanted)
       if (unwanted.length < waiting.length) this.#end(false, true)
@@ -211,7 +212,7 @@ export class MainView_BoxInfo extends BaseSubView {
     return isWaiting
   }
 
-  /** A piece that lies over the first boss's treasure comes again afterwards. The tutorial needs it where it is. */
+  /** Closes the equipment window while the first boss's treasure falls, and reopens it later. Not during tutorials. */
   #makeRoom(): void {
     if (uiMgr.isOpenGuide) return
     this.#heldUntil = platform.now() + TREASURE_SHOWS
@@ -220,7 +221,7 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#isChoicePending = true
   }
 
-  // What it shows
+  // Display
 
   #onPieces(type: EquipChangeType, subType: number): void {
     if (subType === 1) return
@@ -228,7 +229,7 @@ export class MainView_BoxInfo extends BaseSubView {
     this.#showPiece()
   }
 
-  /** The best piece that waits stands over the open box, some others behind it. */
+  /** Shows the best waiting piece over the open box, and up to four others behind it. */
   #showPiece(): void {
     const model = ISN("EquipModel")
     const [best, ...others] = model
@@ -265,7 +266,7 @@ export class MainView_BoxInfo extends BaseSubView {
     }
   }
 
-  /** Gold and experience are counted, and fly to where they are kept. */
+  /** Shows how much gold and experience a sale brought, and lets them fly to their counters. */
   #onSold(rewards: readonly Reward[]): void {
     this.#chest.setAnimation(0, "skill1", false)
     this.addTimer(0.5, 1, () => {
@@ -277,7 +278,7 @@ export class MainView_BoxInfo extends BaseSubView {
         need(gains, name).active = num > 0
         if (!num) continue
         need(gains, `${name}/txtNum`, Label).text = `+${StringUtil.GetNumString(num)}`
-        // Boxes that open by themselves go on below a panel, and nothing flies over what is read there.
+        // Automatic opening continues behind panels, but nothing should fly over them.
         if (this.parentView?.hasActivePanel()) normalEvent.emit(RoleEventDefine.ROLE_MONET_UPDATE)
         else normalEvent.emit(flight, place)
       }

@@ -17,11 +17,11 @@ import { showPiece } from "../../shared/loadouts/showPiece"
 import { Entries, type Entry } from "../../shared/widgets/Entries"
 
 interface GrowthEntry extends Entry {
-  /** What its slot shows, and what tells that it has changed. */
+  /** What the slot shows, and the events after which to update it. */
   readonly carries?: readonly [name: CarriedName, ...changed: Event[]]
 }
 
-/** What else makes a hero strong, beside the equipment. */
+/** The buttons at both sides of the equipment: mount, artifact, relics, fate, wings, ring. */
 const growth: readonly GrowthEntry[] = [
   {
     node: "left/mount",
@@ -70,7 +70,7 @@ const growth: readonly GrowthEntry[] = [
 
 const CHANGED = "prefab/ui-effect/Qx_tx_tongyong_shengji"
 
-/** What the hero wears, and what the hero is worth. */
+/** The hero's equipment and attributes. */
 export class MainView_EquipInfo extends BaseSubView {
   #growth!: Entries
   readonly #slots = new Map<number, Node>()

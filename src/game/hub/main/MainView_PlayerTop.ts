@@ -18,10 +18,10 @@ import { ResItems } from "../../shared/widgets/ResItems"
 import { Privilege, PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { PROFILE } from "./menuEntries"
 
-/** The upper edge of the main screen: who the player is, what is in the purse, the fight's speed and the side menu. */
+/** The upper edge of the main screen: profile, currencies, combat power, the fight's speed and the side menu. */
 export class MainView_PlayerTop extends BaseSubView {
   #currencies!: ResItems
-  /** 0 until it is known. */
+  /** The hero's level at the last update; 0 before the first one. */
   #level = 0
 
   override onInit(): void {
@@ -30,7 +30,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.onClick("playerTop/head", () => uiMgr.openView(PROFILE))
     this.onClick("btnMenu", () => uiMgr.openView("MenuView"))
     this.onClick("btnSpeed", () => this.#changeSpeed())
-    for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, askForConsole)
+    for (const button of ["btnGM", "btnGMShow"]) this.onClick(button, requestConsole)
     this.need("btnGM").active = false
     this.addRedPoint("MainMenu", this.need("btnMenu"), { x: 30, y: 20 }, RedPointType.Num)
   }
@@ -76,7 +76,7 @@ export class MainView_PlayerTop extends BaseSubView {
     showHead(this, this.need("playerTop/head"), ownHead())
   }
 
-  /** A new level gets a moment of its own, here and where the hero stands. */
+  /** Plays the effects for a new level. */
   #celebrate(level: number): void {
     audioMgr.playSound("common_levelup")
     normalEvent.emit(BattleHubEvent.LEVEL_GAINED, level)
@@ -92,25 +92,25 @@ export class MainView_PlayerTop extends BaseSubView {
     this.need("power/txtPower", Label).text = StringUtil.GetNumString(ISN("RoleDataCache").GetPowerInfoByID(0))
   }
 
-  /** Seconds for which fights may still run at double speed. */
-  get #fastFor(): number {
+  /** Remaining seconds of double speed; 0 or less if it isn't active. */
+  get #doubleSpeedLeft(): number {
     const privilege = ISN("PrivilegeDataCache").privilegeIdToInfo.get(Privilege.SPEED_ADS)
     return privilege ? privilege.end_time - TimeUtil.serverTime : 0
   }
 
   #showSpeed(): void {
-    const left = this.#fastFor
+    const left = this.#doubleSpeedLeft
     this.need("btnSpeed/txtTime", Label).text = left > 0 ? TimeUtil.formatTimeForSecond(left) : "x1"
     const scale = left > 0 ? 2 : 1
     if (chapterDataCache.timeScale !== scale) chapterDataCache.timeScale = scale
   }
 
   #changeSpeed(): void {
-    if (this.#fastFor > 0) tip(Texts.DoubleSpeedAlready)
+    if (this.#doubleSpeedLeft > 0) tip(Texts.DoubleSpeedAlready)
     else uiMgr.openView("SpeedUpView")
   }
 }
 
-function askForConsole(): void {
+function requestConsole(): void {
   if (IS(LoginDataCache).isWhiteIp === 1) netManager.send("system.system_open_gm_c2s", {})
 }

@@ -4,7 +4,7 @@ import { menuEntries } from "./menuEntries"
 
 const free: PrefabComponent = { type: "LayoutItem", free: true }
 
-/** As high as what the player can reach already. */
+/** Its height follows the number of unlocked entries. */
 const panel: PrefabComponent[] = [
   { type: "Sprite", picture: "kit/sheet-40/paper" },
   { type: "BlockInput" },

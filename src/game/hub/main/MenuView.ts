@@ -8,7 +8,7 @@ import { ownHead, showHead } from "../../shared/widgets/heads"
 import { whenMenuOpens } from "./firstRequests"
 import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
 
-/** The side menu: who the player is, and everything that needs no place of its own on the main screen. */
+/** The side menu: the player's profile, and features without a button on the main screen. */
 export class MenuView extends BaseView {
   #entries!: Entries
 

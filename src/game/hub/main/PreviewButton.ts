@@ -6,7 +6,7 @@ import { need } from "../../../ui/view/need"
 import { RoleEventDefine, RolePreviewState } from "../../hero/role/RoleDefine"
 import { showTime } from "./EventIcons"
 
-/** Says what opens next, and when. */
+/** The button that shows which function unlocks next, and when. */
 export class PreviewButton {
   constructor(
     readonly view: BaseView,

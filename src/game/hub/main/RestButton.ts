@@ -5,11 +5,11 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { IdleType } from "../idle/IdleDefine"
 
-/** The button's paper: the longer the hero has rested, the hotter the fire. */
+/** The button's colour for each stage of `online_reward_stagetime`. */
 const looks = ["quiet", "go", "gold", "coral"] as const
 const GLOW = "prefab/ui-effect/Qx_tx_tongyong_beiguang"
 
-/** The way to what the road gave while the hero rested. It tells by its looks how much has come together. */
+/** The button that opens the idle rewards. Its colour and glow show for how long they have been collected. */
 export class RestButton {
   #glow = 0
 
@@ -18,7 +18,7 @@ export class RestButton {
     readonly node: Node,
   ) {}
 
-  /** Once a second. */
+  /** Called once a second. */
   update(): void {
     const seconds = ISN("IdleControl").secondsOf(IdleType.Online)
     const stage = ConfigGlobal.online_reward_stagetime.filter(from => seconds >= from).length

@@ -11,10 +11,10 @@ import { Entries, redCountOf } from "../../shared/widgets/Entries"
 import { type EventIcons, redOfIcon } from "./EventIcons"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 
-/** From one button to the next. */
+/** The distance from one button to the next. */
 const STEP = 96
-/** On a tall phone further ones would lie over the fight. */
-const MOST = 4
+/** The maximum number of buttons. On tall phones more would fit, but cover the fight. */
+const MAX_BUTTONS = 4
 
 const sides = {
   left: {
@@ -36,20 +36,20 @@ const sides = {
 export type Side = keyof typeof sides
 
 /**
- * The buttons at one side of the fight: a single column. What finds no place there, and what the lists of the fold name,
- * lies in a sheet (`MainSheetView`) that the fold button opens. Its dot stands for theirs.
+ * The column of buttons at one side of the fight. Buttons that don't fit, and those listed in `inSheet`, are shown in
+ * `MainSheetView`, which the fold button opens. The fold button's red dot counts theirs.
  */
 export class SideColumn {
   readonly entries: Entries<MainEntry>
   readonly #root: Node
   readonly #fold: Node
-  /** A button that somebody is pointing at. */
+  /** The name of the button that a guide points at, or "". */
   #pinned = ""
-  /** For which the places were reckoned. */
+  /** The column's height at the last update. */
   #height = 0
   /** The names of the buttons that could be shown at the last update. */
   #shown = ""
-  /** What lies in the sheet now. */
+  /** The buttons and events that are in the sheet. */
   folded: { readonly entries: readonly MainEntry[]; readonly events: readonly number[] } = { entries: [], events: [] }
 
   constructor(
@@ -71,14 +71,14 @@ export class SideColumn {
     for (const event of [MAIN_ADD_ICON, MAIN_REMOVE_ICON]) this.view.addEvent(event, () => this.update())
   }
 
-  /** Keeps a button in the column for as long as somebody points at it; "" lets go. */
+  /** Keeps a button in the column while a guide points at it. "" releases it. */
   set pinned(name: string) {
     if (name === this.#pinned) return
     this.#pinned = name
     this.update()
   }
 
-  /** What stands below a button. */
+  /** The text below a button. */
   nameOf({ node }: MainEntry): string {
     return need(this.#root, `${node}/txtName`, Label).text
   }
@@ -89,7 +89,7 @@ export class SideColumn {
     return label ? need(label, "", Label).text : ""
   }
 
-  /** The picture that the game has chosen for a button. */
+  /** The picture that code has set for a button. */
   pictureOf({ node }: MainEntry): Sprite["frame"] {
     return need(this.#root, `${node}/imgIcon`, Sprite).frame
   }
@@ -100,23 +100,23 @@ export class SideColumn {
     const canFold = ISN("RoleDataCache").CheckFuncOpen(fold)
     const shown = this.entries.shown
     this.#shown = namesOf(shown)
-    // Calls that pass share the first place: the most urgent has it.
-    const [call, ...calls] = shown.filter(({ passes }) => passes)
+    // Temporary buttons share the first place.
+    const [temporary, ...otherTemporary] = shown.filter(({ passes }) => passes)
     const pinned = shown.find(({ node }) => node === this.#pinned)
     const lasting = shown.filter(({ node, passes }) => !passes && !inSheet.includes(node))
-    const candidates = [...new Set([pinned, call, ...lasting].filter(entry => !!entry))]
+    const candidates = [...new Set([pinned, temporary, ...lasting].filter(entry => !!entry))]
     const events = this.icons?.shown ?? []
     const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
-    const places = Math.min(Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1), MOST)
+    const places = Math.min(Math.max(Math.floor((this.#root.height + STEP / 4) / STEP), 1), MAX_BUTTONS)
     const forEvents = canFold ? Math.min(lastingEvents.length, places - Number(!!pinned)) : lastingEvents.length
-    // A button that is pointed at is sure to be there, but doesn't change places with others.
-    const order = [call, ...shown]
+    // The pinned button is always in the column, but keeps its order.
+    const order = [temporary, ...shown]
     const inColumn = canFold
       ? candidates.slice(0, places - forEvents).sort((a, b) => order.indexOf(a) - order.indexOf(b))
       : shown
     this.folded = canFold
       ? {
-          entries: [...calls, ...shown.filter(entry => !calls.includes(entry))].filter(
+          entries: [...otherTemporary, ...shown.filter(entry => !otherTemporary.includes(entry))].filter(
             entry => !inColumn.includes(entry),
           ),
           events: [...lastingEvents.slice(forEvents), ...foldedEvents],
@@ -128,12 +128,12 @@ export class SideColumn {
     this.#fold.active = this.folded.entries.length + this.folded.events.length > 0
   }
 
-  /** Runs once a second, because the screen's height may have changed, or the time of a button may be over. */
+  /** Called once a second: updates the column if the screen's height or the list of available buttons has changed. */
   refresh(): void {
     if (this.#root.height !== this.#height || namesOf(this.entries.shown) !== this.#shown) this.update()
   }
 
-  /** How many of the buttons in the sheet have a dot. */
+  /** The number of buttons and events in the sheet that have a red dot. */
   get redsInSheet(): number {
     const { entries, events } = this.folded
     const red = ISN("RedPointMgr")

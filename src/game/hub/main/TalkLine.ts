@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../../people/chat/ChatDefine"
 import { showWords, speakerOf } from "../../people/chat/public/ChatLine"
 
-/** The latest message in any channel of the chat. */
+/** The line beside the treasure box that shows the latest chat message of any channel. */
 export class TalkLine {
   #isOld = false
 
@@ -20,13 +20,13 @@ export class TalkLine {
     const change = () => {
       this.#isOld = true
     }
-    // Much is said while a fight hides the main screen.
+    // Messages also arrive while a fight hides the main screen.
     for (const event of [ChatEventDefine.InsertNewMsg, ChatEventDefine.UpdateChatMsg])
       this.view.addEvent(event, change, this, true)
     this.#isOld = true
   }
 
-  /** Once a second is soon enough, however much is said. */
+  /** Called once a second, which limits the work in a busy chat. */
   update(): void {
     if (!this.#isOld) return
     this.#isOld = false
@@ -39,15 +39,15 @@ export class TalkLine {
   }
 }
 
-/** Opens the chat where the last word was said. */
+/** Opens the chat in the channel of the latest message. */
 export function openNewestTalk(): void {
   uiMgr.openView("ChatView", ChannelToToggle[newestMessage()?.channel ?? Channel.World])
 }
 
 function newestMessage(): ChatMessage | undefined {
   const data = ISN("ChatDataCache")
-  const said = [Channel.World, Channel.Guild, Channel.News].map(channel => data.GetChatInfo(channel).at(-1))
-  return [...said, data.GetNewestPrivateInfo()].reduce((newest, one) =>
-    one && (!newest || one.time > newest.time) ? one : newest,
+  const latest = [Channel.World, Channel.Guild, Channel.News].map(channel => data.GetChatInfo(channel).at(-1))
+  return [...latest, data.GetNewestPrivateInfo()].reduce((newest, message) =>
+    message && (!newest || message.time > newest.time) ? message : newest,
   )
 }

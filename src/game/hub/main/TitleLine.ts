@@ -4,7 +4,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { AdventureTitleEventDefine } from "../../hero/adventureTitle/AdventureTitleDefine"
 
-/** The rank of the hero's adventures. */
+/** The line beside the treasure box that shows the hero's adventure title. */
 export class TitleLine {
   constructor(
     readonly view: BaseView,

@@ -1,9 +1,9 @@
 /**
- * What features ask the server as soon as the main screen is built, and each time the side menu opens. They are called by
- * name, which also creates them.
+ * Requests that features send when the main screen is created, and each time the side menu opens. `ISN` also creates
+ * the feature's control if it doesn't exist yet.
  */
 export const whenMainIsBuilt: readonly (() => void)[] = [
-  // Creating it is enough: it asks by itself after each login.
+  // Only creates the control, which sends its requests after each login.
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
   () => ISN("CustomeHeadControl").send_role_photo_list_c2s(),

@@ -15,28 +15,30 @@ import { openNewestTalk } from "./TalkLine"
 
 export interface MainEntry extends Entry {
   readonly text: string
-  /** None where code shows a picture. */
+  /** "" if code sets the picture. */
   readonly glyph: string
   readonly look: Look
   /**
-   * Its button shows for a short while only. Such buttons share the first place of their column, the most urgent first.
+   * The button is temporary. Temporary buttons share the first place of their column: the first one in the
+   * list is shown.
    */
   readonly passes?: true
-  /** Something to buy. */
+  /** Whether the button leads to something to buy; the sheet groups these. */
   readonly isOffer?: true
 }
 
-/** What a guild does together: gathers on its grounds, answers questions in the chat, hunts. */
+/** Ids of guild events: the gathering on the guild's grounds, the quiz in the chat, the hunt. */
 enum GuildEvent {
   Grounds = 1,
   Quiz = 2,
   Hunt = 3,
 }
+/** The tab of the guild's channel in `ChatView`. */
 const GUILD_CHAT = 3
 
 /**
- * The buttons at both sides of the fight: each shows as soon as its function is open. Event icons follow below the right
- * ones.
+ * The buttons at the left of the fight. A button is shown as soon as its function is unlocked. In the right column the
+ * event icons follow below the buttons.
  */
 export const leftEntries: readonly MainEntry[] = [
   {
@@ -141,7 +143,7 @@ export const leftEntries: readonly MainEntry[] = [
     glyph: "love-letter",
     look: "pink",
     view: "MarryWeddingInfoView",
-    // The matchmaker lives there: newcomers don't know her yet.
+    // Weddings are arranged at the matchmaker's house in the home tab, so that must be unlocked.
     function: OpenFunction.FUNC_HOME,
     events: [MarryEventDefine.MARRY_PARTY_INFO],
     shown: () => {
@@ -160,7 +162,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
 ]
 
-/** The lines beside the treasure box: the rank of the hero's adventures, and what is being said. */
+/** The lines beside the treasure box: the hero's adventure title and the latest chat message. */
 export const boxEntries: readonly MainEntry[] = [
   {
     node: "btnTitle",
@@ -177,7 +179,7 @@ export const boxEntries: readonly MainEntry[] = [
     glyph: "conversation",
     look: "sky",
     view: "ChatView",
-    // What is meant for the player, not what anybody says or gives away.
+    // Only private messages count, not public ones or gifts.
     red: "private_red",
     dot: { x: 224, y: 14 },
     open: openNewestTalk,
@@ -186,7 +188,7 @@ export const boxEntries: readonly MainEntry[] = [
 
 const SEVEN_LOGIN_EVENTS = [SevenLoginDefine.SEVEN_LOGIN_INFO_UPDATE, SevenLoginDefine.SEVEN_LOGIN_REWARDLIST_UPDATE]
 
-/** Seven days of gifts: here while they are new, in the side menu too. */
+/** The login gifts of the first seven days. The button is both in the right column and in the side menu. */
 export const sevenLogin: MainEntry = {
   node: "btnSevenLogin",
   text: "7 days",
@@ -268,7 +270,7 @@ export const rightEntries: readonly MainEntry[] = [
   },
 ]
 
-/** The first of the guild's events that run; 0: none. */
+/** The running guild event with the lowest id, or 0 if none runs. */
 function runningGuildEvent(): GuildEvent | 0 {
   const running = [...ISN("GuildDataCache").act_list].flatMap(([id, state]) => (state === 1 ? id : []))
   return running.length ? Math.min(...running) : 0

@@ -4,11 +4,11 @@ import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { SurveyDefine } from "../survey/SurveyDefine"
 import { type MainEntry, sevenLogin } from "./mainEntries"
 
-/** The player's own page, behind the heads in the menu and on the main screen. */
+/** The view of the player's profile. Taps on the player's portrait open it. */
 export const PROFILE = "PlayerInfoView"
-/** Looks, titles, frames and photos that the player hasn't seen yet. */
+/** The red dot for new skins, titles, frames and photos. */
 export const PROFILE_RED = "skinTitle_red"
-/** What the side menu leads to. The menu's button shows how many of them have a dot. */
+/** The entries of the side menu. The menu's button shows how many of them have a red dot. */
 export const menuEntries: readonly MainEntry[] = [
   {
     node: "btnMail",
@@ -113,7 +113,7 @@ function switchSimpleFights(): void {
   tip(simpleMode.isOn ? Texts.FightsSimple : Texts.FightsFull)
 }
 
-/** Early versions are for few: nothing there invites others. */
+/** Preview servers have no invitations and no public posts. */
 function isPublic(): boolean {
   return !NativeToJs.IsPreviewServer()
 }

@@ -2,7 +2,7 @@ import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { carnival, redOfIcon } from "./EventIcons"
 
-/** What the main screen counts together from features that have no dots of their own for it. */
+/** Red dots of the main screen that sum up several features. */
 
 countRed("MainView/rest", () => ISN("IdleControl").hasWelcome)
 countRed("MainView/tab-5", () => ISN("PayDataCache").GetShopRed(), OpenFunction.FUNC_MALL)

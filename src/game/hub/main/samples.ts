@@ -7,13 +7,13 @@ import { prepare as learn } from "../../hero/skill/samples"
 import { prepare as spreadWings } from "../../hero/wing/samples"
 
 export const samples = {
-  /** It is open as soon as the game runs. */
+  /** Already open when the game has started. */
   MainView: () => {},
   MainSheetView: ["right"],
   ActivityOpenListView: [],
 }
 
-/** A grown hero with all that shows, and two events without a place of their own beside the fight. */
+/** Gives the hero equipment, skills, pets, wings and a mount, and starts two events that are listed in the carnival. */
 export function prepare(player: Player): void {
   for (const grow of [dress, learn, takePets, spreadWings, ride]) grow(player)
   player.data("mainChapter").part = 126

@@ -1,13 +1,13 @@
 import { Badge, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
-/** The time that an event has left, on the lip of its picture. */
+/** A small label for an event's remaining time, over the lower edge of its picture. */
 export const TimePill = ({ top, width }: { top: number; width: number }) => (
   <Plain name="time" width={width} height={26} top={top} look="night" radius={13}>
     <Label name="txtTime" size="small" bold width={width - 8} color="white" />
   </Plain>
 )
 
-/** A button among others on a sheet: its picture, its name, and for events the time that is left. */
+/** A button on a sheet: its picture, its name, and for events the remaining time. */
 export const sheetItem = (
   <Node name="item" width={140} height={156} press>
     <Sprite name="imgIcon" size={96} top={4} />

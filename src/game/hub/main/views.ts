@@ -8,7 +8,7 @@ import { MainView_EquipInfo } from "./MainView_EquipInfo"
 import { MainView_PlayerTop } from "./MainView_PlayerTop"
 import { MenuView } from "./MenuView"
 
-// They stand on nodes of the main screen's prefab.
+// The last four are built on nodes of MainView's prefab.
 export default enterViews(
   "ui/module/main",
   { MainView, MainSheetView, MenuView, ActivityOpenListView },
