@@ -100,12 +100,11 @@ export class Tween {
   }
 
   #play(dt: number): void {
-    const isLast = this.#time >= this.#duration
-    const progress = isLast ? 1 : this.#time / this.#duration
+    const progress = this.#time >= this.#duration ? 1 : this.#time / this.#duration
     this.#onUpdate(this, this.#from + (this.#to - this.#from) * this.#ease(progress))
-    // The callback may have stopped it.
+    // The callback may have stopped the tween, restarted it or changed its values.
     if (this.state !== TweenState.Play) return
-    if (!isLast) this.#time += dt
+    if (this.#time < this.#duration) this.#time += dt
     else if (this.#loop === -1 || this.#pass < this.#loop) {
       this.#time = 0
       this.#pass++

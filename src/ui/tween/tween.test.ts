@@ -21,6 +21,18 @@ test.each([
   expect(report(setUp, 12)).toEqual(said)
 })
 
+test("a callback can restart a tween at its end value", () => {
+  const group = new TweenGroup("test")
+  const values: number[] = []
+  const tween = group.to(0, 100, 0.5, (_, value) => {
+    values.push(value)
+    if (values.length === 3) tween.restart()
+  })
+  tween.start()
+  for (let i = 0; i < 8; i++) group.update(0.25)
+  expect(values).toEqual([0, 50, 100, 50, 100])
+})
+
 test("forgets a tween that was not started in its frame", () => {
   const group = new TweenGroup("test")
   const said: number[] = []

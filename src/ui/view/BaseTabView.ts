@@ -170,7 +170,9 @@ export abstract class BaseTabView extends BaseView {
         continue
       }
       if (!this.tabTypes.includes(type)) this.tabTypes.push(type)
-      this.#button(type, ++index).show()
+      const button = this.#button(type, ++index)
+      button.place(index)
+      button.show()
       if (!this.curType && !this.openType && this.choosesTab) this.openType = type
     }
     if (!this.curType && !this.openType && this.choosesTab) this.close()

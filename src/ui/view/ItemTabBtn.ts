@@ -31,13 +31,18 @@ export class ItemTabBtn {
 
   setData(type: PanelTabType, index: number): void {
     this.type = type
-    this.index = index
     this.data = PanelTabData[type]!
-    this.node.siblingIndex = index - 1
+    this.place(index)
     this.setText(this.data)
     const count = this.view.getRedPointData(type)
     if (count) this.setRedPoint(count)
     else if (ISN("RedPointMgr").has(this.#redPath)) this.#shownRedPath()
+  }
+
+  /** Moves the button to a position in the strip, from 1. */
+  place(index: number): void {
+    this.index = index
+    this.node.siblingIndex = index - 1
   }
 
   setText({ name }: PanelTab): void {

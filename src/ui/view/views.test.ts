@@ -40,6 +40,7 @@ declare global {
 const said: string[] = []
 /** What goes wrong on purpose: "A init". */
 const faults = new Set<string>()
+const hiddenTabs = new Set<PanelTabType>()
 const opensAtClose: Partial<Record<string, "A" | "B">> = {}
 let time = 0
 
@@ -76,7 +77,10 @@ class Loud extends BaseView {
 
 class Tabs extends BaseTabView {
   override url = "ui/tabs"
-  override tabTypes = [PanelTabType.Friend_List, PanelTabType.Friend_Request]
+  override tabTypes = [PanelTabType.Friend_List, PanelTabType.Friend_Request, PanelTabType.Friend_Black]
+  override canShowType(tab: PanelTabType): boolean {
+    return !hiddenTabs.has(tab)
+  }
 }
 
 class Popup extends BasePopupView {
@@ -124,7 +128,16 @@ beforeAll(() => {
     if (index < 0) throw new Error(`nobody holds ${path}`)
     held.splice(index, 1)
   }
-  for (const name of ["A", "B", "C", "FriendListView", "FriendRequestView", "MainView", "BattleHubView"])
+  for (const name of [
+    "A",
+    "B",
+    "C",
+    "FriendListView",
+    "FriendRequestView",
+    "FriendBlackView",
+    "MainView",
+    "BattleHubView",
+  ])
     ModuleInclude[name] = class extends Loud {}
   ModuleInclude.Tabs = Tabs
   ModuleInclude.Popup = Popup
@@ -148,6 +161,7 @@ const held: string[] = []
 beforeEach(() => {
   missing.clear()
   faults.clear()
+  hiddenTabs.clear()
   missing.add("ui/gone")
   for (const view of [...uiMgr.allViews.values()]) view.destroy()
   expect(held).toEqual([])
@@ -288,6 +302,23 @@ test("a tabbed view shows one panel at a time, each in its place, and starts ove
   step(2)
   expect(view.node.find("FriendRequestView")!.active).toBe(false)
   expect(view.curType).toBe(PanelTabType.Friend_List)
+})
+
+test("tabs keep their order when others are hidden and shown", () => {
+  const shownTabs = (...hidden: PanelTabType[]) => {
+    hiddenTabs.clear()
+    for (const tab of hidden) hiddenTabs.add(tab)
+    const view = uiMgr.openView("Tabs")!
+    step(2)
+    const { children } = view.node.find("tab/scrollTab/view/content")!
+    const names = children.filter(tab => tab.active).map(tab => PanelTabType[+tab.name])
+    uiMgr.close("Tabs")
+    step()
+    return names
+  }
+  expect(shownTabs(PanelTabType.Friend_Black)).toEqual(["Friend_List", "Friend_Request"])
+  expect(shownTabs(PanelTabType.Friend_List)).toEqual(["Friend_Request", "Friend_Black"])
+  expect(shownTabs()).toEqual(["Friend_List", "Friend_Request", "Friend_Black"])
 })
 
 test("a panel that didn't load is tried again; one that is still to come doesn't open behind a closed view", () => {
