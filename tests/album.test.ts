@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { Habit } from "../world/people/Member"
+import { Habit } from "../world/people/Bot"
 import { client, enterEachTest, play } from "./harness/game"
 import { isShown, question, tap, textOf, view, yes } from "./harness/screen"
 

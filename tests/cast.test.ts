@@ -4,10 +4,10 @@ import { join } from "node:path"
 import { afterEach, expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
 import type { EditBox } from "../src/engine/components/EditBox"
-import { figureOf, infoOf, snapshotOf } from "../world/character"
+import { figureOf, publicInfoOf, snapshotOf } from "../world/character"
 import { duelOf, fightDuel } from "../world/duels"
 import type { Player } from "../world/Player"
-import { Habit, type Member } from "../world/people/Member"
+import { Habit, type Bot } from "../world/people/Bot"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -19,13 +19,13 @@ const ARENA = [ChapterType.Arena, 50001] as const
 let play: Play
 afterEach(() => play.stop())
 
-const seen = (somebody: Player) => [infoOf(somebody), figureOf(somebody), snapshotOf(somebody)]
+const seen = (somebody: Player) => [publicInfoOf(somebody), figureOf(somebody), snapshotOf(somebody)]
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
 
 it("has of everything that makes heroes stronger or is seen on them", async () => {
   play = await Play.start()
-  const lacking = play.world.features.filter(({ strength, look, arm, grown }) => (strength || look || arm) && !grown)
+  const lacking = play.world.features.filter(({ strength, addToFigure, addToSnapshot, botData }) => (strength || addToFigure || addToSnapshot) && !botData)
   expect(lacking.map(({ name }) => name)).toEqual([])
 })
 
@@ -104,8 +104,8 @@ it("answers when asked, and lives by its habits while it is here", async () => {
   await play.run(5, 1)
   expect(said.sort()).toEqual([`${willing.saved.name}: yes`, `${unwilling.saved.name}: no`].sort())
 
-  const dug: Member[] = []
-  const dig = { [Habit.Duel]: (member: Member) => void dug.push(member) }
+  const dug: Bot[] = []
+  const dig = { [Habit.Duel]: (member: Bot) => void dug.push(member) }
   for (const feature of world.features)
     if (feature.habits?.[Habit.Duel]) Object.assign(feature, { habits: { ...feature.habits, ...dig } })
   await play.run(3600, 1)
@@ -115,9 +115,9 @@ it("answers when asked, and lives by its habits while it is here", async () => {
   const player = world.addHero("anna")
   const { name } = bots[7]!.saved
   world.command(player, `people away ${name}`)
-  expect(bots[7]!.isHere).toBe(false)
+  expect(bots[7]!.isOnline).toBe(false)
   world.command(player, `people here ${name}`)
-  expect(bots[7]!.isHere).toBe(true)
+  expect(bots[7]!.isOnline).toBe(true)
   dug.length = 0
   world.command(player, `people duel ${name}`)
   await play.run(2, 1)

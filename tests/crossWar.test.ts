@@ -160,7 +160,7 @@ it("has heroes of two realms meet: one falls, rests, and stands up again", async
   expect(heroOf(client)!.state).toBe(DEAD)
   // Nor does it help to come in anew.
   player.session!.cut()
-  await play.until("no line", () => !player.isHere)
+  await play.until("no line", () => !player.isOnline)
   await play.until("the fallen, as before", () => heroOf(client) && isShown(client, fallen))
   expect(heroOf(client)!.state).toBe(DEAD)
   const rich = amountOf(player, DIAMONDS)
@@ -193,8 +193,8 @@ it("takes a holy object, finds the field again after a broken line, and goes hom
 
   const place = heroOf(client)!.pos.x
   player.session!.cut()
-  await play.until("no line", () => !player.isHere)
-  await play.until("a new one", () => player.isHere && heroOf(client))
+  await play.until("no line", () => !player.isOnline)
+  await play.until("a new one", () => player.isOnline && heroOf(client))
   await play.run(2)
   const units = nodeAt(client, "SceneRoot/CrossWarMapScene/unit")!.children.length
   const { roleMap } = sceneOf(client)

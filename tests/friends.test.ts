@@ -3,7 +3,7 @@ import type { ScrollView } from "../src/engine/components/ScrollView"
 import type { Sprite } from "../src/engine/components/Sprite"
 import { PanelTabType } from "../src/ui/view/PanelTabType"
 import type { Player } from "../world/Player"
-import { Habit, type Member } from "../world/people/Member"
+import { Habit, type Bot } from "../world/people/Bot"
 import { enterAs } from "./harness/enter"
 import { client as anna, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, part, tap, textOf, view, yes } from "./harness/screen"
@@ -152,7 +152,7 @@ it("shows on another player's card only what can be done with them", async () =>
 
 it("finds friends among those whom nobody plays", async () => {
   const { bots } = play.world.people
-  const isNear = (member: Member) => member.saved.server_id === players.anna.saved.server_id
+  const isNear = (member: Bot) => member.saved.server_id === players.anna.saved.server_id
   const kind = bots.find(member => isNear(member) && member.habits.has(Habit.Accept))!
   await askFor(anna, kind)
   await play.until("a new friend", () => idsIn(anna, FRIENDS).includes(kind.id))

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from "vitest"
 import { GvGEventDefine } from "../src/game/people/guildWar/GvGDefine"
 import { guildOf, letGo } from "../world/guilds/guilds"
 import { warIn } from "../world/guildWar/War"
-import type { Member } from "../world/people/Member"
+import type { Bot } from "../world/people/Bot"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, logInAgain, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
@@ -128,7 +128,7 @@ it("loses to stronger guilds, shows duels again, and remembers it all for a clie
   const match = war.matches.find(({ members }) => members.flat().includes(player.id))!
   const side = match.members[0].includes(player.id) ? 0 : 1
   for (const id of match.members[1 - side]!) {
-    const enemy = play.world.people.find(id) as Member
+    const enemy = play.world.people.find(id) as Bot
     while (enemy.saved.level < 90) enemy.train()
   }
   ISN("GvGDataCache").setOpenGuild()

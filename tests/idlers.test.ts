@@ -13,7 +13,7 @@ import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import type { Unit } from "../src/battle/unit/Unit"
 import { snapshotOf } from "../world/character"
-import type { Member } from "../world/people/Member"
+import type { Bot } from "../world/people/Bot"
 import { Play } from "./harness/Play"
 
 const { Main, Mount, ShenQi, Team3, Team20, TowerDef, WorldBoss, CrossWarMonster } = ChapterType
@@ -40,7 +40,7 @@ const SHARES = [0.2, 0.4, 0.6, 0.8]
 const PLACE = 1
 
 let play: Play
-let heroes: Member[]
+let heroes: Bot[]
 
 beforeAll(async () => {
   play = await Play.start()

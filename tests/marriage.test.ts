@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
-import { Habit, type Member } from "../world/people/Member"
+import { Habit, type Bot } from "../world/people/Bot"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"
@@ -11,7 +11,7 @@ const [DATING, ENGAGED, MARRIED] = [1, 2, 3]
 const [DIAMONDS, FLOWER, SILVER] = [2, 1106, 1114]
 const dialog = view("MarryDialogView")
 
-let friend: Member
+let friend: Bot
 enterEachTest()
 beforeEach(async () => {
   give(player, [

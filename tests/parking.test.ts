@@ -88,8 +88,8 @@ it("finds another yard, keeps it in mind and parks there", async () => {
 
   // A broken line leads nowhere else.
   player.session!.cut()
-  await play.until("no line", () => !player.isHere)
-  await play.until("a new line", () => player.isHere)
+  await play.until("no line", () => !player.isOnline)
+  await play.until("a new line", () => player.isOnline)
   await play.run(2)
   expect(textOf(client, `${content}/own/door/sign/txtName`)).toBe(host)
 

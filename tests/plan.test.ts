@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
-import { readyFor } from "../world/presets"
-import { Descent } from "../world/team/Descent"
+import { snapshotFor } from "../world/presets"
+import { TeamFight } from "../world/team/TeamFight"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, textOf, view } from "./harness/screen"
 
@@ -57,9 +57,9 @@ it("enters a mode with the plan chosen for it, and keeps what is put on elsewher
   const change = { plan_id: 2, update_detail: [{ k: 2, v: 2 }] }
   world.answer(player, "role.role_update_plan_c2s", change)
   world.answer(player, "role.role_change_default_plan_c2s", { change_list: [2, 3].map(k => ({ k, v: 2 })) })
-  const skillsIn = (type: ChapterType) => readyFor(player, type).role_skill
+  const skillsIn = (type: ChapterType) => snapshotFor(player, type).role_skill
   expect(skillsIn(ChapterType.Arena)).not.toEqual(skillsIn(ChapterType.RoleSolo))
-  const [role] = new Descent(world, 1, [player], () => []).start.roles
+  const [role] = new TeamFight(world, 1, [player], () => []).start.roles
   expect(role!.role_skill).toEqual(skillsIn(ChapterType.Arena))
   expect(skills.tab).toBe(1)
 

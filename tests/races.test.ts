@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest"
 import { TaskKind } from "../content/tasks/kinds"
-import { did } from "../world/counts"
+import { countTask } from "../world/counts"
 import { enterAs, keepAwake } from "./harness/enter"
 import { Play } from "./harness/Play"
 import { isShown, nodeAt, tap, tapOn, textOf, view, yes } from "./harness/screen"
@@ -54,7 +54,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
 
   // Whoever leafs ahead stays there while tasks go on.
   tap(client, `${tasks}/stage/btnRight`)
-  did(player, TaskKind.ArenaFights)
+  countTask(player, TaskKind.ArenaFights)
   await play.until(
     "some progress",
     () => textOf(client, `${tasks}/scroll/view/content/0/ProgressBar/schedule`) === "1/15",
@@ -63,7 +63,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   tap(client, `${tasks}/stage/btnLeft`)
 
   // All that is done on a stage can be claimed at once, with the stage's own prize.
-  did(player, TaskKind.ArenaFights, 500)
+  countTask(player, TaskKind.ArenaFights, 500)
   await play.until("the stage", () => isShown(client, `${tasks}/stage/btnGet`))
   expect(textOf(client, `${tasks}/stage/txtNote`)).toBe("All of stage 1 is done")
   await play.run(0.5)

@@ -127,7 +127,7 @@ it("buys together: others join, and whoever leaves has their share back", async 
 it("joins a group from its card in the chat", async () => {
   const ben = await enterAs(play, "ben")
   await play.run(1)
-  const guest = play.world.here.find(other => other !== player)!
+  const guest = play.world.online.find(other => other !== player)!
   play.world.command(guest, `add ${DIAMOND} 1000`)
   play.world.command(player, `add ${DIAMOND} 1000`)
   const offer = `${view("RobCaseBuyView")}/scroll/view/content/1`

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest"
-import { Habit } from "../world/people/Member"
+import { Habit } from "../world/people/Bot"
 import { enterAs, isRunning } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { growTo } from "./harness/grow"
@@ -71,7 +71,7 @@ it("calls friends and takes in whoever follows a card; a broken line leads back 
   client.realm.uiMgr.close("FriendInviteView")
 
   let bert = await enterAs(play, "bert")
-  const other = play.world.here.find(({ saved }) => saved.uid !== player.saved.uid)!
+  const other = play.world.online.find(({ saved }) => saved.uid !== player.saved.uid)!
   growTo(other, 45, 6)
   await play.run(3)
   const { team_id = 0 } = client.realm.ISN("TeamDataCache")

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from "vitest"
-import { Habit } from "../world/people/Member"
+import { Habit } from "../world/people/Bot"
 import { client, close, enterEachTest, opened, play, player } from "./harness/game"
 import { isShown, nodeAt, tap, textOf, view, yes } from "./harness/screen"
 

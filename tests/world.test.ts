@@ -7,7 +7,7 @@ import { amountOf, give } from "../world/economy"
 import { feature } from "../world/Feature"
 import { buy } from "../world/features/mall"
 import { Hours } from "../world/Hours"
-import { gather } from "../world/loadFeatures"
+import { mergeParts } from "../world/loadFeatures"
 import { Play } from "./harness/Play"
 
 const HOUR = 3_600_000
@@ -28,7 +28,7 @@ const sleep = (ms: number) => {
 it("doesn't start with a request that two features answer, and names both", () => {
   const one = feature({ name: "hurry", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
   const other = feature({ name: "gainBuff", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
-  expect(() => gather("request", [one, other], ({ requests }) => requests)).toThrow(
+  expect(() => mergeParts("request", [one, other], ({ requests }) => requests)).toThrow(
     /mail\.mail_list_c2s .*hurry and gainBuff/,
   )
 })

@@ -3,9 +3,9 @@ import type { TaskKind } from "../content/tasks/kinds"
 import type { PlanKey } from "../src/config/contract/plans"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
-import type { Deeds } from "./Hours"
+import type { TimedActions } from "./Hours"
 import type { Player } from "./Player"
-import type { Habit, Member } from "./people/Member"
+import type { Habit, Bot } from "./people/Bot"
 import type { Strength } from "./strength"
 import type { World } from "./World"
 
@@ -56,8 +56,8 @@ export type Commands = Readonly<Record<string, (player: Player, words: readonly 
 /** A choice that build plans hold. */
 export interface PlanChoice {
   part: PlanKey
-  now(player: Player): number
-  may(player: Player, value: number): boolean
+  current(player: Player): number
+  canChoose(player: Player, value: number): boolean
   /** Without a word to the client. */
   choose(player: Player, value: number): void
 }
@@ -71,9 +71,9 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * What somebody has of it whom nobody plays, at their level. It is made anew each day and never saved; without it they
    * keep what they started with and what has been done to it, like players.
    */
-  grown?(member: Member, draw: Draw): PlayerData[K]
+  botData?(member: Bot, draw: Draw): PlayerData[K]
   /** What the cast does of itself, one thing every few minutes. */
-  habits?: Readonly<Partial<Record<Habit, (member: Member) => void>>>
+  habits?: Readonly<Partial<Record<Habit, (member: Bot) => void>>>
   requests: Requests
   /** Right after each role login, and when a client is back whose line was broken: it may have missed anything. */
   onEnter?(player: Player): void
@@ -89,7 +89,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
     types: readonly number[]
     fresh(player: Player, type: number): Omit<EditionOf<K>, "round">
     /** An edition has opened, for players who are here or come while it is open. */
-    began?(player: Player, type: number): void
+    onOpen?(player: Player, type: number): void
   }
   /**
    * An edition of an activity is over: once for the realm, with everybody's records as they were at its end, also if the
@@ -99,7 +99,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** A new day has begun, for players who are here and who aren't; the day's fields are as in the morning. */
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */
-  hours?: Deeds
+  hours?: TimedActions
   /** When something of it is due, in server seconds: a research ends, a tool has grown back. 0: nothing. */
   due?(player: Player): number | readonly number[]
   /** Something of it is due, or was while the player was away. It may also be called when nothing is. */
@@ -107,38 +107,38 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** Once a second while the player is here. What ends at a known time is `due` instead. */
   everySecond?(player: Player): void
   /** After each request and each second: what follows from what has changed. */
-  settle?(player: Player): void
+  afterChanges?(player: Player): void
   /** What it adds to the character's attributes; the client hears of changes by itself. */
   strength?(player: Player): Strength
   /** Adds to what players are told of each other, by the client's ids. */
-  tell?(player: Player, info: PlayerInfoList): void
+  addInfo?(player: Player, info: PlayerInfoList): void
   /** What others see of it on the character. */
-  look?(player: Player, figure: RoleFigure): void
+  addToFigure?(player: Player, figure: RoleFigure): void
   /** What it brings into fights besides attributes. */
-  arm?(player: Player, snapshot: RoleSnapshot): void
+  addToSnapshot?(player: Player, snapshot: RoleSnapshot): void
   /**
    * Somebody hands a card to somebody else in the chat, or to the guild, by the kinds of its links. True where the feature
    * has the cast answer it: then they make no small talk.
    */
-  card?(from: Player, to: Player, type: number): boolean
+  onChatCard?(from: Player, to: Player, type: number): boolean
   /** A fight of many that goes on and has a place for the player: whoever logs in is led back to it. */
-  fight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
+  runningFight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
   /** Somebody writes into a channel of the chat; gives the marks that their words get. */
-  hears?(player: Player, channel: number, text: string): ChatExt[]
+  onChatMessage?(player: Player, channel: number, text: string): ChatExt[]
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
-  bought?(player: Player, bundle: Row<"Pay_mall">): void
+  onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void
   /** How many times as much an activity's tasks bring, and as often its bundles can be bought. */
-  bounty?(player: Player, activity: number): number
+  eventMultiplier?(player: Player, activity: number): number
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */
-  films?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
+  adRewards?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
   /** What using goods does that don't become others, by their template. False where they are of no use now. */
-  uses?: Readonly<Record<number, (player: Player, count: number) => boolean>>
+  goodsEffects?: Readonly<Record<number, (player: Player, count: number) => boolean>>
   /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
   /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */
   counts?: Readonly<Partial<Record<TaskKind, Count>>>
   /** What tasks ask for and it tells of with `did`, which keeps the count. */
-  deeds?: readonly TaskKind[]
+  countedTasks?: readonly TaskKind[]
   /** Tasks that it sets; the task system counts and pays them. */
   tasks?(player: Player): TaskSet
   /** Its part of a build plan. */

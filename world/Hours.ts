@@ -6,7 +6,7 @@ import type { World } from "./World"
 type Hour = `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "Sat" | "Sun"} ${number}:${number}`
 
 /** What the realm does at certain times. */
-export type Deeds = { readonly [H in Hour]?: (world: World) => void }
+export type TimedActions = { readonly [H in Hour]?: (world: World) => void }
 
 const weekdays = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]
 

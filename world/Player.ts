@@ -1,8 +1,8 @@
 import type { Messages } from "../build/generated/messages"
 import { lastRound, openEdition } from "./activities"
 import type { EditionOf, Editions, HasEditions, PlayerData } from "./Feature"
-import type { Habit } from "./people/Member"
-import { Nonsense } from "./refuse"
+import type { Habit } from "./people/Bot"
+import { InvalidRequest } from "./refuse"
 import type { Session } from "./Session"
 import type { SavedRole } from "./Store"
 import { totalsOf } from "./strength"
@@ -30,7 +30,7 @@ export class Player {
     return totalsOf(this).power
   }
 
-  get isHere(): boolean {
+  get isOnline(): boolean {
     return !!this.session
   }
 
@@ -57,8 +57,8 @@ export class Player {
   /** What a feature keeps of the last edition of an activity that has opened; it is made anew when the next one opens. */
   edition<K extends HasEditions>(feature: K, type: number): EditionOf<K> {
     const { world } = this
-    const { types, fresh, began } = world.feature(feature).editions!
-    if (!types.includes(type)) throw new Nonsense(`${feature} keeps nothing of the activity ${type}`)
+    const { types, fresh, onOpen } = world.feature(feature).editions!
+    if (!types.includes(type)) throw new InvalidRequest(`${feature} keeps nothing of the activity ${type}`)
     const records = this.data(feature) as Editions<object>
     const round = lastRound(world, type)
     const known = records[type]
@@ -70,12 +70,12 @@ export class Player {
     const record = { ...first, ...(isNew ? {} : kept), round }
     records[type] = record
     this.#readyEditions.add(record)
-    if (isNew && openEdition(world, type)) began?.(this, type)
+    if (isNew && openEdition(world, type)) onOpen?.(this, type)
     return record as unknown as EditionOf<K>
   }
 
   /** Whether a feature has something of them that lasts: of the cast most is made anew each day. */
-  keeps(_feature: keyof PlayerData): boolean {
+  hasData(_feature: keyof PlayerData): boolean {
     return true
   }
 

@@ -7,7 +7,7 @@ import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol
 import { scramble } from "../src/base/wire/scramble"
 import { momentsAddress } from "./http/moments"
 import type { Player } from "./Player"
-import { Nonsense, Refusal, refuse } from "./refuse"
+import { InvalidRequest, Refusal, refuse } from "./refuse"
 import type { World } from "./World"
 
 /** WebSocket close code. */
@@ -127,7 +127,7 @@ export class Session {
       if (name === WRAPPED) this.#unwrap(protocol.decode(WRAPPED, body))
       else this.#answer(name, protocol.decode(name, body))
     } catch (error) {
-      if (error instanceof Nonsense && this.player) {
+      if (error instanceof InvalidRequest && this.player) {
         printLogWarn(`world: ${name}: ${error.message}`)
         refuse(this.player, Refusal.Invalid)
       } else printLogException(error, `world: ${name}`)

@@ -8,19 +8,19 @@ import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol
 import type { Tables } from "../src/config/Tables"
 import { editionsOf } from "./activities"
 import { loadProtocol, loadTables, releasedIn } from "./content"
-import { deedsOf } from "./counts"
+import { taskCountsOf } from "./counts"
 import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Feature"
 import { Hours } from "./Hours"
-import { answerHttp, type ErrorReport } from "./http/HttpDoor"
+import { answerHttp, type ErrorReport } from "./http/answerHttp"
 import { Levers } from "./Levers"
-import { gather, loadFeatures } from "./loadFeatures"
+import { mergeParts, loadFeatures } from "./loadFeatures"
 import { newHero } from "./newHero"
 import { Player } from "./Player"
 import { People } from "./people/People"
 import { Refusal, refuse } from "./refuse"
 import { Session } from "./Session"
 import { type SavedRole, Store } from "./Store"
-import { reckonOnce } from "./strength"
+import { cacheTotals } from "./strength"
 
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
@@ -80,9 +80,9 @@ export class World {
   ) {
     this.store = new Store(options.stateFile)
     this.#byName = new Map(features.map(feature => [feature.name, feature]))
-    this.#requests = gather("request", features, ({ requests }) => requests)
-    gather("command", features, ({ console = {} }) => console)
-    this.counts = gather("count", features, ({ counts = {}, deeds = [] }) => ({ ...counts, ...deedsOf(deeds) }))
+    this.#requests = mergeParts("request", features, ({ requests }) => requests)
+    mergeParts("command", features, ({ console = {} }) => console)
+    this.counts = mergeParts("count", features, ({ counts = {}, countedTasks = [] }) => ({ ...counts, ...taskCountsOf(countedTasks) }))
     this.#hours = new Hours(
       this,
       features.flatMap(({ hours = {} }) => Object.entries(hours)),
@@ -113,12 +113,12 @@ export class World {
   }
 
   /** Everybody who is in the game now. */
-  get here(): Player[] {
+  get online(): Player[] {
     return [...this.sessions].flatMap(({ player }) => player ?? [])
   }
 
   /** Tells everybody who is here, or some of them. */
-  tell<K extends ReplyName>(name: K, body: Messages[K], to: Iterable<Player> = this.here): void {
+  broadcast<K extends ReplyName>(name: K, body: Messages[K], to: Iterable<Player> = this.online): void {
     for (const player of to) player.send(name, body)
   }
 
@@ -246,7 +246,7 @@ export class World {
       this.#today = this.day()
       for (const player of this.people.all) this.#beginDay(player)
     }
-    for (const player of this.here) {
+    for (const player of this.online) {
       this.#beginEditions(player)
       this.#doDue(player)
       this.#forEach("everySecond", feature => feature.everySecond!(player))
@@ -264,7 +264,7 @@ export class World {
   }
 
   #settle(player: Player): void {
-    reckonOnce(player, () => this.#forEach("settle", feature => feature.settle!(player)))
+    cacheTotals(player, () => this.#forEach("afterChanges", feature => feature.afterChanges!(player)))
   }
 
   #doDue(player: Player): void {
@@ -289,7 +289,7 @@ export class World {
     editionsOf(this)
     const isNewWeek = this.week(saved.day) !== this.week(today)
     saved.day = today
-    const features = this.features.filter(({ name }) => player.keeps(name))
+    const features = this.features.filter(({ name }) => player.hasData(name))
     for (const { name, daily, weekly } of features)
       if (daily || weekly) {
         const kept: object = player.data(name)
@@ -299,7 +299,7 @@ export class World {
   }
 
   /** One feature's fault doesn't keep the others from their work. */
-  #forEach(hook: "due" | "everySecond" | "settle", action: (feature: Feature) => void): void {
+  #forEach(hook: "due" | "everySecond" | "afterChanges", action: (feature: Feature) => void): void {
     for (const feature of this.features) if (feature[hook]) guard(feature, () => action(feature))
   }
 

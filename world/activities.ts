@@ -123,8 +123,8 @@ export function termOf(world: World, type: number): Row<"Activity_term"> | undef
 }
 
 /** How many times as much its tasks bring, and as often its bundles can be bought. */
-export function bountyOf(player: Player, type: number): number {
-  return Math.max(1, ...player.world.features.map(({ bounty }) => bounty?.(player, type) ?? 1))
+export function multiplierOf(player: Player, type: number): number {
+  return Math.max(1, ...player.world.features.map(({ eventMultiplier }) => eventMultiplier?.(player, type) ?? 1))
 }
 
 /** The plan of a type; one that the schedule doesn't know runs alone. */

@@ -16,6 +16,6 @@ export function coupleOf(player: Player): Player[] {
 }
 
 /** The wedding that either of the two has paid for; 0: none. */
-export function paidFor(player: Player): number {
+export function paidWeddingOf(player: Player): number {
   return Math.max(...coupleOf(player).map(one => one.data("marry").paid))
 }

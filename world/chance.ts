@@ -2,7 +2,7 @@
 export type Draw = () => number
 
 /** Draws that come out the same each time for the same name. */
-export function fateOf(name: string): Draw {
+export function seededDraw(name: string): Draw {
   let state = 2_166_136_261
   for (let i = 0; i < name.length; i++) state = Math.imul(state ^ name.charCodeAt(i), 16_777_619)
   return () => {

@@ -6,7 +6,7 @@ import { pairsOf } from "./pairs"
 import { totalsOf } from "./strength"
 
 /** The character as its player and everybody else may know it. */
-export function infoOf(player: Player, power = totalsOf(player).power): PlayerInfoList {
+export function publicInfoOf(player: Player, power = totalsOf(player).power): PlayerInfoList {
   const { saved } = player
   const { job, jobTimes, style, renames, gender, headUrl, mbti, flag } = player.data("role")
   const kv: KV[] = [
@@ -28,7 +28,7 @@ export function infoOf(player: Player, power = totalsOf(player).power): PlayerIn
     { k: PlayerAttr.ROLE_ATTR_NAME, s: saved.name },
     { k: PlayerAttr.ROLE_ATTR_HEAD_URL, s: headUrl },
   ]
-  for (const feature of player.world.features) feature.tell?.(player, { kv, ks })
+  for (const feature of player.world.features) feature.addInfo?.(player, { kv, ks })
   return { kv, ks }
 }
 
@@ -45,14 +45,14 @@ export function figureOf(player: Player): RoleFigure {
     artifact_figure: 0,
     current_title: 0,
   }
-  for (const feature of player.world.features) feature.look?.(player, figure)
+  for (const feature of player.world.features) feature.addToFigure?.(player, figure)
   return figure
 }
 
 /** The picture and its frame that stand for the player in lists. */
 export function headOf(player: Player): Head {
   const info: PlayerInfoList = { kv: [], ks: [] }
-  for (const feature of player.world.features) feature.tell?.(player, info)
+  for (const feature of player.world.features) feature.addInfo?.(player, info)
   return {
     url: player.data("role").headUrl,
     frame_id: info.kv.find(({ k }) => k === PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID)?.v ?? 0,
@@ -73,6 +73,6 @@ export function snapshotOf(player: Player): RoleSnapshot {
     pet_list: [],
     ext: [],
   }
-  for (const feature of player.world.features) feature.arm?.(player, snapshot)
+  for (const feature of player.world.features) feature.addToSnapshot?.(player, snapshot)
   return snapshot
 }

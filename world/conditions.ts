@@ -9,7 +9,7 @@ import { refuseIfShut } from "./refuseIfShut"
 import type { World } from "./World"
 
 /** Whether a row's condition holds: a function is open, the server's day fits, an event runs in one of these rounds. */
-export function holds(player: Player, [kind, what, more]: readonly Cell[]): boolean {
+export function isMet(player: Player, [kind, what, more]: readonly Cell[]): boolean {
   const { world } = player
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
@@ -29,7 +29,7 @@ export function holds(player: Player, [kind, what, more]: readonly Cell[]): bool
 
 /** When a condition doesn't hold, tells the player why not and returns true. */
 export function refuseIfUnmet(player: Player, conditions: readonly (readonly Cell[])[]): boolean {
-  const obstacle = conditions.find(condition => !holds(player, condition))
+  const obstacle = conditions.find(condition => !isMet(player, condition))
   if (!obstacle) return false
   const [kind, what] = obstacle
   const event = kind === "activity_open" ? Number(what) : eventOf(obstacle)

@@ -3,7 +3,7 @@ import type { ChapterType } from "../src/battle/enums"
 import { headOf } from "./character"
 import { type Duel, fightDuel } from "./duels"
 import type { Player } from "./Player"
-import { readyFor } from "./presets"
+import { snapshotFor } from "./presets"
 
 /** Where duels are fought for points. */
 export interface Contest {
@@ -27,7 +27,7 @@ const TENFOLD = 400
  */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
   const { type } = contest
-  const duel = fightDuel(player.world, type, contest.chapterId, readyFor(player, type), readyFor(rival, type))
+  const duel = fightDuel(player.world, type, contest.chapterId, snapshotFor(player, type), snapshotFor(rival, type))
   const isWon = duel.winner === player.id
   const [own, other] = [contest.recordOf(player), contest.recordOf(rival)]
   const change = isForPoints ? changeOf(contest, own.score, other.score, isWon) : 0
@@ -49,7 +49,7 @@ export function challenge(contest: Contest, player: Player, rival: Player, isFor
 }
 
 /** What a client needs to decide and show the duel itself. */
-export function startOf({ vid, seed, atk_data, def_data }: Duel) {
+export function duelStartOf({ vid, seed, atk_data, def_data }: Duel) {
   return { code: 0, vid, seed, atk_data, def_data }
 }
 

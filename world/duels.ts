@@ -5,7 +5,7 @@ import type { ChapterType } from "../src/battle/enums"
 import { BattleMainServer } from "../src/battle/runner/BattleMainServer"
 import { fightOf } from "../src/battle/runner/fightOf"
 import { newSeed } from "./chance"
-import { infoOf } from "./character"
+import { publicInfoOf } from "./character"
 import type { Player } from "./Player"
 import { refuse } from "./refuse"
 import type { World } from "./World"
@@ -90,8 +90,8 @@ export function recordOf({ vid, time, winner }: Duel, attacker: Player, defender
     vid,
     time,
     win_id: winner,
-    atk_info_list: infoOf(attacker, attacker.power),
-    def_info_list: infoOf(defender, defender.power),
+    atk_info_list: publicInfoOf(attacker, attacker.power),
+    def_info_list: publicInfoOf(defender, defender.power),
     ext: [{ k: 1, v: Number(isNew) }],
   }
 }

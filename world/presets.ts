@@ -28,14 +28,14 @@ export function choiceOf<K extends string>(
   part: PlanKey,
   recordOf: (player: Player) => { [field in K]: number },
   field: K,
-  may: PlanChoice["may"],
+  canChoose: PlanChoice["canChoose"],
 ): PlanChoice {
   const choose = (player: Player, value: number) => Object.assign(recordOf(player), { [field]: value })
-  return { part, may, choose, now: player => recordOf(player)[field] }
+  return { part, canChoose, choose, current: player => recordOf(player)[field] }
 }
 
 /** The character as it enters a mode: with the build plan that the player has chosen for it. */
-export function readyFor(player: Player, type: ChapterType): RoleSnapshot {
+export function snapshotFor(player: Player, type: ChapterType): RoleSnapshot {
   const { current, plans, presets } = player.data("plans")
   const trials = wings.includes(type) || ConfigGlobal.res_chapter.some(([mode]) => mode === type)
   const chosen = presets[modes[type] ?? (trials ? Mode.Trials : 0)]
@@ -43,10 +43,10 @@ export function readyFor(player: Player, type: ChapterType): RoleSnapshot {
   if (!plan) return snapshotOf(player)
 
   const parts = player.world.features.flatMap(({ plan }) => plan ?? [])
-  const worn = parts.map(part => part.now(player))
+  const worn = parts.map(part => part.current(player))
   for (const part of parts) {
     const value = plan.detail[part.part] ?? 0
-    if (part.may(player, value)) part.choose(player, value)
+    if (part.canChoose(player, value)) part.choose(player, value)
   }
   const snapshot = snapshotOf(player)
   for (const [i, part] of parts.entries()) part.choose(player, worn[i]!)

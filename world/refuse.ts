@@ -13,7 +13,7 @@ export enum Refusal {
 }
 
 /** Thrown where a request names what doesn't exist, however deep that shows: whoever has asked is refused. */
-export class Nonsense extends Error {}
+export class InvalidRequest extends Error {}
 
 /** Texts that say why, for `refuseWith`. */
 export const [SOLD_OUT, TOO_LATE] = [Texts.SoldOut, Texts.TooLate]
@@ -28,11 +28,11 @@ const IN_WORDS = -1
 
 /** Refuses a request with a text that players know from their screens. */
 export function refuseWith(player: Player, text: number, ...values: unknown[]): void {
-  refuse(player, IN_WORDS, format(wordingOf(player, text), ...values))
+  refuse(player, IN_WORDS, format(textOf(player, text), ...values))
 }
 
 /** A text in the player's language. */
-export function wordingOf({ saved, world: { tables } }: Player, text: number): string {
+export function textOf({ saved, world: { tables } }: Player, text: number): string {
   const texts = saved.language === "de" ? tables.Language_de : tables.Language_en
   return texts.getDataByKey(text)?.text ?? ""
 }

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from "../src/base/seconds"
 import { ActivityState } from "../src/config/contract/activities"
 import { editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
-import { Refusal, refuse, refuseWith, wordingOf } from "./refuse"
+import { Refusal, refuse, refuseWith, textOf } from "./refuse"
 
 /** "d", "h" and "m", with their seconds. */
 const units = [
@@ -32,7 +32,7 @@ function timeFor(player: Player, seconds: number): string {
   const parts = shown.map(([length, name]) => {
     const count = Math.floor(left / length)
     left -= count * length
-    return count ? `${count}${wordingOf(player, name)}` : ""
+    return count ? `${count}${textOf(player, name)}` : ""
   })
   return parts.join(" ").trim()
 }

@@ -51,7 +51,7 @@ export function strengthsOf(player: Player): Strength[] {
 const reckoned = new WeakMap<Player, { totals?: Totals }>()
 
 /** Several features ask for the same totals while the world tells what follows from a change. */
-export function reckonOnce(player: Player, action: () => void): void {
+export function cacheTotals(player: Player, action: () => void): void {
   reckoned.set(player, {})
   action()
   reckoned.delete(player)

@@ -9,11 +9,11 @@ export function isSummonable(world: World, { type, effect }: Row<"Goods">): bool
   const { Skill, Pet } = world.tables
   const id = Number(effect[0])
   const row = type === GoodsType.Pet ? Pet.getDataByKey(id) : type === GoodsType.Skill ? Skill.getDataByKey(id) : null
-  return !row || isAround(world, row)
+  return !row || isAvailable(world, row)
 }
 
 /** Whether it is neither a festival's own nor still to come. */
-export function isAround(world: World, row: Row<"Pet"> | Row<"Skill">): boolean {
+export function isAvailable(world: World, row: Row<"Pet"> | Row<"Skill">): boolean {
   return !row.if_activity && hasBegun(world, row.open_time as OpenRule)
 }
 

@@ -30,7 +30,7 @@ interface Trial {
 }
 
 /** Whose record names the level to fight next, not the one that was won. */
-export const counted: readonly ChapterType[] = [
+export const advancingModes: readonly ChapterType[] = [
   ChapterType.Solo,
   ChapterType.Team3,
   ChapterType.Fate,
@@ -88,7 +88,7 @@ export function isAtLimit(player: Player, type: number): boolean {
 }
 
 /** As the client keeps it. */
-export function infoOf(player: Player, type: number): DungeonInfo {
+export function dungeonInfoOf(player: Player, type: number): DungeonInfo {
   const { best, next, resets, capFrom } = trialOf(player, type)
   if (wings.includes(type)) {
     const last = levelsOf(player.world, type).length
@@ -104,12 +104,12 @@ export function infoOf(player: Player, type: number): DungeonInfo {
   const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
   if (type === ChapterType.Solo) ext.push({ k: KEY_COMES, v: player.data("den").keyAt })
   if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
-  if (!counted.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
+  if (!advancingModes.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
   // Whoever has won them all fights for the last again, but where each is won once.
   const last = wonOnce.includes(type) ? Infinity : (levelsOf(player.world, type).at(-1)?.index ?? 1)
   return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }
 
 export function sendTrial(player: Player, type: number): void {
-  player.send("dungeon.dungeon_update_s2c", { dungeon: infoOf(player, type) })
+  player.send("dungeon.dungeon_update_s2c", { dungeon: dungeonInfoOf(player, type) })
 }

@@ -1,4 +1,4 @@
-import { type Draw, fateOf, pickOne } from "../../world/chance"
+import { type Draw, seededDraw, pickOne } from "../../world/chance"
 import type { WarLand } from "./lands"
 
 export interface Thing {
@@ -26,7 +26,7 @@ export const [ACROSS, UP] = [80, 180]
 
 /** Everything on a land: the ground, groves and single things, and the holy places. */
 export function thingsOf(land: WarLand): Thing[] {
-  const draw = fateOf(land.name)
+  const draw = seededDraw(land.name)
   const things: Thing[] = []
   for (let column = 0; column < COLUMNS; column++)
     for (let row = 0; row < ROWS; row++)

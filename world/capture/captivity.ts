@@ -1,10 +1,10 @@
 import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { fateOf } from "../chance"
+import { seededDraw } from "../chance"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import type { World } from "../World"
 
 /** Somebody who works for somebody else, for some days. */
@@ -21,13 +21,13 @@ interface Captivity {
 const KEEPERS = 3
 
 /** The cast has had its towers from the first day, so that players find somebody there. */
-export function mayCapture(player: Player): boolean {
-  return player instanceof Member || functionsOf(player).includes(OpenFunction.FUNC_CAPTURE_SLAVE)
+export function canCapture(player: Player): boolean {
+  return player instanceof Bot || functionsOf(player).includes(OpenFunction.FUNC_CAPTURE_SLAVE)
 }
 
 /** Who holds somebody now. */
 export function captivityOf({ world, id }: Player): Captivity | undefined {
-  return heldIn(world).find(({ captive, until }) => captive === id && until > world.seconds())
+  return captivitiesIn(world).find(({ captive, until }) => captive === id && until > world.seconds())
 }
 
 export function masterOf(player: Player): Player | undefined {
@@ -38,17 +38,17 @@ export function masterOf(player: Player): Player | undefined {
 /** Those whom somebody holds now, the first one first. */
 export function captivesOf(master: Player): Player[] {
   const { world } = master
-  return workOf(master)
+  return captivitiesUnder(master)
     .filter(({ until }) => until > world.seconds())
     .flatMap(({ captive }) => world.people.find(captive) ?? [])
 }
 
 /** Whoever works for a master, with those whose time has ended since the master was last paid. */
-export function workOf({ world, id }: Player): Captivity[] {
-  return heldIn(world).filter(({ master }) => master === id)
+export function captivitiesUnder({ world, id }: Player): Captivity[] {
+  return captivitiesIn(world).filter(({ master }) => master === id)
 }
 
-export function heldIn(world: World): Captivity[] {
+export function captivitiesIn(world: World): Captivity[] {
   return world.store.shared<Captivity[]>("captives", () => firstOnes(world))
 }
 
@@ -60,7 +60,7 @@ function firstOnes(world: World): Captivity[] {
     const captive = bots[i - KEEPERS]
     const isFit = i % KEEPERS === 0 && master.habits.has(Habit.Duel)
     if (!captive || !isFit || captive.saved.server_id !== master.saved.server_id) return []
-    const hours = ConfigGlobal.capture_slave_free_time * (0.3 + 0.7 * fateOf(captive.saved.name)())
+    const hours = ConfigGlobal.capture_slave_free_time * (0.3 + 0.7 * seededDraw(captive.saved.name)())
     return [{ captive: captive.id, master: master.id, mark: "", since, until: since + Math.round(hours * HOUR) }]
   })
 }

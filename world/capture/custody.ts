@@ -1,17 +1,17 @@
 import { HOUR } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import type { Player } from "../Player"
-import { heldIn } from "./captivity"
-import { earn } from "./income"
+import { captivitiesIn } from "./captivity"
+import { countIncome } from "./income"
 
 /** Somebody works for somebody else from now on. */
 export function capture(captive: Player, master: Player): void {
   const { world } = captive
-  earn(master)
+  countIncome(master)
   leave(captive)
   const since = world.seconds()
   const until = since + ConfigGlobal.capture_slave_free_time * HOUR
-  heldIn(world).push({ captive: captive.id, master: master.id, mark: "", since, until })
+  captivitiesIn(world).push({ captive: captive.id, master: master.id, mark: "", since, until })
 }
 
 /** Whoever comes free is left in peace for a while. */
@@ -22,10 +22,10 @@ export function release(captive: Player): void {
 
 function leave(captive: Player): void {
   const { world } = captive
-  const held = heldIn(world)
+  const held = captivitiesIn(world)
   for (const { master } of held.filter(entry => entry.captive === captive.id)) {
     const paid = world.people.find(master)
-    if (paid) earn(paid)
+    if (paid) countIncome(paid)
   }
   const rest = held.filter(entry => entry.captive !== captive.id)
   held.splice(0, held.length, ...rest)

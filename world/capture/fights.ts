@@ -4,7 +4,7 @@ import { CombatType } from "../../src/config/contract/capture"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
 
@@ -15,13 +15,13 @@ const SYSTEM = 17_000
 const RECORDS = 1
 const KEPT = 30
 
-export interface Fought {
+export interface CaptureFight {
   duel: Duel
   rival: Player
 }
 
 /** Somebody fights for a hero, with whoever holds them; what follows from it happens at once. */
-export function fightFor(fighter: Player, cause: CombatType, prize: Player): Fought {
+export function fightFor(fighter: Player, cause: CombatType, prize: Player): CaptureFight {
   const { world } = fighter
   const rival = masterOf(prize) ?? prize
   const duel = fightDuel(world, ChapterType.Slave, CHAPTER, burdened(fighter), burdened(rival))
@@ -30,7 +30,7 @@ export function fightFor(fighter: Player, cause: CombatType, prize: Player): Fou
     else capture(prize, fighter)
   }
   for (const player of new Set([fighter, rival, prize]))
-    if (!(player instanceof Member)) report(player, fighter, rival, duel)
+    if (!(player instanceof Bot)) report(player, fighter, rival, duel)
   return { duel, rival }
 }
 
@@ -46,14 +46,14 @@ function report(player: Player, fighter: Player, rival: Player, duel: Duel): voi
   const { records } = player.data("capture")
   records.push(recordOf(duel, fighter, rival, player !== fighter))
   records.splice(0, records.length - KEPT)
-  sendNews(player)
+  sendRecordDot(player)
 }
 
 function isNew({ ext }: CaptureVideoInfo): boolean {
   return ext.some(({ k, v }) => k === 1 && v === 1)
 }
 
-export function sendNews(player: Player): void {
+export function sendRecordDot(player: Player): void {
   const num = player.data("capture").records.filter(isNew).length
   player.send("role.role_red_point_change_s2c", {
     red_point_info: { system: SYSTEM, detail_list: [{ module: RECORDS, num }] },

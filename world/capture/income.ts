@@ -5,7 +5,7 @@ import { IncomeType } from "../../src/config/contract/capture"
 import { countOf } from "../counts"
 import type { GoodsPair } from "../economy"
 import type { Player } from "../Player"
-import { workOf } from "./captivity"
+import { captivitiesUnder } from "./captivity"
 
 export interface Income {
   /** Seconds in which somebody has worked. */
@@ -24,7 +24,7 @@ export function wageOf(captive: Player): number {
 }
 
 /** Counts the work since it was counted last. Call it before anything changes for the captives. */
-export function earn(master: Player, kind = master.isHere ? IncomeType.Online : IncomeType.Offline): void {
+export function countIncome(master: Player, kind = master.isOnline ? IncomeType.Online : IncomeType.Offline): void {
   const { world } = master
   const record = master.data("capture")
   const income = record.income[kind]!
@@ -32,7 +32,7 @@ export function earn(master: Player, kind = master.isHere ? IncomeType.Online : 
   const room = ConfigGlobal.capture_slave_reward_limit - income.seconds
   const end = Math.min(now, record.paidUntil + room)
   let longest = 0
-  for (const { captive, since, until } of workOf(master)) {
+  for (const { captive, since, until } of captivitiesUnder(master)) {
     const worked = Math.min(end, until) - Math.max(record.paidUntil, since)
     const worker = world.people.find(captive)
     if (worked <= 0 || !worker) continue

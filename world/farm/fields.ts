@@ -1,9 +1,9 @@
 import type { FarmCrop, FarmLand } from "../../build/generated/messages"
 import { HOUR } from "../../src/base/seconds"
 import { CropState } from "../../src/config/contract/farm"
-import { fateOf } from "../chance"
+import { seededDraw } from "../chance"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { become, briefOf, type Crop, changeOf, sow } from "./crops"
 import { endTheft } from "./thefts"
@@ -16,7 +16,7 @@ export function tend(owner: Player): void {
   const now = owner.world.seconds()
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
     if (!crop) {
-      if (owner instanceof Member) begin(owner, +land, now)
+      if (owner instanceof Bot) begin(owner, +land, now)
       continue
     }
     let isChanged = false
@@ -24,7 +24,7 @@ export function tend(owner: Player): void {
       passOn(owner, crop, change)
       isChanged = true
     }
-    if (owner instanceof Member) work(owner, +land, crop, now)
+    if (owner instanceof Bot) work(owner, +land, crop, now)
     else if (isChanged) sendField(owner, +land)
   }
 }
@@ -36,8 +36,8 @@ function passOn(owner: Player, crop: Crop, at: number): void {
 }
 
 /** Somebody looks for the first time today: things have been growing for a while. */
-function begin(owner: Member, land: number, now: number): void {
-  const draw = fateOf(`${owner.saved.name} ${land} ${owner.world.day()}`)
+function begin(owner: Bot, land: number, now: number): void {
+  const draw = seededDraw(`${owner.saved.name} ${land} ${owner.world.day()}`)
   const seed = owner.world.tables.Farm_seed.getDatas()![Math.floor(3 * draw() ** 3)]!.id
   const crop = sow(owner, seed, now, 0, draw)
   const age = Math.round(1.4 * draw() * (crop.end_time - crop.start_time))
@@ -48,7 +48,7 @@ function begin(owner: Member, land: number, now: number): void {
 }
 
 /** Whoever isn't played harvests and plants again, a while after things are ripe. */
-function work(owner: Member, land: number, crop: Crop, now: number): void {
+function work(owner: Bot, land: number, crop: Crop, now: number): void {
   const rest = HOUR * (1 + (owner.number % 3))
   let next = crop
   while (next.state === CropState.MATURE && next.start_time + rest <= now) {
@@ -75,7 +75,7 @@ export function lookAt(player: Player, owner: Player): void {
 
 /** A field has changed: its owner hears of it, and whoever looks at it. `told` knows from the answer to a request. */
 export function sendField(owner: Player, land: number, told?: Player): void {
-  const concerned = owner.world.here.filter(player => player === owner || lookedAt.get(player) === owner)
+  const concerned = owner.world.online.filter(player => player === owner || lookedAt.get(player) === owner)
   const news = { code: 0, role_id: owner.id, new_land: fieldOf(owner, land) }
   for (const player of concerned) if (player !== told) player.send("home.home_farm_pick_s2c", news)
 }

@@ -5,7 +5,7 @@ import { snapshotOf } from "../character"
 import { type Duel, fightDuel } from "../duels"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { ATTACK, farmBonus } from "./bonuses"
 import type { Crop } from "./crops"
 import { sendField } from "./fields"
@@ -73,7 +73,7 @@ function guardOf(fighter: Player, owner: Player): RoleSnapshot {
 
 /** The cast looks after its fields while it is here. */
 export function watchOver(owner: Player, land: number, crop: Crop): void {
-  if (!(owner instanceof Member) || !owner.isHere || !owner.habits.has(Habit.Duel)) return
+  if (!(owner instanceof Bot) || !owner.isOnline || !owner.habits.has(Habit.Duel)) return
   const { robber } = crop
   owner.world.after(NOTICED * (1 + (owner.number % 5)), () => {
     if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(owner, { owner, land, crop })

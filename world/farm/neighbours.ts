@@ -4,7 +4,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import type { Crop } from "./crops"
 import { isTempting } from "./deeds"
 import { sendField, tend } from "./fields"
@@ -18,7 +18,7 @@ const [PATIENCE, PAUSE] = [300, 2 * HOUR]
 const QUIET = HOUR
 
 /** One of the cast steals from a player who is as strong, or from a friend of theirs, who then asks for help. */
-export function prowl(thief: Member): void {
+export function prowl(thief: Bot): void {
   const { world } = thief
   const players = world.store.roles
     .map(role => world.player(role))
@@ -29,8 +29,8 @@ export function prowl(thief: Member): void {
     if (!wasRobbed(player) && steal(thief, player, PATIENCE)) return
     const friends = player.data("friend").friends.flatMap(id => world.people.find(id) ?? [])
     const record = player.data("farm")
-    const mayAsk = player.isHere && record.quietUntil <= world.seconds()
-    const owner = mayAsk ? friends.find(friend => friend instanceof Member && friend !== thief) : undefined
+    const mayAsk = player.isOnline && record.quietUntil <= world.seconds()
+    const owner = mayAsk ? friends.find(friend => friend instanceof Bot && friend !== thief) : undefined
     if (!owner) continue
     tend(owner)
     const robbed = steal(thief, owner, 0)
@@ -62,7 +62,7 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
   })
 }
 
-function steal(thief: Member, owner: Player, patience: number) {
+function steal(thief: Bot, owner: Player, patience: number) {
   const { world } = thief
   for (const [land, crop] of Object.entries(owner.data("farm").lands)) {
     const isOld = crop?.state === CropState.MATURE && crop.start_time + patience <= world.seconds()

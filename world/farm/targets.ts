@@ -2,7 +2,7 @@ import type { StealTarget } from "../../build/generated/messages"
 import { DAY } from "../../src/base/seconds"
 import { CropState, EStealType } from "../../src/config/contract/farm"
 import type { Player } from "../Player"
-import type { Member } from "../people/Member"
+import type { Bot } from "../people/Bot"
 import { briefOf, changeOf } from "./crops"
 import { isTempting } from "./deeds"
 import { tend } from "./fields"
@@ -30,7 +30,7 @@ export function targetOf(thief: Player, owner: Player): StealTarget {
 
 /** Farms of people about as strong as the player, others than before; the ripe ones first. */
 export function searchFarms(player: Player, before: readonly number[], opensAt: number): number[] {
-  const hasFarm = (member: Member) => member.levelsSince(opensAt) > 0
+  const hasFarm = (member: Bot) => member.levelsSince(opensAt) > 0
   const { people } = player.world
   // In a young realm few have one: the next in line train for theirs.
   const novices = people.near(player, Number.POSITIVE_INFINITY, member => !hasFarm(member))

@@ -2,8 +2,8 @@ import type { Activity, ActivityTask } from "../../build/generated/messages"
 import { lasting } from "../../content/tasks/kinds"
 import { ActivityState, ActivityTaskState } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
-import { bountyOf, type Edition, editionsOf, lastEdition, planOf, startNow, stateOf, termOf } from "../activities"
-import { holds } from "../conditions"
+import { multiplierOf, type Edition, editionsOf, lastEdition, planOf, startNow, stateOf, termOf } from "../activities"
+import { isMet } from "../conditions"
 import { countOf } from "../counts"
 import { type GoodsPair, reward } from "../economy"
 import { feature } from "../Feature"
@@ -58,7 +58,7 @@ export default feature({
     for (const [type] of runningOf(player.world)) known?.delete(String(type))
   },
 
-  settle(player) {
+  afterChanges(player) {
     const known = player.session && told.get(player.session)
     if (!known) return
     for (const [type, edition] of allOf(player.world)) {
@@ -128,7 +128,7 @@ function runningOf(world: World): Running[] {
 /** Whether a player hears of it. What was begun by hand is there to be seen. */
 function concerns(player: Player, [type, { isByHand }]: Running): boolean {
   const { opensWith } = planOf(type)
-  return !opensWith || !!isByHand || holds(player, ["openfunc", opensWith])
+  return !opensWith || !!isByHand || isMet(player, ["openfunc", opensWith])
 }
 
 function entryOf(player: Player, type: number, edition: Edition): Activity {
@@ -223,6 +223,6 @@ function claim(player: Player, type: number, task: number, group: number): reado
   if (task) paid.push(task)
   else paidGroups.push(group)
   const { reward } = task ? Activity_task.getDataByKey(task)! : Activity_task_group.getDataByKey(group)!
-  const times = bountyOf(player, type)
+  const times = multiplierOf(player, type)
   return reward.map(([gtid, count]): GoodsPair => [gtid, count * times])
 }

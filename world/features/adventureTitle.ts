@@ -24,7 +24,7 @@ export default feature({
   name: "adventureTitle",
   fresh: () => ({ rank: 1, received: [] }),
 
-  grown(member) {
+  botData(member) {
     const ranks = member.world.tables.Adventure_level.getDatas()!
     return {
       rank: ranks[Math.min(Math.floor(member.saved.level / LEVELS_OF_A_RANK), ranks.length - 1)]!.id,

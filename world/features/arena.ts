@@ -8,17 +8,17 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
 import { figureOf, headOf } from "../character"
-import { type Contest, challenge, startOf } from "../contest"
-import { did } from "../counts"
+import { type Contest, challenge, duelStartOf } from "../contest"
+import { countTask } from "../counts"
 import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { profileOf } from "./friend"
-import { MailKind, placeText, post } from "./mail"
+import { MailKind, placeText, sendMail } from "./mail"
 import { cardValue } from "./privilege"
 import { functionsOf } from "./role"
 
@@ -68,7 +68,7 @@ export default feature({
   weekly,
 
   /** The strong have come further each day of the season. */
-  grown(member, draw) {
+  botData(member, draw) {
     const skill = member.number / member.world.people.bots.length
     const gain = (80 * skill - 15 + 20 * draw()) * (1 + member.world.weekday())
     return { offered: [], history: [], ...daily(), score: ConfigGlobal.pvp_initial_score + Math.round(gain) }
@@ -81,7 +81,7 @@ export default feature({
     },
   },
 
-  settle(player) {
+  afterChanges(player) {
     const record = player.data("arena")
     if (record.isFilled || !isOpen(player)) return
     record.isFilled = true
@@ -100,7 +100,7 @@ export default feature({
     "Mon 00:00": world => rewardPlaces(world, ArenaPay.Season, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
   },
 
-  deeds: [TaskKind.ArenaFights],
+  countedTasks: [TaskKind.ArenaFights],
   scores: { 1004: scoreOf, 1037: scoreOf },
 
   requests: {
@@ -161,9 +161,9 @@ export default feature({
       }
       const fought = fight(player, rival)
       shown.set(player, fought)
-      did(player, TaskKind.ArenaFights)
+      countTask(player, TaskKind.ArenaFights)
       offer(player)
-      player.send("arena.arena_combat_s2c", startOf(fought.duel))
+      player.send("arena.arena_combat_s2c", duelStartOf(fought.duel))
     },
 
     "arena.arena_result_c2s"(player, { vid, wid }) {
@@ -232,7 +232,7 @@ function offer(player: Player): void {
 /** Heroes whom somebody plays, and who are a match for the player. */
 function playersNear(player: Player): Player[] {
   const isMatch = ({ power }: Player) => power > 0.6 * player.power && power < 1.6 * player.power
-  return placesOf(player).filter(other => other !== player && !(other instanceof Member) && isMatch(other))
+  return placesOf(player).filter(other => other !== player && !(other instanceof Bot) && isMatch(other))
 }
 
 function opponentsOf(player: Player): Opponent[] {
@@ -283,6 +283,6 @@ function rewardPlaces(world: World, type: number, letter: MailKind, text: number
     const player = world.player(saved)
     const place = isOpen(player) ? contest.placeOf(player) : 0
     const goods = rows.find(({ rank: [from, to] }) => from <= place && place <= to)?.reward
-    if (goods) post(player, letter, { goods, content: placeText(text, place) })
+    if (goods) sendMail(player, letter, { goods, content: placeText(text, place) })
   }
 }

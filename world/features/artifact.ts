@@ -38,7 +38,7 @@ export default feature({
   name: "artifact",
   fresh: freshTrack,
 
-  grown(member) {
+  botData(member) {
     const level = member.levelsSince(OpenFunction.FUNC_ARTIFACT)
     const rows = member.world.tables.Artifact_level.getDatas()!.slice(0, level)
     return {
@@ -50,11 +50,11 @@ export default feature({
 
   strength: player => trackStrength(player, rules),
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     figure.artifact_figure = player.data("artifact").use
   },
 
-  arm(player, { role_skill }) {
+  addToSnapshot(player, { role_skill }) {
     const { skill, skins } = player.data("artifact")
     for (const [id, level] of rules.lookAt(player, skill, skins[skill] ?? 0)?.skin_skill ?? [])
       role_skill.passive_skill.push({ skill_id: id + BY_ITSELF, skill_lv: level })

@@ -6,17 +6,17 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CaptiveExt, CombatType, IncomeType, SearchType } from "../../src/config/contract/capture"
 import { PlayerAttr } from "../../src/config/contract/character"
 import { Channel, ChatContentType, ChatLinkType } from "../../src/config/contract/chat"
-import { captivesOf, captivityOf, masterOf, mayCapture, workOf } from "../capture/captivity"
+import { captivesOf, captivityOf, masterOf, canCapture, captivitiesUnder } from "../capture/captivity"
 import { release } from "../capture/custody"
-import { type Fought, fightFor, sendNews } from "../capture/fights"
-import { earn, goodsOf, type Income, wageOf } from "../capture/income"
-import { figureOf, headOf, infoOf } from "../character"
+import { type CaptureFight, fightFor, sendRecordDot } from "../capture/fights"
+import { countIncome, goodsOf, type Income, wageOf } from "../capture/income"
+import { figureOf, headOf, publicInfoOf } from "../character"
 import { countOf } from "../counts"
 import { isAgreed, replayOf } from "../duels"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit } from "../people/Member"
+import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { publish } from "./chat"
 
@@ -44,7 +44,7 @@ const shares = [0.65, 0.85, 1.1]
 const FEW = 2
 
 /** What players have still to see of the fight that they asked for. */
-const shown = new WeakMap<Player, Fought>()
+const shown = new WeakMap<Player, CaptureFight>()
 
 /** Heroes catch each other in fights. Captives work for their master, until they escape or somebody frees them. */
 export default feature({
@@ -62,11 +62,11 @@ export default feature({
   }),
 
   onEnter(player) {
-    earn(player, IncomeType.Offline)
-    sendNews(player)
+    countIncome(player, IncomeType.Offline)
+    sendRecordDot(player)
   },
 
-  everySecond: player => earn(player, IncomeType.Online),
+  everySecond: player => countIncome(player, IncomeType.Online),
 
   habits: {
     /** Captives ask everybody for help. Others catch somebody: a player who goes hunting, too, or one of their own. */
@@ -86,7 +86,7 @@ export default feature({
     },
   },
 
-  card(from, to, type) {
+  onChatCard(from, to, type) {
     if (type !== ChatLinkType.SlaveHelp || !masterOf(from)) return false
     to.ask(Habit.Accept, () => {
       if (!whyNot(to, CombatType.Help, from)) fightFor(to, CombatType.Help, from)
@@ -127,7 +127,7 @@ export default feature({
         })
       else if (type === SearchType.Friends) {
         const friends = player.data("friend").friends.flatMap(id => people.find(id) ?? [])
-        const null_list = friends.filter(mayCapture).map(hero => heroOf(hero))
+        const null_list = friends.filter(canCapture).map(hero => heroOf(hero))
         player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list })
       } else player.send("capture_slave.capture_slave_search_s2c", { ...listed, null_list: rankedFor(player) })
     },
@@ -180,7 +180,7 @@ export default feature({
       const captive = heldBy(player, role_id)
       if (captive) {
         release(captive)
-        sendNews(captive)
+        sendRecordDot(captive)
       } else refuse(player, NOT_HELD)
       player.send("capture_slave.capture_slave_free_s2c", { code: captive ? 0 : NOT_HELD, role_id })
     },
@@ -199,7 +199,7 @@ export default feature({
     },
 
     "capture_slave.capture_slave_reward_c2s"(player, { type }) {
-      earn(player)
+      countIncome(player)
       const income = incomeOf(player, type)
       player.send("capture_slave.capture_slave_reward_s2c", {
         type,
@@ -210,7 +210,7 @@ export default feature({
     },
 
     "capture_slave.capture_slave_reward_get_c2s"(player, { type }) {
-      earn(player)
+      countIncome(player)
       const income = incomeOf(player, type)
       if (income.seconds < ConfigGlobal.capture_slave_collecttime) {
         refuse(player, Refusal.Invalid)
@@ -228,7 +228,7 @@ export default feature({
 
     "capture_slave.capture_slave_look_c2s"(player, { vid_list }) {
       for (const record of player.data("capture").records) if (vid_list.includes(record.vid)) record.ext = []
-      sendNews(player)
+      sendRecordDot(player)
       player.send("capture_slave.capture_slave_look_s2c", {})
     },
 
@@ -241,10 +241,10 @@ export default feature({
     /** "worked 290": the captives have worked so many seconds more, while the player was here and while not. */
     worked(player, [seconds]) {
       const record = player.data("capture")
-      for (const work of workOf(player)) work.since -= Number(seconds)
+      for (const work of captivitiesUnder(player)) work.since -= Number(seconds)
       for (const kind of [IncomeType.Offline, IncomeType.Online]) {
         record.paidUntil -= Number(seconds)
-        earn(player, kind)
+        countIncome(player, kind)
       }
     },
     /** One of the cast comes to catch the player, who is no match. */
@@ -265,7 +265,7 @@ export default feature({
 function heroOf(hero: Player, place = 0): CaptureRoleInfo {
   const { world } = hero
   const held = captivityOf(hero)
-  const info_list = infoOf(hero, hero.power)
+  const info_list = publicInfoOf(hero, hero.power)
   if (held?.mark) info_list.ks.push({ k: PlayerAttr.ROLE_ATTR_SLAVE_NAME, s: held.mark })
   const stage = world.tables.Chapter.getDataByKey((countOf(hero, [TaskKind.Parts]) ?? 0) + 1)?.index ?? 1
   const extras = {
@@ -281,7 +281,7 @@ function heroOf(hero: Player, place = 0): CaptureRoleInfo {
 /** Who holds the most; among equals the stronger comes first. */
 function rankedFor(player: Player): CaptureRoleInfo[] {
   return player.world.people.all
-    .filter(other => other.saved.server_id === player.saved.server_id && mayCapture(other))
+    .filter(other => other.saved.server_id === player.saved.server_id && canCapture(other))
     .map(hero => ({ hero, held: captivesOf(hero).length }))
     .sort((a, b) => b.held - a.held || b.hero.power - a.hero.power)
     .slice(0, RANKED)
@@ -314,7 +314,7 @@ function enemiesOf(player: Player): number[] {
 /** What forbids a fight; 0: nothing. */
 function whyNot(fighter: Player, cause: CombatType, prize: Player, checksRoom = true): number {
   const { world } = fighter
-  if (!mayCapture(fighter) || !mayCapture(prize)) return Refusal.NotOpen
+  if (!canCapture(fighter) || !canCapture(prize)) return Refusal.NotOpen
   const master = masterOf(prize)
   if (cause === CombatType.Help || prize === fighter) {
     if (!master) return NOT_HELD

@@ -7,7 +7,7 @@ import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { sampleWords } from "../people/sampleWords"
 import { answers, talks } from "../people/smallTalk"
 import { Refusal, refuse } from "../refuse"
@@ -165,7 +165,7 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   }
   const heard =
     content_type === ChatContentType.Conetnt
-      ? world.features.map(one => one.hears?.(player, channel, content) ?? [])
+      ? world.features.map(one => one.onChatMessage?.(player, channel, content) ?? [])
       : []
   const words = {
     type: content_type,
@@ -178,8 +178,8 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   else publish(player, channel, words)
   // What everybody is asked, one of them answers.
   const reader = partner ?? talkers(player, channel)[0]
-  const isHandled = !!reader && links.some(({ type }) => world.features.some(one => one.card?.(player, reader, type)))
-  if (player instanceof Member || isHandled) return
+  const isHandled = !!reader && links.some(({ type }) => world.features.some(one => one.onChatCard?.(player, reader, type)))
+  if (player instanceof Bot || isHandled) return
   if (partner) answer(partner, player)
   else if (channel === Channel.World || channel === Channel.Guild) {
     const listener = talkers(player, channel)[world.seconds() % ATTENTION]
@@ -254,11 +254,11 @@ export function roomOf(player: Player, channel: Channel): string {
 // The cast
 
 /** Those who would join a talk now. */
-function talkers(near: Player, channel: Channel): Member[] {
+function talkers(near: Player, channel: Channel): Bot[] {
   const room = roomOf(near, channel)
-  const isFree = (other: Member) =>
+  const isFree = (other: Bot) =>
     other !== near &&
-    other.isHere &&
+    other.isOnline &&
     other.habits.has(Habit.Chat) &&
     other.saved.level >= ConfigGlobal.chat_level &&
     roomOf(other, channel) === room
@@ -266,9 +266,9 @@ function talkers(near: Player, channel: Channel): Member[] {
 }
 
 /** Guilds talk among themselves where a player hears them. */
-function channelFor(member: Member): Channel {
+function channelFor(member: Bot): Channel {
   const room = roomOf(member, Channel.Guild)
-  const isHeard = !!room && member.world.here.some(player => roomOf(player, Channel.Guild) === room)
+  const isHeard = !!room && member.world.online.some(player => roomOf(player, Channel.Guild) === room)
   return isHeard && Math.random() < 0.5 ? Channel.Guild : Channel.World
 }
 
@@ -281,7 +281,7 @@ function breakSilence(player: Player): void {
 }
 
 /** One begins, others take their turns. */
-function beginTalk(member: Member): void {
+function beginTalk(member: Bot): void {
   const { world } = member
   if (member.saved.level < ConfigGlobal.chat_level) return
   const channel = channelFor(member)
@@ -305,7 +305,7 @@ export function speakLine(member: Player, line: number, to: Player | Channel = C
 
 /** Somebody of the cast has been spoken to, or has overheard something. */
 function answer(somebody: Player, to: Player | Channel): void {
-  if (!(somebody instanceof Member) || !somebody.isHere) return
+  if (!(somebody instanceof Bot) || !somebody.isOnline) return
   somebody.world.after(4 + (somebody.number % 5), () => speakLine(somebody, pickOne(answers), to))
 }
 
@@ -352,7 +352,7 @@ function sendPartners(player: Player, partners: readonly Player[], unread?: numb
       role_id: other.id,
       head: headOf(other),
       name: other.saved.name,
-      is_online: Number(other.isHere),
+      is_online: Number(other.isOnline),
       chat_info: unread === undefined ? talk.at(-1) : undefined,
       num: unread ?? talk.filter(({ role_id, time }) => role_id !== player.id && time > history_read_time).length,
       history_read_time,

@@ -93,7 +93,7 @@ export default feature({
 /** Rolls over everybody's screen, unless the kind says otherwise. */
 function announce(world: World, text: string, type = 1): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: ArgumentKind.Name, v: 0, name: text }] }
-  world.tell("system.system_marquee_s2c", { type, tips: 1, content })
+  world.broadcast("system.system_marquee_s2c", { type, tips: 1, content })
 }
 
 /** Accounts that begin with "dev". */

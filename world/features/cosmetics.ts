@@ -42,7 +42,7 @@ export default feature({
     [Cosmetic.Bubble]: { worn: PLAIN, list: [] },
   }),
 
-  grown({ world: { tables } }, draw) {
+  botData({ world: { tables } }, draw) {
     const wear = (kind: Cosmetic, share: number) => ({
       worn:
         draw() < share
@@ -57,15 +57,15 @@ export default feature({
     }
   },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     figure.current_title = player.data("cosmetics")[Cosmetic.Title].worn
   },
 
-  tell(player, { kv }) {
+  addInfo(player, { kv }) {
     kv.push({ k: PlayerAttr.ROLE_ATTR_HEAD_FRAME_ID, v: player.data("cosmetics")[Cosmetic.Frame].worn })
   },
 
-  settle(player) {
+  afterChanges(player) {
     const { Title, Avatar_frame, Chapter } = player.world.tables
     const hasTravelled = (Chapter.getDataByKey(player.data("mainChapter").part)?.chapter ?? 0) > 1
     if (hasTravelled) grant(player, Cosmetic.Title, TRAVELLED)

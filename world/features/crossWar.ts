@@ -19,13 +19,13 @@ import { type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy
 import { type Editions, feature } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
 import { Battlefield, type Referee } from "../war/Battlefield"
 import { realmsOf, takeHoly } from "../war/realms"
-import { MailKind, post } from "./mail"
+import { MailKind, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
 declare module "../Feature" {
@@ -95,7 +95,7 @@ export default feature({
   },
 
   /** The cast fights on each day of the war. */
-  grown(member, draw) {
+  botData(member, draw) {
     const { world } = member
     const days = lastEdition(world, ActivityType.CrossWar) ? daysRun(world, ActivityType.CrossWar) + 0.3 : 5
     const [kills, monsters] = [Math.round(days * 9 * draw()), Math.round(days * 16 * draw())]
@@ -298,7 +298,7 @@ export default feature({
         [...(fields.get(player.world)?.values() ?? [])].find(({ server, all }) => server === home && all.has(who.id))
       // Those of the cast who are on no field will be on whichever the player comes to.
       const hunters = people.all
-        .filter(who => who.saved.server_id !== home && killsOf(who) && (who instanceof Member || fieldOfHome(who)))
+        .filter(who => who.saved.server_id !== home && killsOf(who) && (who instanceof Bot || fieldOfHome(who)))
         .sort((a, b) => killsOf(b) - killsOf(a))
       player.send("cross_war.cross_war_kill_list_s2c", {
         list: hunters.slice(0, WANTED).map(who => ({
@@ -353,7 +353,7 @@ const referee: Referee = {
     if (loser.kind === SceneObjType.Player) record.kills++
     else if (loser.kind === SceneObjType.Monster) record.monsters++
     if (isTaken) takeHoly(winner.world, winner.saved.server_id, field.server)
-    if (winner instanceof Member) return
+    if (winner instanceof Bot) return
     const until = winner.world.seconds() + rests[loser.kind]
     winner.send("scene.scene_obj_attack_cd_s2c", { attack_cd: [{ k: loser.kind, v: until }] })
     const goods = [[loser.kind === SceneObjType.Holy ? SHARD : MEDAL, medals]]
@@ -363,7 +363,7 @@ const referee: Referee = {
   },
 
   onDefeat(loser, { player: winner }) {
-    if (loser instanceof Member || !winner) return
+    if (loser instanceof Bot || !winner) return
     const record = loser.data("crossWar")
     gather(loser, Math.max(loser.world.seconds() - idleFrom(loser) - LOST, 0))
     const { saved } = winner
@@ -397,7 +397,7 @@ function openField(player: Player): Battlefield {
   // Whose line broke and who never came back would keep the cast from other fields.
   for (const { here, choosing } of known.values())
     for (const other of [...here, ...choosing])
-      if (!other.isHere && world.seconds() - other.lastSeen > WAITS) leaveField(other)
+      if (!other.isOnline && world.seconds() - other.lastSeen > WAITS) leaveField(other)
   const key = `${round}/${server}/${scene}`
   const field = known.get(key) ?? new Battlefield(world, server, scene, referee)
   known.set(key, field)
@@ -461,7 +461,7 @@ function killsOf(player: Player): number {
 
 /** A war that is over pays its places by letter. Whoever isn't ranked in something has its last place. */
 function payPlaces(world: World): void {
-  const fighters = world.people.all.filter(player => !(player instanceof Member) && deedsOf(player).score)
+  const fighters = world.people.all.filter(player => !(player instanceof Bot) && deedsOf(player).score)
   const placed = fighters.map(player => ({ player, places: prizes.map(({ rank }) => placeIn(player, rank)) }))
   for (const { player, places } of placed) {
     const goods = prizes.flatMap(({ type }, i) => {
@@ -472,7 +472,7 @@ function payPlaces(world: World): void {
     const arg_list = places.map(place =>
       place ? { k: ArgumentKind.Number, v: place, name: "" } : { k: ArgumentKind.Name, v: 0, name: "–" },
     )
-    post(player, MailKind.War, { goods: summed(goods), content: { id: Texts.RealmWarMail, arg_list } })
+    sendMail(player, MailKind.War, { goods: summed(goods), content: { id: Texts.RealmWarMail, arg_list } })
   }
 }
 

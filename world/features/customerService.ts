@@ -67,6 +67,6 @@ function sendState(player: Player): void {
 function write(player: Player, content: string): void {
   const { uid: kf_uid, name: kf_name } = agent
   const msg = { kf_uid, kf_name, content, msg_type: TEXT, time: player.world.seconds() }
-  if (player.isHere) player.send("customer_service.customer_service_kf_send_msg_s2c", { msg })
+  if (player.isOnline) player.send("customer_service.customer_service_kf_send_msg_s2c", { msg })
   else player.data("customerService").waiting.push(msg)
 }

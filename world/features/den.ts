@@ -14,7 +14,7 @@ import type { Guild } from "../guilds/Guild"
 import { guildOf, membersOf } from "../guilds/guilds"
 import { huntBoard } from "../guilds/huntRecords"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import { passLevel, sendTrial } from "../trials"
 import type { World } from "../World"
@@ -60,7 +60,7 @@ export default feature({
   daily,
   weekly,
 
-  grown: (member, draw) => ({ keyAt: 0, ...daily(), best: guess(member, 0.85 + 0.3 * draw()).damage }),
+  botData: (member, draw) => ({ keyAt: 0, ...daily(), best: guess(member, 0.85 + 0.3 * draw()).damage }),
 
   /** Those whom nobody plays go down, too. */
   habits: {
@@ -127,7 +127,7 @@ export default feature({
     /** "den 6": so many members of the guild go down. */
     den(player, [count]) {
       const guild = guildOf(player)
-      const others = guild ? membersOf(player.world, guild).filter(member => member instanceof Member) : []
+      const others = guild ? membersOf(player.world, guild).filter(member => member instanceof Bot) : []
       for (const member of others.slice(0, Number(count) || 1)) goDown(member, guild!)
     },
   },
@@ -166,13 +166,13 @@ function bring(who: Player, guild: Guild, hurt: number, lives: number): void {
     member.send("dungeon.dungeon_league_solo_update_box_s2c", { box_info: chestsFor(member, haul) })
 }
 
-function goDown(member: Member, guild: Guild): void {
+function goDown(member: Bot, guild: Guild): void {
   const { damage, lives } = guess(member, 0.7 + 0.4 * Math.random())
   bring(member, guild, damage, lives)
 }
 
 /** How a fight of somebody whom nobody plays would end. */
-function guess({ power }: Member, luck: number) {
+function guess({ power }: Bot, luck: number) {
   return { damage: Math.round(12 * luck * power ** 1.2), lives: Math.round((luck * power ** 0.6) / 4.4) }
 }
 

@@ -27,7 +27,7 @@ export default feature({
     [TaskKind.Summon]: player => Object.values(player.data("draw").counts).reduce((sum, count) => sum + count, 0),
   },
 
-  films: {
+  adRewards: {
     7: (player, num) => drawFrom(player, DrawPool.Pets, num),
     8: (player, num) => drawFrom(player, DrawPool.Skills, num),
   },

@@ -1,6 +1,6 @@
 import { ChapterType } from "../../src/battle/enums"
 import { figureOf, headOf, snapshotOf } from "../character"
-import { startOf } from "../contest"
+import { duelStartOf } from "../contest"
 import { duelOf, fightDuel, isAgreed, replayOf } from "../duels"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -26,7 +26,7 @@ export default feature({
       if (!isFine) player.send("solo.solo_start_s2c", { code: Refusal.Invalid, seed: 0, vid: 0 })
       else {
         const duel = fightDuel(world, ChapterType.RoleSolo, CHAPTER, snapshotOf(player), snapshotOf(target))
-        player.send("solo.solo_start_s2c", startOf(duel))
+        player.send("solo.solo_start_s2c", duelStartOf(duel))
       }
     },
 

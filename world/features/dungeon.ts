@@ -9,12 +9,12 @@ import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privile
 import { newSeed, pickBy } from "../chance"
 import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
-import { type Begun, canFollow, followFight } from "../followFight"
+import { type FightStart, canSimulate, simulateFight } from "../simulateFight"
 import type { Player } from "../Player"
-import { readyFor } from "../presets"
+import { snapshotFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
 import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
-import { bestOf, counted, countWin, infoOf, isAtLimit, levelsOf, passLevel, sendTrial, trialOf } from "../trials"
+import { bestOf, advancingModes, countWin, dungeonInfoOf, isAtLimit, levelsOf, passLevel, sendTrial, trialOf } from "../trials"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
@@ -27,7 +27,7 @@ const OPEN_DAY = 1
 const [TAKES_ROLES, COLLECTS_CASTS] = [1, 2]
 
 /** What players fight right now. A result without it counts for nothing. */
-const fights = new WeakMap<Player, Begun>()
+const fights = new WeakMap<Player, FightStart>()
 /** How the last fight of each ended. A client whose line broke before it heard of that tells the result again. */
 const ended = new WeakMap<Player, Messages["dungeon.dungeon_result_s2c"]>()
 
@@ -37,7 +37,7 @@ export default feature({
   fresh: () => ({ records: {}, won: {}, fatePaid: 0 }),
 
   /** How high others have come in the house of cards. */
-  grown(member) {
+  botData(member) {
     const best = Math.min(
       2 * member.levelsSince(OpenFunction.FUNC_FATE),
       levelsOf(member.world, ChapterType.Fate).length,
@@ -64,12 +64,12 @@ export default feature({
 
   requests: {
     "dungeon.dungeon_list_c2s"(player) {
-      const modes = [...ConfigGlobal.res_chapter.map(([type]) => type), ...wings, ...counted]
-      player.send("dungeon.dungeon_list_s2c", { dungeon_list: [...new Set(modes)].map(type => infoOf(player, type)) })
+      const modes = [...ConfigGlobal.res_chapter.map(([type]) => type), ...wings, ...advancingModes]
+      player.send("dungeon.dungeon_list_s2c", { dungeon_list: [...new Set(modes)].map(type => dungeonInfoOf(player, type)) })
     },
 
     "dungeon.dungeon_type_c2s"(player) {
-      const [fight] = player.world.features.flatMap(feature => feature.fight?.(player) ?? [])
+      const [fight] = player.world.features.flatMap(feature => feature.runningFight?.(player) ?? [])
       player.send("dungeon.dungeon_type_s2c", fight ?? { type: 0, dungeon_id: 0 })
     },
 
@@ -86,12 +86,12 @@ export default feature({
       const isPaid = canPay(player, keysOf(type))
       const isFine = row && isNext && isPaid
       if (!isFine) refuse(player, row && isNext ? Refusal.NotEnough : Refusal.Invalid)
-      const fight: Begun = {
+      const fight: FightStart = {
         type,
         level,
         chapterId: row?.id ?? 0,
         seed: newSeed(),
-        role: isLent ? snapshotOfStrategist(player) : readyFor(player, type),
+        role: isLent ? snapshotOfStrategist(player) : snapshotFor(player, type),
         openDay: world.openDay(),
       }
       if (isFine) fights.set(player, fight)
@@ -100,7 +100,7 @@ export default feature({
         type,
         dungeon_id: fight.chapterId,
         random_seed: fight.seed,
-        battle_checkout: canFollow(type) ? COLLECTS_CASTS : TAKES_ROLES,
+        battle_checkout: canSimulate(type) ? COLLECTS_CASTS : TAKES_ROLES,
         roles: [fight.role],
         ext: [{ k: OPEN_DAY, v: fight.openDay }],
       })
@@ -221,7 +221,7 @@ function settleFight(player: Player, report: Messages["dungeon.dungeon_battle_re
   }
   // Whoever is strong enough wins here too.
   const isByHand = report.manual_operators === 1
-  const followed = canFollow(type) ? followFight(world, fight, isByHand, report.operators) : undefined
+  const followed = canSimulate(type) ? simulateFight(world, fight, isByHand, report.operators) : undefined
   const { result } = followed ?? report
   if (result !== report.result) printLogWarn(`world: dungeon ${type}, level ${level} was decided otherwise`)
   const { loot, ext } = result

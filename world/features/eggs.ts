@@ -42,7 +42,7 @@ export default feature({
   editions: {
     types,
     fresh: () => ({ floor: 1, open: {}, best: 1, choice: 0, total: 0, paid: [] }),
-    began(player, type) {
+    onOpen(player, type) {
       hide(player, type)
       tell(player, type)
     },

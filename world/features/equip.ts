@@ -11,7 +11,7 @@ import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PlanKey } from "../../src/config/contract/plans"
 import type { Row } from "../../src/config/Tables"
 import { type Draw, pickBy, pickOne, shuffled } from "../chance"
-import { holds } from "../conditions"
+import { isMet } from "../conditions"
 import { type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { renameTab } from "../loadouts"
@@ -76,7 +76,7 @@ export default feature({
   }),
   daily,
 
-  grown(member, draw) {
+  botData(member, draw) {
     const { Equipment, Jobs } = member.world.tables
     const { level } = member.saved
     const type = Jobs.getDataByKey(member.data("role").job)?.type
@@ -119,7 +119,7 @@ export default feature({
     player.send("equip.equip_box_info_s2c", box)
   },
 
-  settle(player) {
+  afterChanges(player) {
     if (player.session && toldTabs.get(player.session) !== tabsOf(player).length) sendTabs(player)
   },
 
@@ -127,7 +127,7 @@ export default feature({
     return { source: SOURCE, attributes: gainOfPieces(player.world, wornBy(player)) }
   },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     const { looks } = player.data("equip")
     for (const location of ConfigGlobal.equip_skin) {
       const worn = wornBy(player).find(piece => piece.location === location)?.config_id ?? 0
@@ -304,7 +304,7 @@ function open(player: Player, num: number): EquipInfo[] | null {
   const luck = pieces.filter(() => Math.random() * 10000 < ticketprob).length
   const tickets = Math.min(luck, ticketmax - record.tickets)
   // Nobody finds tickets for an arena that they can't enter yet.
-  if (tickets > 0 && holds(player, ["openfunc", OpenFunction.FUNC_PVP])) {
+  if (tickets > 0 && isMet(player, ["openfunc", OpenFunction.FUNC_PVP])) {
     record.tickets += tickets
     reward(player, [[ItemIdDefine.ArenaTicket, tickets]], FOUND_IN_BOX)
   }

@@ -5,7 +5,7 @@ import { termOf } from "../activities"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { MailKind, placeText, post } from "./mail"
+import { MailKind, placeText, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
 declare module "../Feature" {
@@ -38,5 +38,5 @@ export default feature({
 function pay(player: Player, place: number, { rank_reward, rank_reward_spec }: Row<"Activity_rank_reward">): void {
   const isLeader = guildOf(player)?.members[player.id]?.career === Career.Leader
   const goods = isLeader && rank_reward_spec.length ? rank_reward_spec : rank_reward
-  post(player, MailKind.EventRank, { goods, content: placeText(Texts.EventPlaceMail, place) })
+  sendMail(player, MailKind.EventRank, { goods, content: placeText(Texts.EventPlaceMail, place) })
 }

@@ -25,7 +25,7 @@ import { askForHelp, prowl } from "../farm/neighbours"
 import { enemiesOf, searchFarms, targetOf } from "../farm/targets"
 import { comeHome, type Theft, theftsOf } from "../farm/thefts"
 import type { Player } from "../Player"
-import { Habit } from "../people/Member"
+import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { useBuff } from "./gainBuff"
 import { functionsOf } from "./role"
@@ -81,7 +81,7 @@ export default feature({
   fresh,
 
   /** What grows on their fields shows once somebody looks. */
-  grown(member) {
+  botData(member) {
     const since = member.levelsSince(OpenFunction.FUNC_FARM)
     if (!since) return fresh()
     const { Farm_pos, Farm_level, Farm_buildings_details } = member.world.tables
@@ -105,7 +105,7 @@ export default feature({
   },
 
   /** Fields are cleared as the farm grows. */
-  settle(player) {
+  afterChanges(player) {
     const { lands } = player.data("farm")
     const cleared = clearedFields(player).filter(id => lands[id] === undefined)
     for (const id of cleared) lands[id] = null
@@ -158,7 +158,7 @@ export default feature({
   },
 
   /** Calls for help against the thieves on the sender's fields. */
-  card(from, to, type) {
+  onChatCard(from, to, type) {
     if (type !== ChatLinkType.FarmHelp) return false
     for (const robbed of robbedFields(from)) askForHelp(to, robbed)
     return true

@@ -57,7 +57,7 @@ export default feature({
     choice: null,
   }),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const wishes = 4 * member.levelsSince(OpenFunction.FUNC_FATE)
     const { Fate_draw } = member.world.tables
     const cards = Array.from({ length: Math.min(8, Math.ceil(wishes / 10)) }, (_, i) => {
@@ -86,7 +86,7 @@ export default feature({
     return strengthOf(SOURCE, [...rows, ...arts.map(({ ownEffect, power }) => ({ attr: ownEffect, power }))])
   },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     const { worn, shown } = player.data("fate")
     const card = player.data("fate").cards[worn[shown] || (PLACES.map(place => worn[place]).find(id => id) ?? 0)]
     if (card) figure.equip_list.push({ k: SHOWN, v: card.cfg_id })
@@ -95,7 +95,7 @@ export default feature({
   onEnter: sendAll,
 
   /** Goods that stand for cards become them at once. */
-  settle(player) {
+  afterChanges(player) {
     const { Goods } = player.world.tables
     const cards = Object.entries(player.saved.goods).flatMap(([id, count]) => {
       const isCard = count > 0 && Goods.getDataByKey(+id)?.type === GoodsType.Fate

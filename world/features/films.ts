@@ -25,7 +25,7 @@ export default feature({
   name: "films",
   fresh: () => ({ watched: {}, spins: 1 }),
 
-  films: {
+  adRewards: {
     [ADS_TYPE.AD_TURNTABLE](player, spins) {
       player.data("films").spins += spins
       sendWheel(player)
@@ -61,7 +61,7 @@ export default feature({
       const amount = film.ever ? Math.min(most, Math.ceil(first + film.ever * step)) : first
       film.today++
       film.ever++
-      const bring = player.world.features.find(({ films }) => films?.[config_id])?.films?.[config_id]
+      const bring = player.world.features.find(({ adRewards }) => adRewards?.[config_id])?.adRewards?.[config_id]
       if (bring) bring(player, amount, ext ?? 0)
       else reward(player, [[filmGoods(row), amount]])
       player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })

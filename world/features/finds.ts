@@ -26,7 +26,7 @@ export default feature({
   onEnter: sendAll,
   onNewDay: player => player.session && sendAll(player),
   /** Another edition hides other things. */
-  editions: { types, fresh: () => ({ found: [], isRewarded: false }), began: tell },
+  editions: { types, fresh: () => ({ found: [], isRewarded: false }), onOpen: tell },
 
   requests: {
     "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || ActivityType.AutumnFind),

@@ -22,7 +22,7 @@ export default feature({
   fresh: () => ({}),
   editions: { types: [ActivityType.FrogFlappy], fresh: () => ({ best: 0 }) },
 
-  grown: ({ world }, draw) => ({
+  botData: ({ world }, draw) => ({
     [ActivityType.FrogFlappy]: {
       round: lastRound(world, ActivityType.FrogFlappy),
       best: Math.round(draw() ** 2 * MASTER),

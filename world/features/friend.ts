@@ -11,14 +11,14 @@ import {
   Relation,
 } from "../../src/config/contract/friends"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { figureOf, headOf, infoOf } from "../character"
+import { figureOf, headOf, publicInfoOf } from "../character"
 import { give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import { prospectOf } from "../farm/targets"
 import { favorBonus, favorOf } from "../favor"
 import type { Player } from "../Player"
 import { pairsOf } from "../pairs"
-import { Habit } from "../people/Member"
+import { Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import { totalsOf } from "../strength"
 import { wornBy } from "./equip"
@@ -180,7 +180,7 @@ export default feature({
 export function profileOf(player: Player, other: Player): OtherRoleInfo {
   return {
     role_id: other.id,
-    info_list: infoOf(other),
+    info_list: publicInfoOf(other),
     other_equip_list: wornBy(other),
     figure: figureOf(other),
     head: headOf(other),
@@ -225,7 +225,7 @@ function rowOf(player: Player, other: Player): FriendRoleInfo {
     name: other.saved.name,
     lv: other.saved.level,
     cur_power: totalsOf(other).power,
-    is_online: Number(other.isHere),
+    is_online: Number(other.isOnline),
     offline_time: other.lastSeen,
     head: headOf(other),
     type: relationOf(player, other.id),
@@ -381,7 +381,7 @@ function remove(list: number[], id: number): boolean {
 function recommend(player: Player): void {
   const record = player.data("friend")
   const strangers = neighbours(player).filter(other => relationOf(player, other.id) === Relation.None)
-  const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isHere)
+  const rankOf = (other: Player) => Number(record.recommended.includes(other.id)) * 2 + Number(!other.isOnline)
   record.recommended = strangers
     .sort((a, b) => rankOf(a) - rankOf(b))
     .slice(0, RECOMMENDED)

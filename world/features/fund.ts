@@ -22,7 +22,7 @@ export default feature({
   name: "fund",
   fresh: () => ({}),
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     for (const fund of player.world.tables.Fund.getDatas() ?? []) {
       const track = id === fund.gift_id ? FundTrack.High : id === fund.mid_gift_id ? FundTrack.Mid : 0
       if (!track) continue

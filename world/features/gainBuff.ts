@@ -21,7 +21,7 @@ export default feature({
   fresh: () => ({}),
 
   /** Goods that stand for bonuses become them at once. */
-  settle(player) {
+  afterChanges(player) {
     for (const { id, type } of player.world.tables.Specil_buff.getDatas() ?? [])
       if (pay(player, [[GOODS + type, 1]])) grantBuff(player, id)
   },

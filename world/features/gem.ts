@@ -43,7 +43,7 @@ export default feature({
   fresh: () => ({ worn: Object.fromEntries(SLOTS.map(slot => [slot, 0])), gems: {}, last: 0 }),
 
   /** Others have a gem in each slot, a better one with time. */
-  grown(member, draw) {
+  botData(member, draw) {
     const since = member.levelsSince(OpenFunction.FUNC_ARTIFACT_GEM)
     const quality = Math.min(7, 1 + Math.floor(since / 10))
     const sets = member.world.tables.Artifact_gemsets.getDatas()!
@@ -59,7 +59,7 @@ export default feature({
   strength,
 
   /** Rough gems are cut at once, however the player came by them. */
-  settle(player) {
+  afterChanges(player) {
     const { Artifact_gemgenerate } = player.world.tables
     const cut = Artifact_gemgenerate.getDatas()!.flatMap(rule => {
       const count = amountOf(player, rule.id)

@@ -48,7 +48,7 @@ export default feature({
     },
 
     "goods.goods_use_c2s"(player, { goods_id, num, choose_gtid }) {
-      const use = player.world.features.find(({ uses }) => uses?.[goods_id])?.uses?.[goods_id]
+      const use = player.world.features.find(({ goodsEffects }) => goodsEffects?.[goods_id])?.goodsEffects?.[goods_id]
       if (use) {
         if (!isCount(num) || amountOf(player, goods_id) < num) refuse(player, Refusal.NotEnough)
         else if (!use(player, num)) refuse(player, Refusal.Invalid)

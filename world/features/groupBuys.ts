@@ -202,7 +202,7 @@ function join(who: Player, group: Group): void {
 /** Cards in the chat say how many are still wanted. */
 function sendPlaces(world: World, group: Group): void {
   const v = group.members.length ? placesIn(world, group) : 0
-  world.tell("act.act_halloween_group_buy_chat_status_s2c", { id_num_list: [{ k: group.id, v }] })
+  world.broadcast("act.act_halloween_group_buy_chat_status_s2c", { id_num_list: [{ k: group.id, v }] })
 }
 
 /** The cast buys too: some of them always wait for somebody. */

@@ -21,7 +21,7 @@ import {
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"
@@ -54,7 +54,7 @@ export default feature({
 
   fresh(player) {
     // The cast has been at it for a while.
-    const before = player instanceof Member ? given * (player.number % 7) : 0
+    const before = player instanceof Bot ? given * (player.number % 7) : 0
     return { given: before * player.world.openDay(), givenThisWeek: before, ...daily() }
   },
   daily,
@@ -66,14 +66,14 @@ export default feature({
     if (player.session && guild) guilds.sendMembers(player.world, guild, [player])
   },
 
-  tell(player, info) {
+  addInfo(player, info) {
     const guild = guilds.guildOf(player)
     info.kv.push({ k: PlayerAttr.ROLE_ATTR_GUILD_ID, v: guild?.id ?? 0 })
     info.ks.push({ k: PlayerAttr.ROLE_ATTR_GUILD_NAME, s: guild?.name ?? "" })
   },
 
   /** Clients hear of their guild once they know that it is theirs, and that it isn't any more. */
-  settle(player) {
+  afterChanges(player) {
     const { session, world } = player
     const guild = guilds.guildOf(player)
     const known = session && told.get(session)
@@ -349,5 +349,5 @@ function donate(guild: Guild, player: Player) {
 function letBotsGive(world: World): void {
   for (const guild of guilds.guildsIn(world))
     for (const member of guilds.membersOf(world, guild))
-      if (member instanceof Member && Math.random() < 0.5) donate(guild, member)
+      if (member instanceof Bot && Math.random() < 0.5) donate(guild, member)
 }

@@ -10,7 +10,7 @@ import { feature } from "../Feature"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, levelOf, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { publish } from "./chat"
@@ -56,13 +56,13 @@ export default feature({
     [Habit.Accept](member) {
       const guild = guildOf(member)
       const hasCompany =
-        guild && membersOf(member.world, guild).some(other => !(other instanceof Member) && other.isHere)
+        guild && membersOf(member.world, guild).some(other => !(other instanceof Bot) && other.isOnline)
       if (hasCompany) ask(member, guild, 1 + (member.number % KINDS), 0, member.world.seconds() + HOUR)
     },
   },
 
   /** Whose work is done, by whatever hurried it, needs no more hands and may ask for the next. */
-  settle(player) {
+  afterChanges(player) {
     const done = ownOf(player).filter(({ type, part }) => !timerOf(player, type, part))
     if (!done.length) return
     const { world } = player
@@ -172,7 +172,7 @@ function ask(player: Player, guild: Guild, type: number, part: number, end_time:
     lang_args: { id: Texts.GuildHelpCard, arg_list: [] },
   })
   for (const member of membersOf(world, guild))
-    if (member !== player && member instanceof Member && member.isHere)
+    if (member !== player && member instanceof Bot && member.isOnline)
       world.after(between(5, 124), () => {
         const isOpen = openIn(player).some(({ id }) => id === request.id)
         if (isOpen && member.habits.has(Habit.Accept)) help(member, request)
@@ -193,7 +193,7 @@ function help(helper: Player, request: Request): void {
 }
 
 function tell(world: World, guild: Guild, request: Request): void {
-  world.tell("guild.guild_help_change_s2c", { update_list: [infoOf(world)(request)] }, membersOf(world, guild))
+  world.broadcast("guild.guild_help_change_s2c", { update_list: [infoOf(world)(request)] }, membersOf(world, guild))
 }
 
 function sendOwn(player: Player): void {

@@ -36,7 +36,7 @@ export default feature({
 
   hours: { "19:05": startQuiz },
 
-  hears(player, channel, text) {
+  onChatMessage(player, channel, text) {
     return channel === Channel.Guild ? (quizzes.get(player.world)?.hear(player, text) ?? []) : []
   },
 
@@ -86,7 +86,7 @@ function startQuiz(world: World): void {
 
 function startDice(world: World): void {
   rounds.set(world, { until: world.seconds() + ConfigGlobal.quiz_dice_time, thrown: new Set() })
-  for (const player of world.here) sendRound(player)
+  for (const player of world.online) sendRound(player)
 }
 
 /** The round in which somebody can still throw. */

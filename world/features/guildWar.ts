@@ -65,7 +65,7 @@ export default feature({
     if (player.session) told.delete(player.session)
   },
 
-  settle(player) {
+  afterChanges(player) {
     const { session, world } = player
     if (!session) return
     const before = told.get(session)

@@ -21,7 +21,7 @@ export default feature({
   fresh: () => ({}),
 
   /** Others have collected what they know. */
-  grown(member) {
+  botData(member) {
     const rows = member.world.tables.Illustrated.getDatas()!.filter(({ level }) => !level)
     const levelOf = ({ condition }: Row<"Illustrated">) =>
       Math.min(...condition.map(([kind, id]) => member.data(kind === PET ? "pet" : "skill").levels[id] ?? 0))

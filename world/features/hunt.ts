@@ -13,11 +13,11 @@ import { Hunt, type Hunter } from "../guilds/Hunt"
 import { huntBoard, recordsIn, report } from "../guilds/huntRecords"
 import { setRunning } from "../guilds/schedule"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { TOO_LATE as HUNT_IS_OVER, Refusal, refuse, refuseWith } from "../refuse"
 import type { World } from "../World"
 import { publish } from "./chat"
-import { MailKind, post } from "./mail"
+import { MailKind, sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -47,7 +47,7 @@ const hunts = new WeakMap<World, Map<number, Hunt>>()
 export default feature({
   name: "hunt",
   fresh: () => ({ isSignedUp: false, ...daily() }),
-  grown: () => ({ isSignedUp: false, ...daily() }),
+  botData: () => ({ isSignedUp: false, ...daily() }),
   daily,
 
   hours: { "11:55": openCamps, "19:15": openCamps },
@@ -57,7 +57,7 @@ export default feature({
     if (hunt) player.send("guild_boss.guild_boss_stage_s2c", { stage: hunt.stage, end_time: hunt.endsAt })
   },
 
-  fight(player) {
+  runningFight(player) {
     const hunt = huntOf(player)
     const hunter = hunt?.hunters.get(player.id)
     if (!hunt || !hunter || hunter.isGone || hunt.isOver) return undefined
@@ -192,17 +192,17 @@ function call(world: World, guild: Guild): void {
     })
 }
 
-function willHunt(member: Member): boolean {
-  return member.isHere && member.habits.has(Habit.Duel)
+function willHunt(member: Bot): boolean {
+  return member.isOnline && member.habits.has(Habit.Duel)
 }
 
 /** Half of them are there at once, the others come one by one: the share of the camp's time that has passed by then. */
-function delayOf({ number }: Member): number {
+function delayOf({ number }: Bot): number {
   return (0.8 * Math.max(0, (number % 10) - 4)) / 5
 }
 
 function countSignedUp(world: World, guild: Guild): number {
-  const isComing = (who: Player) => (who instanceof Member ? willHunt(who) : who.data("hunt").isSignedUp)
+  const isComing = (who: Player) => (who instanceof Bot ? willHunt(who) : who.data("hunt").isSignedUp)
   return membersOf(world, guild).filter(isComing).length
 }
 
@@ -233,7 +233,7 @@ function finish(hunt: Hunt): void {
   )
   // Whoever had to leave the guild meanwhile has hunted all the same.
   for (const member of new Set([...membersOf(world, guild), ...ranked.map(({ who }) => who)]))
-    if (!(member instanceof Member) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
+    if (!(member instanceof Bot) && member.data("hunt").isSignedUp) pay(hunt, member, ranked, beaten)
 }
 
 /** Whoever signed up gets a share even when away; the rest is for those who fought. */
@@ -252,8 +252,8 @@ function pay({ world, broken }: Hunt, player: Player, ranked: readonly Hunter[],
   ]
   record.isSignedUp = false
   record.paid++
-  if (!place || !player.isHere) {
-    post(player, MailKind.HuntResult, { goods: summed(goods) })
+  if (!place || !player.isOnline) {
+    sendMail(player, MailKind.HuntResult, { goods: summed(goods) })
     return
   }
   give(player, summed(goods))

@@ -17,7 +17,7 @@ export default feature({
   name: "hurry",
   fresh: () => ({}),
 
-  films: Object.fromEntries(
+  adRewards: Object.fromEntries(
     [
       [ADS_TYPE.AD_SCIENCE_1, HelpType.Science],
       [ADS_TYPE.AD_EQUIPMENT, HelpType.Box],

@@ -32,7 +32,7 @@ export default feature({
   counts: { [TaskKind.Rest]: player => player.data("idle").claims },
 
   /** The ad grants the rewards of so many seconds at once. */
-  films: {
+  adRewards: {
     4: (player, seconds) =>
       reward(
         player,

@@ -32,7 +32,7 @@ export default feature({
   name: "jobs",
   fresh: () => ({ imprints: {} }),
 
-  grown(member) {
+  botData(member) {
     const imprints =
       jobOf(member)?.passive_imprint.slice(0, Math.ceil(member.levelsSince(OpenFunction.FUNC_JOBS_WAKEUP) / 5)) ?? []
     return { imprints: Object.fromEntries(imprints.map(id => [id, 1])) }
@@ -49,7 +49,7 @@ export default feature({
     }
   },
 
-  arm(player, { role_skill }) {
+  addToSnapshot(player, { role_skill }) {
     const job = jobOf(player)
     if (!job || !role_skill) return
     learnJob(role_skill, job, player.saved.level, delayOf(player, OWN_PLACE))

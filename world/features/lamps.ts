@@ -26,7 +26,7 @@ export default feature({
   fresh: () => ({}),
 
   /** A client asks only as it logs in, and on the screen of the puzzles. */
-  editions: { ...game.editions, began: tell },
+  editions: { ...game.editions, onOpen: tell },
   onNewDay: player => player.session && openEdition(player.world, ActivityType.SakuraGame) && tell(player),
 
   counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },

@@ -31,7 +31,7 @@ export default feature({
     owned: Object.fromEntries(ConfigGlobal.default_skin.map(([, id]) => [id, 1])),
   }),
 
-  grown({ world }, draw) {
+  botData({ world }, draw) {
     const skins = shuffled(world.tables.Skin.getDatas()!, draw)
     const worn = Object.fromEntries(
       [SkinType.Hair, SkinType.Dress].map(type => [type, skins.find(skin => skin.type === type)!.id]),
@@ -47,7 +47,7 @@ export default feature({
     return strengthOf(SOURCE, rows)
   },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     const { worn } = player.data("looks")
     figure.hair_figure = worn[SkinType.Hair] ?? 0
     if (worn[SkinType.Dress]) figure.skin_list.push({ k: SkinType.Dress, v: worn[SkinType.Dress] })
@@ -56,7 +56,7 @@ export default feature({
   onEnter: sendWorn,
 
   /** Dyes go straight into the hair. */
-  settle(player) {
+  afterChanges(player) {
     const { owned } = player.data("looks")
     for (const { id, condition } of player.world.tables.Skin.getDataByList("type", SkinType.Hair) ?? []) {
       if (owned[id] || !condition.length || !pay(player, condition)) continue

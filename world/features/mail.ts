@@ -35,7 +35,7 @@ export default feature({
 
   onEnter(player) {
     if (!player.data("mail").lastId)
-      post(player, MailKind.Welcome, {
+      sendMail(player, MailKind.Welcome, {
         goods: [
           [2, 50],
           [1001, 5],
@@ -93,9 +93,9 @@ export default feature({
     /** One letter of each kind. */
     mail(player) {
       const arg_list = [{ k: ArgumentKind.Name, v: 0, name: player.saved.name }]
-      post(player, MailKind.Welcome)
-      post(player, MailKind.HuntResult)
-      post(player, MailKind.News, {
+      sendMail(player, MailKind.Welcome)
+      sendMail(player, MailKind.HuntResult)
+      sendMail(player, MailKind.News, {
         content: { id: Texts.MaintenanceMail, arg_list },
         goods: [
           [1, 500],
@@ -108,7 +108,7 @@ export default feature({
 })
 
 /** Writes to somebody, whether they are here or not. Nobody opens the letters of those whom nobody plays. */
-export function post(player: Player, kind: MailKind, { goods = [], content = NOTHING }: Letter = {}): void {
+export function sendMail(player: Player, kind: MailKind, { goods = [], content = NOTHING }: Letter = {}): void {
   if (!player.saved.uid) return
   const record = player.data("mail")
   const mail_info: MailInfo = {

@@ -39,7 +39,7 @@ export default feature({
   fresh: () => ({ part: 1, mode: 0, kills: 0, isAtEnd: false }),
 
   /** As far as heroes of their level come. */
-  grown({ saved: { level } }, draw) {
+  botData({ saved: { level } }, draw) {
     let stage = 0
     while (levelOfStage(stage + 1) <= level) stage++
     return { part: 1 + Math.floor((stage + draw()) * PARTS), mode: 0, kills: 0, isAtEnd: false }

@@ -4,18 +4,18 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { MarryRelationState, QUIET_WEDDING } from "../../src/config/contract/marriage"
-import { bondOf, coupleOf, paidFor, partnerOf } from "../bonds"
+import { bondOf, coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { pay, reward } from "../economy"
 import { feature } from "../Feature"
 import { favorLevel, favorOf } from "../favor"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { book, bookingOf, bookingsIn, cancelBooking, isBooked } from "../wedding/bookings"
 import { isWeddingOf } from "../wedding/Party"
 import { handCard, speakLine } from "./chat"
 import { addFavor, sendFavor } from "./favor"
-import { MailKind, post } from "./mail"
+import { MailKind, sendMail } from "./mail"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -73,7 +73,7 @@ export default feature({
       part(player, partner)
       for (const one of [player, partner]) {
         one.data("marry").freeAt = now + ConfigGlobal.marry_cd * HOUR
-        post(one, MailKind.Divorce)
+        sendMail(one, MailKind.Divorce)
       }
       const kept = Math.min(favorOf(player, partner), ConfigGlobal.divorce_favorability_remain)
       addFavor(player, partner, kept - favorOf(player, partner))
@@ -81,14 +81,14 @@ export default feature({
     if (record.rewardAt && record.rewardAt <= now && partner) {
       record.rewardAt += WEEK * Math.ceil((now - record.rewardAt + 1) / WEEK)
       const { Favorability_level } = player.world.tables
-      post(player, MailKind.Anniversary, {
+      sendMail(player, MailKind.Anniversary, {
         goods: Favorability_level.getDataByKey(favorLevel(player, partner))?.reward,
       })
     }
   },
 
   /** Cards are noted as they pass: only what was asked can be answered. */
-  card(from, to, type) {
+  onChatCard(from, to, type) {
     if (!requests.includes(type)) return false
     to.data("marry").asked[from.id] = type
     const isDivorce = type === DivoreApply
@@ -115,7 +115,7 @@ export default feature({
   },
 
   /** A wedding is paid for. */
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     const wedding = player.world.tables.Marry.getDatas()?.find(
       ({ spend: [kind, bundle] }) => kind === 2 && bundle === id,
     )
@@ -185,10 +185,10 @@ export default feature({
     "marry.marry_party_reserve_c2s"(player, { cfg_id }) {
       const couple = coupleOf(player)
       const canMarry =
-        couple.length > 1 && player.data("marry").bond >= MarryRelationState.Engaged && paidFor(player) > 0
+        couple.length > 1 && player.data("marry").bond >= MarryRelationState.Engaged && paidWeddingOf(player) > 0
       // The partner may have been faster: then that is the day.
       const booked = bookingOf(player)?.slot
-      const code = booked || (canMarry && book(couple, paidFor(player), cfg_id)) ? ACCEPTED : REFUSED
+      const code = booked || (canMarry && book(couple, paidWeddingOf(player), cfg_id)) ? ACCEPTED : REFUSED
       player.send("marry.marry_party_reserve_s2c", { code, cfg_id: booked || cfg_id })
       if (code === ACCEPTED) sendBoth(player)
       else refuse(player, canMarry && isBooked(player.world, cfg_id) ? HOUR_TAKEN : Refusal.Invalid)
@@ -244,7 +244,7 @@ function sendStatus(player: Player): void {
   const booking = bookingOf(player)
   const ext = [
     booking?.slot ?? 0,
-    paidFor(player),
+    paidWeddingOf(player),
     partsAt && Math.max(partsAt - now, 1),
     partnerOf(player)?.data("role").gender ?? 0,
     Number(isWeddingOf(player)),
@@ -352,5 +352,5 @@ function beginDivorce(player: Player): void {
 
 /** The cast answers in words too. */
 function say(from: Player, to: Player, line: Texts): void {
-  if (from instanceof Member) speakLine(from, line, to)
+  if (from instanceof Bot) speakLine(from, line, to)
 }

@@ -46,11 +46,11 @@ export default feature({
   counts: { [TaskKind.DigBlocks]: player => player.data("mine").broken },
 
   /** The client digs by itself from then on. */
-  films: { 25() {} },
+  adRewards: { 25() {} },
 
   onEnter: sendRecovery,
 
-  settle(player) {
+  afterChanges(player) {
     const record = player.data("mine")
     const isFull = amountOf(player, PICKAXE) >= MOST_PICKS
     if (isFull === !record.nextPick) return

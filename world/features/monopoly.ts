@@ -5,7 +5,7 @@ import { ActivityType } from "../../src/config/contract/activities"
 import { CellKind, Gain } from "../../src/config/contract/eventGames"
 import { openEdition } from "../activities"
 import { between } from "../chance"
-import { did } from "../counts"
+import { countTask } from "../counts"
 import { amountOf, type GoodsPair, give, pay, reward, rewardsOf } from "../economy"
 import { type Editions, feature } from "../Feature"
 import type { Player } from "../Player"
@@ -53,9 +53,9 @@ export default feature({
   name: "monopoly",
   fresh: () => ({}),
   /** Everybody begins with a handful of dice. */
-  editions: { types: [ActivityType.Monopoly], fresh, began: player => give(player, [[DIE, FIRST_DICE]]) },
+  editions: { types: [ActivityType.Monopoly], fresh, onOpen: player => give(player, [[DIE, FIRST_DICE]]) },
 
-  deeds: [TaskKind.TownThrows, TaskKind.TownLaps],
+  countedTasks: [TaskKind.TownThrows, TaskKind.TownLaps],
 
   console: {
     /** "town 4": so many laps on, the houses have grown. */
@@ -66,16 +66,16 @@ export default feature({
     },
   },
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     if (id !== DOUBLE_CARD) return
     const record = recordOf(player)
     record.isDoubled = true
     if (record.earned) reward(player, [[COIN, record.earned]])
   },
 
-  bounty: (player, activity) => (activity === ActivityType.Monopoly && recordOf(player).isDoubled ? 2 : 1),
+  eventMultiplier: (player, activity) => (activity === ActivityType.Monopoly && recordOf(player).isDoubled ? 2 : 1),
 
-  settle(player) {
+  afterChanges(player) {
     if (!openEdition(player.world, ActivityType.Monopoly)) return
     const record = recordOf(player)
     const isFull = amountOf(player, DIE) >= MOST_DICE
@@ -142,7 +142,7 @@ function gridOf(player: Player, pos: number): MonopolyGrid {
 
 function roll(player: Player): void {
   const record = recordOf(player)
-  did(player, TaskKind.TownThrows)
+  countTask(player, TaskKind.TownThrows)
   const dice_num = between(1, SIX)
   const held = record.event && record.event.times > 0 ? record.event.id : 0
   const gains = held ? sit(player, dice_num) : walk(player, dice_num)
@@ -166,7 +166,7 @@ function walk(player: Player, steps: number): MonopolyReward[] {
   if (record.pos > CELLS) {
     record.pos -= CELLS
     record.circle++
-    did(player, TaskKind.TownLaps)
+    countTask(player, TaskKind.TownLaps)
     const grid = grow(player).map(pos => gridOf(player, pos))
     if (grid.length) player.send("act.act_monopoly_dice_grid_s2c", { grid, type: 1 })
   }

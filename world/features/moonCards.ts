@@ -11,7 +11,7 @@ import { headOf } from "../character"
 import { amountOf, give, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit, type Member } from "../people/Member"
+import { Habit, type Bot } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import type { World } from "../World"
@@ -97,7 +97,7 @@ export default feature({
         other.ask(Habit.Accept, () => hand(other, deal))
       } else {
         publish(player, Channel.World, cardFor(deal))
-        const [helper] = player.world.people.near(player, 1, member => member.isHere)
+        const [helper] = player.world.people.near(player, 1, member => member.isOnline)
         if (helper) player.world.after(8, () => hand(helper, deal))
       }
     },
@@ -131,7 +131,7 @@ export default feature({
       if (other) other.ask(Habit.Accept, () => take(other, deal))
       else {
         publish(player, Channel.World, cardFor(deal))
-        const [lucky] = world.people.near(player, 1, member => member.isHere)
+        const [lucky] = world.people.near(player, 1, member => member.isOnline)
         if (lucky) world.after(20, () => take(lucky, deal))
       }
     },
@@ -227,7 +227,7 @@ function hand(by: Player, asked: Deal): void {
 }
 
 /** One of the cast has one too many, or too few. */
-function callOut(member: Member): void {
+function callOut(member: Bot): void {
   publish(member, Channel.World, cardFor(begin(member, pickOne(cards), { isAsk: Math.random() < 0.5, to: 0 })))
 }
 
@@ -261,5 +261,5 @@ function sendBoth(world: World, deal: Deal): void {
 }
 
 function sendChat(world: World, { id, status }: Deal): void {
-  world.tell("act.act_card_chat_update_s2c", { chat_status: { k: id, v: Number(status !== Status.Waits) } })
+  world.broadcast("act.act_card_chat_update_s2c", { chat_status: { k: id, v: Number(status !== Status.Waits) } })
 }

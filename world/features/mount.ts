@@ -43,7 +43,7 @@ export default feature({
   name: "mount",
   fresh: () => ({ ...freshTrack(), talents: {} }),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const level = member.levelsSince(OpenFunction.FUNC_MOUNT)
     const row = member.world.tables.Mount_level.getDataByKey(Math.min(level, 70))
     const talents = Object.fromEntries(TALENTS.map(id => [id, Math.min(20, Math.floor(level / 6))]))
@@ -69,7 +69,7 @@ export default feature({
 
   counts: { [TaskKind.MountFood]: player => player.data("mount").exp },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     figure.mount_figure = player.data("mount").use
   },
 

@@ -5,7 +5,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { COIN, ParkingListName, ParkKind, Payers } from "../../src/config/contract/parking"
 import { between, shuffled } from "../chance"
-import { headOf, infoOf } from "../character"
+import { headOf, publicInfoOf } from "../character"
 import { isAgreed, isFirstReport, replayOf } from "../duels"
 import { give, pay, reward } from "../economy"
 import { feature } from "../Feature"
@@ -27,7 +27,7 @@ import {
   staysOf,
 } from "../parking/stays"
 import { carOf, floorSummaryOf, sendCars, sendNews, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/tell"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { ownsMount } from "./mount"
@@ -101,7 +101,7 @@ export default feature({
   daily,
 
   /** Those who have had stables for long keep better ones. */
-  grown(member, draw) {
+  botData(member, draw) {
     const level = Math.floor(member.levelsSince(OpenFunction.FUNC_PARKING) / 6)
     const raised = Object.fromEntries(firstSkins.map(([position, id]) => [position, between(id!, id! + 2, draw)]))
     const [least = 0, most = 0] = ConfigGlobal.park_management_cost
@@ -125,7 +125,7 @@ export default feature({
       const { world } = member
       const chances = stablesIn(world).stays.filter(stay => {
         const owner = world.people.find(stay.owner)
-        if (!owner || owner instanceof Member || whyNot(member, stay)) return false
+        if (!owner || owner instanceof Bot || whyNot(member, stay)) return false
         const isMatch = member.power > 0.5 * owner.power && member.power < 1.5 * owner.power
         return isMatch && visitsOf(owner) < VISITS
       })
@@ -384,14 +384,14 @@ function sendYard(player: Player, type: ParkKind, master: number, floor: number)
       wornOut,
       waitOf(player, type, master),
     ].map((v, i) => ({ k: i + 1, v })),
-    info_list: host ? infoOf(host, host.power) : { kv: [], ks: [] },
+    info_list: host ? publicInfoOf(host, host.power) : { kv: [], ks: [] },
   }
   player.send("car_park.car_park_info_s2c", info)
 }
 
 /** What a player has done in a yard shows to whoever else looks at it. */
 function sendOthers(player: Player, { type, master }: Yard): void {
-  for (const other of player.world.here) {
+  for (const other of player.world.online) {
     const yard = lookedAt.get(other)
     if (other !== player && yard?.type === type && yard.master === master) sendYard(other, type, master, 0)
   }
@@ -471,12 +471,12 @@ function bringHome(world: World, stay: Stay, sender?: Player): void {
   const goods = earningsOf(world, stay)
   const coins = goods.find(([gtid]) => gtid === COIN)?.[1] ?? 0
   const tax = host ? Math.floor((coins * stay.tax) / 100) : 0
-  if (host && owner && tax && !(host instanceof Member)) {
+  if (host && owner && tax && !(host instanceof Bot)) {
     give(host, [[COIN, tax]])
     note(host, Entry.Tax, stay, owner, [nameOf(owner)], [[COIN, tax]])
     sendNews(host)
   }
-  if (!owner || owner instanceof Member) return
+  if (!owner || owner instanceof Bot) return
 
   const now = world.seconds()
   const lastedFor = secondsOf(world, stay)

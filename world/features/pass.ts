@@ -64,7 +64,7 @@ export default feature({
   fresh: () => ({}),
 
   /** The cast goes to festivals too. */
-  grown(member, draw) {
+  botData(member, draw) {
     return Object.fromEntries(
       rankedPasses.flatMap(pass => {
         const event = eventOf(member, pass)
@@ -101,7 +101,7 @@ export default feature({
     }
   },
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     for (const pass of runningPasses(player)) {
       const row = rowOf(player, pass)
       const track = id === row?.bundle_id ? PassTrack.First : id === row?.bundle_id2 ? PassTrack.Second : 0
@@ -111,7 +111,7 @@ export default feature({
     }
   },
 
-  settle(player) {
+  afterChanges(player) {
     for (const [gtid, pass] of countedAtOnce) {
       const count = amountOf(player, gtid)
       if (count && addPassExperience(player, pass, count * ITEM_EXPERIENCE)) pay(player, [[gtid, count]])
@@ -136,7 +136,7 @@ export default feature({
     }
   },
 
-  uses: Object.fromEntries(
+  goodsEffects: Object.fromEntries(
     passItems.map(([gtid, pass]) => [
       gtid,
       (player, count) => addPassExperience(player, pass, count * ITEM_EXPERIENCE),

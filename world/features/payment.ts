@@ -5,8 +5,8 @@ import { DAY } from "../../src/base/seconds"
 import { GiftType } from "../../src/config/contract/bundles"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import type { Row } from "../../src/config/Tables"
-import { bountyOf } from "../activities"
-import { holds, periodOf, refuseIfUnmet } from "../conditions"
+import { multiplierOf } from "../activities"
+import { isMet, periodOf, refuseIfUnmet } from "../conditions"
 import { type GoodsPair, pay, reward } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
@@ -95,7 +95,7 @@ export default feature({
   },
 
   /** Another edition of an event sells its bundles anew. */
-  settle(player) {
+  afterChanges(player) {
     for (const [id, { round }] of Object.entries(player.data("payment").bundles)) {
       const row = player.world.tables.Pay_mall.getDataByKey(+id)
       if (row && round !== undefined && round !== roundOf(player.world, row)) renewBundle(player, row.id)
@@ -167,7 +167,7 @@ export function book(player: Player, order: Order): void {
     return
   }
   booked[order.id] = player.id
-  if (player.isHere) hand(player, order)
+  if (player.isOnline) hand(player, order)
   else player.data("payment").waiting.push(order)
   // The store forgets an order as soon as it has been answered.
   store.save()
@@ -219,7 +219,7 @@ function unlock(player: Player, row: Row<"Pay_mall">): void {
   player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, row) })
   const next = player.world.tables.Pay_mall.getDataByKey(row.next_id)
   if (next && isItsTurn(player, next)) player.send("pay_mall.pay_mall_update_s2c", { pay_mall: recordOf(player, next) })
-  for (const { bought } of player.world.features) bought?.(player, row)
+  for (const { onBundleBought } of player.world.features) onBundleBought?.(player, row)
   reward(player, goods)
 }
 
@@ -268,14 +268,14 @@ function hasChosen(player: Player, { id, type }: Row<"Pay_mall">): boolean {
 
 function isSoldOut(player: Player, { id, buy_times, mutually_exclusive, conditon }: Row<"Pay_mall">): boolean {
   const { bundles } = player.data("payment")
-  const most = buy_times * (conditon[0] === "act_type" ? bountyOf(player, Number(conditon[1])) : 1)
+  const most = buy_times * (conditon[0] === "act_type" ? multiplierOf(player, Number(conditon[1])) : 1)
   const isBought = (bundle: number) => !!bundles[bundle]?.bought
   return (most > 0 && (bundles[id]?.bought ?? 0) >= most) || mutually_exclusive.some(isBought)
 }
 
 function isOnSale(player: Player, row: Row<"Pay_mall">): boolean {
   const { online, buy_condition, conditon, type, id } = row
-  if (!online || !holds(player, buy_condition) || !holds(player, conditon)) return false
+  if (!online || !isMet(player, buy_condition) || !isMet(player, conditon)) return false
   if (type === GiftType.Push) return (player.data("payment").offers[id] ?? 0) > player.world.seconds()
   return isItsTurn(player, row)
 }
@@ -301,7 +301,7 @@ function push(player: Player): void {
   const now = player.world.seconds()
   for (const row of player.world.tables.Pay_mall.getDataByList("type", GiftType.Push) ?? []) {
     const isDue = now >= (offers[row.id] ?? 0) + row.push_reset * DAY
-    if (!isDue || !row.online || !holds(player, row.buy_condition) || !holds(player, row.conditon)) continue
+    if (!isDue || !row.online || !isMet(player, row.buy_condition) || !isMet(player, row.conditon)) continue
     offers[row.id] = now + row.push_continue
     delete bundles[row.id]
   }

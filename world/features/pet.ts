@@ -20,7 +20,7 @@ import {
 import type { Player } from "../Player"
 import { choiceOf } from "../presets"
 import { Refusal, refuse } from "../refuse"
-import { isAround } from "../summonable"
+import { isAvailable } from "../summonable"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -41,10 +41,10 @@ export default feature({
   name: "pet",
   fresh: () => ({ levels: {}, sets: freshLoadouts() }),
 
-  grown(member) {
+  botData(member) {
     const since = member.levelsSince(OpenFunction.FUNC_PET)
     const all = member.world.tables.Pet.getDatas() ?? []
-    const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAround(member.world, pet))
+    const owned = all.filter(pet => pet.quality <= 1 + since / 12 && isAvailable(member.world, pet))
     const sets = freshLoadouts()
     const best = owned.slice(-PLACES.filter(place => member.saved.level >= opensAt[place]!).length)
     sets.layouts[1] = Object.fromEntries(best.map(({ id }, i) => [i + 1, id]))
@@ -62,7 +62,7 @@ export default feature({
     }
   },
 
-  arm(player, { pet_list, role_skill }) {
+  addToSnapshot(player, { pet_list, role_skill }) {
     /** What several pets bring counts once, as well as the best of them can do it. */
     const skills = new Map<number, number>()
     for (const { pet_id, level, pos } of petsOf(player)) {
@@ -81,7 +81,7 @@ export default feature({
 
   onEnter: sendAll,
 
-  settle(player) {
+  afterChanges(player) {
     if (!player.session) return
     call(player)
     const open = openPlaces(player)

@@ -26,7 +26,7 @@ export default feature({
   name: "plans",
   fresh: () => ({ current: 1, plans: {}, presets: {} }),
 
-  settle(player) {
+  afterChanges(player) {
     const { current, plans } = player.data("plans")
     if (plans[current]) keepUp(player, current, plans[current])
     const due = ConfigGlobal.suit_tab_limit.filter(([id = 0, level = 0]) => level <= player.saved.level && !plans[id])
@@ -64,7 +64,7 @@ export default feature({
       const { plans, current } = player.data("plans")
       const plan = plans[plan_id]
       const parts = partsOf(player)
-      if (!plan || !update_detail.every(({ k, v }) => parts.find(({ part }) => part === k)?.may(player, v))) {
+      if (!plan || !update_detail.every(({ k, v }) => parts.find(({ part }) => part === k)?.canChoose(player, v))) {
         refuse(player, Refusal.Invalid)
         return
       }
@@ -92,9 +92,9 @@ const partsOf = ({ world }: Player) => world.features.flatMap(({ plan }) => plan
 
 /** What is put on in a screen of its own belongs to the plan in use. */
 function keepUp(player: Player, plan_id: number, plan: { name: string; detail: Record<number, number> }): void {
-  const news = partsOf(player).filter(({ part, now }) => plan.detail[part] !== now(player))
+  const news = partsOf(player).filter(({ part, current }) => plan.detail[part] !== current(player))
   if (!news.length) return
-  for (const { part, now } of news) plan.detail[part] = now(player)
+  for (const { part, current } of news) plan.detail[part] = current(player)
   player.send("role.role_update_plan_s2c", { new_plan: infoOf(plan_id, plan) })
 }
 

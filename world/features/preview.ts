@@ -25,7 +25,7 @@ export default feature({
 
   onEnter: sendAll,
 
-  settle(player) {
+  afterChanges(player) {
     const known = player.session && told.get(player.session)
     if (!known) return
     const now = previewsOf(player)

@@ -28,7 +28,7 @@ export default feature({
   name: "privilege",
   fresh: () => ({ owned: {}, cards: {} }),
 
-  films: {
+  adRewards: {
     [ADS_TYPE.AD_BATTLE_SPEED_UP](player, seconds) {
       const { owned } = player.data("privilege")
       owned[Privilege.SPEED_ADS] = Math.max(owned[Privilege.SPEED_ADS] ?? 0, player.world.seconds()) + seconds
@@ -36,7 +36,7 @@ export default feature({
     },
   },
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     const record = player.data("privilege")
     if (player.world.tables.Privilege.getDatas()?.some(row => row.id === Privilege.NO_ADS && row.bundle_id === id)) {
       record.owned[Privilege.NO_ADS] = 0

@@ -27,7 +27,7 @@ export default feature({
   name: "races",
   fresh: () => ({}),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const { world } = member
     return Object.fromEntries(
       races.map(({ type, day }) => {

@@ -54,7 +54,7 @@ export default feature({
   },
 
   /** Whoever buys something hears what it brings, and everybody that it begins. */
-  settle(player) {
+  afterChanges(player) {
     for (const type of [ActivityType.LuckyCat, ActivityType.PayRebate]) {
       if (!openEdition(player.world, type)) continue
       const rebate = rebateOf(player, type)
@@ -101,7 +101,7 @@ export default feature({
       const reports = reportsOf(world)
       reports.push(report)
       if (reports.length > REPORTS) reports.shift()
-      world.tell("act.act_lucky_cat_report_s2c", { act_type: ActivityType.LuckyCat, type: MORE, report_list: [report] })
+      world.broadcast("act.act_lucky_cat_report_s2c", { act_type: ActivityType.LuckyCat, type: MORE, report_list: [report] })
     },
 
     "act.act_pay_rebate_info_c2s": player => tell(player, ActivityType.PayRebate),

@@ -15,7 +15,7 @@ import { headOf } from "../character"
 import { type GoodsPair, give } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit } from "../people/Member"
+import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { publish, roomOf } from "./chat"
@@ -146,7 +146,7 @@ function post(owner: Player, id: number, kind: number, num: number): Sent {
     if (player && player !== owner && canSee(player, sent))
       player.send("red.red_pop_s2c", { type: 0, red: infoOf(sent, player) })
   sendLists(world, sent)
-  const quick = shuffled(world.people.near(owner, 12, member => member.isHere && member !== owner)).slice(0, num - 2)
+  const quick = shuffled(world.people.near(owner, 12, member => member.isOnline && member !== owner)).slice(0, num - 2)
   for (const [i, member] of quick.entries()) world.after(6 + 7 * i, () => void grab(sent, member))
   return sent
 }
@@ -167,7 +167,7 @@ function grab(envelope: Sent, player: Player): boolean {
 
 /** Whoever looks at the envelopes sees which have come, and which are empty. */
 function sendLists(world: World, changed: Sent): void {
-  for (const player of world.here) if (canSee(player, changed)) player.send("red.red_brief_list_s2c", listsOf(player))
+  for (const player of world.online) if (canSee(player, changed)) player.send("red.red_brief_list_s2c", listsOf(player))
 }
 
 function canSee(player: Player, { channel, room }: Sent): boolean {

@@ -21,7 +21,7 @@ export default feature({
   fresh: () => ({ next: {} }),
   onEnter: tell,
 
-  settle(player) {
+  afterChanges(player) {
     const { next } = player.data("refills")
     let isChanged = false
     for (const row of rowsOf(player)) {

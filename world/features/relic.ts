@@ -39,7 +39,7 @@ export default feature({
   name: "relic",
   fresh: () => ({ levels: [], sets: freshLoadouts() }),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_LEGACY)
     const relics = member.world.tables.Relic.getDatas()!.filter(({ level }) => level === 1)
     const found = shuffled(relics, draw).slice(0, Math.ceil(levelsOpen / 3))

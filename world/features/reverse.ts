@@ -50,7 +50,7 @@ export default feature({
     if (openEdition(player.world, ActivityType.Reverse)) tell(player)
   },
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     const step = stepsOf(player).find(({ get_way: [kind, bundle] }) => kind === WITH_BUNDLE && bundle === id)
     if (step) take(player, step)
   },

@@ -26,7 +26,7 @@ export default feature({
   name: "ring",
   fresh: freshTrack,
 
-  grown(member) {
+  botData(member) {
     const levels = rules.levels(member)
     const row = levels[Math.min(Math.ceil(member.levelsSince(OpenFunction.FUNC_RING) / 2), levels.length) - 1]
     return { ...freshTrack(), exp: row?.expend_exp ?? 0 }

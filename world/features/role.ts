@@ -5,7 +5,7 @@ import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { PlayerAttr } from "../../src/config/contract/character"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { pickOne } from "../chance"
-import { infoOf } from "../character"
+import { publicInfoOf } from "../character"
 import { type GoodsPair, pay } from "../economy"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
@@ -74,7 +74,7 @@ export default feature({
     return { job, jobTimes: 0, style: job, gender: 0, renames: 0, headUrl: "", mbti: 0, flag: 0, opened: [] }
   },
 
-  grown(member, draw) {
+  botData(member, draw) {
     const { Jobs, Mbti, Nation_flag } = member.world.tables
     let job = ConfigGlobal.initial_job
     let jobTimes = 0
@@ -98,7 +98,7 @@ export default feature({
 
   onEnter(player) {
     told.set(player.session!, {
-      info: valuesOf(infoOf(player)),
+      info: valuesOf(publicInfoOf(player)),
       functions: new Set(functionsOf(player)),
       battle: new Map(),
       objects: "[]",
@@ -111,13 +111,13 @@ export default feature({
     settle(player)
   },
 
-  settle,
+  afterChanges: settle,
 
   requests: {
     "role.role_info_c2s": sendInfo,
 
     "role.role_info_change_c2s"(player, { type_list }) {
-      const { kv, ks } = infoOf(player)
+      const { kv, ks } = publicInfoOf(player)
       const isAsked = ({ k }: { k: number }) => type_list.includes(k)
       player.send("role.role_info_change_s2c", { change_list: { kv: kv.filter(isAsked), ks: ks.filter(isAsked) } })
     },
@@ -187,7 +187,7 @@ export default feature({
 })
 
 function sendInfo(player: Player): void {
-  const info = infoOf(player)
+  const info = publicInfoOf(player)
   const currencies = Object.entries(player.saved.goods).filter(([gtid]) => +gtid < FIRST_VALUE)
   info.kv.push(...currencies.map(([gtid, num]) => ({ k: +gtid, v: num })))
   player.send("role.role_info_s2c", { role_info: { info_list: info, function_list: functionsOf(player) } })
@@ -203,7 +203,7 @@ function settle(player: Player): void {
   if (!known) return
 
   const { battle, objects, power } = totalsOf(player)
-  const info = infoOf(player, power)
+  const info = publicInfoOf(player, power)
   const kv = info.kv.filter(({ k, v }) => known.info.get(k) !== v)
   const ks = info.ks.filter(({ k, s }) => known.info.get(k) !== s)
   if (kv.length + ks.length) player.send("role.role_info_change_s2c", { change_list: { kv, ks } })

@@ -28,7 +28,7 @@ export default feature({
   name: "science",
   fresh: () => ({ levels: {}, doing: 0, etime: 0 }),
 
-  grown(member) {
+  botData(member) {
     const levels: Record<number, number> = {}
     const tree = member.world.tables.Science.getDatas()!.filter(({ type }) => type === TREE)
     for (const { id, level } of tree.slice(0, 2 * member.levelsSince(OpenFunction.FUNC_SCIENCE_AND_TECHNOLOGY)))

@@ -47,13 +47,13 @@ export default feature({
     types: [ActivityType.SevenBoss],
     fresh: () => ({ best: 0 }),
     /** Everybody begins with the first beast. */
-    began(player) {
+    onOpen(player) {
       Object.assign(trialOf(player, ChapterType.Seven), { best: 0, next: 1 })
       sendTrial(player, ChapterType.Seven)
     },
   },
 
-  grown: (member, draw) => ({
+  botData: (member, draw) => ({
     [ActivityType.SevenBoss]: {
       round: lastRound(member.world, ActivityType.SevenBoss),
       best: Math.round(12 * (0.7 + 0.5 * draw()) * member.power ** 1.2),

@@ -25,7 +25,7 @@ export default feature({
   },
 
   /** Each day begins with a first moment, and so does the event. */
-  settle(player) {
+  afterChanges(player) {
     for (const type of types) if (openEdition(player.world, type)) count(player, type)
   },
 

@@ -57,7 +57,7 @@ export default feature({
   name: "skill",
   fresh: () => ({ levels: {}, sets: freshLoadouts(), delays: {} }),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_SKILL)
     const { Skill } = member.world.tables
     // Better ones are drawn later.
@@ -76,7 +76,7 @@ export default feature({
 
   onEnter: sendAll,
 
-  settle(player) {
+  afterChanges(player) {
     if (!player.session) return
     learn(player)
     sendFighting(player)
@@ -94,7 +94,7 @@ export default feature({
     }
   },
 
-  arm(player, { role_skill }) {
+  addToSnapshot(player, { role_skill }) {
     role_skill.active_skill.push(...wornSkills(player))
   },
 

@@ -36,7 +36,7 @@ export default feature({
   name: "statue",
   fresh: () => ({ exp: 0, tab: 1, names: {}, lines: {} }),
 
-  grown(member, draw) {
+  botData(member, draw) {
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_STATUE)
     const { Statue_level, Statue_pos } = member.world.tables
     const level = Math.min(Math.ceil(levelsOpen / 6), Statue_level.getDatas()!.length)

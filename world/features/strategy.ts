@@ -55,7 +55,7 @@ export default feature({
     types: [ActivityType.Strategy],
     fresh: newStrategist,
     /** The map of its chapters is new too, and what was gathered has gone with the last hero. */
-    began(player) {
+    onOpen(player) {
       pay(player, [
         [IDEA, amountOf(player, IDEA)],
         [LAUREL, amountOf(player, LAUREL)],
@@ -70,7 +70,7 @@ export default feature({
   },
 
   /** A won chapter makes it stronger. */
-  settle(player) {
+  afterChanges(player) {
     const best = bestOf(player, PLANS)
     if (!player.session || told.get(player.session) === best || !today(player)) return
     told.set(player.session, best)
@@ -80,14 +80,14 @@ export default feature({
     sendProgress(player)
   },
 
-  films: {
+  adRewards: {
     [ADS_TYPE.AD_STRATEGY_ACTIVITY](player) {
       const step = nextStep(player)
       if (step?.get_way[0] === BY_FILM && isReached(player, step)) takeStep(player, step)
     },
   },
 
-  bought(player, { id }) {
+  onBundleBought(player, { id }) {
     const step = nextStep(player)
     if (step?.get_way[0] === BY_BUNDLE && step.get_way[1] === id) takeStep(player, step)
   },

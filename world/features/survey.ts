@@ -29,7 +29,7 @@ export default feature({
   fresh: () => ({ state: State.Open, isTold: false }),
 
   /** Clients ask at the login; whoever comes to the level later hears of it then. */
-  settle(player) {
+  afterChanges(player) {
     if (player.saved.level < LEVEL) return
     const record = player.data("questions")
     if (record.isTold) return

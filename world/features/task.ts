@@ -58,7 +58,7 @@ export default feature({
     player.data("task").seconds++
   },
 
-  settle(player) {
+  afterChanges(player) {
     const known = player.session && told.get(player.session)
     if (!known) return
     const task_list = tasksOf(player).filter(task => known.get(keyOf(task)) !== JSON.stringify(task))

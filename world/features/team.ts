@@ -8,9 +8,9 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { amountOf, type GoodsPair, give, pay, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit } from "../people/Member"
+import { Habit } from "../people/Bot"
 import { Refusal, refuse } from "../refuse"
-import { FULL, sendAlone, Team } from "../team/Team"
+import { TEAM_SIZE, sendNoTeam, Team } from "../team/Team"
 import { bestOf, passLevel } from "../trials"
 import type { World } from "../World"
 import { speakLine } from "./chat"
@@ -50,7 +50,7 @@ const known = new WeakMap<World, Known>()
 export default feature({
   name: "team",
   fresh: () => ({ pet: 0 }),
-  grown: () => ({ pet: 0 }),
+  botData: () => ({ pet: 0 }),
 
   onEnter: tell,
 
@@ -64,13 +64,13 @@ export default feature({
     for (const { missing } of [...teamsOf(world).teams]) missing.forEach(leave)
   },
 
-  fight(player) {
+  runningFight(player) {
     const team = teamOf(player)
     return team?.isFighting(player) ? { type: ChapterType.Team3, dungeon_id: team.descent!.chapterId } : undefined
   },
 
   /** The cast follows calls as is their habit. */
-  card(from, to, type) {
+  onChatCard(from, to, type) {
     const team = teamOf(from)
     if (type !== CALL || !team) return false
     team.called.add(to.id)
@@ -81,7 +81,7 @@ export default feature({
       else declines()
     }
     const declines = () => {
-      if (!to.isHere) return
+      if (!to.isOnline) return
       speakLine(to, Texts.CantJoinTeam, from)
       // They may be asked again.
       team.called.delete(to.id)
@@ -110,7 +110,7 @@ export default feature({
       }
       team.isMatching = diff > 0
       if (team.isMatching) search(player, team)
-      team.tell()
+      team.sendInfo()
       player.send("team.team_match_s2c", {})
     },
 
@@ -145,14 +145,14 @@ export default feature({
       const pet = pet_list[0]?.v ?? 0
       if (player.data("pet").levels[pet]) player.data("team").pet = pet
       else refuse(player, Refusal.Invalid)
-      teamOf(player)?.tell()
+      teamOf(player)?.sendInfo()
       player.send("team.team_choose_pet_s2c", {})
     },
 
     "team.team_choose_diff_c2s"(player, { diff }) {
       const team = teamOf(player)
       if (team?.members.length === 1 && diff >= 1 && diff <= levelOpenTo(player)) team.level = diff
-      team?.tell()
+      team?.sendInfo()
       player.send("team.team_choose_diff_s2c", {})
     },
 
@@ -201,13 +201,13 @@ function levelOpenTo(leader: Player): number {
 }
 
 function isFree(player: Player): boolean {
-  return player.isHere && !teamOf(player)
+  return player.isOnline && !teamOf(player)
 }
 
 function tell(player: Player): void {
   const team = teamOf(player)
-  if (team) team.tell()
-  else sendAlone(player)
+  if (team) team.sendInfo()
+  else sendNoTeam(player)
 }
 
 function sendCalled(player: Player): void {
@@ -230,7 +230,7 @@ function search(player: Player, team: Team): void {
       other !== team &&
       other.isMatching &&
       other.level === team.level &&
-      other.members.length + team.members.length <= FULL,
+      other.members.length + team.members.length <= TEAM_SIZE,
   )
   if (others) {
     for (const member of [...team.members]) {
@@ -248,7 +248,7 @@ function search(player: Player, team: Team): void {
 function gather(team: Team): void {
   const { leader, members } = team
   if (!leader) return
-  for (const member of leader.world.people.near(leader, FULL - members.length, isFree)) team.join(member)
+  for (const member of leader.world.people.near(leader, TEAM_SIZE - members.length, isFree)) team.join(member)
 }
 
 /** How the last descent of each ended. A client whose line broke before it heard of that tells it again. */
@@ -276,7 +276,7 @@ function finish(player: Player, { result, ext }: { result: number; ext: readonly
   ended.set(player, end)
   player.send("team.team_result_s2c", end)
   // Without a rope there is no way back into the room.
-  if (amountOf(player, ROPE)) teamOf(player)?.tell()
+  if (amountOf(player, ROPE)) teamOf(player)?.sendInfo()
   else leave(player)
 }
 

@@ -6,7 +6,7 @@ import { type Duel, fightDuel, isAgreed, isFirstReport } from "../duels"
 import { type GoodsPair, give, rewardsOf } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { readyFor } from "../presets"
+import { snapshotFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import { hasSeenAll } from "./films"
@@ -72,7 +72,7 @@ export default feature({
         player.send("act.act_halloween_arena_combat_s2c", { seed: 0, chapter })
         return
       }
-      const own = readyFor(player, ChapterType.HalloweenPvp)
+      const own = snapshotFor(player, ChapterType.HalloweenPvp)
       const helping = hasSeenAll(player, dens[act_type]?.film ?? 0) ? [...tricks, WELL_FED] : tricks
       own.role_skill?.passive_skill.push(...helping.map(skill_id => ({ skill_id, skill_lv: 1 })))
       const duel = fightDuel(
@@ -80,7 +80,7 @@ export default feature({
         ChapterType.HalloweenPvp,
         FIELD,
         own,
-        readyFor(thief, ChapterType.HalloweenPvp),
+        snapshotFor(thief, ChapterType.HalloweenPvp),
       )
       shown.set(player, duel)
       const { seed, atk_data, def_data } = duel

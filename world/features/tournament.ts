@@ -7,8 +7,8 @@ import { CompetitionKey, CompetitorKey, Phase, TOURNAMENT_TICKET } from "../../s
 import { OpenFunction } from "../../src/config/contract/functions"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { between, pickOne } from "../chance"
-import { headOf, infoOf } from "../character"
-import { type Contest, challenge, startOf } from "../contest"
+import { headOf, publicInfoOf } from "../character"
+import { type Contest, challenge, duelStartOf } from "../contest"
 import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duels"
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
@@ -16,7 +16,7 @@ import type { Player } from "../Player"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { Cosmetic, grant } from "./cosmetics"
-import { MailKind, post } from "./mail"
+import { MailKind, sendMail } from "./mail"
 import { functionsOf } from "./role"
 
 declare module "../Feature" {
@@ -83,7 +83,7 @@ export default feature({
   daily,
   weekly,
 
-  grown(member, draw) {
+  botData(member, draw) {
     const skill = member.number / member.world.people.bots.length
     const grades = member.world.tables.Cross_pvp_grade.getDatas()!.length
     const gain = (60 * skill - 20 + 25 * draw()) * (1 + member.world.weekday())
@@ -92,7 +92,7 @@ export default feature({
     return { grade, history: [], ...daily(), ...weekly(), takesPart: true, score }
   },
 
-  settle(player) {
+  afterChanges(player) {
     const record = player.data("tournament")
     if (record.isFilled || phaseOf(player.world) !== Phase.Battle || !isOpen(player)) return
     record.isFilled = true
@@ -103,7 +103,7 @@ export default feature({
   /** A new day can begin a new phase, and opponents can be challenged again. */
   onNewDay: player => player.session && sendPlaces(player),
 
-  hours: { "Mon 00:00": finish, "Sun 21:00": world => world.here.forEach(sendState) },
+  hours: { "Mon 00:00": finish, "Sun 21:00": world => world.online.forEach(sendState) },
   /** The higher grade goes first. */
   scores: {
     1025(player) {
@@ -116,7 +116,7 @@ export default feature({
     /** The phase from 0 to 3 that it stays in; without one it follows the week. */
     tournament({ world }, [phase]) {
       held(world).phase = phase === undefined ? undefined : Number(phase)
-      for (const player of world.here) sendState(player)
+      for (const player of world.online) sendState(player)
     },
   },
 
@@ -153,7 +153,7 @@ export default feature({
       }
       const fought = fight(player, rival)
       shown.set(player, fought)
-      const { vid: _, ...start } = startOf(fought.duel)
+      const { vid: _, ...start } = duelStartOf(fought.duel)
       player.send("cross_pvp.cross_pvp_combat_s2c", start)
     },
 
@@ -239,7 +239,7 @@ function competitorOf(player: Player, other: Player, places = placesOf(other)): 
   const { grade, score } = other.data("tournament")
   return {
     role_id: other.id,
-    info_list: infoOf(other),
+    info_list: publicInfoOf(other),
     ext_list: [
       { k: CompetitorKey.Grade, v: grade },
       { k: CompetitorKey.Score, v: score },
@@ -340,7 +340,7 @@ function keep(player: Player, record: CompetitionRecord): void {
 /** Sends the changed places of the player's grade to everybody in it who is online. */
 function sendChange(player: Player): void {
   const places = placesOf(player)
-  for (const other of places) if (player.world.here.includes(other)) sendPlaces(other, places)
+  for (const other of places) if (player.world.online.includes(other)) sendPlaces(other, places)
 }
 
 /** Sends a player their own state and all places of their grade. */
@@ -361,7 +361,7 @@ function finish(world: World): void {
     const record = player.data("tournament")
     const row = gradeOf(player, record.grade)!
     const content = { id: Texts.TournamentMail, arg_list: [{ k: ArgumentKind.Number, v: place, name: "" }] }
-    post(player, MailKind.Tournament, { goods: row.reward, content })
+    sendMail(player, MailKind.Tournament, { goods: row.reward, content })
     grant(player, Cosmetic.Title, row.title, WEEK)
     if (place <= row.promote_num) record.grade = row.next_rank
     else if (place > last - row.degrade_num) record.grade--

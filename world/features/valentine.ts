@@ -11,7 +11,7 @@ import { pay, reward } from "../economy"
 import { type Editions, feature } from "../Feature"
 import { guildOf, membersOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { isCount, Refusal, refuse, refuseWith } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
 import { foundBy } from "./friend"
@@ -84,7 +84,7 @@ export default feature({
 
   onNewDay: player => player.session && openEdition(player.world, ActivityType.Qixi) && sendAsks(player),
 
-  bought(player, { id, conditon: [kind, pass, who] }) {
+  onBundleBought(player, { id, conditon: [kind, pass, who] }) {
     if (kind !== OWN || pass !== PASS) return
     if (who === PARTNER_PRICE) grantTrack(player, PASS, PassTrack.First)
     const partner = partnerOf(player)
@@ -270,7 +270,7 @@ function partnerOf(player: Player): Player | undefined {
 
 /** The cast celebrates too, each at a pace of their own. */
 function growthOf(player: Player, perHour: number): number {
-  if (!(player instanceof Member)) return 0
+  if (!(player instanceof Bot)) return 0
   const zeal = 0.4 + ((player.number * GOLDEN) % 1) * 1.2
   return Math.floor(daysRun(player.world, ActivityType.Qixi) * HOURS * perHour * zeal)
 }
@@ -314,7 +314,7 @@ function giveFlowers(from: Player, to: Player, flower: number, num: number): voi
 
 function personFor(player: Player, other: Player): TanabataPerson {
   const status = recordOf(other).partner ? 3 : recordOf(player).invited.includes(other.id) ? 2 : 0
-  const offline_time = other.isHere ? 1 : other.lastSeen
+  const offline_time = other.isOnline ? 1 : other.lastSeen
   return { role_id: other.id, name: other.saved.name, power: other.power, offline_time, head: headOf(other), status }
 }
 

@@ -2,11 +2,11 @@ import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { Texts } from "../../build/generated/texts"
 import { ChatLinkType } from "../../src/config/contract/chat"
 import { MarryRelationState, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
-import { coupleOf, paidFor, partnerOf } from "../bonds"
+import { coupleOf, paidWeddingOf, partnerOf } from "../bonds"
 import { feature } from "../Feature"
 import { isPicture } from "../http/pictures"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { type Booking, bookingOf, bookingsIn, Invitation } from "../wedding/bookings"
@@ -57,10 +57,10 @@ export default feature({
   /** The cast marries too, and whoever likes may come. */
   hours: { "12:30": marryNeighbours, "18:30": marryNeighbours, "21:30": marryNeighbours },
 
-  card(from, to, type) {
+  onChatCard(from, to, type) {
     const guests = bookingOf(from)?.guests
     if (type !== ChatLinkType.WeddingInvite || !guests) return false
-    const row = from.world.tables.Marry.getDataByKey(paidFor(from))
+    const row = from.world.tables.Marry.getDataByKey(paidWeddingOf(from))
     if (to.id in guests || Object.keys(guests).length >= (row?.invite_num ?? 0)) return true
     guests[to.id] = Invitation.Sent
     to.data("wedding").invitedBy.push(from.id)
@@ -165,7 +165,7 @@ export default feature({
 function marryNeighbours(world: World): void {
   const couple = world.people.guilds
     .flatMap(({ members }) => members)
-    .filter(member => member.isHere && !member.data("marry").partner)
+    .filter(member => member.isOnline && !member.data("marry").partner)
     .slice(0, 2)
   const [one, other] = couple
   if (!one || !other || partyIn(world)) return
@@ -212,7 +212,7 @@ function sendGuests(player: Player): void {
   const { guests = {} } = bookingOf(player) ?? {}
   player.send("marry.marry_invite_friend_s2c", {
     min: Object.keys(guests).length,
-    max: player.world.tables.Marry.getDataByKey(paidFor(player))?.invite_num ?? 0,
+    max: player.world.tables.Marry.getDataByKey(paidWeddingOf(player))?.invite_num ?? 0,
     guest_list: Object.entries(guests).map(([id, v]) => ({ k: Number(id), v })),
   })
 }
@@ -224,7 +224,7 @@ function answerInvitation(player: Player, host: Player, isYes: boolean): boolean
   if (at < 0 || !guests) return false
   invitedBy.splice(at, 1)
   guests[player.id] = isYes ? Invitation.Accepted : Invitation.Refused
-  if (player instanceof Member) speakLine(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
+  if (player instanceof Bot) speakLine(player, isYes ? Texts.ComesToWedding : Texts.CantComeToWedding, host)
   for (const one of coupleOf(host)) sendGuests(one)
   sendParty(player)
   return true

@@ -24,10 +24,10 @@ export default feature({
   editions: {
     types: [ActivityType.WeeklyCard],
     fresh: () => ({ claimed: null }),
-    began: player => sendBundles(player, GiftType.Limit),
+    onOpen: player => sendBundles(player, GiftType.Limit),
   },
 
-  bought(player, { type }) {
+  onBundleBought(player, { type }) {
     if (type === GiftType.WeeklyCard && openEdition(player.world, ActivityType.WeeklyCard))
       player.edition("weekCard", ActivityType.WeeklyCard).claimed = {}
   },

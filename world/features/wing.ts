@@ -46,7 +46,7 @@ export default feature({
   name: "wing",
   fresh: () => ({ use: 0, feathers: {}, talents: {}, skins: {}, skill: 0, books: [] }),
 
-  grown(member) {
+  botData(member) {
     const { Back_level } = member.world.tables
     const levelsOpen = member.levelsSince(OpenFunction.FUNC_BACK)
     const kinds = levelsOpen ? [...new Set(Back_level.getDatas()!.map(({ id }) => id))] : []
@@ -79,7 +79,7 @@ export default feature({
     }
   },
 
-  look(player, figure) {
+  addToFigure(player, figure) {
     figure.equip_list.push({ k: BACK, v: player.data("wing").use })
   },
 

@@ -10,10 +10,10 @@ import { snapshotOf } from "../character"
 import { type GoodsPair, give, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { readyFor } from "../presets"
+import { snapshotFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import type { World } from "../World"
-import { MailKind, placeText, post } from "./mail"
+import { MailKind, placeText, sendMail } from "./mail"
 import { placeIn } from "./rank"
 
 declare module "../Feature" {
@@ -42,7 +42,7 @@ export default feature({
   fresh: ({ world }) => ({ ...freshDay(world), isFighting: false }),
 
   /** Those whom nobody plays have been there, too. */
-  grown: (member, draw) => ({
+  botData: (member, draw) => ({
     ...freshDay(member.world),
     isFighting: false,
     times: ConfigGlobal.world_boss_challenge_limit,
@@ -52,7 +52,7 @@ export default feature({
   /** What the others reached after the player had looked last comes by letter. */
   onNewDay(player) {
     const goods = summed(takeGoals(player))
-    if (goods.length) post(player, MailKind.WorldBoss, { goods })
+    if (goods.length) sendMail(player, MailKind.WorldBoss, { goods })
     Object.assign(player.data("worldBoss"), freshDay(player.world))
     if (player.session) tell(player)
   },
@@ -67,7 +67,7 @@ export default feature({
         const player = world.player(saved)
         const place = player.data("worldBoss").damage ? placeIn(player, RankList.WorldBoss) : 0
         const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
-        if (goods) post(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
+        if (goods) sendMail(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
       }
     },
   },
@@ -85,7 +85,7 @@ export default feature({
       const isFine = type === ChapterType.WorldBoss && row && record.times < ConfigGlobal.world_boss_challenge_limit
       if (!isFine) refuse(player, Refusal.NotEnough)
       record.isFighting = !!isFine
-      const heroes = [readyFor(player, type), ...world.people.near(player, COMPANIONS).map(snapshotOf)]
+      const heroes = [snapshotFor(player, type), ...world.people.near(player, COMPANIONS).map(snapshotOf)]
       player.send("dungeon.dungeon_battle_more_start_s2c", {
         code: isFine ? 0 : 1,
         type,

@@ -2,7 +2,7 @@ import { ChapterType } from "../../src/battle/enums"
 import { GvGRoads } from "../../src/config/contract/guildWar"
 import { pickOne } from "../chance"
 import { fightDuel } from "../duels"
-import { readyFor } from "../presets"
+import { snapshotFor } from "../presets"
 import type { World } from "../World"
 import { type Match, otherOf, type Road, type RoadId, type Side } from "./War"
 
@@ -62,7 +62,7 @@ function fight(world: World, match: Match, road: Road): void {
   const [atk, def] = duel.map((who, side) => {
     const isLast = road.fallen[side as Side] === road.lines[side as Side].length - 1
     const ext = [{ k: HEALTH, v: road.left[side as Side] }, ...(isLast ? [{ k: BUFF, v: LAST }] : [])]
-    return { ...readyFor(who, ChapterType.Gvg), ext }
+    return { ...snapshotFor(who, ChapterType.Gvg), ext }
   })
   const { vid, winner, shares } = fightDuel(world, ChapterType.Gvg, CHAPTER, atk!, def!)
   const side: Side = winner === duel[0].id ? 0 : 1

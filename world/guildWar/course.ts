@@ -2,10 +2,10 @@ import type { Messages, Reward } from "../../build/generated/messages"
 import { GVG_LAST_STEP, GvGRoads } from "../../src/config/contract/guildWar"
 import { figureOf } from "../character"
 import { type GoodsPair, give, rewardsOf, summed } from "../economy"
-import { MailKind, post } from "../features/mail"
+import { MailKind, sendMail } from "../features/mail"
 import { guildById, guildOf, hasPlayers, sendGuild } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { decideUnseen, fightOn } from "./battle"
 import { chooseRoads, drawMatches, emptyRoads, gather, newRoad } from "./muster"
@@ -185,7 +185,7 @@ function endBattle(world: World, war: War, match: Match): void {
       war.people[id] = (war.people[id] ?? 0) + total_score
       war.seasonPeople[id] = (war.seasonPeople[id] ?? 0) + total_score
       const player = world.people.find(id)
-      if (!player || player instanceof Member) continue
+      if (!player || player instanceof Bot) continue
       const scores = { status_score, self_score, guild_score, total_score }
       pay(player, isWon ? win_reward : lose_reward, reward_list =>
         player.send("gvg.gvg_fight_settlement_s2c", {
@@ -247,7 +247,7 @@ function fightersIn(world: World, war: War): Player[] {
   const ids = war.matches.flatMap(({ members }) => members.flat())
   return ids.flatMap(id => {
     const player = world.people.find(id)
-    return player && !(player instanceof Member) ? player : []
+    return player && !(player instanceof Bot) ? player : []
   })
 }
 
@@ -259,8 +259,8 @@ function prizeOf(world: World, group = 0, place = 0): readonly GoodsPair[] {
 /** Whoever is here sees at once what there is; the others find it in a letter. */
 function pay(player: Player, goods: readonly GoodsPair[], show: (rewards: Reward[]) => void): void {
   const all = summed(goods)
-  if (player.isHere) {
+  if (player.isOnline) {
     give(player, all)
     show(rewardsOf(all))
-  } else post(player, MailKind.GuildWar, { goods: all })
+  } else sendMail(player, MailKind.GuildWar, { goods: all })
 }

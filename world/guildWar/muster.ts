@@ -1,12 +1,12 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career } from "../../src/config/contract/guild"
 import { GvGRoads } from "../../src/config/contract/guildWar"
-import { fateOf, shuffled } from "../chance"
+import { seededDraw, shuffled } from "../chance"
 import type { Guild } from "../guilds/Guild"
 import { guildOf, guildsIn, hasPlayers, isFull, letGo, membersOf, takeIn } from "../guilds/guilds"
 import { apply, isLedByBot, isOpenTo } from "../guilds/joining"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Match, Road, RoadId, Side, War } from "./War"
 
@@ -26,7 +26,7 @@ export function gather(world: World): void {
   for (const guild of guildsIn(world)) {
     if (!hasPlayers(world, guild)) continue
     const isOpen = guild.autoJoin === 1 || isLedByBot(world, guild)
-    for (const member of shuffled(world.people.bots, fateOf(`${guild.id} ${world.week()}`)).sort(byFreedom)) {
+    for (const member of shuffled(world.people.bots, seededDraw(`${guild.id} ${world.week()}`)).sort(byFreedom)) {
       if (countOf(guild) + guild.applicants.length >= NEEDED || isFull(world, guild)) break
       const own = guildOf(member)
       const mayCome = !own || (isLedByBot(world, own) && !hasPlayers(world, own) && countOf(own) > FAITHFUL)
@@ -42,7 +42,7 @@ export function gather(world: World): void {
   }
 }
 
-const byFreedom = (a: Member, b: Member) => Number(!!guildOf(a)) - Number(!!guildOf(b))
+const byFreedom = (a: Bot, b: Bot) => Number(!!guildOf(a)) - Number(!!guildOf(b))
 
 function homeOf(world: World, guild: Guild): number {
   return membersOf(world, guild)[0]?.saved.server_id ?? 0
@@ -50,7 +50,7 @@ function homeOf(world: World, guild: Guild): number {
 
 /** Finds an opponent for every guild, first for those with players. */
 export function drawMatches(world: World, war: War): void {
-  const draw = fateOf(`war ${war.number}`)
+  const draw = seededDraw(`war ${war.number}`)
   const free = shuffled(guildsIn(world), draw).filter(guild => isSignedUp(world, guild))
   free.sort((a, b) => Number(hasPlayers(world, b)) - Number(hasPlayers(world, a)))
   war.matches = []
@@ -71,12 +71,12 @@ function matchOf(world: World, guild: Guild, enemy: Guild): Match {
 }
 
 /** Friends from other realms join the smaller side, until both are alike in number and about as strong. */
-function helpersFor(world: World, few: readonly number[], many: readonly number[]): Member[] {
+function helpersFor(world: World, few: readonly number[], many: readonly number[]): Bot[] {
   const powerOf = (ids: readonly number[]) => ids.reduce((sum, id) => sum + (world.people.find(id)?.power ?? 0), 0)
   const share = powerOf(many) / many.length
   let power = powerOf(few)
   const free = [...world.people.strangers]
-  const helpers: Member[] = []
+  const helpers: Bot[] = []
   for (let count = few.length + 1; count <= many.length && free.length; count++) {
     const missing = share * count - power
     const [helper] = free.sort((a, b) => Math.abs(a.power - missing) - Math.abs(b.power - missing)).splice(0, 1)
@@ -98,7 +98,7 @@ export function newRoad(lines: Road["lines"]): Road {
 export function chooseRoads(world: World, { members, roads }: Match, isLast: boolean): void {
   for (const side of [0, 1] as const)
     for (const id of members[side]) {
-      const isPlayer = !(world.people.find(id) instanceof Member)
+      const isPlayer = !(world.people.find(id) instanceof Bot)
       if (roadOf(roads, side, id) || (isPlayer && !isLast)) continue
       const [road] = [...GvGRoads].sort((a, b) => roads[a].lines[side].length - roads[b].lines[side].length)
       roads[road!].lines[side].push(id)

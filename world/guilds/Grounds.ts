@@ -4,7 +4,7 @@ import { AreaNews } from "../../src/config/contract/grounds"
 import { pickOne } from "../chance"
 import { figureOf } from "../character"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import { membersOf } from "./guilds"
@@ -95,7 +95,7 @@ export class Grounds {
 
   /** One of the cast who has nothing to do. */
   isFree(member: Player): boolean {
-    return member instanceof Member && this.world.seconds() >= (this.#places.get(member.id)?.until ?? 0)
+    return member instanceof Bot && this.world.seconds() >= (this.#places.get(member.id)?.until ?? 0)
   }
 
   #bringBots(): void {
@@ -104,11 +104,11 @@ export class Grounds {
       if (gone) this.leave(gone)
     }
     for (const member of membersOf(this.world, this.guild)) {
-      if (!(member instanceof Member)) {
-        if (!member.isHere) this.leave(member)
+      if (!(member instanceof Bot)) {
+        if (!member.isOnline) this.leave(member)
         continue
       }
-      if (!member.isHere) this.leave(member)
+      if (!member.isOnline) this.leave(member)
       else if (!this.#places.has(member.id)) {
         this.#places.set(member.id, { pos: near(pickOne(sights)), isAway: 0, until: 0 })
         this.#tell(member, AreaNews.Arrived)
@@ -135,7 +135,7 @@ export class Grounds {
   #tell(about: Player, type: number, path: readonly Pos[] = []): void {
     const others = this.here.filter(member => member !== about)
     const news = { type, action_member: this.#infoOf(about), pos_list: [...path] }
-    this.world.tell("guild.guild_area_broadcast_s2c", news, others)
+    this.world.broadcast("guild.guild_area_broadcast_s2c", news, others)
   }
 }
 

@@ -12,7 +12,7 @@ import type { Row } from "../../src/config/Tables"
 import { newSeed, pickOne } from "../chance"
 import { figureOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import { guildOf, membersOf, sendGuild } from "./guilds"
@@ -82,7 +82,7 @@ export class Hunt {
     const isNew = !this.#camp.has(player)
     this.#camp.add(player)
     const others = [...this.#camp].filter(member => member !== player)
-    if (isNew) this.world.tell("guild_boss.guild_boss_enter_s2c", newsOf(JOINED, [player]), others)
+    if (isNew) this.world.broadcast("guild_boss.guild_boss_enter_s2c", newsOf(JOINED, [player]), others)
     player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, [...this.#camp]))
   }
 
@@ -104,9 +104,9 @@ export class Hunt {
     this.endsAt = this.#startsAt + this.length
     this.stage = Stage.Fight
     this.#sendStage()
-    const present = [...this.#camp].filter(({ isHere, id }) => isHere && this.guild.members[id])
+    const present = [...this.#camp].filter(({ isOnline: isHere, id }) => isHere && this.guild.members[id])
     for (const player of present.slice(0, MOST)) this.#take(player)
-    this.world.tell("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
+    this.world.broadcast("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }
 
   /** Whoever isn't of the guild any more doesn't go on hunting with it. */
@@ -127,7 +127,7 @@ export class Hunt {
     hunter.isGone = false
     player.send("guild_boss.guild_boss_enter_s2c", newsOf(ENTERED, []))
     player.send("guild_boss.guild_boss_start_s2c", this.#start())
-    if (!before) this.world.tell("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
+    if (!before) this.world.broadcast("guild_boss.guild_boss_combat_acc_s2c", { add_role: [hunter.role] }, others)
   }
 
   #take(who: Player): Hunter {
@@ -185,7 +185,7 @@ export class Hunt {
       combat_list.push(blow(UnityType.Player, hunter.who.id, hurt, hunter.hp === 0))
       hp_state_list.push(stateOf(hunter))
     }
-    this.world.tell("guild_boss.guild_boss_combat_s2c", { combat_list, hp_state_list }, this.#present)
+    this.world.broadcast("guild_boss.guild_boss_combat_s2c", { combat_list, hp_state_list }, this.#present)
     if (second % ROAR === 0) this.#cast(0, this.#lives[0]!.skills)
     else if (standing.length) {
       const { who, role } = pickOne(standing)
@@ -205,7 +205,7 @@ export class Hunt {
   #cast(user_id: number, skills: readonly number[]): void {
     const known = skills.filter(Boolean)
     if (known.length)
-      this.world.tell("guild_boss.guild_boss_skill_s2c", { user_id, skill_id: pickOne(known) }, this.#present)
+      this.world.broadcast("guild_boss.guild_boss_skill_s2c", { user_id, skill_id: pickOne(known) }, this.#present)
   }
 
   #sendStage(): void {
@@ -213,9 +213,9 @@ export class Hunt {
   }
 
   /** Those whom nobody plays come to the camp by themselves. */
-  callBots(isComing: (member: Member) => boolean): void {
+  callBots(isComing: (member: Bot) => boolean): void {
     for (const member of membersOf(this.world, this.guild))
-      if (member instanceof Member && isComing(member) && !this.#camp.has(member)) this.enter(member)
+      if (member instanceof Bot && isComing(member) && !this.#camp.has(member)) this.enter(member)
   }
 }
 

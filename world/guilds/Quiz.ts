@@ -9,7 +9,7 @@ import { headOf } from "../character"
 import { type GoodsPair, reward } from "../economy"
 import { publish } from "../features/chat"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import { grow, guildOf, guildsIn, membersOf } from "./guilds"
@@ -54,7 +54,7 @@ export class Quiz {
   }
 
   tell(to: Iterable<Player>): void {
-    this.world.tell("guild.guild_question_s2c", this.state(), to)
+    this.world.broadcast("guild.guild_question_s2c", this.state(), to)
   }
 
   state(): Messages["guild.guild_question_s2c"] {
@@ -83,7 +83,7 @@ export class Quiz {
     score.players.set(player, (score.players.get(player) ?? 0) + points)
     score.points += points
     score.time += TIME - (this.#until - this.world.seconds())
-    this.world.tell("guild.guild_question_rank_s2c", { rank_list: this.#ranks() })
+    this.world.broadcast("guild.guild_question_rank_s2c", { rank_list: this.#ranks() })
     return RIGHT
   }
 
@@ -98,19 +98,19 @@ export class Quiz {
     const row = this.#question
     if (!row) {
       this.#until = 0
-      this.tell(world.here)
+      this.tell(world.online)
       this.#finish()
       this.onEnd()
       return
     }
     this.#until = world.seconds() + TIME
-    this.tell(world.here)
+    this.tell(world.online)
     for (const guild of guildsIn(world))
       for (const member of membersOf(world, guild))
-        if (member instanceof Member && member.isHere && Math.random() < EAGER)
+        if (member instanceof Bot && member.isOnline && Math.random() < EAGER)
           world.after(between(4, TIME - 3), () => this.#letAnswer(member, row))
     world.after(TIME, () => {
-      this.tell(world.here)
+      this.tell(world.online)
       for (const guild of guildsIn(world))
         this.#say(guild, {
           type: ChatContentType.Share,
@@ -121,7 +121,7 @@ export class Quiz {
     world.after(TURN, () => this.#next())
   }
 
-  #letAnswer(member: Member, row: Row<"Quiz">): void {
+  #letAnswer(member: Bot, row: Row<"Quiz">): void {
     const isClever = Math.random() < CLEVER || !row.options.length
     const guess = isClever ? row.answers[0]! : pickOne(row.options)
     const words = isClever ? { lang_args: { id: 0, arg_list: [answerOf(row)] } } : { content: guess }
@@ -168,7 +168,7 @@ export class Quiz {
 
   #say(guild: Guild, words: Parameters<typeof publish>[2]): void {
     const members = membersOf(this.world, guild)
-    const speaker = members.find(member => member instanceof Member) ?? members[0]
+    const speaker = members.find(member => member instanceof Bot) ?? members[0]
     if (speaker) publish(speaker, Channel.Guild, words)
   }
 }

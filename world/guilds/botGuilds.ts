@@ -1,6 +1,6 @@
 import type { GuildFlagPart } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
-import { between, fateOf, pickOne } from "../chance"
+import { between, seededDraw, pickOne } from "../chance"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 
@@ -48,7 +48,7 @@ export function botGuilds(world: World): Record<number, Guild> {
 
 /** A flag that somebody could have chosen: a dark emblem stands out on its white cloth. */
 export function flagFor(name: string): GuildFlagPart[] {
-  const draw = fateOf(name)
+  const draw = seededDraw(name)
   const dark = [1, 8, 9, 11, 13, 14, 19]
   const bright = [3, 5, 6, 16, 17, 20]
   const values = [between(1, 11, draw), pickOne(bright, draw), between(1, 8, draw), pickOne(dark, draw)]

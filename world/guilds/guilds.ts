@@ -4,7 +4,7 @@ import { Career, PermissionType } from "../../src/config/contract/guild"
 import { headOf } from "../character"
 import { withdraw } from "../guildWar/withdraw"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { botGuilds } from "./botGuilds"
 import { type Guild, LogLine } from "./Guild"
@@ -30,7 +30,7 @@ export function membersOf(world: World, guild: Guild): Player[] {
 
 /** Whether anybody is in it who isn't of the cast. */
 export function hasPlayers(world: World, guild: Guild): boolean {
-  return membersOf(world, guild).some(member => !(member instanceof Member))
+  return membersOf(world, guild).some(member => !(member instanceof Bot))
 }
 
 export function add(world: World, guild: Guild): void {
@@ -92,7 +92,7 @@ export function memberInfoOf(guild: Guild, member: Player): GuildMemberInfo {
     role_name: member.saved.name,
     role_head: headOf(member),
     career,
-    is_online: Number(member.isHere),
+    is_online: Number(member.isOnline),
     offline_time: member.lastSeen,
     donate_sum: given,
     donate_week: givenThisWeek,
@@ -107,7 +107,7 @@ export function sendGuild<K extends Extract<keyof Messages, `${string}_s2c`>>(
   name: K,
   body: Messages[K],
 ): void {
-  world.tell(name, body, membersOf(world, guild))
+  world.broadcast(name, body, membersOf(world, guild))
 }
 
 /** Tells all members what is new about the guild, by the fields of the clients' record. */
@@ -136,7 +136,7 @@ export function sendApplicants(world: World, guild: Guild): void {
     return who ? { apply_uid: id, name: who.saved.name, role_lv: who.saved.level, head: headOf(who) } : []
   })
   const deciding = membersOf(world, guild).filter(member => may(member, PermissionType.Apply))
-  world.tell("guild.guild_apply_s2c", { apply_list }, deciding)
+  world.broadcast("guild.guild_apply_s2c", { apply_list }, deciding)
 }
 
 // What happens to a guild

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career, PermissionType } from "../../src/config/contract/guild"
 import type { Player } from "../Player"
-import { Habit, Member } from "../people/Member"
+import { Habit, Bot } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import * as guilds from "./guilds"
@@ -12,7 +12,7 @@ const CURIOUS = 4
 export function isLedByBot(world: World, guild: Guild): boolean {
   return guilds
     .membersOf(world, guild)
-    .some(member => member instanceof Member && guild.members[member.id]!.career === Career.Leader)
+    .some(member => member instanceof Bot && guild.members[member.id]!.career === Career.Leader)
 }
 
 export function isOpenTo(player: Player, guild: Guild): boolean {
@@ -58,7 +58,7 @@ export function found(player: Player, name: string): Guild {
 }
 
 /** Those of the cast who belong to no guild. */
-export function strangersNear(player: Player, count: number): Member[] {
+export function strangersNear(player: Player, count: number): Bot[] {
   return player.world.people.near(player, count, member => !guilds.guildOf(member))
 }
 
@@ -74,7 +74,7 @@ export function apply(player: Player, guild: Guild): void {
   guilds.sendApplicants(world, guild)
   if (!isLedByBot(world, guild)) return
   const officers = guilds.membersOf(world, guild).filter(member => guilds.may(member, PermissionType.Apply))
-  const kind = officers.find(officer => officer instanceof Member && officer.habits.has(Habit.Accept))
+  const kind = officers.find(officer => officer instanceof Bot && officer.habits.has(Habit.Accept))
   const answer = (isWelcome: boolean) => () => {
     if (guild.applicants.includes(player.id)) decide(guild, player, isWelcome && isOpenTo(player, guild))
   }

@@ -13,11 +13,11 @@ export function setRunning(world: World, what: GuildSchedule, on: boolean): void
   sendSchedule(world)
 }
 
-export function sendSchedule(world: World, to: Iterable<Player> = world.here): void {
+export function sendSchedule(world: World, to: Iterable<Player> = world.online): void {
   const now = running.get(world)
   const schedules = [GuildSchedule.Grounds, GuildSchedule.Quiz, GuildSchedule.Hunt].map(k => ({
     k,
     v: Number(!!now?.has(k)),
   }))
-  world.tell("guild.guild_schedule_s2c", { schedules }, to)
+  world.broadcast("guild.guild_schedule_s2c", { schedules }, to)
 }

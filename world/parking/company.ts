@@ -1,9 +1,9 @@
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ParkKind } from "../../src/config/contract/parking"
-import { between, type Draw, fateOf, pickOne, shuffled } from "../chance"
+import { between, type Draw, seededDraw, pickOne, shuffled } from "../chance"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { floorOf, LIMIT, PUBLIC, type Stay, stablesIn, staysIn, staysOf, WHOLE } from "./stays"
 
@@ -20,14 +20,14 @@ const FOUND_KINDS = 3
 export function keepCompany(world: World, type: ParkKind, master: number, leave: (stay: Stay) => void): void {
   const now = world.seconds()
   for (const stay of staysIn(world, type, master))
-    if (now - stay.start > LIMIT + LINGERS && world.people.find(stay.owner) instanceof Member) leave(stay)
+    if (now - stay.start > LIMIT + LINGERS && world.people.find(stay.owner) instanceof Bot) leave(stay)
 
   const { visited } = stablesIn(world)
   const key = `${type} ${master}`
   const since = visited[key] ?? 0
   if (now - since < PAUSE) return
   visited[key] = now
-  const draw = fateOf(`${key} ${now}`)
+  const draw = seededDraw(`${key} ${now}`)
   if (type === ParkKind.Private) {
     const host = world.people.find(master)
     if (host) fill(world, host, draw, since)
@@ -37,7 +37,7 @@ export function keepCompany(world: World, type: ParkKind, master: number, leave:
 function fill(world: World, host: Player, draw: Draw, since: number): void {
   const stays = staysIn(world, ParkKind.Private, host.id)
   const free = range(1, ConfigGlobal.park_num).filter(pos => !stays.some(stay => stay.pos === pos))
-  const here = stays.filter(({ owner }) => world.people.find(owner) instanceof Member)
+  const here = stays.filter(({ owner }) => world.people.find(owner) instanceof Bot)
   const room = Math.min(AT_HOME - here.length, free.length - 1)
   const guests = world.people.near(
     host,
@@ -57,7 +57,7 @@ function fill(world: World, host: Player, draw: Draw, since: number): void {
     )
   // Whoever opens new stables finds somebody who has stayed too long.
   const first = staysIn(world, ParkKind.Private, host.id).find(({ owner }) => owner !== host.id)
-  if (!since && first && !(host instanceof Member)) first.start = world.seconds() - LIMIT - MINUTE
+  if (!since && first && !(host instanceof Bot)) first.start = world.seconds() - LIMIT - MINUTE
 }
 
 /** The further in a public yard lies, the stronger are those who meet there. */
@@ -77,7 +77,7 @@ function fillFloor(world: World, floor: number, draw: Draw, since: number): void
 }
 
 /** One of the cast brings a mount that isn't out yet. */
-function arrive(guest: Member, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
+function arrive(guest: Bot, type: ParkKind, master: number, pos: number, draw: Draw, since: number, tax = 0): void {
   const { world } = guest
   const now = world.seconds()
   const out = staysOf(guest).map(({ mount }) => mount)

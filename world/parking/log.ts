@@ -1,9 +1,9 @@
 import type { KVName } from "../../build/generated/messages"
 import { ArgumentKind } from "../../src/config/contract/text"
-import { infoOf } from "../character"
+import { publicInfoOf } from "../character"
 import { type GoodsPair, rewardsOf } from "../economy"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { Stay } from "./stays"
 
 /** What happens to mounts and yards, by the rows of `Parking_log`. */
@@ -29,7 +29,7 @@ export function note(
   words: KVName[],
   goods: readonly GoodsPair[],
 ): void {
-  if (player instanceof Member) return
+  if (player instanceof Bot) return
   const { log } = player.data("parking")
   log.push({
     new_id: (log.at(-1)?.new_id ?? 0) + 1,
@@ -38,7 +38,7 @@ export function note(
     pos,
     action_id: entry,
     reward_list: rewardsOf(goods.filter(([, count]) => count)),
-    info_list: infoOf(who, who.power),
+    info_list: publicInfoOf(who, who.power),
     time: player.world.seconds(),
     content: { id: entry, arg_list: words },
     is_read: 0,

@@ -6,7 +6,7 @@ import { COIN } from "../../src/config/contract/parking"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import { Entry, nameOf, note } from "./log"
 import { earningsOf, type Stay, WHOLE } from "./stays"
 import { beatenNow, sendCars, sendNews } from "./tell"
@@ -86,8 +86,8 @@ function tire(player: Player, type: number, count: number, health: number): Role
 function report(robber: Player, guard: Player, stay: Stay, duel: Duel, loot: number): void {
   const owner = robber.world.people.find(stay.owner)!
   for (const player of new Set([robber, guard, owner]))
-    if (!(player instanceof Member)) keep(player, recordOf(duel, robber, guard, player !== robber))
-  if (owner instanceof Member) return
+    if (!(player instanceof Bot)) keep(player, recordOf(duel, robber, guard, player !== robber))
+  if (owner instanceof Bot) return
   // The entry leads to the yard where it happened; its words name the robber.
   const host = robber.world.people.find(stay.master) ?? robber
   note(owner, duel.winner === robber.id ? Entry.Robbed : Entry.Defended, stay, host, [nameOf(robber)], [[COIN, loot]])

@@ -1,7 +1,7 @@
 import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
-import { fateOf, pickOne } from "../chance"
+import { seededDraw, pickOne } from "../chance"
 import { type GoodsPair, summed } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -115,7 +115,7 @@ export function earningsOf(world: World, stay: Stay): GoodsPair[] {
 
 /** One chance an hour, which comes out the same whenever somebody looks. */
 function findsOf(world: World, stay: Stay, hours: number): GoodsPair[] {
-  const draw = fateOf(`${stay.owner} ${stay.mount} ${stay.start}`)
+  const draw = seededDraw(`${stay.owner} ${stay.mount} ${stay.start}`)
   const { spec } = bonusOf(world, stay.type, stay.master)
   const things = levelOf(world, stay.mount, 0)?.drop_show ?? []
   return Array.from({ length: hours }, () => [draw(), pickOne(things, draw)] as const).flatMap(([luck, thing]) =>

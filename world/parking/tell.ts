@@ -1,7 +1,7 @@
 import type { KV, ParkCar, ParkSkin, ParkSpace, ParkSummary } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { CarExt, COIN, ParkKind, SpaceExt } from "../../src/config/contract/parking"
-import { figureOf, infoOf } from "../character"
+import { figureOf, publicInfoOf } from "../character"
 import { rewardsOf } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"
@@ -34,7 +34,7 @@ export function spaceOf(world: World, stay: Stay): ParkSpace {
     start_time: stay.start,
     car_master_name: owner.saved.name,
     figure: figureOf(owner),
-    info_list: infoOf(owner, owner.power),
+    info_list: publicInfoOf(owner, owner.power),
     ext: listOf({
       [SpaceExt.health]: stay.health,
       [SpaceExt.maxHealth]: WHOLE,
@@ -95,7 +95,7 @@ export function carOf(player: Player, mount: number): ParkCar {
         : [],
       protect_ratio: Number(!!stay?.tax),
       is_replace: Number(!!stay?.isGuarded),
-      info_list: guard ? infoOf(guard, guard.power) : { kv: [], ks: [] },
+      info_list: guard ? publicInfoOf(guard, guard.power) : { kv: [], ks: [] },
     },
   }
 }
@@ -119,7 +119,7 @@ export function summaryOf(player: Player, master: Player): ParkSummary {
     ceng: 0,
     null_num: ConfigGlobal.park_num - staysIn(world, ParkKind.Private, master.id).length,
     skin_plus: listOf({ 1: coin, 2: exp, 3: spec }),
-    info_list: infoOf(master, master.power),
+    info_list: publicInfoOf(master, master.power),
     ext: listOf({ 1: waitOf(player, ParkKind.Private, master.id) }),
   }
 }

@@ -1,9 +1,9 @@
-import { fateOf, pickOne } from "../chance"
+import { seededDraw, pickOne } from "../chance"
 import type { Commands } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { CAST, Habit, Member } from "./Member"
+import { BOT_COUNT, Habit, Bot } from "./Bot"
 import { guilds, strangers } from "./names"
 
 /** How often one of the cast who is here does something of itself, in seconds. */
@@ -13,18 +13,18 @@ const TOLERANCE = 0.12
 
 /** Everybody in the realm: players, here or away, and the cast whom nobody plays. */
 export class People {
-  readonly bots: readonly Member[]
+  readonly bots: readonly Bot[]
   /** More of them, who live in other realms and come by only in wars. */
-  readonly strangers: readonly Member[]
+  readonly strangers: readonly Bot[]
   /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
-  readonly guilds: readonly { name: string; members: readonly Member[] }[]
+  readonly guilds: readonly { name: string; members: readonly Bot[] }[]
   #day: number
   /** The server on which most of the cast live. */
   #home = Number(gameServers[0]!.id)
 
   constructor(private readonly world: World) {
-    this.bots = Array.from({ length: CAST }, (_, i) => new Member(world, i))
-    this.strangers = strangers.map((_, i) => new Member(world, CAST - strangers.length + i, i))
+    this.bots = Array.from({ length: BOT_COUNT }, (_, i) => new Bot(world, i))
+    this.strangers = strangers.map((_, i) => new Bot(world, BOT_COUNT - strangers.length + i, i))
     const neighbours = this.bots.filter(({ saved }) => saved.server_id === this.#home).reverse()
     this.guilds = guilds.map((name, i) => ({
       name,
@@ -37,7 +37,7 @@ export class People {
 
   /** Whoever plays alone on a server would find it empty: the cast comes along, unless others play where it is. */
   follow({ id, saved }: Player): void {
-    const isNeeded = this.world.here.some(other => other.id !== id && other.saved.server_id === this.#home)
+    const isNeeded = this.world.online.some(other => other.id !== id && other.saved.server_id === this.#home)
     if (!isNeeded) this.#moveTo(saved.server_id)
   }
 
@@ -53,7 +53,7 @@ export class People {
   }
 
   /** Company for a player: those of the cast who live on the same server and are nearest in strength, the nearest first. */
-  near(player: Player, count: number, isFitting?: (member: Member) => boolean): Member[] {
+  near(player: Player, count: number, isFitting?: (member: Bot) => boolean): Bot[] {
     const neighbours = this.bots.filter(({ saved }) => saved.server_id === player.saved.server_id)
     return byDistance(isFitting ? neighbours.filter(isFitting) : neighbours, player.power).slice(0, count)
   }
@@ -62,9 +62,9 @@ export class People {
    * One opponent for each share of the player's strength, such as 0.7 and 1.5. Where nobody is as strong as that, the
    * next below trains for it.
    */
-  rivals(player: Player, shares: readonly number[], isFitting?: (member: Member) => boolean): Member[] {
+  rivals(player: Player, shares: readonly number[], isFitting?: (member: Bot) => boolean): Bot[] {
     const own = player.power
-    let free = this.near(player, CAST, isFitting)
+    let free = this.near(player, BOT_COUNT, isFitting)
     return shares.flatMap(share => {
       const wanted = own * share
       const known = byDistance(free, wanted)
@@ -81,9 +81,9 @@ export class People {
     const today = this.world.openDay()
     if (today !== this.#day) this.grow()
     this.#day = today
-    const draw = fateOf(`${this.world.seconds()}`)
+    const draw = seededDraw(`${this.world.seconds()}`)
     for (const member of this.bots)
-      if (draw() * PAUSE < 1 && member.isHere) this.#live(member, pickOne([...member.habits], draw))
+      if (draw() * PAUSE < 1 && member.isOnline) this.#live(member, pickOne([...member.habits], draw))
   }
 
   /** Those whom nobody plays become what the day makes of them, and take part in what has begun. */
@@ -118,19 +118,19 @@ export class People {
   }
 
   /** Has one of the cast follow a habit in one of the features that know how. */
-  #live(member: Member, habit?: Habit): void {
+  #live(member: Bot, habit?: Habit): void {
     const deeds = this.world.features.flatMap(({ habits }) => (habit && habits?.[habit]) ?? [])
     const deed = deeds[this.world.seconds() % deeds.length]
     if (deed) this.world.after(0, () => deed(member))
   }
 }
 
-function describe(member: Member): string {
-  const { id, saved, power, habits, isHere } = member
+function describe(member: Bot): string {
+  const { id, saved, power, habits, isOnline: isHere } = member
   return `${id} ${saved.name}, level ${saved.level}, power ${power}, ${saved.serv_name}, ${isHere ? "here" : "away"}: ${[...habits].join(" ")}`
 }
 
-function byDistance(members: readonly Member[], power: number): Member[] {
-  const distance = (member: Member) => Math.abs(Math.log(member.power / power))
+function byDistance(members: readonly Bot[], power: number): Bot[] {
+  const distance = (member: Bot) => Math.abs(Math.log(member.power / power))
   return [...members].sort((a, b) => distance(a) - distance(b))
 }

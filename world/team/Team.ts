@@ -1,12 +1,12 @@
 import type { Messages, RoleSnapshot, TeamMember } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
-import { figureOf, infoOf } from "../character"
+import { figureOf, publicInfoOf } from "../character"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
-import { readyFor } from "../presets"
-import { Descent } from "./Descent"
+import { Bot } from "../people/Bot"
+import { snapshotFor } from "../presets"
+import { TeamFight } from "./TeamFight"
 
-export const FULL = 3
+export const TEAM_SIZE = 3
 /** Whose line is broken may come back within so many seconds. */
 const PATIENCE = 30
 const [MATCHING, READY, TEAM_PET] = [1, 1, 1]
@@ -17,7 +17,7 @@ export class Team {
   /** Whom they have called. */
   readonly called = new Set<number>()
   isMatching = false
-  descent?: Descent
+  descent?: TeamFight
   /** Those who have yet to hear how it ended. */
   readonly #fighting = new Set<Player>()
   readonly #ready = new Set<Player>()
@@ -32,11 +32,11 @@ export class Team {
   }
 
   get leader(): Player | undefined {
-    return this.members.find(member => !(member instanceof Member))
+    return this.members.find(member => !(member instanceof Bot))
   }
 
   get isFull(): boolean {
-    return this.members.length === FULL
+    return this.members.length === TEAM_SIZE
   }
 
   /** In a fight that goes on. */
@@ -47,7 +47,7 @@ export class Team {
   join(player: Player): void {
     this.members.push(player)
     if (this.isFull) this.isMatching = false
-    this.tell()
+    this.sendInfo()
   }
 
   leave(player: Player): void {
@@ -55,34 +55,34 @@ export class Team {
     this.#fighting.delete(player)
     this.#ready.delete(player)
     this.isMatching = false
-    sendAlone(player)
-    this.tell()
+    sendNoTeam(player)
+    this.sendInfo()
   }
 
   /** Members who went home without a word. */
   get missing(): Player[] {
-    const isGone = (member: Player) => !member.isHere && member.world.seconds() > member.lastSeen + PATIENCE
-    return this.members.filter(member => !(member instanceof Member) && isGone(member))
+    const isGone = (member: Player) => !member.isOnline && member.world.seconds() > member.lastSeen + PATIENCE
+    return this.members.filter(member => !(member instanceof Bot) && isGone(member))
   }
 
   /** The fight begins once all three are ready. The cast always is. */
   setReady(player: Player, isReady: boolean): void {
     if (isReady) this.#ready.add(player)
     else this.#ready.delete(player)
-    this.tell()
+    this.sendInfo()
     if (!this.isFull || !this.members.every(member => this.#isReady(member)) || this.#fighting.size) return
     this.#ready.clear()
-    this.descent = new Descent(player.world, this.level, this.members, petOf)
-    for (const member of this.members) if (!(member instanceof Member)) this.#fighting.add(member)
-    player.world.tell("team.team_combat_s2c", this.descent.start, this.members)
+    this.descent = new TeamFight(player.world, this.level, this.members, petOf)
+    for (const member of this.members) if (!(member instanceof Bot)) this.#fighting.add(member)
+    player.world.broadcast("team.team_combat_s2c", this.descent.start, this.members)
   }
 
   /** A client has seen the end; what the world made of it, once. */
-  finish(player: Player): Descent | undefined {
+  finish(player: Player): TeamFight | undefined {
     return this.#fighting.delete(player) ? this.descent : undefined
   }
 
-  tell(): void {
+  sendInfo(): void {
     const { leader } = this
     if (!leader) return
     const news: Messages["team.team_info_s2c"] = {
@@ -94,11 +94,11 @@ export class Team {
       team_diff: this.level,
       max_diff: this.highestFor(leader),
     }
-    leader.world.tell("team.team_info_s2c", news, this.members)
+    leader.world.broadcast("team.team_info_s2c", news, this.members)
   }
 
   #isReady(member: Player): boolean {
-    return member instanceof Member || this.#ready.has(member)
+    return member instanceof Bot || this.#ready.has(member)
   }
 
   #rowOf(member: Player): TeamMember {
@@ -106,13 +106,13 @@ export class Team {
       role_id: member.id,
       ext: [{ k: READY, v: Number(this.#isReady(member)) }],
       pet_list: petOf(member).map(({ pet_id }) => ({ pet_pos: TEAM_PET, pet_id })),
-      info_list: infoOf(member),
+      info_list: publicInfoOf(member),
       figure: figureOf(member),
     }
   }
 }
 
-export function sendAlone(player: Player): void {
+export function sendNoTeam(player: Player): void {
   player.send("team.team_info_s2c", {
     team_id: 0,
     team_type: 0,
@@ -129,6 +129,6 @@ function petOf(hero: Player): RoleSnapshot["pet_list"] {
   const { pet } = hero.data("team")
   const pet_lev = hero.data("pet").levels[pet]
   if (pet_lev) return [{ pet_id: pet, pet_lev, pet_pos: TEAM_PET }]
-  const [first] = readyFor(hero, ChapterType.Team3).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
+  const [first] = snapshotFor(hero, ChapterType.Team3).pet_list.sort((a, b) => a.pet_pos - b.pet_pos)
   return first ? [{ ...first, pet_pos: TEAM_PET }] : []
 }

@@ -12,7 +12,7 @@ import {
 import { pickOne } from "../chance"
 import { headOf, snapshotOf } from "../character"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { decideWarFight, type WarFight } from "./warFight"
 
@@ -181,7 +181,7 @@ export class Battlefield {
       if (!object.until || object.until > now || this.#isSeen(object)) continue
       object.until = 0
       // What nobody watches ends by itself.
-      if (object.kind === SceneObjType.Monster || object.player instanceof Member) this.revive(object)
+      if (object.kind === SceneObjType.Monster || object.player instanceof Bot) this.revive(object)
     }
     for (const object of this.all.values()) {
       if (!object.player || object.state !== SceneObjState.Normal) continue
@@ -189,7 +189,7 @@ export class Battlefield {
         object.hp = Math.min(object.hp + RECOVERED, FULL)
         this.#sendChange(object, [[SceneObjUpdateElem.Hp, object.hp]])
       }
-      if (object.player instanceof Member && Math.random() * RESTLESS < 1) this.#act(object)
+      if (object.player instanceof Bot && Math.random() * RESTLESS < 1) this.#act(object)
     }
   }
 
@@ -254,7 +254,7 @@ export class Battlefield {
   /** Frees the cast for other fields. */
   #dismissBots(): void {
     for (const { id, player } of this.all.values()) {
-      if (!(player instanceof Member)) continue
+      if (!(player instanceof Bot)) continue
       this.all.delete(id)
       fielded(this.world).delete(id)
     }
@@ -269,7 +269,7 @@ export class Battlefield {
   /** Heroes of all realms come where a player is; nobody can be in two places. */
   callBots(player: Player): void {
     const { people } = this.world
-    const isFree = (member: Member) => !this.all.has(member.id) && !fielded(this.world).has(member.id)
+    const isFree = (member: Bot) => !this.all.has(member.id) && !fielded(this.world).has(member.id)
     const allies = people.bots.filter(({ saved }) => saved.server_id === player.saved.server_id).slice(-14)
     const others = people.strangers
     for (const [i, member] of [...allies, ...others].filter(isFree).entries()) {
@@ -306,7 +306,7 @@ export class Battlefield {
 
   /** Players are left alone for a while after each fight. */
   #isSpared({ player }: Fielded): boolean {
-    return !!player && !(player instanceof Member) && this.world.seconds() < (this.#peaceUntil.get(player) ?? 0)
+    return !!player && !(player instanceof Bot) && this.world.seconds() < (this.#peaceUntil.get(player) ?? 0)
   }
 
   #isFair(one: Fielded, other: Fielded): boolean {
@@ -453,7 +453,7 @@ export class Battlefield {
   }
 
   #sendAll<K extends keyof Messages & `scene.${string}_s2c`>(name: K, body: Messages[K], but?: Player): void {
-    this.world.tell(
+    this.world.broadcast(
       name,
       body,
       [...this.here, ...this.choosing].filter(player => player !== but),
@@ -462,7 +462,7 @@ export class Battlefield {
 }
 
 /** Has one of the cast become about so strong, so that opponents are neither prey nor walls. */
-function trainTo(member: Member, power: number): void {
+function trainTo(member: Bot, power: number): void {
   // Each level brings about this much; the last steps are taken with care.
   for (let round = 0; round < 4 && member.power < power * 0.9; round++) {
     const levels = Math.log(power / member.power) / Math.log(1.062)

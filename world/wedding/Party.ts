@@ -4,12 +4,12 @@ import { Gender } from "../../src/config/contract/gender"
 import { AreaNews } from "../../src/config/contract/grounds"
 import { FIREWORK, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
-import { paidFor } from "../bonds"
+import { paidWeddingOf } from "../bonds"
 import { between, pickOne } from "../chance"
-import { figureOf, infoOf } from "../character"
+import { figureOf, publicInfoOf } from "../character"
 import { amountOf, canPay, give, pay, reward, rewardsOf } from "../economy"
 import type { Player } from "../Player"
-import { Member } from "../people/Member"
+import { Bot } from "../people/Bot"
 import type { World } from "../World"
 import { type Booking, Invitation } from "./bookings"
 
@@ -258,9 +258,9 @@ export class Party {
     const onlookers = world.people.near(
       this.couple[0]!,
       ONLOOKERS,
-      member => member.isHere && !this.couple.includes(member),
+      member => member.isOnline && !this.couple.includes(member),
     )
-    const bots = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Member)
+    const bots = [...this.couple, ...invited, ...onlookers].filter(guest => guest instanceof Bot)
     for (const [i, member] of [...new Set(bots)].entries())
       world.after(1 + i, () => {
         if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
@@ -272,7 +272,7 @@ export class Party {
   }
 
   /** The cast walks about, and lights a rocket now and then. */
-  #stroll(member: Member): void {
+  #stroll(member: Bot): void {
     const guest = this.#guests.get(member)
     if (!guest || this.stage === WeddingStage.NotStart) return
     const isBusy = this.#isCeremony || (this.couple.includes(member) && this.stage < WeddingStage.SubMain)
@@ -295,7 +295,7 @@ export class Party {
 
   /** For the ceremony the cast lines up along both sides of the carpet, and looks at it. */
   #stand(guest: Player): void {
-    if (!(guest instanceof Member) || this.couple.includes(guest)) return
+    if (!(guest instanceof Bot) || this.couple.includes(guest)) return
     const place = [...this.#guests.keys()].filter(other => !this.couple.includes(other)).indexOf(guest)
     const side = place % 2 ? 1 : -1
     const row = Math.floor(place / 2)
@@ -319,7 +319,7 @@ export class Party {
       this.world.after(EMBRACE, () => this.stage === WeddingStage.Question && this.#enter(WeddingStage.SubMain))
     if (!who || question === LAST_WORD) return
     const answers = this.world.tables.Wedding_talk.getDataByKey(question)!.answer1
-    const wait = who instanceof Member ? READING : PATIENCE
+    const wait = who instanceof Bot ? READING : PATIENCE
     this.world.after(wait, () => {
       if (this.#question.question === question) this.answer(who, answers.indexOf(pickOne(answers)) + 1)
     })
@@ -330,7 +330,7 @@ export class Party {
     const wait = this.until - this.world.seconds() - BOXES_LAST
     this.world.after(Math.max(wait, 1), () => this.#bringBoxes())
     for (const [i, member] of this.couple.entries())
-      if (member instanceof Member) this.world.after(12 + 3 * i, () => this.cheer(member))
+      if (member instanceof Bot) this.world.after(12 + 3 * i, () => this.cheer(member))
   }
 
   #bringBoxes(): void {
@@ -356,12 +356,12 @@ export class Party {
   }
 
   #tell<K extends Extract<keyof Messages, `${string}_s2c`>>(name: K, body: Messages[K]): void {
-    this.world.tell(name, body, this.#guests.keys())
+    this.world.broadcast(name, body, this.#guests.keys())
   }
 
   #sendOthers(player: Player, type: AreaNews, pos_list: Point[] = []): void {
     const others = [...this.#guests.keys()].filter(other => other !== player)
-    this.world.tell(
+    this.world.broadcast(
       "marry.marry_scene_broadcast_s2c",
       { type, action_member: [this.#memberOf(player)], pos_list },
       others,
@@ -409,14 +409,14 @@ export class Party {
 
 /** The couple as everybody is told of them. */
 export function bridesOf(couple: readonly Player[]): Messages["marry.marry_party_info_s2c"]["bride_list"] {
-  return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: infoOf(one) }))
+  return couple.map(one => ({ role_id: one.id, figure: figureAt(one, true), info_list: publicInfoOf(one) }))
 }
 
 /**
  * What somebody has chosen to wear at parties. Whoever hasn't comes on foot, with a glass in place of the weapon.
  * Before their own wedding people wear white, unless they have chosen another calling's clothes.
  */
-export function partyFigure(player: Player, isMarrying = paidFor(player) > 0 || isWeddingOf(player)): RoleFigure {
+export function partyFigure(player: Player, isMarrying = paidWeddingOf(player) > 0 || isWeddingOf(player)): RoleFigure {
   const everyday = figureOf(player)
   const bare = isMarrying ? HIDDEN : 0
   const equip_list = everyday.equip_list.map(({ k, v }) => ({
@@ -434,7 +434,7 @@ function figureAt(player: Player, isMarrying: boolean): RoleFigure {
   const everyday = figureOf(player)
   // Where nothing is chosen for the head, that is as it is every day. The cast leaves its masks at home.
   const unchosen = (place: number) =>
-    !ON_HEAD.includes(place) || (place === FACE && player instanceof Member)
+    !ON_HEAD.includes(place) || (place === FACE && player instanceof Bot)
       ? 0
       : (everyday.equip_list.find(({ k }) => k === place)?.v ?? 0)
   return {

@@ -1,6 +1,6 @@
 import { HOUR } from "../../src/base/seconds"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { between, fateOf, pickOne } from "../chance"
+import { between, seededDraw, pickOne } from "../chance"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"
@@ -22,7 +22,7 @@ export enum Habit {
 /** How many of ten have each habit. */
 const spread: Readonly<Record<Habit, number>> = { chat: 6, duel: 6, accept: 8, envelope: 3, steal: 4, post: 4 }
 
-export const CAST = men.length + women.length
+export const BOT_COUNT = men.length + women.length
 /** Accounts count up from 100001 and never come this far; clients take ids below 100000 for robots. */
 const FIRST_ID = 900_001
 /** One of so many lives on another server. */
@@ -33,7 +33,7 @@ const HOURS = 24
 type Kept = Record<number, { level: number; data: Partial<PlayerData> }>
 
 /** Somebody whom nobody plays. To every feature a player like others, whose data grows by itself with the realm's days. */
-export class Member extends Player {
+export class Bot extends Player {
   readonly habits: ReadonlySet<Habit>
   /** Here or away whatever the hour, if a developer wants it so. */
   staying: boolean | undefined
@@ -51,12 +51,12 @@ export class Member extends Player {
   ) {
     const isStranger = stranger !== undefined
     const name = isStranger ? strangers[stranger]! : (number % 2 ? women : men)[number >> 1]!
-    const draw = fateOf(name)
+    const draw = seededDraw(name)
     const [home, ...others] = gameServers
     const isAway = isStranger || draw() * FROM_AFAR < 1
     const server = !isAway ? home! : isStranger ? others[stranger % others.length]! : pickOne(others, draw)
     super(world, {
-      role_id: FIRST_ID + (isStranger ? CAST + stranger : number),
+      role_id: FIRST_ID + (isStranger ? BOT_COUNT + stranger : number),
       uid: "",
       server_id: Number(server.id),
       serv_name: server.name,
@@ -87,7 +87,7 @@ export class Member extends Player {
 
   /** Becomes what the day makes of it, or what it was trained to. */
   grow(): void {
-    const share = this.number / (CAST - 1)
+    const share = this.number / (BOT_COUNT - 1)
     const first = 3 * 13 ** share
     const level = Math.floor(first * this.world.openDay() ** (0.1 + 0.23 * share))
     const last = this.world.tables.Level.getDatas()!.length
@@ -107,12 +107,12 @@ export class Member extends Player {
 
   override data<K extends keyof PlayerData>(name: K): PlayerData[K] {
     const feature = this.world.feature(name)
-    if (feature.grown) this.#grown[name] ??= feature.grown(this, fateOf(`${this.saved.name} ${name}`))
+    if (feature.botData) this.#grown[name] ??= feature.botData(this, seededDraw(`${this.saved.name} ${name}`))
     else if (!this.#kept()[this.id]?.data[name]) this.#keep().data[name] = feature.fresh(this)
     return (this.#grown[name] ?? this.#keep().data[name]) as PlayerData[K]
   }
 
-  override keeps(feature: keyof PlayerData): boolean {
+  override hasData(feature: keyof PlayerData): boolean {
     return !!this.#kept()[this.id]?.data[feature]
   }
 
@@ -121,13 +121,13 @@ export class Member extends Player {
     return this.#power
   }
 
-  override get isHere(): boolean {
+  override get isOnline(): boolean {
     return this.staying ?? this.#sinceWaking() < this.#hoursAwake * HOUR
   }
 
   override get lastSeen(): number {
     const now = this.world.seconds()
-    return this.isHere ? now : now - Math.max(this.#sinceWaking() - this.#hoursAwake * HOUR, 60)
+    return this.isOnline ? now : now - Math.max(this.#sinceWaking() - this.#hoursAwake * HOUR, 60)
   }
 
   override ask(habit: Habit, yes: () => void, no?: () => void): void {

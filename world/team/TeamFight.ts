@@ -6,13 +6,13 @@ import { BattleMainServer } from "../../src/battle/runner/BattleMainServer"
 import { fightOf } from "../../src/battle/runner/fightOf"
 import { newSeed } from "../chance"
 import type { Player } from "../Player"
-import { readyFor } from "../presets"
+import { snapshotFor } from "../presets"
 import type { World } from "../World"
 
 const PLACE = 1
 
 /** A fight of three. The clients' own rules decide it as it begins; every client then shows the same. */
-export class Descent {
+export class TeamFight {
   /** 0: won. */
   readonly result: number
   /** What is left of the gate. */
@@ -32,7 +32,7 @@ export class Descent {
     this.#began = world.now()
     this.chapterId = partsOfLevel(world.tables, ChapterType.Team3, level)[0]!.id
     this.#roles = heroes.map((hero, i) => ({
-      ...readyFor(hero, ChapterType.Team3),
+      ...snapshotFor(hero, ChapterType.Team3),
       pet_list: petOf(hero),
       ext: [{ k: PLACE, v: i + 1 }],
     }))

@@ -6,7 +6,7 @@ import { fightOf } from "../src/battle/runner/fightOf"
 import type { World } from "./World"
 
 /** The data with which a fight was started. */
-export interface Begun {
+export interface FightStart {
   type: ChapterType
   level: number
   chapterId: number
@@ -16,12 +16,12 @@ export interface Begun {
 }
 
 /** Whether fights of this mode can run headless. */
-export const canFollow = (type: ChapterType) => chapterServerMap.has(type)
+export const canSimulate = (type: ChapterType) => chapterServerMap.has(type)
 
 /** Repeats a fight that a client reports, with its manual casts, to check the result. */
-export function followFight(
+export function simulateFight(
   { tables }: World,
-  { type, chapterId, seed, role, openDay }: Begun,
+  { type, chapterId, seed, role, openDay }: FightStart,
   isByHand: boolean,
   casts: readonly BattleCommand[],
 ): BattleMainServer {
