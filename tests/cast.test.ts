@@ -7,7 +7,7 @@ import type { EditBox } from "../src/engine/components/EditBox"
 import { figureOf, publicInfoOf, snapshotOf } from "../world/character"
 import { duelOf, fightDuel } from "../world/duels"
 import type { Player } from "../world/Player"
-import { Habit, type Bot } from "../world/people/Bot"
+import { type Bot, Habit } from "../world/people/Bot"
 import { enterAs } from "./harness/enter"
 import { growTo } from "./harness/grow"
 import { Play } from "./harness/Play"
@@ -25,7 +25,9 @@ const duel = (attacker: Player, defender: Player) =>
 
 it("has of everything that makes heroes stronger or is seen on them", async () => {
   play = await Play.start()
-  const lacking = play.world.features.filter(({ strength, addToFigure, addToSnapshot, botData }) => (strength || addToFigure || addToSnapshot) && !botData)
+  const lacking = play.world.features.filter(
+    ({ strength, addToFigure, addToSnapshot, botData }) => (strength || addToFigure || addToSnapshot) && !botData,
+  )
   expect(lacking.map(({ name }) => name)).toEqual([])
 })
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from "vitest"
 import { amountOf, give } from "../world/economy"
 import { favorLevel } from "../world/favor"
-import { Habit, type Bot } from "../world/people/Bot"
+import { type Bot, Habit } from "../world/people/Bot"
 import { enterAs } from "./harness/enter"
 import { client, enterEachTest, play, player, press } from "./harness/game"
 import { isShown, tap, textOf, view, yes } from "./harness/screen"

@@ -5,7 +5,7 @@ import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
 import type { TimedActions } from "./Hours"
 import type { Player } from "./Player"
-import type { Habit, Bot } from "./people/Bot"
+import type { Bot, Habit } from "./people/Bot"
 import type { Strength } from "./strength"
 import type { World } from "./World"
 

@@ -13,7 +13,7 @@ import type { Count, Feature, HasEditions, PlayerData, Requests } from "./Featur
 import { Hours } from "./Hours"
 import { answerHttp, type ErrorReport } from "./http/answerHttp"
 import { Levers } from "./Levers"
-import { mergeParts, loadFeatures } from "./loadFeatures"
+import { loadFeatures, mergeParts } from "./loadFeatures"
 import { newHero } from "./newHero"
 import { Player } from "./Player"
 import { People } from "./people/People"
@@ -82,7 +82,10 @@ export class World {
     this.#byName = new Map(features.map(feature => [feature.name, feature]))
     this.#requests = mergeParts("request", features, ({ requests }) => requests)
     mergeParts("command", features, ({ console = {} }) => console)
-    this.counts = mergeParts("count", features, ({ counts = {}, countedTasks = [] }) => ({ ...counts, ...taskCountsOf(countedTasks) }))
+    this.counts = mergeParts("count", features, ({ counts = {}, countedTasks = [] }) => ({
+      ...counts,
+      ...taskCountsOf(countedTasks),
+    }))
     this.#hours = new Hours(
       this,
       features.flatMap(({ hours = {} }) => Object.entries(hours)),

@@ -14,7 +14,11 @@ export async function loadFeatures(): Promise<Feature[]> {
 }
 
 /** Puts together what each feature has a part of, such as its requests. Nothing in it belongs to two of them. */
-export function mergeParts<T extends object>(what: string, features: readonly Feature[], partOf: (one: Feature) => T): T {
+export function mergeParts<T extends object>(
+  what: string,
+  features: readonly Feature[],
+  partOf: (one: Feature) => T,
+): T {
   const all = {} as T
   const owners: Record<string, string> = {}
   for (const feature of features) {

@@ -1,4 +1,4 @@
-import { type Draw, seededDraw, pickOne } from "../../world/chance"
+import { type Draw, pickOne, seededDraw } from "../../world/chance"
 import type { WarLand } from "./lands"
 
 export interface Thing {

@@ -4,7 +4,7 @@ import { OpenFunction } from "../../src/config/contract/functions"
 import { seededDraw } from "../chance"
 import { functionsOf } from "../features/role"
 import type { Player } from "../Player"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import type { World } from "../World"
 
 /** Somebody who works for somebody else, for some days. */

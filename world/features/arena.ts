@@ -14,7 +14,7 @@ import { type Duel, fighterOf, isAgreed, isFirstReport, replayOf } from "../duel
 import { amountOf, give, pay } from "../economy"
 import { feature } from "../Feature"
 import type { Player } from "../Player"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { profileOf } from "./friend"

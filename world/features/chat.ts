@@ -7,7 +7,7 @@ import { figureOf, headOf } from "../character"
 import { feature } from "../Feature"
 import { guildOf } from "../guilds/guilds"
 import type { Player } from "../Player"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { sampleWords } from "../people/sampleWords"
 import { answers, talks } from "../people/smallTalk"
 import { Refusal, refuse } from "../refuse"
@@ -178,7 +178,8 @@ function hear(player: Player, message: Messages["chat.chat_message_c2s"]): void 
   else publish(player, channel, words)
   // What everybody is asked, one of them answers.
   const reader = partner ?? talkers(player, channel)[0]
-  const isHandled = !!reader && links.some(({ type }) => world.features.some(one => one.onChatCard?.(player, reader, type)))
+  const isHandled =
+    !!reader && links.some(({ type }) => world.features.some(one => one.onChatCard?.(player, reader, type)))
   if (player instanceof Bot || isHandled) return
   if (partner) answer(partner, player)
   else if (channel === Channel.World || channel === Channel.Guild) {

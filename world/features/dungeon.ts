@@ -9,12 +9,22 @@ import { CardType, PrivilegeCardEffect } from "../../src/config/contract/privile
 import { newSeed, pickBy } from "../chance"
 import { amountOf, canPay, type GoodsPair, give, pay, reward, rewardsOf, summed } from "../economy"
 import { feature } from "../Feature"
-import { type FightStart, canSimulate, simulateFight } from "../simulateFight"
 import type { Player } from "../Player"
 import { snapshotFor } from "../presets"
 import { isCount, Refusal, refuse } from "../refuse"
+import { canSimulate, type FightStart, simulateFight } from "../simulateFight"
 import { isPlanOpen, snapshotOfStrategist } from "../strategy/strategist"
-import { bestOf, advancingModes, countWin, dungeonInfoOf, isAtLimit, levelsOf, passLevel, sendTrial, trialOf } from "../trials"
+import {
+  advancingModes,
+  bestOf,
+  countWin,
+  dungeonInfoOf,
+  isAtLimit,
+  levelsOf,
+  passLevel,
+  sendTrial,
+  trialOf,
+} from "../trials"
 import { endDenFight } from "./den"
 import { cardsOf, cardValue } from "./privilege"
 import { endTrialFight } from "./seven"
@@ -65,7 +75,9 @@ export default feature({
   requests: {
     "dungeon.dungeon_list_c2s"(player) {
       const modes = [...ConfigGlobal.res_chapter.map(([type]) => type), ...wings, ...advancingModes]
-      player.send("dungeon.dungeon_list_s2c", { dungeon_list: [...new Set(modes)].map(type => dungeonInfoOf(player, type)) })
+      player.send("dungeon.dungeon_list_s2c", {
+        dungeon_list: [...new Set(modes)].map(type => dungeonInfoOf(player, type)),
+      })
     },
 
     "dungeon.dungeon_type_c2s"(player) {

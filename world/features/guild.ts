@@ -21,7 +21,7 @@ import {
 } from "../guilds/joining"
 import { settings } from "../guilds/settings"
 import type { Player } from "../Player"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { Refusal, refuse, refuseWith } from "../refuse"
 import type { Session } from "../Session"
 import type { World } from "../World"

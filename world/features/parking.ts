@@ -27,7 +27,7 @@ import {
   staysOf,
 } from "../parking/stays"
 import { carOf, floorSummaryOf, sendCars, sendNews, skinsOf, spaceOf, summaryOf, waitOf } from "../parking/tell"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import { isCount, Refusal, refuse } from "../refuse"
 import type { World } from "../World"
 import { ownsMount } from "./mount"

@@ -101,7 +101,11 @@ export default feature({
       const reports = reportsOf(world)
       reports.push(report)
       if (reports.length > REPORTS) reports.shift()
-      world.broadcast("act.act_lucky_cat_report_s2c", { act_type: ActivityType.LuckyCat, type: MORE, report_list: [report] })
+      world.broadcast("act.act_lucky_cat_report_s2c", {
+        act_type: ActivityType.LuckyCat,
+        type: MORE,
+        report_list: [report],
+      })
     },
 
     "act.act_pay_rebate_info_c2s": player => tell(player, ActivityType.PayRebate),

@@ -67,7 +67,8 @@ export default feature({
         const player = world.player(saved)
         const place = player.data("worldBoss").damage ? placeIn(player, RankList.WorldBoss) : 0
         const goods = prizes.find(({ rank: [from = 0, to = 0] }) => from <= place && place <= to)?.reward_rank
-        if (goods) sendMail(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
+        if (goods)
+          sendMail(player, MailKind.WorldBossRank, { goods, content: placeText(Texts.WorldBossPlaceMail, place) })
       }
     },
   },

@@ -1,6 +1,6 @@
 import type { GuildFlagPart } from "../../build/generated/messages"
 import { Career } from "../../src/config/contract/guild"
-import { between, seededDraw, pickOne } from "../chance"
+import { between, pickOne, seededDraw } from "../chance"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 

@@ -1,7 +1,7 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Career, PermissionType } from "../../src/config/contract/guild"
 import type { Player } from "../Player"
-import { Habit, Bot } from "../people/Bot"
+import { Bot, Habit } from "../people/Bot"
 import type { World } from "../World"
 import type { Guild } from "./Guild"
 import * as guilds from "./guilds"

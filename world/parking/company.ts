@@ -1,7 +1,7 @@
 import { HOUR, MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { ParkKind } from "../../src/config/contract/parking"
-import { between, type Draw, seededDraw, pickOne, shuffled } from "../chance"
+import { between, type Draw, pickOne, seededDraw, shuffled } from "../chance"
 import type { Player } from "../Player"
 import { Bot } from "../people/Bot"
 import type { World } from "../World"

@@ -1,7 +1,7 @@
 import { MINUTE } from "../../src/base/seconds"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { COIN, LORE, ParkKind } from "../../src/config/contract/parking"
-import { seededDraw, pickOne } from "../chance"
+import { pickOne, seededDraw } from "../chance"
 import { type GoodsPair, summed } from "../economy"
 import type { Player } from "../Player"
 import type { World } from "../World"

@@ -1,6 +1,6 @@
 import { HOUR } from "../../src/base/seconds"
 import { ItemIdDefine } from "../../src/config/contract/goods"
-import { between, seededDraw, pickOne } from "../chance"
+import { between, pickOne, seededDraw } from "../chance"
 import type { PlayerData } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import { Player } from "../Player"

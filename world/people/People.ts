@@ -1,9 +1,9 @@
-import { seededDraw, pickOne } from "../chance"
+import { pickOne, seededDraw } from "../chance"
 import type { Commands } from "../Feature"
 import { gameServers } from "../http/loginCentre"
 import type { Player } from "../Player"
 import type { World } from "../World"
-import { BOT_COUNT, Habit, Bot } from "./Bot"
+import { BOT_COUNT, Bot, Habit } from "./Bot"
 import { guilds, strangers } from "./names"
 
 /** How often one of the cast who is here does something of itself, in seconds. */
