@@ -68,7 +68,6 @@ export abstract class EventRatesView extends BaseView {
       return num ? `${GetLanguage(Texts.Limited)} ${num - (info.get_drop.get(id) ?? 0)}/${num}` : ""
     }
     const under = (heading: Line, rows: readonly Prize[], about?: string): Line[] => {
-      if (!rows.length) return []
       const lines = rows.map(row => {
         const [gtid, count] = goodsOf(row, info)
         return { gtid, count, mark: markOf(row), share: share([row]) }
@@ -76,8 +75,9 @@ export abstract class EventRatesView extends BaseView {
       return [{ ...heading, share: share(rows) }, ...(about ? [{ about }] : []), ...lines]
     }
     const of = (qualities: readonly number[]) => prizes.filter(({ quality }) => qualities.includes(quality))
+    const choosable = of([CHOSEN])
     this.list.datas = [
-      ...(choice ? under(...chosenOf(choice, of([CHOSEN]), info)) : []),
+      ...(choice && choosable.length ? under(...chosenOf(choice, choosable, info)) : []),
       ...under({ tier: 1 }, of(grand)),
       ...under({ tier: 2 }, of(fine)),
       ...under({ tier: 3 }, plain ? of(plain) : prizes.filter(({ quality }) => !named.includes(quality))),

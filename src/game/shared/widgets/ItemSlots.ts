@@ -12,6 +12,8 @@ export class ItemSlots {
   constructor(
     readonly view: BaseView,
     row: Node,
+    /** Replaces the item tips that a tap on a slot opens. */
+    private readonly onTap?: (slot: ItemGrid) => void,
   ) {
     this.#row = need(row, "", CellRow)
   }
@@ -21,7 +23,8 @@ export class ItemSlots {
     const known = goods.filter(([gtid = 0]) => configGoods.getDataByKey(gtid))
     return this.#row.show(known.map(([gtid]) => gtid)).map((cell, i) => {
       const [gtid = 0, count = 0] = known[i]!
-      this.#slots[i] ??= new ItemGrid(this.view, cell)
+      const { onTap } = this
+      this.#slots[i] ??= new ItemGrid(this.view, cell, onTap && (() => onTap(this.#slots[i]!)))
       this.#slots[i].SetItemId(gtid, count)
       return this.#slots[i]
     })

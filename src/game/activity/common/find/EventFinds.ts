@@ -50,8 +50,9 @@ export class EventFinds {
     })
     netManager.addEventListener("act.act_autumn_pig_find_s2c", ({ act_type, pig_id }) => {
       const find = this.#finds.get(act_type)
-      if (pig_id) find?.states.set(pig_id, FindState.Found)
-      else if (find) find.isRewarded = true
+      if (!find) return
+      if (pig_id) find.states.set(pig_id, FindState.Found)
+      else find.isRewarded = true
       this.#changed(act_type)
     })
     normalEvent.on(ViewEvent.ViewOpen, view => {

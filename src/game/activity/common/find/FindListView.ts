@@ -30,9 +30,9 @@ export abstract class FindListView extends BaseView {
 
   override onInit(): void {
     this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
-    this.rewards = new ItemSlots(this, this.need("all/rewards"))
+    this.rewards = new ItemSlots(this, this.need("all/rewards"), slot => this.tapReward(slot))
     if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.tellRules())
-    this.onClick("all/btnGet", () => ISN("EventFinds").send_24_53(this.type, 0))
+    this.onClick("all/btnGet", () => this.claim())
   }
 
   override registerUpdateHandler(): void {
@@ -44,6 +44,15 @@ export abstract class FindListView extends BaseView {
     runClock(this, () => timeLeftText(type), WINDOW_CLOCK)
     ISN("EventFinds").send_24_52(type)
     this.show()
+  }
+
+  claim(): void {
+    ISN("EventFinds").send_24_53(this.type, 0)
+  }
+
+  tapReward({ itemId, node }: ItemGrid): void {
+    if (ISN("EventFinds").canClaim(this.type)) this.claim()
+    else ISN("BagModel").OpenItemTips(itemId, node)
   }
 
   tellRules(): void {
@@ -80,7 +89,8 @@ class Clue extends ListItem<Target> {
   override onRender(target: Target): void {
     const finds = ISN("EventFinds")
     const state = finds.stateOf(target)
-    const isShown = state === FindState.Found || finds.getCurFind(target.type) === target
+    const isCurrent = finds.getCurFind(target.type) === target
+    const isShown = isCurrent || state === FindState.Found
     this.need("number/txtNumber", Label).text = String(target.rank_num)
     this.need("txtClue", Label).text = isShown ? target.clue : ""
     this.need("txtWait", Label).text = isShown
@@ -89,6 +99,7 @@ class Clue extends ListItem<Target> {
         ? GetLanguage(Texts.ClueWaitsForPrevious)
         : format(GetLanguage(Texts.ThisClueComesOn), dateOf(target))
     this.need("waits").active = !isShown
+    this.need("current").active = isCurrent
     markReceived(this.#rewards.show(isShown ? target.clue_reward : []), state === FindState.Found)
     this.need("found").active = state === FindState.Found
   }

@@ -27,6 +27,7 @@ export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: 
         <Prize size={76} />
       </RewardRow>
       <Sprite name="found" size={60} right={20} top={50} picture="kit/token-60/go/tick" active={false} />
+      <Sprite name="current" size={60} right={20} top={50} picture={`kit/token-60/${skin.look}/magnifying-glass`} />
       <Sprite name="waits" size={60} right={20} top={50} picture="kit/token-60/disabled/hourglass" />
     </Sheet>
   )
