@@ -240,11 +240,12 @@ describe("the release channel", () => {
     expect([device.read(notice), device.ran.length]).toEqual([undefined, 2])
   })
 
-  it("asks for the first bundle until it comes", async () => {
+  it("requests the first bundle until it arrives, and explains the delay in the chosen language", async () => {
     const device = new Device()
+    device.kept.set("curlan", "fr")
     device.cdn["boot.json"] = null
     await device.start()
-    expect(device.read("FirstPicture/txtState", "FirstLoading")).toMatch(/Server/)
+    expect(device.read("FirstPicture/txtState", "FirstLoading")).toMatch(/serveurs/)
     device.cdn["boot.json"] = bootScreen
     await device.run(2)
     expect(device.ran).toHaveLength(1)

@@ -84,7 +84,7 @@ async function renewPage(manager: HotUpdateManager): Promise<boolean> {
 async function openBootScreen(manager: HotUpdateManager): Promise<GameLoadingView> {
   const root = findInScene("UIRoot")!
   const placeholder = root.find("FirstLoading")!
-  const picture = instantiate(firstPicture(languageOf(platform.language)))
+  const picture = instantiate(firstPicture(platform.storage.get(LANGUAGE) || languageOf(platform.language)))
   placeholder.addChild(picture)
   for (;;) {
     if (!manager.isLoaded && (await manager.loadLocalManifest(platform.manifest ?? MANIFEST))) useRelease(manager)
