@@ -140,7 +140,7 @@ function held(): string[] {
     shared["engine/input"].input,
   ]
   return [
-    ...buses.flatMap(({ heard }) => heard.map(event => `a listener of ${event}`)),
+    ...buses.flatMap(({ listenedEvents: heard }) => heard.map(event => `a listener of ${event}`)),
     ...Array<string>(normalTimer.size + normalTween.size).fill("a timer"),
     ...coroutine.coroutineList.map(({ groupName }) => `a coroutine of ${groupName}`),
     ...resourceMgr.cachePool.held.filter(path => path !== hourly).map(path => `a reference to ${path}`),

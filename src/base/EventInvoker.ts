@@ -44,7 +44,7 @@ export class EventInvoker {
   }
 
   /** The event of each listener. */
-  get heard(): string[] {
+  get listenedEvents(): string[] {
     return [...this.#listeners].flatMap(([event, list]) => list.map(() => event))
   }
 

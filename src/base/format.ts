@@ -7,15 +7,15 @@ import { decimal } from "./numbers"
 export function format(template: string, ...values: unknown[]): string {
   if (template.includes("##1")) return formatNumbered(template, values)
   let next = 0
-  return template.replace(/%[sd]/g, place => (next < values.length ? written(values[next++]) : place))
+  return template.replace(/%[sd]/g, place => (next < values.length ? formatValue(values[next++]) : place))
 }
 
 /** Fills the numbered places "##1", "##2" … of a template, each once. */
 export function formatNumbered(template: string, values: readonly unknown[]): string {
-  return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => written(value)), template)
+  return values.reduce<string>((text, value, i) => text.replace(`##${i + 1}`, () => formatValue(value)), template)
 }
 
 /** What a template is filled with: numbers as the player's language writes them. */
-export function written(value: unknown): string {
+export function formatValue(value: unknown): string {
   return typeof value === "number" ? decimal(value) : String(value)
 }

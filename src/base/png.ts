@@ -5,7 +5,7 @@ const SIGNATURE = [137, 80, 78, 71, 13, 10, 26, 10]
 const FORMAT = [8, 6, 0, 0, 0]
 
 /** A picture's file, from its RGBA pixels. */
-export function pngOf(width: number, height: number, pixels: Uint8Array): Uint8Array<ArrayBuffer> {
+export function encodePng(width: number, height: number, pixels: Uint8Array): Uint8Array<ArrayBuffer> {
   const row = width * 4
   // Each row begins with how it is filtered: not at all.
   const rows = new Uint8Array((row + 1) * height)
@@ -31,7 +31,7 @@ function chunk(name: string, data: Uint8Array): Uint8Array {
   whole.set(bytesOf(data.length))
   whole.set(named, 4)
   whole.set(data, 8)
-  whole.set(bytesOf(checksum(whole.subarray(4, data.length + 8))), data.length + 8)
+  whole.set(bytesOf(crc32(whole.subarray(4, data.length + 8))), data.length + 8)
   return whole
 }
 
@@ -39,14 +39,14 @@ function bytesOf(value: number): number[] {
   return [24, 16, 8, 0].map(shift => (value >>> shift) & 255)
 }
 
-const remainders = Uint32Array.from({ length: 256 }, (_, byte) => {
+const crcTable = Uint32Array.from({ length: 256 }, (_, byte) => {
   let rest = byte
   for (let bit = 0; bit < 8; bit++) rest = rest & 1 ? (rest >>> 1) ^ 0xedb88320 : rest >>> 1
   return rest
 })
 
-function checksum(bytes: Uint8Array): number {
+function crc32(bytes: Uint8Array): number {
   let rest = -1
-  for (const byte of bytes) rest = remainders[(rest ^ byte) & 255]! ^ (rest >>> 8)
+  for (const byte of bytes) rest = crcTable[(rest ^ byte) & 255]! ^ (rest >>> 8)
   return ~rest >>> 0
 }

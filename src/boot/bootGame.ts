@@ -10,9 +10,9 @@ import { platform } from "../engine/platform"
 import { findInScene } from "../engine/scene"
 import { logNative } from "../engine/shell"
 import { stage } from "../engine/stage"
-import { askShell } from "./askShell"
+import { queryShell } from "./queryShell"
 import { languageOf } from "./bootTexts"
-import { firstPicture } from "./firstPicture"
+import { placeholderScreen } from "./placeholderScreen"
 import { GameLoadingView } from "./GameLoadingView"
 import { SCRIPTS } from "./gameScripts"
 import { LANGUAGE } from "./LanguagePicker"
@@ -36,7 +36,7 @@ export async function bootGame(): Promise<void> {
     view.showExitGameNotice(view.GetInitLanauage(15))
     return
   }
-  view.AppVerion = await askShell("getAppVersion")
+  view.AppVerion = await queryShell("getAppVersion")
   logNative(`apkversion ${view.AppVerion}`)
   const channel = channels.find(({ version }) => version === view.AppVerion)
   if (channel) {
@@ -47,10 +47,10 @@ export async function bootGame(): Promise<void> {
   view.showLoading(true)
   manager.UpdateRemoteUrl(view.isPublic)
   const takesUpdates = !skipsHotUpdate(view.isPublic, view.AppVerion)
-  if (takesUpdates) manager.takeUpdate()
+  if (takesUpdates) manager.useInstalledUpdate()
   const isCurrent = !takesUpdates || new HotUpdate(view, manager).run()
   // Behind the question for updates, which everything waits for.
-  const prepared = manager.prepare()
+  const prepared = manager.preload()
   if (!(await isCurrent)) return
   view.smoothLoading(1, 15, view.GetInitLanauage(1))
   laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
@@ -59,7 +59,7 @@ export async function bootGame(): Promise<void> {
   let hasRun = (!manager.isUpdated || (await prepared)) && (await runScripts(manager, SCRIPTS))
   if (!hasRun && manager.isUpdated) {
     // Whoever takes an update off the CDN doesn't lock out those who have it.
-    manager.forgetUpdate()
+    manager.discardUpdate()
     useRelease(manager)
     hasRun = await runScripts(manager, SCRIPTS)
   }
@@ -84,7 +84,7 @@ async function renewPage(manager: HotUpdateManager): Promise<boolean> {
 async function openBootScreen(manager: HotUpdateManager): Promise<GameLoadingView> {
   const root = findInScene("UIRoot")!
   const placeholder = root.find("FirstLoading")!
-  const picture = instantiate(firstPicture(platform.storage.get(LANGUAGE) || languageOf(platform.language)))
+  const picture = instantiate(placeholderScreen(platform.storage.get(LANGUAGE) || languageOf(platform.language)))
   placeholder.addChild(picture)
   for (;;) {
     if (!manager.isLoaded && (await manager.loadLocalManifest(platform.manifest ?? MANIFEST))) useRelease(manager)
@@ -118,7 +118,7 @@ function loadBootScreen(): Promise<PrefabAsset | null> {
 async function chooseLanguage(view: GameLoadingView): Promise<string> {
   let code = platform.storage.get(LANGUAGE)
   if (!code) {
-    code = view.defaultLan = languageOf(await askShell("getSystemLanguage"))
+    code = view.defaultLan = languageOf(await queryShell("getSystemLanguage"))
     platform.storage.set(LANGUAGE, code)
   }
   globalThis.uiMirror = code === "ar"

@@ -9,7 +9,7 @@ declare global {
 
 const FRAME = 40
 
-interface Share {
+interface Budget {
   /** When the kind's present batch began. */
   curTime: number
   /** The most it may take, in milliseconds. */
@@ -32,7 +32,7 @@ export class FTime {
   readonly MapTileLoad = 9
 
   frameStartTime = 0
-  readonly #shares = new Map<number, Share>()
+  readonly #shares = new Map<number, Budget>()
 
   constructor() {
     this.addTypeTime(this.ResManager, 25)

@@ -16,11 +16,11 @@ class ControlMgr {
   }
 
   loginGame(): void {
-    this.#tellAll(control => control.onLogin())
+    this.#callAll(control => control.onLogin())
   }
 
   reconnectGame(): void {
-    this.#tellAll(control => control.onReconnect())
+    this.#callAll(control => control.onReconnect())
   }
 
   clear(): void {
@@ -28,7 +28,7 @@ class ControlMgr {
   }
 
   /** One feature that fails must not keep the player out of the game. */
-  #tellAll(tell: (control: Control) => void): void {
+  #callAll(tell: (control: Control) => void): void {
     for (const control of this.controls) {
       try {
         tell(control)

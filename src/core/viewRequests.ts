@@ -4,7 +4,7 @@ import type { Request } from "../base/wire/Protocol"
  * What open screens have asked the server as they opened. After a broken line it is asked again, since nobody knows what
  * has happened meanwhile.
  */
-class ScreenQuestions {
+class ViewRequests {
   /** How often everything was asked again. */
   lines = 0
   readonly #byScreen = new Map<object, Request[]>()
@@ -42,4 +42,4 @@ class ScreenQuestions {
   }
 }
 
-export const viewRequests = new ScreenQuestions()
+export const viewRequests = new ViewRequests()

@@ -1,5 +1,5 @@
 import { EventInvoker, type Handler } from "../base/EventInvoker"
-import { type Carried, type Event, event } from "../base/event"
+import { type EventValues, type Event, event } from "../base/event"
 import type { Point } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"
@@ -389,7 +389,7 @@ export class Node {
     return component
   }
 
-  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void {
     this.#events ??= new EventInvoker("node")
     this.#events.on(event, fn, target)
   }
@@ -398,7 +398,7 @@ export class Node {
     this.#events?.off(event, fn, target)
   }
 
-  emit<E extends Event>(event: E, ...values: Carried<E>): void {
+  emit<E extends Event>(event: E, ...values: EventValues<E>): void {
     this.#events?.emit(event, ...values)
   }
 

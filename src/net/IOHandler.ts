@@ -1,6 +1,6 @@
 import { ByteArray } from "../base/ByteArray"
 import { printLogException } from "../base/log"
-import { inflate, TooLong } from "../base/wire/inflate"
+import { inflate, MessageTooLong } from "../base/wire/inflate"
 import { scramble } from "../base/wire/scramble"
 
 type Bytes = Uint8Array<ArrayBuffer>
@@ -84,7 +84,7 @@ export class IOHandler {
       scramble(id, body)
       this.client.reciveMsg(id, flag === COMPRESSED ? inflate(body) : body)
     } catch (error) {
-      if (error instanceof TooLong) throw error
+      if (error instanceof MessageTooLong) throw error
       printLogException(error)
     }
   }

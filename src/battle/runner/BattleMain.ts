@@ -1,4 +1,4 @@
-import type { Carried, Event } from "../../base/event"
+import type { EventValues, Event } from "../../base/event"
 import { FixMath } from "../../base/FixMath"
 import { printLog, printLogDebug, printLogErr, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
@@ -99,8 +99,8 @@ export abstract class BattleMain {
   abstract onDecided(result: number, timeout: boolean): void
   /** Only runners that verify fights for the server have it. */
   toResultExt?(values: ResultExt): void
-  abstract on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void
-  abstract emit<E extends Event>(event: E, ...values: Carried<E>): void
+  abstract on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void
+  abstract emit<E extends Event>(event: E, ...values: EventValues<E>): void
   abstract playSound(soundId: number): void
   abstract now(): number
   abstract gc(): void

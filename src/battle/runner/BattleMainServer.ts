@@ -1,5 +1,5 @@
 import { EventInvoker } from "../../base/EventInvoker"
-import type { Carried, Event, EventBus } from "../../base/event"
+import type { EventValues, Event, EventBus } from "../../base/event"
 import { workClock } from "../../base/workClock"
 import { MAX_FRAMES } from "../chapter/BaseChapter"
 import { chapterServerMap } from "../chapter/chapterServerMap"
@@ -82,12 +82,12 @@ export class BattleMainServer extends BattleMain {
     return true
   }
 
-  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void {
     this.battleEvent ??= new EventInvoker("battle_server")
     this.battleEvent.on(event, fn, target)
   }
 
-  emit<E extends Event>(event: E, ...values: Carried<E>): void {
+  emit<E extends Event>(event: E, ...values: EventValues<E>): void {
     this.battleEvent?.emit(event, ...values)
   }
 

@@ -94,20 +94,20 @@ export class HotUpdateManager {
   }
 
   /** Goes on where the last update ended, if that is newer than what came with the app and fits it. */
-  takeUpdate(): void {
+  useInstalledUpdate(): void {
     const kept = platform.storage.get(UPDATED)
     if (!kept) return
     try {
       const manifest = readManifest(kept)
-      if (fits(manifest) && this.compare(this.local.version, manifest.version) < 0) this.#local = manifest
+      if (isCompatible(manifest) && this.compare(this.local.version, manifest.version) < 0) this.#local = manifest
     } catch (error) {
       printLogErr("the kept manifest can't be read", error)
     }
-    if (!this.isUpdated) this.forgetUpdate()
+    if (!this.isUpdated) this.discardUpdate()
   }
 
   /** The app is again what it came as. */
-  forgetUpdate(): void {
+  discardUpdate(): void {
     platform.storage.remove(UPDATED)
     platform.storage.remove(SEARCH_PATHS)
     this.#local = this.#packaged
@@ -116,7 +116,7 @@ export class HotUpdateManager {
   /** Whether there is another release by now than the game was begun with: files of this one may be gone. */
   async isOutdated(): Promise<boolean> {
     const isOther = async (url: string, known: Manifest | null) => {
-      const now = await fetchManifest(fresh(url))
+      const now = await fetchManifest(bypassCache(url))
       return !!now && now.version !== known?.version
     }
     const answers = [isOther(MANIFEST, this.#packaged)]
@@ -131,7 +131,7 @@ export class HotUpdateManager {
   }
 
   /** Asks at once for everything that the login needs. False when a file can't be had. */
-  async prepare(): Promise<boolean> {
+  async preload(): Promise<boolean> {
     const needed = Object.entries(this.local.files).filter(([, { first }]) => first)
     const come = needed.map(([name, file]) => downloader.prepare(this.remoteAddress + addressOf(name, file)))
     return (await Promise.all(come)).every(Boolean)
@@ -144,14 +144,14 @@ export class HotUpdateManager {
 
   async checkUpdate(): Promise<void> {
     const versions = await this.#compareWithRemote()
-    if (versions !== null) this.#tell(versions < 0 ? HotUpdateCode.NewVersionFound : HotUpdateCode.AlreadyUpToDate)
+    if (versions !== null) this.#emit(versions < 0 ? HotUpdateCode.NewVersionFound : HotUpdateCode.AlreadyUpToDate)
   }
 
   async update(): Promise<void> {
     const versions = await this.#compareWithRemote()
     if (versions === null) return
     if (versions >= 0) {
-      this.#tell(HotUpdateCode.AlreadyUpToDate)
+      this.#emit(HotUpdateCode.AlreadyUpToDate)
       return
     }
     const local = this.#local!
@@ -169,31 +169,31 @@ export class HotUpdateManager {
       if (!kept || !isIntact(kept, file)) {
         const { bytes, fault } = await fetchIntact(this.remoteAddress + addressOf(name, file), file)
         if (!bytes) {
-          this.#tell(HotUpdateCode.FileError, { assetId: name, message: fault })
+          this.#emit(HotUpdateCode.FileError, { assetId: name, message: fault })
           return false
         }
         try {
           platform.files.write(path, bytes)
         } catch (error) {
-          this.#tell(HotUpdateCode.UnpackError, { assetId: name, message: String(error) })
+          this.#emit(HotUpdateCode.UnpackError, { assetId: name, message: String(error) })
           return false
         }
       }
       downloadedFiles++
       downloadedBytes += file.size
       const percent = downloadedBytes / (totals.totalBytes || 1)
-      this.#tell(HotUpdateCode.Progress, { ...totals, downloadedFiles, downloadedBytes, percent, message: name })
+      this.#emit(HotUpdateCode.Progress, { ...totals, downloadedFiles, downloadedBytes, percent, message: name })
       return true
     }
     const fetched = await Promise.all(changed.map(fetchOne))
     if (fetched.includes(false)) {
-      this.#tell(HotUpdateCode.Failed)
+      this.#emit(HotUpdateCode.Failed)
       return
     }
     platform.storage.set(UPDATED, JSON.stringify(remote))
     platform.storage.set(SEARCH_PATHS, JSON.stringify([folder, ...searchPaths()]))
     this.#local = remote
-    this.#tell(HotUpdateCode.Finished, { message: remote.version })
+    this.#emit(HotUpdateCode.Finished, { message: remote.version })
   }
 
   has(name: string): boolean {
@@ -204,19 +204,19 @@ export class HotUpdateManager {
   async readFile(name: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const file = this.#local?.files[name]
     if (!file) return null
-    const kept = this.#keptCopy(name, file)
+    const kept = this.#readInstalled(name, file)
     if (kept) return kept
-    return (await fetchIntact(this.#placeOf(name, file), file)).bytes
+    return (await fetchIntact(this.#urlOf(name, file), file)).bytes
   }
 
   /** Where a file is to be had, with its checksum; null while the device keeps a copy. */
   addressOf(name: string): ScriptAddress | null {
     const file = this.#local?.files[name]
-    if (!file || this.#keptCopy(name, file)) return null
-    return { url: this.#placeOf(name, file), sha256: file.sha256 }
+    if (!file || this.#readInstalled(name, file)) return null
+    return { url: this.#urlOf(name, file), sha256: file.sha256 }
   }
 
-  #keptCopy(name: string, file: ReleasedFile): Uint8Array<ArrayBuffer> | null {
+  #readInstalled(name: string, file: ReleasedFile): Uint8Array<ArrayBuffer> | null {
     for (const folder of searchPaths()) {
       const kept = platform.files.read(`${folder}/${name}`)
       if (kept && isIntact(kept, file)) return kept
@@ -224,7 +224,7 @@ export class HotUpdateManager {
     return null
   }
 
-  #placeOf(name: string, file: ReleasedFile): string {
+  #urlOf(name: string, file: ReleasedFile): string {
     const isPackaged = this.#packaged!.files[name]?.sha256 === file.sha256
     return (isPackaged ? "" : this.remoteAddress) + addressOf(name, file)
   }
@@ -232,34 +232,34 @@ export class HotUpdateManager {
   /** Null, once told, when the remote manifest can't be had. */
   async #compareWithRemote(): Promise<number | null> {
     if (!this.#local) {
-      this.#tell(HotUpdateCode.NoLocalManifest)
+      this.#emit(HotUpdateCode.NoLocalManifest)
       return null
     }
     const url = this.remoteAddress + MANIFEST
     if (!isTrusted(url)) {
-      this.#tell(HotUpdateCode.ManifestDownloadError, { message: `${url} is only believed over https` })
+      this.#emit(HotUpdateCode.ManifestDownloadError, { message: `${url} is only believed over https` })
       return null
     }
-    const { bytes, status, failure } = await fetchFile(fresh(url))
+    const { bytes, status, failure } = await fetchFile(bypassCache(url))
     if (status !== 200) {
-      this.#tell(HotUpdateCode.ManifestDownloadError, { message: `${failure ?? status}` })
+      this.#emit(HotUpdateCode.ManifestDownloadError, { message: `${failure ?? status}` })
       return null
     }
     try {
       this.#remote = readManifest(textOf(bytes))
     } catch (error) {
-      this.#tell(HotUpdateCode.ManifestParseError, { message: String(error) })
+      this.#emit(HotUpdateCode.ManifestParseError, { message: String(error) })
       return null
     }
     // The channel has gone back to an older release.
-    if (this.isUpdated && this.compare(this.#remote.version, this.local.version) < 0) this.forgetUpdate()
+    if (this.isUpdated && this.compare(this.#remote.version, this.local.version) < 0) this.discardUpdate()
     const order = this.compare(this.local.version, this.#remote.version)
-    if (order >= 0 || fits(this.#remote)) return order
+    if (order >= 0 || isCompatible(this.#remote)) return order
     // Only the page's host can give another first script. Until it does, the release that came with the page is played.
     return platform.renewPage?.() ? null : 0
   }
 
-  #tell(code: HotUpdateCode, more: Partial<HotUpdateEvent> = {}): void {
+  #emit(code: HotUpdateCode, more: Partial<HotUpdateEvent> = {}): void {
     this.onEvent?.({
       code,
       message: "",
@@ -293,7 +293,7 @@ async function fetchIntact(
   url: string,
   file: ReleasedFile,
 ): Promise<{ bytes: Uint8Array<ArrayBuffer> | null; fault: string }> {
-  for (const address of [url, fresh(url)]) {
+  for (const address of [url, bypassCache(url)]) {
     const { bytes, status, failure } = await fetchFile(address)
     if (!bytes || status !== 200) return { bytes: null, fault: `${failure ?? status}` }
     if (isIntact(bytes, file)) return { bytes, fault: "" }
@@ -302,12 +302,12 @@ async function fetchIntact(
 }
 
 /** An address that no cache knows. */
-function fresh(url: string): string {
+function bypassCache(url: string): string {
   return `${url}?${platform.date()}`
 }
 
 /** Whether a release is made for the first script that runs here. */
-function fits({ firstScript }: Manifest): boolean {
+function isCompatible({ firstScript }: Manifest): boolean {
   return firstScript === globalThis.firstScript
 }
 

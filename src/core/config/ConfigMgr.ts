@@ -24,8 +24,8 @@ const LATER_PACK = "config/laterDatas"
 const OWN_TEXTS = "config/ownTexts"
 const TRIES = 3
 /** How long the last JSON files may take, in seconds. */
-const PATIENCE = 10
-const split: readonly string[] = ["Chapter", "MainUnit"]
+const JSON_TIMEOUT = 10
+const splitTables: readonly string[] = ["Chapter", "MainUnit"]
 
 /** Loads the tables at start-up: from packs, or for developers from a JSON file for each table. */
 export class ConfigMgr {
@@ -46,16 +46,16 @@ export class ConfigMgr {
   }
 
   *loadBuffer(): Procedure {
-    if (!(yield* this.#bring([PACK, OWN_TEXTS]))) return
+    if (!(yield* this.#loadPacks([PACK, OWN_TEXTS]))) return
     const tables = readTables(this.#entries)
     this.tables = tables
     publishParts(tables)
-    for (const name of tableNames) if (!split.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
+    for (const name of tableNames) if (!splitTables.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
     this.isLoad = true
   }
 
   /** Packs that the game can't start without, all at the same time. Players who can't have them are told. */
-  *#bring(paths: readonly string[]): Generator<unknown, boolean, undefined> {
+  *#loadPacks(paths: readonly string[]): Generator<unknown, boolean, undefined> {
     for (let tries = 0; paths.length; tries++) {
       if (tries === TRIES) {
         const boot = GameLoadingView.instance
@@ -119,7 +119,7 @@ export class ConfigMgr {
       yield
     }
     for (let waited = 0; waiting > 0; waited += 0.1) {
-      if (waited > PATIENCE) {
+      if (waited > JSON_TIMEOUT) {
         printLogErr("cccccccccccccccccc")
         mainGame.exitApp()
         return

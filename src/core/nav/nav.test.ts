@@ -3,7 +3,7 @@ import { ByteArray } from "../../base/ByteArray"
 import { V2 } from "../../base/V2"
 import { BufferAsset } from "../../engine/assets/Asset"
 import { Heap } from "./Heap"
-import { navMapOf } from "./navMapOf"
+import { createNavMap } from "./createNavMap"
 import { PathNode } from "./PathNode"
 import { PolyNav2D } from "./PolyNav2D"
 import { PolyNavAgent } from "./PolyNavAgent"
@@ -147,7 +147,7 @@ it("leads whoever is beyond the edge of a ground back over it, and off what stan
     [right!, bottom!],
   ]
   const nav = new PolyNav2D()
-  nav.map = navMapOf(corners([0, 0, 1000, 600]), [corners([400, 200, 600, 400])])
+  nav.map = createNavMap(corners([0, 0, 1000, 600]), [corners([400, 200, 600, 400])])
   const nearest = (x: number, y: number) => {
     const point = nav.getCloserEdgePoint(new V2(x, y))
     return [Math.round(point.x), Math.round(point.y)]

@@ -19,7 +19,7 @@ import { failStart, startGame } from "./startGame"
 export const GAME_BACK_SHOW = event("GAME_BACK_SHOW")
 
 /** How many frames the mean counts. */
-const MEASURED = 10
+const SAMPLES = 10
 
 /** Takes over from the boot screen: starts the game and drives every service, frame by frame. */
 export class Launch extends Component {
@@ -92,7 +92,7 @@ export class Launch extends Component {
     if (mainGame.state !== GameState.Runing || this.#startTime < 0) return
     const times = this.#times
     times.push(platform.now() - this.#startTime)
-    if (times.length > MEASURED) times.shift()
+    if (times.length > SAMPLES) times.shift()
     const mean = times.reduce((sum, time) => sum + time, 0) / times.length
     mainGame.fps = Math.floor(Math.min(1000 / mean, 60))
   }

@@ -121,11 +121,11 @@ function* launchInit() {
     } else uiMgr.openView("ProtocolView")
   } else uiMgr.openView("LoginView")
   uiMgr.checkView = "GMView"
-  void loadTheRest()
+  void loadRemaining()
 }
 
 /** While the player stands at the login, the tables and screens behind it come. */
-async function loadTheRest(): Promise<void> {
+async function loadRemaining(): Promise<void> {
   const parts = await Promise.all([ISN("ConfigMgr").loadRest(), laterScripts.load()])
   laterScripts.hasRun = parts.every(Boolean)
   if (!laterScripts.hasRun) endStart("tables or screens behind the login are missing")

@@ -1,10 +1,10 @@
-const LONGEST = 0x8000
+const CHUNK = 0x8000
 
 /** Texts as base64, each UTF-16 unit as up to three bytes of its own, as the publisher's services write them. */
 export const Base64Util = {
   encodeString(text: string): string {
     const bytes: number[] = []
-    for (const unit of units(text.replaceAll("\r\n", "\n"))) {
+    for (const unit of codesOf(text.replaceAll("\r\n", "\n"))) {
       if (unit < 0x80) bytes.push(unit)
       else if (unit < 0x800) bytes.push(0xc0 | (unit >> 6), 0x80 | (unit & 63))
       else bytes.push(0xe0 | (unit >> 12), 0x80 | ((unit >> 6) & 63), 0x80 | (unit & 63))
@@ -18,7 +18,7 @@ export const Base64Util = {
 
   /** Signs that base64 doesn't know are passed over. */
   decodeString(text: string): string {
-    const bytes = units(atob(text.replace(/[^A-Za-z0-9+/]/g, "")))
+    const bytes = codesOf(atob(text.replace(/[^A-Za-z0-9+/]/g, "")))
     const letters: number[] = []
     for (let i = 0; i < bytes.length; ) {
       const first = bytes[i++]!
@@ -35,17 +35,17 @@ export const Base64Util = {
     if (typeof document === "undefined") return undefined
     const [head = "", data = ""] = dataUrl.split(",")
     const type = /^data:([^;]*)/.exec(head)?.[1] ?? ""
-    return new Blob([Uint8Array.from(units(atob(data)))], { type })
+    return new Blob([Uint8Array.from(codesOf(atob(data)))], { type })
   },
 }
 
-function units(text: string): number[] {
+function codesOf(text: string): number[] {
   return Array.from({ length: text.length }, (_, i) => text.charCodeAt(i))
 }
 
 /** In pieces, since a call takes only so many values. */
 function textOf(codes: readonly number[] | Uint8Array): string {
   let text = ""
-  for (let i = 0; i < codes.length; i += LONGEST) text += String.fromCharCode(...codes.slice(i, i + LONGEST))
+  for (let i = 0; i < codes.length; i += CHUNK) text += String.fromCharCode(...codes.slice(i, i + CHUNK))
   return text
 }

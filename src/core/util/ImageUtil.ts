@@ -29,11 +29,11 @@ export const ImageUtil = {
   },
 
   getPixelsData(picture: Picture): Uint8ClampedArray | undefined {
-    return drawn(picture)?.getImageData(0, 0, picture.width, picture.height).data
+    return drawToCanvas(picture)?.getImageData(0, 0, picture.width, picture.height).data
   },
 
   getPixelColor(picture: Picture, x: number, y: number): Required<Color> | undefined {
-    const data = drawn(picture)?.getImageData(Math.floor(x), Math.floor(y), 1, 1).data
+    const data = drawToCanvas(picture)?.getImageData(Math.floor(x), Math.floor(y), 1, 1).data
     return data && { r: data[0]!, g: data[1]!, b: data[2]!, a: data[3]! }
   },
 
@@ -46,7 +46,7 @@ export const ImageUtil = {
       return undefined
     }
     const image = await ImageUtil.base64ToTexture(url)
-    const dataUrl = image && drawn(image)?.canvas.toDataURL(kind === "png" ? "image/png" : "image/jpeg")
+    const dataUrl = image && drawToCanvas(image)?.canvas.toDataURL(kind === "png" ? "image/png" : "image/jpeg")
     if (dataUrl) callback?.(dataUrl)
     return dataUrl
   },
@@ -62,7 +62,7 @@ export const ImageUtil = {
   },
 }
 
-function drawn(picture: Picture): CanvasRenderingContext2D | undefined {
+function drawToCanvas(picture: Picture): CanvasRenderingContext2D | undefined {
   if (!hasPage) return undefined
   const canvas = document.createElement("canvas")
   canvas.width = picture.width

@@ -1,5 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
-import type { Carried, Event } from "../../base/event"
+import type { EventValues, Event } from "../../base/event"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import { viewRequests } from "../../core/viewRequests"
 import type { Component, ComponentClass } from "../../engine/Component"
@@ -199,7 +199,7 @@ export abstract class BaseView extends ViewResources {
   addComponentCallbackListener<E extends Event>(
     node: Node,
     eventType: E,
-    handler: (...values: Carried<E>) => void,
+    handler: (...values: EventValues<E>) => void,
   ): void {
     const root = this.#rootView()
     let known = root.#listeners.get(node)
@@ -212,7 +212,7 @@ export abstract class BaseView extends ViewResources {
     const isClick = (eventType as Event) === NodeEvent.Click
     const earlier = known.get(eventType)
     if (earlier) node.off(eventType, earlier)
-    const wrapped = (...values: Carried<E>) => {
+    const wrapped = (...values: EventValues<E>) => {
       try {
         handler(...values)
       } catch (error) {

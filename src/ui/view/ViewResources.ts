@@ -1,5 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
-import type { Carried, Event } from "../../base/event"
+import type { EventValues, Event } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"
@@ -107,7 +107,7 @@ export abstract class ViewResources {
   /** Listens on `normalEvent` while the view is open. While it is hidden that waits until it returns, unless `hideTrigger`. */
   addEvent<E extends Event>(
     event: E,
-    action: (...values: Carried<E>) => void,
+    action: (...values: EventValues<E>) => void,
     target: unknown = this,
     hideTrigger = false,
   ): void {
@@ -115,7 +115,7 @@ export abstract class ViewResources {
   }
 
   /** For what is over in a moment: whoever is hidden then misses it. */
-  addMoment<E extends Event>(event: E, action: (...values: Carried<E>) => void): void {
+  addMoment<E extends Event>(event: E, action: (...values: EventValues<E>) => void): void {
     this.#subscribe({ event, action, target: this, whenHidden: "never" })
   }
 

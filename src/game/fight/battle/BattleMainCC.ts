@@ -1,4 +1,4 @@
-import type { Carried, Event } from "../../../base/event"
+import type { EventValues, Event } from "../../../base/event"
 import { printLog, printLogDebug, printLogException } from "../../../base/log"
 import { TimerGroup } from "../../../base/TimerGroup"
 import { BattleFlag, ChapterType, type RecordSource, RunMode, RunState } from "../../../battle/enums"
@@ -183,11 +183,11 @@ export class BattleMainCC extends BattleMain {
     this.after(REST, () => flow?.finish(result, timeout))
   }
 
-  on<E extends Event>(event: E, fn: (...values: Carried<E>) => void, target?: unknown): void {
+  on<E extends Event>(event: E, fn: (...values: EventValues<E>) => void, target?: unknown): void {
     battleEvent.on(event, fn, target)
   }
 
-  emit<E extends Event>(event: E, ...values: Carried<E>): void {
+  emit<E extends Event>(event: E, ...values: EventValues<E>): void {
     battleEvent.emit(event, ...values)
   }
 

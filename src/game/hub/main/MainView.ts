@@ -1,4 +1,4 @@
-import type { Carried, Event } from "../../../base/event"
+import type { EventValues, Event } from "../../../base/event"
 import type { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"
@@ -115,7 +115,7 @@ export class MainView extends BaseTabView {
     this.#preview.listen()
     this.#title.listen()
     this.#talk.listen()
-    const always = <E extends Event>(event: E, action: (...values: Carried<E>) => void) =>
+    const always = <E extends Event>(event: E, action: (...values: EventValues<E>) => void) =>
       this.addEvent(event, action, this, true)
     always(ChapterEventDefine.BATTLE_STATE, this.#onFight)
     always(CommonEventDefine.HIDE_MAINVIEWALL, this.#onHideAll)

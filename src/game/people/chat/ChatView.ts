@@ -1,6 +1,6 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import type { Carried } from "../../../base/event"
+import type { EventValues } from "../../../base/event"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { CropState } from "../../../config/contract/farm"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -246,7 +246,7 @@ export class ChatView extends BaseView {
     this.ChannelTab.datas = tabs
   }
 
-  #onRole(changed: Carried<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
+  #onRole(changed: EventValues<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
     if (!changed[PlayerAttr.ROLE_ATTR_GUILD_ID] || this.curType !== ViewType.Guild) return
     if (!ISN("ChatDataCache").ChannelIsShow(Channel.Guild)[0]) this.refreshViewType(ChannelToToggle[Channel.World])
   }
@@ -267,7 +267,7 @@ export class ChatView extends BaseView {
     else tip(Texts.ThiefGoneAlready)
   }
 
-  #onCaptive(roleId: number, { master_info, role_info }: Carried<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {
+  #onCaptive(roleId: number, { master_info, role_info }: EventValues<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {
     const asked = this.trySlaveHelpInfo
     if (roleId !== asked?.slaveId) return
     this.trySlaveHelpInfo = undefined

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import type { Carried, Event } from "../../../../base/event"
+import type { EventValues, Event } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
@@ -150,7 +150,7 @@ export class MainFlow extends FightFlow {
       hero.skillctr.changePassiveSkills(chapterDataCache.createPassives(this.battle.data.chapterId!))
   }
 
-  #onRole(changed: Carried<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
+  #onRole(changed: EventValues<typeof RoleEventDefine.ROLE_INFO_UPDATE>[0]): void {
     if (changed[PlayerAttr.ROLE_ATTR_CUR_JOB] || changed[PlayerAttr.ROLE_ATTR_STYLE]) this.#takeLook()
   }
 

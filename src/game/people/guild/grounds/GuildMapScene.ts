@@ -1,6 +1,6 @@
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
-import { navMapOf } from "../../../../core/nav/navMapOf"
+import { createNavMap } from "../../../../core/nav/createNavMap"
 import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
 import type { Touch } from "../../../../engine/input"
 import { type Node, NodeEvent } from "../../../../engine/Node"
@@ -95,7 +95,7 @@ export class GuildMapScene extends GroundsScene {
 
   #setUp(node: Node): void {
     const polyNav = need(node, "polyNav2D", PolyNav2D)
-    if (!polyNav.map.allPolygons.length) polyNav.map = navMapOf(outline, obstacles)
+    if (!polyNav.map.allPolygons.length) polyNav.map = createNavMap(outline, obstacles)
     this.setUp({ unit: need(node, "unit"), unitHub: need(node, "unitHub"), polyNav }, need(node, "nodeLine"))
     need(node, "beside").active = stage.width > stage.height * 0.8
     this.view.addComponentCallbackListener(need(node, "map_jiazu"), NodeEvent.TouchEnd, (touch: Touch) => {

@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { pngOf } from "../../../../base/png"
+import { encodePng } from "../../../../base/png"
 import { Base64Util } from "../../../../core/util/Base64Util"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { SpriteFrame } from "../../../../engine/assets/Asset"
@@ -28,7 +28,7 @@ export class MarryShotView extends BaseView {
 
   override onAfterOpen(): void {
     const [{ width, height, pixels }] = this.openArgs
-    this.#file = pngOf(width, height, pixels)
+    this.#file = encodePng(width, height, pixels)
     this.#time = TimeUtil.serverTime
     this.#isUploading = false
     const url = `data:image/png;base64,${Base64Util.encodeBytes(this.#file)}`

@@ -2,7 +2,7 @@ import type { Messages } from "../../../../../build/generated/messages"
 import type { Point } from "../../../../base/V2"
 import { ChapterType } from "../../../../battle/enums"
 import { PartyAction } from "../../../../config/contract/marriage"
-import { navMapOf } from "../../../../core/nav/navMapOf"
+import { createNavMap } from "../../../../core/nav/createNavMap"
 import { PolyNav2D } from "../../../../core/nav/PolyNav2D"
 import { StorageUtil } from "../../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
@@ -278,7 +278,7 @@ export class MarryMapScene extends GroundsScene {
       ["polyNav2D2", feast],
     ] as const) {
       const ground = need(node, name, PolyNav2D)
-      if (!ground.map.allPolygons.length) ground.map = navMapOf(outline)
+      if (!ground.map.allPolygons.length) ground.map = createNavMap(outline)
     }
     this.setUp(
       { unit: need(node, "unit"), unitHub: need(node, "unitHub"), polyNav: this.#areaFor(false) },

@@ -12,7 +12,7 @@ const CLEAR = 8
  * The ground inside an outline and outside of obstacles. Corners are listed clockwise, `y` upwards. Ways round an obstacle
  * lead along points off its corners; the outline must be convex.
  */
-export function navMapOf(outline: readonly Corner[], obstacles: readonly (readonly Corner[])[] = []): PolyNav2D["map"] {
+export function createNavMap(outline: readonly Corner[], obstacles: readonly (readonly Corner[])[] = []): PolyNav2D["map"] {
   const pointsOf = (corners: readonly Corner[]) => corners.map(([x, y]) => new V2(x, y))
   const ground = new PolyNav2D()
   const nodes = obstacles.flatMap(corners => inflatePolygon(pointsOf(corners), CLEAR).map(point => new PathNode(point)))

@@ -4,7 +4,7 @@ import { bootText } from "./bootTexts"
 const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
 /** The title alone, until the boot screen has come. Below it, hidden at first, stands why it doesn't. */
-export function firstPicture(language: string): PrefabNode {
+export function placeholderScreen(language: string): PrefabNode {
   return {
     name: "FirstPicture",
     components: [{ type: "Sprite", picture: "boot/sky" }, fill],

@@ -4,7 +4,7 @@ import { shell } from "../engine/shell"
 const patienceMs = 5000
 
 /** The app's answer to a question; "" when it keeps silent. */
-export function askShell(question: "getSystemLanguage" | "getAppVersion"): Promise<string> {
+export function queryShell(question: "getSystemLanguage" | "getAppVersion"): Promise<string> {
   return new Promise(done => {
     const answer = `${question}Back`
     const finish = (text = "") => {
