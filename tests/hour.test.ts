@@ -23,7 +23,7 @@ async function heldFor(minutes: number, { realm }: TestClient) {
     let count = 0
     realm.shared["engine/scene"].sceneRoot.visit(() => count++)
     nodes = Math.max(nodes, count)
-    listeners = Math.max(listeners, realm.normalEvent.heard.length + realm.battleEvent.heard.length)
+    listeners = Math.max(listeners, realm.normalEvent.listenedEvents.length + realm.battleEvent.listenedEvents.length)
   }
   collectGarbage()
   // What runs often is compiled, hour after hour: that is no leak.

@@ -14,6 +14,6 @@ export interface EventBus {
   emit<E extends Event>(event: E, ...values: EventValues<E>): void
   has(event: Event): boolean
   /** The event of each listener. */
-  readonly heard: string[]
+  readonly listenedEvents: string[]
   clear(): void
 }

@@ -16,11 +16,11 @@ import {
   Token,
 } from "../ui/kit"
 
-/** The languages to choose from, by number; the screen fills in their names. */
+/** Numbers of the entries in the language list. `LanguagePicker` sets their names. */
 const languages = [1, 2, 3, 4, 5, 6, 7, 8, 9]
 
-/** A question with a title and two answers, yes and no, hidden until it is asked. No stands at the left, as everywhere. */
-const Question = ({ answers }: { answers: [string, string] }) => (
+/** A hidden dialog with a title and a text. `buttons` has the names of the confirm and the cancel button. */
+const Dialog = ({ buttons }: { buttons: [string, string] }) => (
   <Node width={720} height={1280} active={false}>
     <Dim />
     <Sheet name="dialog" look="paper" radius={40} width={600} height={400} pad={[16, 24, 24, 24]} solid>
@@ -28,8 +28,8 @@ const Question = ({ answers }: { answers: [string, string] }) => (
       <Column name="content" width={552} height={252} gap={16}>
         <Label name="txtContent" size="name" lines={4} width={520} height={152} />
         <Row name="buttons" gap={24} height={80}>
-          <Button name={answers[1]} look="quiet" />
-          <Button name={answers[0]} look="go" />
+          <Button name={buttons[1]} look="quiet" />
+          <Button name={buttons[0]} look="go" />
         </Row>
       </Column>
     </Sheet>
@@ -47,10 +47,10 @@ const Language = ({ index }: { index: number }) => (
   </Node>
 )
 
-/** Found before any folder is known. */
+/** The boot screen's bundle has no folders. */
 export const path = "GameLoadingView"
 
-/** The first thing players see: where they are going, and how far it still is. */
+/** The layout of the boot screen. */
 export default (
   <Page background="boot/sky">
     <CastleLand bottom={0} />
@@ -107,10 +107,10 @@ export default (
           </Node>
         </Node>
       </Node>
-      <Question name="NoticeTips" answers={["btnEnsure", "btnCancel"]} />
+      <Dialog name="NoticeTips" buttons={["btnEnsure", "btnCancel"]} />
     </Node>
 
-    <Question name="closeTips" answers={["btnEnsure", "btnRefresh"]} />
+    <Dialog name="closeTips" buttons={["btnEnsure", "btnRefresh"]} />
 
     <Node name="MessageBox" width={720} height={1280} active={false}>
       <Dim />

@@ -1,3 +1,4 @@
+import { BootText } from "../base/BootText"
 import { Component } from "../engine/Component"
 import { Label } from "../engine/components/Label"
 import { ProgressBar } from "../engine/components/ProgressBar"
@@ -8,44 +9,45 @@ import { leaveGame } from "../engine/shell"
 import { bootText } from "./bootTexts"
 import { LanguagePicker } from "./LanguagePicker"
 
-/** Fixed texts by the node that shows them. */
-const texts: Record<string, number> = {
-  "closeTips/dialog/title/txtTitle": 6,
-  "closeTips/dialog/content/buttons/btnEnsure/Label": 7,
-  "closeTips/dialog/content/buttons/btnRefresh/Label": 8,
-  "MessageBox/btnExit/Label-001": 9,
-  "MessageBox/btnRestart/Label-001": 10,
-  "LanguageBtn/Label": 14,
-  txtTips: 25,
-  "Buttom/Label-002": 28,
-  "shilingNode/dialog/title/txtTitle": 26,
-  "shilingNode/dialog/txtContent": 27,
+/** Labels with a fixed text. */
+const texts: Record<string, BootText> = {
+  "closeTips/dialog/title/txtTitle": BootText.Notice,
+  "closeTips/dialog/content/buttons/btnEnsure/Label": BootText.Ok,
+  "closeTips/dialog/content/buttons/btnRefresh/Label": BootText.Refresh,
+  "MessageBox/btnExit/Label-001": BootText.Exit,
+  "MessageBox/btnRestart/Label-001": BootText.TryAgain,
+  "LanguageBtn/Label": BootText.LanguageButton,
+  txtTips: BootText.Tip,
+  "Buttom/Label-002": BootText.TakeABreak,
+  "shilingNode/dialog/title/txtTitle": BootText.AgeRatingTitle,
+  "shilingNode/dialog/txtContent": BootText.AgeRating,
 }
 
-/** What tells how far the loading has come. */
-const progress = ["pbLoading", "sliderLoading", "txtProgress", "txtState", "txtTips"]
+/** The nodes that show the loading progress. */
+const progressNodes = ["pbLoading", "sliderLoading", "txtProgress", "txtState", "txtTips"]
 
 /**
- * The boot screen, from the first scene until the main screen shows: how far the game has come, the language, and the
- * notices that end every fatal failure. It is only hidden in between, so whoever starts or fails later finds it here.
+ * The boot screen: loading progress, language list, and the notices for fatal errors. It is visible until the main
+ * screen opens. After that it is hidden but not destroyed, because later logins and errors show it again.
  */
 export class GameLoadingView extends Component {
   static instance: GameLoadingView
 
-  /** The language of this run; another one needs a new start. */
+  /** The current language. Changing it requires a restart. */
   curlaguage = "en"
-  /** The device's own. */
+  /** The device's language. */
   defaultLan = "en"
-  /** The release channel. */
+  /** The key of the release channel. */
   isPublic = "public"
-  /** What the app around the game says it is. */
+  /** The version that the native shell reports. */
   AppVerion = ""
 
   #progress = 0
   #fromProg = 0
   #destProg = 0
-  /** How long the running smoothing takes, in seconds. */
+  /** Seconds left until the progress reaches `#destProg`. */
   #time = 0
+  /** Seconds from `#fromProg` to `#destProg`. */
   #timer = 0
 
   override onLoad(): void {
@@ -78,12 +80,12 @@ export class GameLoadingView extends Component {
 
   setLanguage(code: string): void {
     this.curlaguage = code
-    for (const [path, number] of Object.entries(texts)) this.#setText(path, this.GetInitLanauage(number))
+    for (const [path, text] of Object.entries(texts)) this.#setText(path, this.GetInitLanauage(text))
     new LanguagePicker(this)
   }
 
-  GetInitLanauage(number: number): string {
-    return bootText(number, this.curlaguage)
+  GetInitLanauage(text: BootText): string {
+    return bootText(text, this.curlaguage)
   }
 
   show(): void {
@@ -95,7 +97,7 @@ export class GameLoadingView extends Component {
 
   close(): void {
     this.node.active = false
-    // Whatever it told is over, and must not stand before what comes next.
+    // An old notice must not be visible when the screen is shown again.
     this.#find("MessageBox").active = false
     this.setStateTxt()
   }
@@ -108,18 +110,18 @@ export class GameLoadingView extends Component {
     this.#setText("version", text)
   }
 
-  /** Details for testers; players don't see them. */
+  /** Sets the details of an update. The label is hidden in releases. */
   setDetail(text: string): void {
     this.#setText("firstTips", text)
   }
 
-  /** Shows the progress at once. */
+  /** Sets the progress without an animation. */
   setLoading(progress: number): void {
     this.#time = 0
     this.#showProgress(progress)
   }
 
-  /** Moves the bar on from where it is. */
+  /** Moves the progress from its current value to `target`. */
   smoothLoading(target: number, seconds: number, text = ""): void {
     this.#fromProg = this.#progress
     this.#destProg = target
@@ -128,16 +130,19 @@ export class GameLoadingView extends Component {
   }
 
   showLoading(shown: boolean): void {
-    for (const path of progress) this.#find(path).active = shown
+    for (const path of progressNodes) this.#find(path).active = shown
   }
 
   showPercent(shown: boolean): void {
     this.#find("txtProgress").active = shown
   }
 
-  /** The end of this start: leave or try again. The first notice stays, and none waits for the next time the screen shows. */
+  /**
+   * Shows a fatal error with buttons to exit and to retry. Does nothing while such a notice is visible, or when the
+   * boot screen stays hidden.
+   */
   showExitGameNotice(text: string): void {
-    this.#comeForward()
+    this.#showBeforeGame()
     const notice = this.#find("MessageBox")
     if (notice.active || !this.node.active) return
     this.#time = 0
@@ -146,7 +151,7 @@ export class GameLoadingView extends Component {
   }
 
   showServerCloseTip(text: string): void {
-    this.#comeForward()
+    this.#showBeforeGame()
     this.#setText("closeTips/dialog/content/txtContent", text)
     this.#find("closeTips").active = true
   }
@@ -159,8 +164,8 @@ export class GameLoadingView extends Component {
     this.#find("shilingNode").active = false
   }
 
-  /** A notice before the game has begun must be seen; in the game, what fails has its own dialogs. */
-  #comeForward(): void {
+  /** Shows the boot screen unless the main screen has opened. Errors in the running game have their own dialogs. */
+  #showBeforeGame(): void {
     if (!globalThis.mainGame?.enterGame) this.show()
   }
 
@@ -178,7 +183,7 @@ export class GameLoadingView extends Component {
     this.#find(path).get(Label)!.text = text
   }
 
-  #onTap(path: string, answer: () => void): void {
-    this.#find(path).on(NodeEvent.Click, answer)
+  #onTap(path: string, handler: () => void): void {
+    this.#find(path).on(NodeEvent.Click, handler)
   }
 }

@@ -1,3 +1,4 @@
+import { BootText } from "../base/BootText"
 import { printLogErr } from "../base/log"
 import { Label } from "../engine/components/Label"
 import { type Node, NodeEvent } from "../engine/Node"
@@ -5,32 +6,33 @@ import { platform } from "../engine/platform"
 import { languages } from "./bootTexts"
 import type { GameLoadingView } from "./GameLoadingView"
 
-/** Where the chosen language is kept. */
+/** The storage key of the chosen language. */
 export const LANGUAGE = "curlan"
 
-/** Lets the player choose the language. Another one than the present starts the game anew. */
+/** The language list of the boot screen. Choosing another language restarts the game. */
 export class LanguagePicker {
+  /** The index of the language that waits for the player's confirmation, or -1. */
   #selected = -1
 
   constructor(private readonly view: GameLoadingView) {
     const panel = this.#find("LanguageNone")
-    const question = this.#find("LanguageNone/NoticeTips")
-    this.#setText("grxx_ui_kuangti/Label", 11)
-    this.#setText("NoticeTips/dialog/title/txtTitle", 11)
-    this.#setText("NoticeTips/dialog/content/txtContent", 12)
-    this.#setText("NoticeTips/dialog/content/buttons/btnEnsure/Label", 7)
-    this.#setText("NoticeTips/dialog/content/buttons/btnCancel/Label", 13)
+    const dialog = this.#find("LanguageNone/NoticeTips")
+    this.#setText("grxx_ui_kuangti/Label", BootText.LanguageTitle)
+    this.#setText("NoticeTips/dialog/title/txtTitle", BootText.LanguageTitle)
+    this.#setText("NoticeTips/dialog/content/txtContent", BootText.ConfirmLanguage)
+    this.#setText("NoticeTips/dialog/content/buttons/btnEnsure/Label", BootText.Ok)
+    this.#setText("NoticeTips/dialog/content/buttons/btnCancel/Label", BootText.Cancel)
 
-    const onTap = (path: string, answer: () => void) => this.#find(path).on(NodeEvent.Click, answer)
+    const onTap = (path: string, handler: () => void) => this.#find(path).on(NodeEvent.Click, handler)
     onTap("LanguageBtn", () => {
       panel.active = true
     })
     onTap("LanguageNone/btnClose", () => {
       panel.active = false
     })
-    onTap("LanguageNone/NoticeTips/dialog/content/buttons/btnEnsure", () => this.#confirm(question))
+    onTap("LanguageNone/NoticeTips/dialog/content/buttons/btnEnsure", () => this.#confirm(dialog))
     onTap("LanguageNone/NoticeTips/dialog/content/buttons/btnCancel", () => {
-      question.active = false
+      dialog.active = false
     })
     for (const [i, { lagunagekey, LanauageDesc }] of languages.entries()) {
       const item = this.#find(`LanguageNone/scrollList/view/content/item${i + 1}`)
@@ -41,12 +43,12 @@ export class LanguagePicker {
       }
       item.on(NodeEvent.Click, () => {
         this.#selected = i
-        question.active = true
+        dialog.active = true
       })
     }
   }
 
-  #confirm(question: Node): void {
+  #confirm(dialog: Node): void {
     const code = languages[this.#selected]?.lagunagekey
     if (code && code !== this.view.curlaguage) {
       printLogErr(`ggggggggggggggggggggg===${this.#selected}`)
@@ -55,14 +57,14 @@ export class LanguagePicker {
       return
     }
     this.#selected = -1
-    question.active = false
+    dialog.active = false
   }
 
   #find(path: string): Node {
     return this.view.node.find(path)!
   }
 
-  #setText(path: string, number: number): void {
-    this.#find(`LanguageNone/${path}`).get(Label)!.text = this.view.GetInitLanauage(number)
+  #setText(path: string, text: BootText): void {
+    this.#find(`LanguageNone/${path}`).get(Label)!.text = this.view.GetInitLanauage(text)
   }
 }

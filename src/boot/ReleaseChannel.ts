@@ -9,7 +9,7 @@ import { logNative } from "../engine/shell"
 
 interface Channel {
   key: string
-  /** The app version that belongs to it. */
+  /** The app version that uses this channel. */
   version: string
 }
 
@@ -17,17 +17,17 @@ export function reportFromBoot(code: number, message: string): void {
   sendReport(code, message, { server_id: 0, uid: 0, log_time: localTime(), game_version: "3.0.3" })
 }
 
-/** The release channels that the CDN lists; null once main and backup host have failed twice each. */
+/** Fetches the list of release channels. Returns null after two failures of each host: the CDN's and its backup. */
 export async function fetchChannels(): Promise<Channel[] | null> {
   logNative("download===config.txt")
-  // No cache knows this address.
+  // A unique address bypasses caches.
   const unique = `${localTime()}${1 + Math.floor(Math.random() * 99999998)}`
   let url = `${assets.remoteAddress}config.txt`.replace(/^(https?:\/\/[^/]+)/, `$1/cdnconfig_${unique}`)
   for (let failures = 0; ; ) {
     printLog("url ", url)
     const channels = readChannels(await getText(url))
     if (channels) {
-      // All else comes from there too, without another wait for the host that failed.
+      // Other files come from the backup host too, without waiting for the failed host again.
       if (failures > 1) useBackupHost()
       return channels
     }
@@ -48,7 +48,7 @@ function getText(url: string): Promise<string> {
   return new Promise(done => HttpClient.get(url, (code, text = "") => done(code === HttpCode.Ok ? text : "")))
 }
 
-/** Null for anything else than a list; a page that some network puts in between is no answer. */
+/** Returns null for anything but a list, such as the sign-in page of a public network. */
 function readChannels(text: string): Channel[] | null {
   try {
     const { list } = JSON.parse(text) as { list?: Channel[] }
@@ -58,13 +58,13 @@ function readChannels(text: string): Channel[] | null {
   }
 }
 
-/** Whether a build comes complete and takes no update. */
+/** Whether a build never looks for updates. */
 export function skipsHotUpdate(channel: string, appVersion: string): boolean {
   if (channel === "public1") return true
   return channel === "preview" && platform.os === "ios" && appVersion !== "9.0.2" && appVersion !== "9.0.4"
 }
 
-/** The clock of these requests and reports: the device's, moved to UTC+8. */
+/** The time in UTC+8 that these requests and reports contain, in seconds. */
 function localTime(): number {
   return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + 28800000) / 1000)
 }

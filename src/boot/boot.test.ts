@@ -32,22 +32,24 @@ const manifestOf = (version: string, files: Record<string, string>, firstScript?
   return JSON.stringify({ version, firstScript, files: Object.fromEntries(entries) } satisfies Manifest)
 }
 
-/** A phone with the app on it: texts and files outlive a start, all else begins anew. */
+/** A simulated phone. Its storage and files survive a restart of the game. */
 class Device {
   readonly time = new DrivenTime()
-  readonly kept = new Map<string, string>()
+  readonly storage = new Map<string, string>()
   readonly folder = new Map<string, Uint8Array<ArrayBuffer>>()
-  readonly asked: string[] = []
+  /** The addresses of all requests. */
+  readonly requests: string[] = []
   readonly reports: number[] = []
+  /** The content of each script that ran. */
   readonly ran: string[] = []
   starts = 0
-  /** What the CDN answers, by the end of the address; null is no connection. */
+  /** The CDN's replies by the end of the address. null simulates a lost connection. */
   cdn: Record<string, string | null | ((url: string) => string | null)> = {}
   #frame: (() => void) | null = null
   #starting = Promise.resolve()
   #modules!: { find: typeof import("../engine/scene").findInScene; tap: typeof import("../engine/input").tap }
 
-  constructor(readonly app: { version?: string; isSilent?: boolean; forgets?: boolean } = {}) {
+  constructor(readonly app: { version?: string; ignoresQueries?: boolean; hasTemporaryStorage?: boolean } = {}) {
     const old = { "script/script.js": "old" }
     this.cdn = {
       "boot.json": bootScreen,
@@ -70,7 +72,7 @@ class Device {
     setPlatform(this.#platform())
     const { deployment } = await import("../base/deployment")
     deployment.appVersion = this.app.version ?? "9.0.3"
-    if (this.app.isSilent) (await import("../engine/shell")).shell.native = () => {}
+    if (this.app.ignoresQueries) (await import("../engine/shell")).shell.native = () => {}
     this.#modules = { find: (await import("../engine/scene")).findInScene, tap: (await import("../engine/input")).tap }
     const { Component, registerComponent } = await import("../engine/Component")
     registerComponent("Launch", class extends Component {} as never)
@@ -94,7 +96,7 @@ class Device {
     return this.run(0.1)
   }
 
-  /** The text of a label that is shown, or nothing. */
+  /** Returns the text of a label, or undefined if it is hidden. */
   read(path: string, screen = "GameLoadingView"): string | undefined {
     const node = this.#modules.find(`UIRoot/${screen}/${path}`)
     const label = node?.components.find(component => "text" in component) as { text: string } | undefined
@@ -102,7 +104,7 @@ class Device {
   }
 
   #platform(): Platform {
-    const { kept, folder, time } = this
+    const { storage, folder, time } = this
     return {
       os: "android",
       osVersion: "1",
@@ -124,10 +126,10 @@ class Device {
       },
       openSocket: () => ({ send() {}, close() {} }),
       storage: {
-        get: key => kept.get(key) ?? null,
-        set: (key, value) => void kept.set(key, value),
-        remove: key => void kept.delete(key),
-        lasts: () => !this.app.forgets,
+        get: key => storage.get(key) ?? null,
+        set: (key, value) => void storage.set(key, value),
+        remove: key => void storage.delete(key),
+        lasts: () => !this.app.hasTemporaryStorage,
       },
       files: {
         exists: path => folder.has(path),
@@ -152,7 +154,7 @@ class Device {
       this.reports.push(Number(/&code=(\d+)/.exec(body!)![1]))
       return { status: 200, text: "ok" }
     }
-    this.asked.push(url)
+    this.requests.push(url)
     const path = url.replace(/\?\w+$/, "").replace(/\.[\da-f]{12}(?=\.\w+$)/, "")
     const key = Object.keys(this.cdn).findLast(end => path.endsWith(end))
     const answer = key === undefined ? "" : this.cdn[key]
@@ -180,7 +182,7 @@ describe("languages", () => {
     expect(languageOf(tag)).toBe(code)
   })
 
-  it("takes the device's, and starts anew with another one only after a yes", async () => {
+  it("starts in the device's language, and restarts in another one after a confirmation", async () => {
     const device = new Device()
     await device.start()
     expect(device.read("LanguageBtn/Label")).toBe("Sprache")
@@ -192,16 +194,16 @@ describe("languages", () => {
     await device.tap("LanguageNone/scrollList/view/content/item6")
     await device.tap(confirm)
     await device.run(1)
-    expect([device.starts, device.kept.get("curlan"), device.read("LanguageBtn/Label")]).toEqual([2, "fr", "Langue"])
+    expect([device.starts, device.storage.get("curlan"), device.read("LanguageBtn/Label")]).toEqual([2, "fr", "Langue"])
   })
 
-  it("mirrors the screens for Arabic, and goes on when the app keeps silent", async () => {
+  it("mirrors the screens for Arabic, and starts in English if the native shell doesn't answer", async () => {
     const device = new Device()
-    device.kept.set("curlan", "ar")
+    device.storage.set("curlan", "ar")
     await device.start()
     expect([uiMirror, device.read("txtState")]).toEqual([true, "جارٍ التحضير للرحلة…"])
 
-    const silent = new Device({ isSilent: true })
+    const silent = new Device({ ignoresQueries: true })
     await silent.start()
     await silent.run(6)
     expect(silent.read("LanguageBtn/Label")).toBe("Language")
@@ -209,7 +211,7 @@ describe("languages", () => {
 })
 
 describe("the release channel", () => {
-  it("runs the script that came with the app where no update is due", async () => {
+  it("runs the packaged script if there is no update", async () => {
     const device = new Device()
     await device.start()
     expect(device.ran).toEqual(["old"])
@@ -218,18 +220,19 @@ describe("the release channel", () => {
     expect(device.read("txtProgress")).toMatch(/^5\d%$/)
   })
 
-  it("tries both hosts twice", async () => {
+  it("requests the channel list twice from each host", async () => {
     const device = new Device()
     let failures = 2
     device.cdn["config.txt"] = () => (failures-- > 0 ? null : JSON.stringify({ list: channels }))
     await device.start()
-    const hosts = () => device.asked.filter(url => url.endsWith("config.txt")).map(url => url.split("/cdnconfig_")[0])
+    const hosts = () =>
+      device.requests.filter(url => url.endsWith("config.txt")).map(url => url.split("/cdnconfig_")[0])
     expect(hosts()).toEqual([MAIN, MAIN, BACKUP])
     expect(device.reports).toEqual([9995, 9994])
     expect(device.ran).toHaveLength(1)
 
     device.cdn["config.txt"] = "<html>Please sign in to this network</html>"
-    device.asked.length = device.reports.length = 0
+    device.requests.length = device.reports.length = 0
     await device.start()
     expect(hosts()).toEqual([MAIN, MAIN, BACKUP, BACKUP])
     expect(device.reports).toEqual([9995, 9994, 9995, 9994, 9993])
@@ -242,10 +245,10 @@ describe("the release channel", () => {
 
   it("requests the first bundle until it arrives, and explains the delay in the chosen language", async () => {
     const device = new Device()
-    device.kept.set("curlan", "fr")
+    device.storage.set("curlan", "fr")
     device.cdn["boot.json"] = null
     await device.start()
-    expect(device.read("FirstPicture/txtState", "FirstLoading")).toMatch(/serveurs/)
+    expect(device.read("Placeholder/txtState", "FirstLoading")).toMatch(/serveurs/)
     device.cdn["boot.json"] = bootScreen
     await device.run(2)
     expect(device.ran).toHaveLength(1)
@@ -265,7 +268,7 @@ describe("the hot update", () => {
   })
 
   const files = { "script/script.js": "new", "resources/a.json": "[]" }
-  /** The app as it came, with a newer release on the channel "preview". */
+  /** A device with the packaged release, and a newer one on the channel "preview". */
   const outdated = (changes: Device["cdn"] = {}) => {
     const device = new Device({ version: "9.0.4" })
     Object.assign(device.cdn, {
@@ -277,52 +280,52 @@ describe("the hot update", () => {
     return device
   }
 
-  it("goes on at once when nothing is newer", async () => {
+  it("starts the packaged release if the remote one isn't newer", async () => {
     const device = outdated({ "preview/project.manifest": manifestOf("9.0.2.160", files) })
     await device.start()
     expect([device.starts, device.ran]).toEqual([1, ["old"]])
   })
 
-  it("installs a newer release and starts into it, also where the device keeps no files", async () => {
+  it("installs a newer release and restarts, and downloads deleted files again", async () => {
     const device = outdated()
     await device.start()
     await device.run(3)
     expect([device.starts, device.ran]).toEqual([2, ["new"]])
-    expect(device.kept.get("RSP")).toBe('["tallow-remote-asset/9.0.2.161"]')
+    expect(device.storage.get("RSP")).toBe('["tallow-remote-asset/9.0.2.161"]')
     device.folder.clear()
     await device.start()
     expect([device.starts, device.ran]).toEqual([3, ["new", "new"]])
-    device.kept.set("RSP", "{")
+    device.storage.set("RSP", "{")
     await device.start()
     expect(device.ran).toEqual(["new", "new", "new"])
   })
 
-  it("goes on with a newer release at once where a new start would have forgotten it", async () => {
+  it("starts a newer release without a restart if the storage is temporary", async () => {
     const device = outdated()
-    device.app.forgets = true
+    device.app.hasTemporaryStorage = true
     await device.start()
     await device.run(3)
     expect([device.starts, device.ran]).toEqual([1, ["new"]])
   })
 
   it.each([
-    ["goes back to an older release", { "preview/project.manifest": manifestOf("9.0.2.159", files) }],
+    ["offers an older release", { "preview/project.manifest": manifestOf("9.0.2.159", files) }],
     ["no longer has the files", { "preview/script/script.js": null }],
-  ])("forgets an update when the CDN %s", async (_, changes) => {
+  ])("returns to the packaged release when the CDN %s", async (_, changes) => {
     const device = outdated()
     await device.start()
     await device.run(3)
     device.folder.clear()
     Object.assign(device.cdn, changes)
     await device.start()
-    expect([device.starts, device.ran, device.kept.get("RSP")]).toEqual([3, ["new", "old"], undefined])
+    expect([device.starts, device.ran, device.storage.get("RSP")]).toEqual([3, ["new", "old"], undefined])
   })
 
-  it("changes nothing when a file arrives damaged, and can be tried again", async () => {
+  it("doesn't install an update with a damaged file, and can retry it", async () => {
     const device = outdated({ "preview/script/script.js": "bad" })
     await device.start()
     await device.run(3)
-    expect([device.starts, device.ran, device.kept.get("RSP")]).toEqual([1, [], undefined])
+    expect([device.starts, device.ran, device.storage.get("RSP")]).toEqual([1, [], undefined])
     expect(device.reports).toEqual([6004, 6003])
     expect(device.read(notice)).toMatch(/beschädigt/)
     device.cdn["preview/script/script.js"] = "new"
@@ -331,16 +334,16 @@ describe("the hot update", () => {
     expect(device.ran).toEqual(["new"])
   })
 
-  it("looks on the backup host for the manifest, then gives up without a report", async () => {
+  it("requests the manifest from the backup host, then shows a notice without a report", async () => {
     const device = outdated({ "preview/project.manifest": null })
     await device.start()
-    const asked = device.asked.filter(url => url.includes("preview/project.manifest"))
-    expect(asked.map(url => url.split("/preview")[0])).toEqual([MAIN, BACKUP])
+    const requests = device.requests.filter(url => url.includes("preview/project.manifest"))
+    expect(requests.map(url => url.split("/preview")[0])).toEqual([MAIN, BACKUP])
     expect([device.reports, device.ran]).toEqual([[], []])
     expect(device.read(notice)).toMatch(/Updates/)
   })
 
-  it("never runs a script that isn't what the manifest says", async () => {
+  it("never runs a script whose checksum differs from the manifest's", async () => {
     const device = new Device()
     device.cdn["script/script.js"] = "evil"
     await device.start()
@@ -348,7 +351,7 @@ describe("the hot update", () => {
     expect(device.read(notice)).toMatch(/Dateien/)
   })
 
-  it("ends in a notice when the script itself fails", async () => {
+  it("shows a notice when the script throws an error", async () => {
     const device = new Device()
     device.cdn["script/script.js"] = "broken"
     device.cdn["project.manifest"] = manifestOf("9.0.2.160", { "script/script.js": "broken" })

@@ -1,3 +1,4 @@
+import { BootText } from "../base/BootText"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLogErr } from "../base/log"
 import { MANIFEST } from "../base/Manifest"
@@ -10,20 +11,20 @@ import { platform } from "../engine/platform"
 import { findInScene } from "../engine/scene"
 import { logNative } from "../engine/shell"
 import { stage } from "../engine/stage"
-import { queryShell } from "./queryShell"
 import { languageOf } from "./bootTexts"
-import { placeholderScreen } from "./placeholderScreen"
 import { GameLoadingView } from "./GameLoadingView"
 import { SCRIPTS } from "./gameScripts"
 import { LANGUAGE } from "./LanguagePicker"
+import { placeholderScreen } from "./placeholderScreen"
+import { queryShell } from "./queryShell"
 import { fetchChannels, skipsHotUpdate } from "./ReleaseChannel"
 import { compareVersions, HotUpdate } from "./update/HotUpdate"
 import { HotUpdateManager } from "./update/HotUpdateManager"
 
-/** Art and screens behind the login. */
-const LATER = ["script/laterArt.js", "script/screens.js"]
+/** Scripts that load while the player is at the login: generated art, and the screens after the login. */
+const LATER_SCRIPTS = ["script/laterArt.js", "script/screens.js"]
 
-/** From the empty scene to the running game script. Each step that fails ends in a notice from which one can try again. */
+/** Shows the boot screen, updates the game and starts its script. Failures end in a notice with a retry button. */
 export async function bootGame(): Promise<void> {
   stage.fitHeightBelow(1.7)
   const manager = new HotUpdateManager("tallow-remote-asset", compareVersions)
@@ -33,7 +34,7 @@ export async function bootGame(): Promise<void> {
   view.showLoading(false)
   const channels = await fetchChannels()
   if (!channels) {
-    view.showExitGameNotice(view.GetInitLanauage(15))
+    view.showExitGameNotice(view.GetInitLanauage(BootText.NoConnection))
     return
   }
   view.AppVerion = await queryShell("getAppVersion")
@@ -46,19 +47,19 @@ export async function bootGame(): Promise<void> {
 
   view.showLoading(true)
   manager.UpdateRemoteUrl(view.isPublic)
-  const takesUpdates = !skipsHotUpdate(view.isPublic, view.AppVerion)
-  if (takesUpdates) manager.useInstalledUpdate()
-  const isCurrent = !takesUpdates || new HotUpdate(view, manager).run()
-  // Behind the question for updates, which everything waits for.
-  const prepared = manager.preload()
-  if (!(await isCurrent)) return
-  view.smoothLoading(1, 15, view.GetInitLanauage(1))
-  laterScripts.load = (scripts = LATER) => runScripts(manager, scripts)
+  const canUpdate = !skipsHotUpdate(view.isPublic, view.AppVerion)
+  if (canUpdate) manager.useInstalledUpdate()
+  const canStart = !canUpdate || new HotUpdate(view, manager).run()
+  // Starts after the update check, because everything else waits for that.
+  const preloaded = manager.preload()
+  if (!(await canStart)) return
+  view.smoothLoading(1, 15, view.GetInitLanauage(BootText.Preparing))
+  laterScripts.load = (scripts = LATER_SCRIPTS) => runScripts(manager, scripts)
   laterScripts.areOutdated = () => manager.isOutdated()
   useRelease(manager)
-  let hasRun = (!manager.isUpdated || (await prepared)) && (await runScripts(manager, SCRIPTS))
+  let hasRun = (!manager.isUpdated || (await preloaded)) && (await runScripts(manager, SCRIPTS))
   if (!hasRun && manager.isUpdated) {
-    // Whoever takes an update off the CDN doesn't lock out those who have it.
+    // The CDN may no longer have the files of an installed update: start the packaged release instead.
     manager.discardUpdate()
     useRelease(manager)
     hasRun = await runScripts(manager, SCRIPTS)
@@ -66,37 +67,37 @@ export async function bootGame(): Promise<void> {
   if (!hasRun && (await renewPage(manager))) return
   const launch = hasRun && componentClass("Launch")
   if (launch) findInScene("Launch")!.add(launch.create)
-  else view.showExitGameNotice(view.GetInitLanauage(16))
+  else view.showExitGameNotice(view.GetInitLanauage(BootText.MissingFiles))
 }
 
-/** From here on files come from the release that the manager has settled on. */
+/** Makes the asset loader use the manager's current release. */
 function useRelease({ local: { files, version }, isUpdated }: HotUpdateManager): void {
   Object.assign(assets, { files, isUpdated })
   GlobalDefine.SMALLVERSION = Number(version.slice(version.lastIndexOf(".") + 1))
 }
 
-/** A page that some cache has kept may be older than all files on its host. False when another one wouldn't help. */
+/** Reloads a page that a cache has kept after its host got a newer release. Returns false if the page is up to date. */
 async function renewPage(manager: HotUpdateManager): Promise<boolean> {
   return !!platform.renewPage && (await manager.isOutdated()) && platform.renewPage()
 }
 
-/** Asks for the first bundle until it comes: before it there is no notice to end in. */
+/** Retries until the first bundle is loaded, because the notices for errors are part of it. */
 async function openBootScreen(manager: HotUpdateManager): Promise<GameLoadingView> {
   const root = findInScene("UIRoot")!
   const placeholder = root.find("FirstLoading")!
-  const picture = instantiate(placeholderScreen(platform.storage.get(LANGUAGE) || languageOf(platform.language)))
-  placeholder.addChild(picture)
+  const screen = instantiate(placeholderScreen(platform.storage.get(LANGUAGE) || languageOf(platform.language)))
+  placeholder.addChild(screen)
   for (;;) {
     if (!manager.isLoaded && (await manager.loadLocalManifest(platform.manifest ?? MANIFEST))) useRelease(manager)
     const prefab = manager.isLoaded ? await loadBootScreen() : null
     if (prefab) {
       const node = instantiate(prefab.tree)
-      // What concerns the connection must be seen even now.
+      // Notices about the connection stay in front.
       root.addChild(node, root.find("ReconnectView")!.siblingIndex)
       placeholder.destroy()
       return node.add(GameLoadingView)
     }
-    picture.find("txtState")!.active = true
+    screen.find("txtState")!.active = true
     await renewPage(manager)
     await new Promise<void>(done => platform.setTimer(done, 1000))
   }
@@ -104,17 +105,17 @@ async function openBootScreen(manager: HotUpdateManager): Promise<GameLoadingVie
 
 function loadBootScreen(): Promise<PrefabAsset | null> {
   return new Promise(done => {
-    const answer = (error: Error | null, prefab: PrefabAsset | null = null) => {
+    const finish = (error: Error | null, prefab: PrefabAsset | null = null) => {
       if (error) printLogErr(error)
       done(prefab)
     }
     assets.loadBundle("bundle-LoadingView", (error, bundle) =>
-      bundle ? bundle.load("GameLoadingView", "prefab", answer) : answer(error),
+      bundle ? bundle.load("GameLoadingView", "prefab", finish) : finish(error),
     )
   })
 }
 
-/** The language chosen before, else the device's. */
+/** Returns the language that the player has chosen, or else the device's. */
 async function chooseLanguage(view: GameLoadingView): Promise<string> {
   let code = platform.storage.get(LANGUAGE)
   if (!code) {
@@ -125,7 +126,7 @@ async function chooseLanguage(view: GameLoadingView): Promise<string> {
   return code
 }
 
-/** Runs scripts, checked against their manifest. */
+/** Runs scripts after checking them against the manifest. Returns false if they can't be loaded. */
 async function runScripts(manager: HotUpdateManager, scripts: readonly string[]): Promise<boolean> {
   const names = scripts.filter(name => manager.has(name))
   for (let tries = 0; tries < 3; tries++) {

@@ -1,6 +1,7 @@
+import type { BootText } from "../base/BootText"
 import texts from "./Init_language.json"
 
-/** The languages to choose from, each by its own name. */
+/** The languages that players can choose, with their native names. */
 export const languages = [
   { lagunagekey: "en", LanauageDesc: "English" },
   { lagunagekey: "tr", LanauageDesc: "Türkçe" },
@@ -13,18 +14,19 @@ export const languages = [
   { lagunagekey: "it", LanauageDesc: "Italiano" },
 ] as const
 
+// The first row has the names of the columns.
 const columns = texts[0]!
 const english = columns.indexOf("en_text")
 
-/** The few texts needed before the tables are there, by number from 1; the first row names the columns. */
-export function bootText(number: number, language: string): string {
+/** Returns a text of the boot screen. These are available before the tables are loaded. */
+export function bootText(number: BootText, language: string): string {
   const row = texts[number]
   if (!row) return `Empty ${number}`
   const column = columns.indexOf(`${language}_text`)
   return String(row[column < 0 ? english : column])
 }
 
-/** Which of our languages suits a device's tag, such as "pt-BR". */
+/** Returns the supported language for a language tag such as "pt-BR", or "en". */
 export function languageOf(tag: string): string {
   const codes = ["fr", "tr", "de", "en", "ru", "es", "pt", "it"]
   if (tag === "zh" || codes.includes(tag)) return tag

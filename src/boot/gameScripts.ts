@@ -1,2 +1,2 @@
-/** The art made by rule, which a release with files for everything leaves out, then the game. */
+/** The scripts for the login: generated art, which releases with image files don't need, and the game. */
 export const SCRIPTS = ["script/art.js", "script/script.js"]

@@ -1,4 +1,5 @@
 import "../art/boot"
+import { BootText } from "../base/BootText"
 import { printLogException } from "../base/log"
 import { buildScene } from "../engine/buildScene"
 import { frame } from "../engine/frame"
@@ -9,7 +10,7 @@ declare global {
   var GameLoadingView: typeof BootScreen
 }
 
-/** The program's beginning; the platform is set. */
+/** Starts the program. Requires `setPlatform`. */
 export function boot(): void {
   globalThis.GameLoadingView = BootScreen
   buildScene()
@@ -17,6 +18,6 @@ export function boot(): void {
   bootGame().catch(error => {
     printLogException(error, "boot")
     const screen = BootScreen.instance
-    screen?.showExitGameNotice(screen.GetInitLanauage(16))
+    screen?.showExitGameNotice(screen.GetInitLanauage(BootText.MissingFiles))
   })
 }

@@ -1,12 +1,13 @@
+import { BootText } from "../base/BootText"
 import type { PrefabNode } from "../engine/Prefab"
 import { bootText } from "./bootTexts"
 
 const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
 
-/** The title alone, until the boot screen has come. Below it, hidden at first, stands why it doesn't. */
+/** The screen until the boot screen is loaded: the game's title, and a hidden text for a missing connection. */
 export function placeholderScreen(language: string): PrefabNode {
   return {
-    name: "FirstPicture",
+    name: "Placeholder",
     components: [{ type: "Sprite", picture: "boot/sky" }, fill],
     children: [
       {
@@ -23,7 +24,9 @@ export function placeholderScreen(language: string): PrefabNode {
         active: false,
         width: 520,
         height: 150,
-        components: [{ type: "Label", text: bootText(15, language), fontSize: 27, overflow: "shrink" }],
+        components: [
+          { type: "Label", text: bootText(BootText.NoConnection, language), fontSize: 27, overflow: "shrink" },
+        ],
       },
     ],
   }

@@ -1,19 +1,19 @@
 import { platform } from "../engine/platform"
 import { shell } from "../engine/shell"
 
-const patienceMs = 5000
+const TIMEOUT_MS = 5000
 
-/** The app's answer to a question; "" when it keeps silent. */
-export function queryShell(question: "getSystemLanguage" | "getAppVersion"): Promise<string> {
+/** Sends a query to the native shell and returns its answer, or "" after a timeout. */
+export function queryShell(query: "getSystemLanguage" | "getAppVersion"): Promise<string> {
   return new Promise(done => {
-    const answer = `${question}Back`
+    const event = `${query}Back`
     const finish = (text = "") => {
       platform.clearTimer(timer)
-      shell.off(answer, finish)
+      shell.off(event, finish)
       done(text)
     }
-    const timer = platform.setTimer(finish, patienceMs)
-    shell.on(answer, finish)
-    shell.send(question)
+    const timer = platform.setTimer(finish, TIMEOUT_MS)
+    shell.on(event, finish)
+    shell.send(query)
   })
 }

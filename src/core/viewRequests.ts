@@ -6,12 +6,12 @@ import type { Request } from "../base/wire/Protocol"
  */
 class ViewRequests {
   /** How often everything was asked again. */
-  lines = 0
+  reconnects = 0
   readonly #byScreen = new Map<object, Request[]>()
   #asked: Request[] | null = null
 
   /** Opens a screen, and keeps what it asks meanwhile until it closes. */
-  during(screen: object, open: () => void): void {
+  record(screen: object, open: () => void): void {
     const outer = this.#asked
     this.#asked = []
     this.#byScreen.set(screen, this.#asked)
@@ -22,11 +22,11 @@ class ViewRequests {
     }
   }
 
-  forget(screen: object): void {
+  remove(screen: object): void {
     this.#byScreen.delete(screen)
   }
 
-  note(question: Request): void {
+  add(question: Request): void {
     this.#asked?.push(question)
   }
 

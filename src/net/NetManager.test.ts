@@ -182,7 +182,7 @@ it("repeats the requests that open screens sent when they opened, starting with 
     net.send("rank.rank_data_list_c2s", page(1))
     net.send("mail.mail_read_c2s", { mail_id: 1 })
   }
-  for (const screen of screens) viewRequests.during(screen, open)
+  for (const screen of screens) viewRequests.record(screen, open)
   net.update(0)
   for (const _ of screens) push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.send("rank.rank_data_list_c2s", page(2))
@@ -199,7 +199,7 @@ it("repeats the requests that open screens sent when they opened, starting with 
   expect(requestsAfterReconnect()).toEqual([page(1)])
   push("rank.rank_data_list_s2c", { rank_data_list: [] })
   net.update(0)
-  for (const screen of screens) viewRequests.forget(screen)
+  for (const screen of screens) viewRequests.remove(screen)
   expect(requestsAfterReconnect()).toEqual([])
 })
 

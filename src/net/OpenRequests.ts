@@ -24,7 +24,7 @@ export class OpenRequests {
     const kind = requestKinds[name]
     if (name === HEART_BEAT) this.needsHeartBeat = false
     else if (kind === "many" || kind === "text") return true
-    else if (kind === "question") viewRequests.note(request)
+    else if (kind === "question") viewRequests.add(request)
     else {
       // Only the last request of this name counts: choosing A, then B, then A again sends all three.
       const last = this.#open.findLast(open => open.name === name)
@@ -55,7 +55,7 @@ export class OpenRequests {
     const kind = requestKinds[request.name]
     if (!kind || kind === "many" || kind === "single") return
     const isQuestion = kind === "question"
-    if (isQuestion) viewRequests.note(request)
+    if (isQuestion) viewRequests.add(request)
     if (!isQuestion || !this.#lost.some(lost => keyOf(lost) === keyOf(request))) this.#lost.push(request)
   }
 
@@ -68,7 +68,7 @@ export class OpenRequests {
     const ofScreens = new Map(
       this.#isNewConnection ? viewRequests.all.map(question => [keyOf(question), question]) : [],
     )
-    if (this.#isNewConnection) viewRequests.lines++
+    if (this.#isNewConnection) viewRequests.reconnects++
     this.#isNewConnection = false
     const lost = this.#lost.splice(0).filter(request => !ofScreens.has(firstPageOf(keyOf(request))))
     const pending = new Set(this.#open.map(keyOf))

@@ -1,3 +1,4 @@
+import { BootText } from "../base/BootText"
 import { onBackupHost } from "../base/backupHost"
 import { GlobalDefine } from "../base/GlobalDefine"
 import { printLog } from "../base/log"
@@ -29,7 +30,7 @@ export function requestUrl(url: string, mayUseBackup: boolean, done: (text: stri
     } else {
       const screen = GameLoadingView.instance
       screen.show()
-      screen.showExitGameNotice(screen.GetInitLanauage(16))
+      screen.showExitGameNotice(screen.GetInitLanauage(BootText.MissingFiles))
     }
   })
 }

@@ -1,3 +1,4 @@
+import { BootText } from "../../base/BootText"
 import { printLogErr } from "../../base/log"
 import { platform } from "../../engine/platform"
 import { logNative } from "../../engine/shell"
@@ -5,23 +6,31 @@ import type { GameLoadingView } from "../GameLoadingView"
 import { reportFromBoot } from "../ReleaseChannel"
 import { HotUpdateCode, type HotUpdateEvent, type HotUpdateManager } from "./HotUpdateManager"
 
-/** What each failure of an update reports, and the number of the boot text that tells the player. */
-const failures: Partial<Record<HotUpdateCode, { report: number; title: string; text: number }>> = {
-  [HotUpdateCode.ManifestDownloadError]: { report: 6002, title: "热更版本文件下载失败：", text: 17 },
-  [HotUpdateCode.ManifestParseError]: { report: 6002, title: "热更版本文件下载失败：", text: 17 },
-  [HotUpdateCode.Failed]: { report: 6003, title: "热更失败：", text: 20 },
-  [HotUpdateCode.FileError]: { report: 6004, title: "热更文件某文件失败：", text: 22 },
-  [HotUpdateCode.UnpackError]: { report: 6005, title: "热更失败：", text: 24 },
+/** The error report and the notice for each failure of an update. */
+const failures: Partial<Record<HotUpdateCode, { report: number; title: string; text: BootText }>> = {
+  [HotUpdateCode.ManifestDownloadError]: {
+    report: 6002,
+    title: "热更版本文件下载失败：",
+    text: BootText.UpdateCheckFailed,
+  },
+  [HotUpdateCode.ManifestParseError]: {
+    report: 6002,
+    title: "热更版本文件下载失败：",
+    text: BootText.UpdateCheckFailed,
+  },
+  [HotUpdateCode.Failed]: { report: 6003, title: "热更失败：", text: BootText.UpdateFailed },
+  [HotUpdateCode.FileError]: { report: 6004, title: "热更文件某文件失败：", text: BootText.DamagedFile },
+  [HotUpdateCode.UnpackError]: { report: 6005, title: "热更失败：", text: BootText.UnpackingFailed },
 }
 
 /**
- * Looks for a newer release and installs it, with its progress on the boot screen. `run` answers true when the game can
- * start as it is. After an update the game starts anew, after a failure the player decides.
+ * Looks for a newer release and installs it, with its progress on the boot screen. `run` returns true if the game can
+ * start, and false if it is about to restart after an update, or if a notice shows an error.
  */
 export class HotUpdate {
   #usesBackup = false
   #hasProgress = false
-  #done: (goesOn: boolean) => void = () => {}
+  #done: (canStart: boolean) => void = () => {}
 
   constructor(
     private readonly view: GameLoadingView,
@@ -54,7 +63,7 @@ export class HotUpdate {
         printLogErr(message)
         if (this.#usesBackup) {
           this.#end(false)
-          this.view.showExitGameNotice(this.view.GetInitLanauage(17))
+          this.view.showExitGameNotice(this.view.GetInitLanauage(BootText.UpdateCheckFailed))
         } else {
           this.#usesBackup = true
           this.manager.UpdateRemotePath()
@@ -80,11 +89,11 @@ export class HotUpdate {
       const detail = code === HotUpdateCode.FileError ? `Asset update error: ${assetId}, ${message}` : message
       this.view.setDetail(detail)
       reportFromBoot(failure.report, failure.title + detail)
-      // The other files still come, and after them the word that the update failed.
+      // After an error in one file, the others are still downloaded. Then comes `HotUpdateCode.Failed`.
       if (!assetId) this.#end(false)
       this.view.showExitGameNotice(this.view.GetInitLanauage(failure.text))
     } else if (code === HotUpdateCode.Progress) this.#showProgress(event)
-    // A new start would know nothing of the update where nothing is kept, and all of it is at hand.
+    // Where the storage is temporary, a restart would lose the update. Its files are loaded, so the game can start.
     else if (code === HotUpdateCode.Finished && platform.storage.lasts?.() !== false) this.#restart(message)
     else this.#end(true)
   }
@@ -96,7 +105,7 @@ export class HotUpdate {
     if (!this.#hasProgress) view.setLoading(0)
     this.#hasProgress = true
     view.showPercent(false)
-    const text = `${view.GetInitLanauage(2)}${megabytes(downloadedBytes)}M/${megabytes(totalBytes)}M`
+    const text = `${view.GetInitLanauage(BootText.Downloading)}${megabytes(downloadedBytes)}M/${megabytes(totalBytes)}M`
     view.smoothLoading(downloadedBytes / totalBytes, 5, text)
   }
 
@@ -111,20 +120,20 @@ export class HotUpdate {
     }, 1000)
   }
 
-  #end(goesOn: boolean): void {
+  #end(canStart: boolean): void {
     this.manager.onEvent = null
     this.#hasProgress = false
     this.view.showPercent(true)
-    this.#done(goesOn)
+    this.#done(canStart)
   }
 }
 
-/** Cut to two decimals. */
+/** Rounded down to two decimals. */
 function megabytes(bytes: number): number {
   return Math.floor((bytes / 1048576) * 100) / 100
 }
 
-/** Below 0 when the first version is the older one; with all parts alike, the longer one is the newer. */
+/** Returns a negative number if `a` is older than `b`. If `b` only has more parts, it is newer. */
 export function compareVersions(a: string, b: string): number {
   logNative(`1111JS Custom Version Compare: version A is ${a}, version B is ${b}`)
   const other = b.split(".").map(Number)

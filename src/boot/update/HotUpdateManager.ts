@@ -7,7 +7,7 @@ import { downloader } from "../../engine/Downloader"
 import { type HttpAnswer, platform, type ScriptAddress } from "../../engine/platform"
 
 declare global {
-  /** The name of the first script; the build writes it there. */
+  /** The file name of the page's first script. The build sets it. */
   var firstScript: string | undefined
 }
 
@@ -27,9 +27,9 @@ export enum HotUpdateCode {
 export interface HotUpdateEvent {
   code: HotUpdateCode
   message: string
-  /** The file it is about. */
+  /** The path of the affected file, or "". */
   assetId: string
-  /** 0 to 1. */
+  /** The progress from 0 to 1. */
   percent: number
   downloadedFiles: number
   totalFiles: number
@@ -37,12 +37,12 @@ export interface HotUpdateEvent {
   totalBytes: number
 }
 
-/** Below 0 when the first version is the older one. */
+/** Returns a negative number if `a` is older than `b`. */
 type CompareVersions = (a: string, b: string) => number
 
-/** The manifest of the last finished update, for the next start. */
-const UPDATED = "hotUpdateManifest"
-/** The folders of finished updates, the newest first. */
+/** The storage key for the manifest of the installed update. */
+const INSTALLED = "hotUpdateManifest"
+/** The storage key for the folders of installed updates, newest first. */
 const SEARCH_PATHS = "RSP"
 
 function searchPaths(): readonly unknown[] {
@@ -51,18 +51,18 @@ function searchPaths(): readonly unknown[] {
     const folders: unknown = JSON.parse(stored ?? "[]")
     if (Array.isArray(folders)) return folders
   } catch {
-    // A damaged record is as good as none: what was kept is fetched again.
+    // Without this list, the files are downloaded again.
   }
   return []
 }
 
 /**
- * Brings what came with the app up to the release on the CDN: compares manifests, fetches the files that differ, checks
- * each and keeps them in a folder of their own. Only when all are there does anything change for the next start.
+ * Updates the packaged release to the one on the CDN: compares their manifests, downloads the files that differ,
+ * verifies them and stores them in a separate folder. The update is installed when all files are complete.
  */
 export class HotUpdateManager {
   onEvent: ((event: HotUpdateEvent) => void) | null = null
-  /** Where this app's release lies on the CDN. */
+  /** The address of the release channel's folder on the CDN. */
   remoteAddress = assets.remoteAddress
   #packaged: Manifest | null = null
   #local: Manifest | null = null
@@ -77,80 +77,80 @@ export class HotUpdateManager {
     return !!this.#local
   }
 
-  /** What came with the app, or the update that took its place. */
+  /** The manifest of the packaged release or of the installed update. */
   get local(): Manifest {
     return this.#local!
   }
 
-  /** Whether the running release came from the CDN. */
+  /** Whether an update is in use instead of the packaged release. */
   get isUpdated(): boolean {
     return this.#local !== this.#packaged
   }
 
-  /** Reads what came with the app. */
+  /** Reads the manifest of the packaged release. Returns false if that fails. */
   async loadLocalManifest(path: string): Promise<boolean> {
     this.#packaged = this.#local = await fetchManifest(path)
     return this.isLoaded
   }
 
-  /** Goes on where the last update ended, if that is newer than what came with the app and fits it. */
+  /** Switches to the installed update if it is newer than the packaged release and compatible with the first script. */
   useInstalledUpdate(): void {
-    const kept = platform.storage.get(UPDATED)
-    if (!kept) return
+    const installed = platform.storage.get(INSTALLED)
+    if (!installed) return
     try {
-      const manifest = readManifest(kept)
+      const manifest = readManifest(installed)
       if (isCompatible(manifest) && this.compare(this.local.version, manifest.version) < 0) this.#local = manifest
     } catch (error) {
-      printLogErr("the kept manifest can't be read", error)
+      printLogErr("the manifest of the installed update can't be read", error)
     }
     if (!this.isUpdated) this.discardUpdate()
   }
 
-  /** The app is again what it came as. */
+  /** Returns to the packaged release. */
   discardUpdate(): void {
-    platform.storage.remove(UPDATED)
+    platform.storage.remove(INSTALLED)
     platform.storage.remove(SEARCH_PATHS)
     this.#local = this.#packaged
   }
 
-  /** Whether there is another release by now than the game was begun with: files of this one may be gone. */
+  /** Whether another release has been published since the game started. Files of the running one may be gone. */
   async isOutdated(): Promise<boolean> {
-    const isOther = async (url: string, known: Manifest | null) => {
-      const now = await fetchManifest(bypassCache(url))
-      return !!now && now.version !== known?.version
+    const hasChanged = async (url: string, known: Manifest | null) => {
+      const current = await fetchManifest(bypassCache(url))
+      return !!current && current.version !== known?.version
     }
-    const answers = [isOther(MANIFEST, this.#packaged)]
-    // A channel without updates isn't asked.
-    if (this.#remote) answers.push(isOther(this.remoteAddress + MANIFEST, this.#remote))
-    return (await Promise.all(answers)).includes(true)
+    const checks = [hasChanged(MANIFEST, this.#packaged)]
+    // Channels without updates have no remote manifest.
+    if (this.#remote) checks.push(hasChanged(this.remoteAddress + MANIFEST, this.#remote))
+    return (await Promise.all(checks)).includes(true)
   }
 
-  /** Points at a release channel. */
+  /** Selects the release channel. */
   UpdateRemoteUrl(channel: string): void {
     this.remoteAddress = assets.remoteAddress.replace("public", channel)
   }
 
-  /** Asks at once for everything that the login needs. False when a file can't be had. */
+  /** Starts to download all files that the login needs. Returns false if one of them fails. */
   async preload(): Promise<boolean> {
     const needed = Object.entries(this.local.files).filter(([, { first }]) => first)
-    const come = needed.map(([name, file]) => downloader.prepare(this.remoteAddress + addressOf(name, file)))
-    return (await Promise.all(come)).every(Boolean)
+    const downloads = needed.map(([name, file]) => downloader.prepare(this.remoteAddress + addressOf(name, file)))
+    return (await Promise.all(downloads)).every(Boolean)
   }
 
-  /** Points at the backup host. */
+  /** Switches to the backup host. */
   UpdateRemotePath(): void {
     this.remoteAddress = onBackupHost(this.remoteAddress)
   }
 
   async checkUpdate(): Promise<void> {
-    const versions = await this.#compareWithRemote()
-    if (versions !== null) this.#emit(versions < 0 ? HotUpdateCode.NewVersionFound : HotUpdateCode.AlreadyUpToDate)
+    const order = await this.#compareWithRemote()
+    if (order !== null) this.#emit(order < 0 ? HotUpdateCode.NewVersionFound : HotUpdateCode.AlreadyUpToDate)
   }
 
   async update(): Promise<void> {
-    const versions = await this.#compareWithRemote()
-    if (versions === null) return
-    if (versions >= 0) {
+    const order = await this.#compareWithRemote()
+    if (order === null) return
+    if (order >= 0) {
       this.#emit(HotUpdateCode.AlreadyUpToDate)
       return
     }
@@ -164,9 +164,9 @@ export class HotUpdateManager {
 
     const fetchOne = async ([name, file]: [string, ReleasedFile]): Promise<boolean> => {
       const path = `${folder}/${name}`
-      // An update that broke off goes on where it was.
-      const kept = platform.files.read(path)
-      if (!kept || !isIntact(kept, file)) {
+      // An interrupted update continues with the files that are missing.
+      const existing = platform.files.read(path)
+      if (!existing || !isIntact(existing, file)) {
         const { bytes, fault } = await fetchIntact(this.remoteAddress + addressOf(name, file), file)
         if (!bytes) {
           this.#emit(HotUpdateCode.FileError, { assetId: name, message: fault })
@@ -190,7 +190,7 @@ export class HotUpdateManager {
       this.#emit(HotUpdateCode.Failed)
       return
     }
-    platform.storage.set(UPDATED, JSON.stringify(remote))
+    platform.storage.set(INSTALLED, JSON.stringify(remote))
     platform.storage.set(SEARCH_PATHS, JSON.stringify([folder, ...searchPaths()]))
     this.#local = remote
     this.#emit(HotUpdateCode.Finished, { message: remote.version })
@@ -200,16 +200,16 @@ export class HotUpdateManager {
     return !!this.#local?.files[name]
   }
 
-  /** One of the app's present files: updated, as it came, or fetched anew where the device kept none. Null if damaged. */
+  /** Reads a file of the current release from the device, or downloads it. Returns null if it is missing or damaged. */
   async readFile(name: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const file = this.#local?.files[name]
     if (!file) return null
-    const kept = this.#readInstalled(name, file)
-    if (kept) return kept
+    const installed = this.#readInstalled(name, file)
+    if (installed) return installed
     return (await fetchIntact(this.#urlOf(name, file), file)).bytes
   }
 
-  /** Where a file is to be had, with its checksum; null while the device keeps a copy. */
+  /** Returns the address and checksum of a script, or null if the device has a copy. */
   addressOf(name: string): ScriptAddress | null {
     const file = this.#local?.files[name]
     if (!file || this.#readInstalled(name, file)) return null
@@ -218,8 +218,8 @@ export class HotUpdateManager {
 
   #readInstalled(name: string, file: ReleasedFile): Uint8Array<ArrayBuffer> | null {
     for (const folder of searchPaths()) {
-      const kept = platform.files.read(`${folder}/${name}`)
-      if (kept && isIntact(kept, file)) return kept
+      const copy = platform.files.read(`${folder}/${name}`)
+      if (copy && isIntact(copy, file)) return copy
     }
     return null
   }
@@ -229,7 +229,10 @@ export class HotUpdateManager {
     return (isPackaged ? "" : this.remoteAddress) + addressOf(name, file)
   }
 
-  /** Null, once told, when the remote manifest can't be had. */
+  /**
+   * Loads the remote manifest. Returns a negative number if it is newer than the local one. Returns null after an error,
+   * which is emitted, and while the page reloads.
+   */
   async #compareWithRemote(): Promise<number | null> {
     if (!this.#local) {
       this.#emit(HotUpdateCode.NoLocalManifest)
@@ -237,7 +240,7 @@ export class HotUpdateManager {
     }
     const url = this.remoteAddress + MANIFEST
     if (!isTrusted(url)) {
-      this.#emit(HotUpdateCode.ManifestDownloadError, { message: `${url} is only believed over https` })
+      this.#emit(HotUpdateCode.ManifestDownloadError, { message: `${url} is only trusted over https` })
       return null
     }
     const { bytes, status, failure } = await fetchFile(bypassCache(url))
@@ -251,15 +254,15 @@ export class HotUpdateManager {
       this.#emit(HotUpdateCode.ManifestParseError, { message: String(error) })
       return null
     }
-    // The channel has gone back to an older release.
+    // The operator has withdrawn the update.
     if (this.isUpdated && this.compare(this.#remote.version, this.local.version) < 0) this.discardUpdate()
     const order = this.compare(this.local.version, this.#remote.version)
     if (order >= 0 || isCompatible(this.#remote)) return order
-    // Only the page's host can give another first script. Until it does, the release that came with the page is played.
+    // A new first script comes with a new page. Until the host has one, the game starts with the packaged release.
     return platform.renewPage?.() ? null : 0
   }
 
-  #emit(code: HotUpdateCode, more: Partial<HotUpdateEvent> = {}): void {
+  #emit(code: HotUpdateCode, details: Partial<HotUpdateEvent> = {}): void {
     this.onEvent?.({
       code,
       message: "",
@@ -269,7 +272,7 @@ export class HotUpdateManager {
       totalFiles: 0,
       downloadedBytes: 0,
       totalBytes: 0,
-      ...more,
+      ...details,
     })
   }
 }
@@ -278,7 +281,7 @@ function fetchFile(url: string): Promise<HttpAnswer> {
   return new Promise(done => downloader.get(url, done))
 }
 
-/** Null where there is no sound one. */
+/** Returns null if the manifest is missing or invalid. */
 async function fetchManifest(url: string): Promise<Manifest | null> {
   const { bytes } = await fetchFile(url)
   try {
@@ -288,7 +291,7 @@ async function fetchManifest(url: string): Promise<Manifest | null> {
   }
 }
 
-/** Either the bytes or what is wrong. What a cache has kept damaged is asked for once more, past it. */
+/** Downloads a file and verifies it, a second time without caches if it is damaged. `fault` describes an error. */
 async function fetchIntact(
   url: string,
   file: ReleasedFile,
@@ -301,12 +304,12 @@ async function fetchIntact(
   return { bytes: null, fault: "wrong checksum" }
 }
 
-/** An address that no cache knows. */
+/** Adds a unique parameter to an address. */
 function bypassCache(url: string): string {
   return `${url}?${platform.date()}`
 }
 
-/** Whether a release is made for the first script that runs here. */
+/** Whether a release was built for the first script of this page. */
 function isCompatible({ firstScript }: Manifest): boolean {
   return firstScript === globalThis.firstScript
 }
@@ -319,7 +322,7 @@ function isIntact(bytes: Uint8Array, { size, sha256: checksum }: ReleasedFile): 
   return bytes.length === size && sha256(bytes) === checksum
 }
 
-/** What a manifest says is believed, so nobody may change it on the way. */
+/** Whether the connection is safe from tampering. Manifests need that: they have the checksums of all files. */
 function isTrusted(url: string): boolean {
   return /^https:|^http:\/\/(localhost|127\.[\d.]+|\[::1\])([:/]|$)/i.test(url)
 }

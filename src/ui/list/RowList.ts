@@ -321,7 +321,7 @@ export abstract class RowList<Item extends ListItem> {
 
   #askForMore({ contentLength, windowLength }: ListGeometry): void {
     const count = this.#datas?.length ?? 0
-    const { lines } = viewRequests
+    const { reconnects: lines } = viewRequests
     if (!this.#nextPage || (count === this.#askedAt && lines === this.#askedOn)) return
     if (contentLength - windowLength - this.offset > this.ahead + NEAR) return
     // The answer may come before the call is over.

@@ -205,7 +205,7 @@ test("the next page is asked for once, and again when the list has grown or begi
   list.updateAll()
   expect(asked).toBe(4)
   // The line was broken, and the answer may be lost.
-  viewRequests.lines++
+  viewRequests.reconnects++
   list.updateAll()
   expect(asked).toBe(5)
   isLast = true

@@ -279,7 +279,7 @@ export abstract class BaseView extends ViewResources {
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {
       if (this.fullScreen) this.#coverScreen()
-      viewRequests.during(this, () =>
+      viewRequests.record(this, () =>
         this.duringOpening(() => {
           this.registerUpdateHandler()
           this.onAfterOpen()
@@ -330,7 +330,7 @@ export abstract class BaseView extends ViewResources {
     if (this.#isCleaned) return
     this.#isCleaned = true
     if (this.fullScreen) uiMgr.openFullScreenNum.delete(this.name)
-    viewRequests.forget(this)
+    viewRequests.remove(this)
     this.releaseAtClose()
     for (const view of this.activeSubViews()) view.#closeWithHost()
     this.#runClosingHook(this.onBeforeClose)

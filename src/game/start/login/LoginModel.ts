@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { BootText } from "../../../base/BootText"
 import { GlobalDefine } from "../../../base/GlobalDefine"
 import { GameState } from "../../../core/MainGame"
 import { PlatformUtil } from "../../../core/util/PlatformUtil"
@@ -55,7 +56,7 @@ export class LoginModel {
   /** Shows a notice if the game hasn't loaded in time. */
   #checkLoaded(): void {
     const boot = GameLoadingView.instance
-    if (!this.#isLoaded) boot.showExitGameNotice(boot.GetInitLanauage(16))
+    if (!this.#isLoaded) boot.showExitGameNotice(boot.GetInitLanauage(BootText.MissingFiles))
   }
 
   *#enterGame() {

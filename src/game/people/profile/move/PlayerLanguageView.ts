@@ -1,3 +1,4 @@
+import { BootText } from "../../../../base/BootText"
 import type { Row } from "../../../../config/Tables"
 import { MulLanguageUtil } from "../../../../core/util/MulLanguageUtil"
 import { PlatformUtil } from "../../../../core/util/PlatformUtil"
@@ -11,8 +12,6 @@ import { confirm } from "../../../shared/message/confirm"
 
 /** Where the boot screen finds the language. */
 const LANGUAGE = "curlan"
-/** The boot screen's own question. */
-const SURE = 12
 const ARABIC = "ar"
 
 /** Chooses the language. The game starts anew in it. */
@@ -42,7 +41,7 @@ class LanguageRow extends ListItem<Row<"Trans_language">> {
 
   override onItemClick(): void {
     const { type } = this.data
-    confirm(GameLoadingView.instance.GetInitLanauage(SURE), () => {
+    confirm(GameLoadingView.instance.GetInitLanauage(BootText.ConfirmLanguage), () => {
       StorageUtil.set(LANGUAGE, type)
       MulLanguageUtil.SetCurLanguage(type)
       PlatformUtil.restartGame()
