@@ -1,5 +1,5 @@
 import { EventInvoker, type Handler } from "../base/EventInvoker"
-import { type EventValues, type Event, event } from "../base/event"
+import { type Event, type EventValues, event } from "../base/event"
 import type { Point } from "../base/V2"
 import type { Component, ComponentClass } from "./Component"
 import { Change, markChanged } from "./changes"

@@ -1,4 +1,4 @@
-import type { EventValues, Event } from "../../base/event"
+import type { Event, EventValues } from "../../base/event"
 import { FixMath } from "../../base/FixMath"
 import { printLog, printLogDebug, printLogErr, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"

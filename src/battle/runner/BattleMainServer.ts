@@ -1,5 +1,5 @@
 import { EventInvoker } from "../../base/EventInvoker"
-import type { EventValues, Event, EventBus } from "../../base/event"
+import type { Event, EventBus, EventValues } from "../../base/event"
 import { workClock } from "../../base/workClock"
 import { MAX_FRAMES } from "../chapter/BaseChapter"
 import { chapterServerMap } from "../chapter/chapterServerMap"

@@ -50,7 +50,8 @@ export class ConfigMgr {
     const tables = readTables(this.#entries)
     this.tables = tables
     publishParts(tables)
-    for (const name of tableNames) if (!splitTables.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
+    for (const name of tableNames)
+      if (!splitTables.includes(name)) lazy(globalThis, `config${name}`, () => tables[name])
     this.isLoad = true
   }
 

@@ -12,10 +12,15 @@ const CLEARANCE = 8
  * The ground inside an outline and outside of obstacles. Corners are listed clockwise, `y` upwards. Ways round an obstacle
  * lead along points off its corners; the outline must be convex.
  */
-export function createNavMap(outline: readonly Corner[], obstacles: readonly (readonly Corner[])[] = []): PolyNav2D["map"] {
+export function createNavMap(
+  outline: readonly Corner[],
+  obstacles: readonly (readonly Corner[])[] = [],
+): PolyNav2D["map"] {
   const pointsOf = (corners: readonly Corner[]) => corners.map(([x, y]) => new V2(x, y))
   const ground = new PolyNav2D()
-  const nodes = obstacles.flatMap(corners => inflatePolygon(pointsOf(corners), CLEARANCE).map(point => new PathNode(point)))
+  const nodes = obstacles.flatMap(corners =>
+    inflatePolygon(pointsOf(corners), CLEARANCE).map(point => new PathNode(point)),
+  )
   // Who can't stand somewhere is led off an outline that runs clockwise: out of an obstacle, but into the ground.
   const edges = [[...outline].reverse(), ...obstacles]
   ground.map = { allPolygons: edges.map(corners => ({ points: pointsOf(corners) })), nodes }

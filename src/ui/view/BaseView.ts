@@ -1,5 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
-import type { EventValues, Event } from "../../base/event"
+import type { Event, EventValues } from "../../base/event"
 import { printLogErr, printLogException, printLogWarn } from "../../base/log"
 import { viewRequests } from "../../core/viewRequests"
 import type { Component, ComponentClass } from "../../engine/Component"

@@ -1,5 +1,5 @@
 import type { Handler } from "../../base/EventInvoker"
-import type { EventValues, Event } from "../../base/event"
+import type { Event, EventValues } from "../../base/event"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogException, printLogWarn } from "../../base/log"
 import { TimerGroup } from "../../base/TimerGroup"

@@ -1,4 +1,4 @@
-import type { EventValues, Event } from "../../../base/event"
+import type { Event, EventValues } from "../../../base/event"
 import { printLog, printLogDebug, printLogException } from "../../../base/log"
 import { TimerGroup } from "../../../base/TimerGroup"
 import { BattleFlag, ChapterType, type RecordSource, RunMode, RunState } from "../../../battle/enums"

@@ -1,4 +1,4 @@
-import type { EventValues, Event } from "../../../base/event"
+import type { Event, EventValues } from "../../../base/event"
 import type { ChapterType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { GameState } from "../../../core/MainGame"

@@ -267,7 +267,10 @@ export class ChatView extends BaseView {
     else tip(Texts.ThiefGoneAlready)
   }
 
-  #onCaptive(roleId: number, { master_info, role_info }: EventValues<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1]): void {
+  #onCaptive(
+    roleId: number,
+    { master_info, role_info }: EventValues<typeof SlaveEventDefine.SLAVE_INFO_BACK>[1],
+  ): void {
     const asked = this.trySlaveHelpInfo
     if (roleId !== asked?.slaveId) return
     this.trySlaveHelpInfo = undefined

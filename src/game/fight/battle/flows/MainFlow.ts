@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import type { EventValues, Event } from "../../../../base/event"
+import type { Event, EventValues } from "../../../../base/event"
 import { AttribDefine } from "../../../../battle/attr/AttribDefine"
 import { BuffGroupType, EventDefine, SpBuffState, TargetFilter, UnityType } from "../../../../battle/enums"
 import type { Unit } from "../../../../battle/unit/Unit"
