@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { startNow } from "../world/activities"
 import { buy } from "../world/features/mall"
 import { Refusal } from "../world/refuse"
@@ -24,7 +25,7 @@ it("says why something can't be, in the player's language", async () => {
     })
   }
   const goods = world.tables.Mall.getDatas()!.find(({ condition: [rule] }) => Array.isArray(rule) && rule[1] === 34)!
-  startNow(world, 34, 3, 1)
+  startNow(world, ActivityType.Autumn, 3, 1)
   play.time.now += 3_600_000
   expect([
     reasonFor(() => buy(hero, goods, 1)),
@@ -37,7 +38,7 @@ it("says why something can't be, in the player's language", async () => {
     ["That name is too short or too long"],
     ["You have given and taken for today"],
   ])
-  startNow(world, 34, 0)
+  startNow(world, ActivityType.Autumn, 0)
   hero.saved.language = "de"
   expect(reasonFor(() => buy(hero, goods, 1))).toEqual(["Die Zeit ist um"])
 })

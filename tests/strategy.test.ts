@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { bestChanges } from "../src/game/activity/strategy/LentMainView"
 import { planOrder } from "../src/game/activity/strategy/plans"
 import { isSame } from "../src/game/activity/strategy/rebuild"
@@ -58,7 +59,7 @@ const go = `${plans}/scroll/view/content/0/plan/btnGo`
 
 it("wins plans with a hero of the event's own, loses those that it isn't built for, and pays", async () => {
   play = await Play.start()
-  startNow(play.world, 40, 7)
+  startNow(play.world, ActivityType.Strategy, 7)
   // Posters spare newcomers.
   const hero = play.world.addHero("anna")
   hero.saved.goods[3] = 20_000

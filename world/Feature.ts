@@ -1,5 +1,6 @@
 import type { ChatExt, Messages, PlayerInfoList, RoleFigure, RoleSnapshot } from "../build/generated/messages"
 import type { TaskKind } from "../content/tasks/kinds"
+import type { ActivityType } from "../src/config/contract/activities"
 import type { PlanKey } from "../src/config/contract/plans"
 import type { Row } from "../src/config/Tables"
 import type { Draw } from "./chance"
@@ -86,16 +87,16 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
    * it is over, until the next one opens.
    */
   editions?: {
-    types: readonly number[]
-    fresh(player: Player, type: number): Omit<EditionOf<K>, "round">
+    types: readonly ActivityType[]
+    fresh(player: Player, type: ActivityType): Omit<EditionOf<K>, "round">
     /** An edition has opened, for players who are here or come while it is open. */
-    onOpen?(player: Player, type: number): void
+    onOpen?(player: Player, type: ActivityType): void
   }
   /**
    * An edition of an activity is over: once for the realm, with everybody's records as they were at its end, also if the
    * realm slept at that time.
    */
-  onEventEnd?(world: World, type: number): void
+  onEventEnd?(world: World, type: ActivityType): void
   /** A new day has begun, for players who are here and who aren't; the day's fields are as in the morning. */
   onNewDay?(player: Player, isNewWeek: boolean): void
   /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */
@@ -128,7 +129,7 @@ export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
   onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void
   /** How many times as much an activity's tasks bring, and as often its bundles can be bought. */
-  eventMultiplier?(player: Player, activity: number): number
+  eventMultiplier?(player: Player, activity: ActivityType): number
   /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */
   adRewards?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
   /** What using goods does that don't become others, by their template. False where they are of no use now. */

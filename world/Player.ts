@@ -1,4 +1,5 @@
 import type { Messages } from "../build/generated/messages"
+import type { ActivityType } from "../src/config/contract/activities"
 import { lastRound, openEdition } from "./activities"
 import type { EditionOf, Editions, HasEditions, PlayerData } from "./Feature"
 import type { Habit } from "./people/Bot"
@@ -55,7 +56,7 @@ export class Player {
   }
 
   /** What a feature keeps of the last edition of an activity that has opened; it is made anew when the next one opens. */
-  edition<K extends HasEditions>(feature: K, type: number): EditionOf<K> {
+  edition<K extends HasEditions>(feature: K, type: ActivityType): EditionOf<K> {
     const { world } = this
     const { types, fresh, onOpen } = world.feature(feature).editions!
     if (!types.includes(type)) throw new InvalidRequest(`${feature} keeps nothing of the activity ${type}`)

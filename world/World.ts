@@ -5,6 +5,7 @@ import type { Messages } from "../build/generated/messages"
 import { printLogException, printLogWarn } from "../src/base/log"
 import { DAY, HOUR } from "../src/base/seconds"
 import type { Protocol, ReplyName, RequestName } from "../src/base/wire/Protocol"
+import type { ActivityType } from "../src/config/contract/activities"
 import type { Tables } from "../src/config/Tables"
 import { editionsOf } from "./activities"
 import { loadProtocol, loadTables, releasedIn } from "./content"
@@ -195,7 +196,7 @@ export class World {
   }
 
   /** An edition of an activity is over, and everything still tells of it. */
-  endEvent(type: number): void {
+  endEvent(type: ActivityType): void {
     for (const feature of this.features) guard(feature, () => feature.onEventEnd?.(this, type))
   }
 

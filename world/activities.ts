@@ -1,6 +1,6 @@
 import { type Plan, schedule } from "../content/activities/schedule"
 import { DAY, HOUR } from "../src/base/seconds"
-import { ActivityState } from "../src/config/contract/activities"
+import { ActivityState, type ActivityType } from "../src/config/contract/activities"
 import type { Row } from "../src/config/Tables"
 import type { Player } from "./Player"
 import type { World } from "./World"
@@ -45,31 +45,31 @@ export function stateOf({ preview, open, show, end }: Edition, now: number): Act
 }
 
 /** An activity that is open now. */
-export function openEdition(world: World, type: number): Edition | undefined {
+export function openEdition(world: World, type: ActivityType): Edition | undefined {
   const edition = editionsOf(world)[type]
   return edition && stateOf(edition, world.seconds()) === ActivityState.Open ? edition : undefined
 }
 
 /** The edition that runs, or ran last as long as the next one isn't announced. */
-export function lastEdition(world: World, type: number): Edition | undefined {
+export function lastEdition(world: World, type: ActivityType): Edition | undefined {
   const edition = editionsOf(world)[type]
   return edition && hasOpened(edition, world.seconds()) ? edition : undefined
 }
 
 /** The number of the last edition that has opened; 0: none yet. */
-export function lastRound(world: World, type: number): number {
+export function lastRound(world: World, type: ActivityType): number {
   const edition = editionsOf(world)[type]
   return edition ? edition.round - Number(!hasOpened(edition, world.seconds())) : 0
 }
 
 /** For how many days the last edition has run, with their parts. */
-export function daysRun(world: World, type: number): number {
+export function daysRun(world: World, type: ActivityType): number {
   const { open = 0, show = 0 } = lastEdition(world, type) ?? {}
   return (Math.min(world.seconds(), show) - open) / DAY
 }
 
 /** Which day of an open activity it is, from 1; 0 for one that isn't open. */
-export function dayOf(world: World, type: number): number {
+export function dayOf(world: World, type: ActivityType): number {
   const edition = openEdition(world, type)
   return edition ? world.day() - world.day(edition.open) + 1 : 0
 }
@@ -95,7 +95,7 @@ function endThoseOver(world: World): void {
 }
 
 /** Some of a plan's activities begin later than it does, and nobody hears of them before. */
-function laterBy({ later }: Plan, type: number, edition: Edition): Edition {
+function laterBy({ later }: Plan, type: ActivityType, edition: Edition): Edition {
   const wait = (later?.[type] ?? 0) * DAY
   if (!wait) return edition
   const open = edition.open + wait
@@ -103,7 +103,7 @@ function laterBy({ later }: Plan, type: number, edition: Edition): Edition {
 }
 
 /** For developers: an open activity began so many days ago, with everything that belongs to it. */
-export function skipToDay(world: World, type: number, day: number): void {
+export function skipToDay(world: World, type: ActivityType, day: number): void {
   const passed = (day - dayOf(world, type)) * DAY
   if (!openEdition(world, type)) return
   for (const each of planOf(type).types) {
@@ -115,7 +115,7 @@ export function skipToDay(world: World, type: number, day: number): void {
 }
 
 /** What the tables say of an activity's edition. */
-export function termOf(world: World, type: number): Row<"Activity_term"> | undefined {
+export function termOf(world: World, type: ActivityType): Row<"Activity_term"> | undefined {
   const round = editionsOf(world)[type]?.round ?? 0
   return world.tables.Activity_term.getDatas()?.find(({ type: of, round_range: [first = 0, last = 0] }) => {
     return of === type && first <= round && round <= last
@@ -123,17 +123,17 @@ export function termOf(world: World, type: number): Row<"Activity_term"> | undef
 }
 
 /** How many times as much its tasks bring, and as often its bundles can be bought. */
-export function multiplierOf(player: Player, type: number): number {
+export function multiplierOf(player: Player, type: ActivityType): number {
   return Math.max(1, ...player.world.features.map(({ eventMultiplier }) => eventMultiplier?.(player, type) ?? 1))
 }
 
 /** The plan of a type; one that the schedule doesn't know runs alone. */
-export function planOf(type: number): Plan {
+export function planOf(type: ActivityType): Plan {
   return schedule.find(({ types }) => types.includes(type)) ?? { types: [type], every: 0, from: 0, open: 7 }
 }
 
 /** Ends what runs now, and begins a new edition for so many days, with everything that belongs to it; 0: none. */
-export function startNow(world: World, type: number, days: number, previewDays = 0): void {
+export function startNow(world: World, type: ActivityType, days: number, previewDays = 0): void {
   const editions = world.store.shared<Record<number, Edition>>("activities", () => ({}))
   const now = world.seconds()
   const plan = planOf(type)

@@ -1,3 +1,4 @@
+import type { ActivityType } from "../src/config/contract/activities"
 import { dayOf, skipToDay } from "./activities"
 import type { EditionOf, Editions, HasEditions } from "./Feature"
 import type { Player } from "./Player"
@@ -11,7 +12,7 @@ type KeepsStars = { [K in HasEditions]: EditionOf<K> extends Stars[number] ? K :
 /** A game of an event that is played chapter by chapter: each opens on its day, once the one before is won. */
 export function chapterStars(
   name: KeepsStars,
-  type: number,
+  type: ActivityType,
   chaptersOf: (world: World) => readonly { open_day: number; star_step: readonly number[] }[],
 ) {
   const starsOf = (player: Player) => player.edition(name, type).stars

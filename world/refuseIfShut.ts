@@ -1,6 +1,6 @@
 import { Texts } from "../build/generated/texts"
 import { DAY, HOUR, MINUTE } from "../src/base/seconds"
-import { ActivityState } from "../src/config/contract/activities"
+import { ActivityState, type ActivityType } from "../src/config/contract/activities"
 import { editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
 import { Refusal, refuse, refuseWith, textOf } from "./refuse"
@@ -13,7 +13,7 @@ const units = [
 ] as const
 
 /** When an event doesn't run now, tells the player why and how long to wait, and returns true. */
-export function refuseIfShut(player: Player, type: number): boolean {
+export function refuseIfShut(player: Player, type: ActivityType): boolean {
   const { world } = player
   const edition = editionsOf(world)[type]
   const state = edition && stateOf(edition, world.seconds())

@@ -1,95 +1,114 @@
+import { ActivityType as Type } from "../../src/config/contract/activities"
+
 /**
- * When what goes on in the realm. The world runs it by its clock and numbers the editions; the rows of an edition are
- * found by `Activity_term`.
+ * When an activity runs. The world starts and numbers the editions by its clock. `Activity_term` names the table rows of
+ * each edition.
  */
 export interface Plan {
-  /** Activities that begin and end together; any of them starts all from the console. */
-  types: readonly number[]
-  /** Days from one edition to the next, counted by the real date. 0: there is one, counted from the realm's first day. */
+  /** Activities that start and end together. Starting one of them from the console starts all. */
+  types: readonly Type[]
+  /** Days from one edition to the next, counted from 1970. 0: there is one edition, counted from the server's first day. */
   every: number
-  /** The day on which it begins: of each turn from 0, or of the realm from 1. */
+  /** The first day: of each interval, from 0, or of the server, from 1. */
   from: number
-  /** How many of a realm's first days it leaves to the opening, whose events take the places beside the fight. */
+  /** Number of days after the server's opening in which no edition starts. The opening events need the space then. */
   after?: number
-  /** How many days it is announced, open, and shown after its end. */
+  /** Number of days on which the activity is announced, open, and shown after its end. */
   preview?: number
   open: number
   show?: number
-  /** Types that begin later than the others, by days. All end together. */
+  /** Days by which single activities start later than the others. All end together. */
   later?: Readonly<Record<number, number>>
-  /** The function without which players don't hear of it. */
+  /** The function that a player needs to see the activity. */
   opensWith?: number
-  /** Its tasks begin anew each day. */
+  /** Whether its tasks are reset each day. */
   daily?: boolean
+  /** Whether it runs only while the lever `festivals` is on. */
   isFestival?: boolean
 }
 
-const [opening, guildWar, war, optionGift, weekCard, piggyBank] = [1, 20, 33, 2001, 2003, 4002]
-
-/** The festivals in their order, each with all that belongs to it. One follows the other, a fortnight each. */
-const festivals: readonly (readonly number[])[] = [
+/** The festivals in their order, each with all its activities. A new one starts every two weeks. */
+const festivals: readonly (readonly Type[])[] = [
   // The moon festival.
-  [34, 35, 36, 37, 38, 39, 41, 42, 43],
-  // The dice board. It takes the moon festival's sprigs: never both at once.
-  [4003],
+  [
+    ...[Type.Autumn, Type.AutumnRiddles, Type.AutumnGame, Type.AutumnFind, Type.AutumnTurn, Type.AutumnPass],
+    ...[Type.AutumnCard, Type.AutumnGift, Type.AutumnShare],
+  ],
+  // The dice board. It uses the moon festival's currency, so the two must not run at the same time.
+  [Type.Monopoly],
   // Children's day.
-  [45, 46, 47, 48],
-  // The festival for two.
-  [21, 22, 23, 25, 26],
+  [Type.Childhood, Type.ChildhoodTurn, Type.ChildhoodPass, Type.ChildhoodTask],
+  // The partner festival.
+  [Type.Qixi, Type.QiXiSign, Type.QiXiTask, Type.QiXiFlowerRank, Type.QiXiSendFlowerRank],
   // The school term.
-  [29, 30, 31, 32],
+  [Type.School, Type.SchoolTurn, Type.SchoolPass, Type.SchoolTask],
   // The blossom festival.
-  [5001, 5002, 5003, 5004, 5005],
+  [Type.Sakura, Type.SakuraTurn, Type.SakuraFind, Type.SakuraGame, Type.SakuraPass],
   // The candy robbery.
-  [120, 121, 122, 123, 4004],
+  [Type.RobCase, Type.RobCasePvp, Type.RobCasePass, Type.RobCaseBuy, Type.RobCaseTurn],
   // The pyjama party, with the pillow fight.
-  [2004, 18],
-  // The night of pumpkins.
-  [49, 50, 51, 52, 53, 54, 55],
+  [Type.OpenGaCha, Type.SlumberFight],
+  // Halloween.
+  [
+    ...[Type.Halloween, Type.HalloweenPvp, Type.HalloweenBuy, Type.HalloweenGame, Type.HalloweenTurn],
+    ...[Type.HalloweenPass, Type.HalloweenGift],
+  ],
   // The frogs.
-  [111, 112, 113, 114, 115, 117, 118, 119],
+  [
+    ...[Type.Frog, Type.FrogFind, Type.FrogGame, Type.FrogPass, Type.FrogTurn, Type.FrogEgg, Type.FrogFlappy],
+    Type.FrogLogin,
+  ],
 ]
-const FORTNIGHT = 14
-/** Who has just begun learns to play first. */
+const TWO_WEEKS = 14
+/** The function that opens festivals: new players don't see them yet. */
 const FESTIVALS = 73
-/** The tasks of these last as long as they do. */
-const unhurried = [21, 29, 2004]
+/** Festivals whose tasks are not reset each day. */
+const withLongTasks = [Type.Qixi, Type.School, Type.OpenGaCha]
 
-/** Games that come by themselves, one each week: the mine, the beasts' war, the hero for a week. */
-const games: readonly (readonly number[])[] = [[70], [83], [40]]
+/** Games that take turns, one each week: the mine, the beasts' war, and the strategy game. */
+const games: readonly (readonly Type[])[] = [[Type.Mining], [Type.Reverse], [Type.Strategy]]
 const WEEK = 7
 
 const OPENING_DAYS = 10
 
-/** Seven days, each an activity of its own that begins a day after the one before. */
-const sevenDays = (first: number) => {
+/** Seven activities with consecutive ids. Each starts a day after the one before. */
+const sevenDays = (first: Type) => {
   const types = Array.from({ length: 7 }, (_, i) => first + i)
   return { types, later: Object.fromEntries(types.map((type, i) => [type, i])) }
 }
-const firstWeek = sevenDays(56)
-const trial = sevenDays(84)
-const [trialBoss, slingshot] = [72, 73]
+const firstWeek = sevenDays(Type.Seven)
+const trial = sevenDays(Type.Seven2)
 
 /** The draw pools: mounts, artifacts, fates, and artifacts with limited prizes. */
-const pools: readonly (readonly number[])[] = [[5], [15], [17], [16]]
+const pools: readonly (readonly Type[])[] = [[Type.HorseCarnival], [Type.Artifact], [Type.Fate], [Type.Artifact1]]
 
-/** What buying brings besides: the lucky cat, the boxes, and what is paid back by the sum or by the day. */
-const thanks: readonly (readonly number[])[] = [[69], [2007], [2002], [2009]]
+/** Rewards for purchases: the lucky cat, the rewards by total, the rebates, and the rewards by days. */
+const purchaseEvents: readonly (readonly Type[])[] = [
+  [Type.LuckyCat],
+  [Type.AccRechargeTotal2],
+  [Type.PayRebate],
+  [Type.AccRechargeDay2],
+]
 
-/** Races, from Monday to Sunday, two at a time; that of the guilds has a week of its own. */
-const races = [6, 7, 8, 9, 10, 11, 12, 13, 14]
-const [MONDAY, RACE_WEEKS] = [4, 5]
+/** Ranking races, from Monday to Sunday, two at a time. The guilds' race has a week of its own. */
+const races = [
+  ...[Type.RankRush_1, Type.RankRush_2, Type.RankRush_3, Type.RankRush_4, Type.RankRush_5],
+  ...[Type.RankRush_6, Type.RankRush_7, Type.RankRush_8, Type.RankRush_9],
+]
+/** Days are counted from 1970-01-01, a Thursday. */
+const MONDAY = 4
+const RACE_WEEKS = 5
 
 export const schedule: readonly Plan[] = [
   ...festivals.map((types, i) => ({
     types,
-    every: FORTNIGHT * festivals.length,
-    from: FORTNIGHT * i,
+    every: TWO_WEEKS * festivals.length,
+    from: TWO_WEEKS * i,
     preview: 1,
     open: 11,
     show: 2,
     opensWith: FESTIVALS,
-    daily: !types.some(type => unhurried.includes(type)),
+    daily: !types.some(type => withLongTasks.includes(type)),
     isFestival: true,
   })),
   ...games.map((types, i) => ({
@@ -106,13 +125,13 @@ export const schedule: readonly Plan[] = [
     from: MONDAY + WEEK * (i % RACE_WEEKS),
     open: WEEK,
   })),
-  { types: [opening], every: 0, from: 1, open: OPENING_DAYS },
-  // Two days more than seven: whoever came late can still finish.
+  { types: [Type.OpenTask], every: 0, from: 1, open: OPENING_DAYS },
+  // Two days more than seven, so that players who started late can finish.
   { ...firstWeek, every: 0, from: 1, open: 9, isFestival: true },
   {
     ...trial,
-    types: [...trial.types, trialBoss, slingshot],
-    // In weeks of the mine, which has no place beside the fight.
+    types: [...trial.types, Type.SevenBoss, Type.SevenGame],
+    // In weeks of the mine, which has no button beside the fight.
     every: 2 * WEEK * games.length,
     from: 0,
     after: OPENING_DAYS,
@@ -127,12 +146,12 @@ export const schedule: readonly Plan[] = [
     open: 5,
     isFestival: true,
   })),
-  ...thanks.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
-  { types: [3, 4], every: 0, from: 1, open: 7, isFestival: true },
-  { types: [2], every: 0, from: 1, open: 7, daily: true, isFestival: true },
-  { types: [piggyBank], every: 7, from: 4, open: 7 },
-  { types: [weekCard], every: 14, from: 8, open: 7 },
-  { types: [optionGift], every: 14, from: 1, open: 7 },
-  { types: [guildWar], every: 7, from: MONDAY, open: 7 },
-  { types: [war], every: 7, from: 4, preview: 1, open: 5, show: 1 },
+  ...purchaseEvents.map((types, i) => ({ types, every: 4 * WEEK, from: WEEK * i + 2, open: 5, isFestival: true })),
+  { types: [Type.AccRechargeTotal, Type.AccRechargeDay], every: 0, from: 1, open: 7, isFestival: true },
+  { types: [Type.AccRechargeDaily], every: 0, from: 1, open: 7, daily: true, isFestival: true },
+  { types: [Type.PiggyBank], every: 7, from: MONDAY, open: 7 },
+  { types: [Type.WeeklyCard], every: 14, from: 8, open: 7 },
+  { types: [Type.OptionGift], every: 14, from: 1, open: 7 },
+  { types: [Type.GvG], every: 7, from: MONDAY, open: 7 },
+  { types: [Type.CrossWar], every: 7, from: MONDAY, preview: 1, open: 5, show: 1 },
 ]

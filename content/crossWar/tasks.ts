@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
+import { ActivityType } from "../../src/config/contract/activities"
 import { TaskKind } from "../tasks/kinds"
 
-const WAR = 33
 const { WarHeroes, WarMonsters, WarPoints } = TaskKind
 
 const say: Readonly<Record<number, (count: number) => { en: string; de: string }>> = {
@@ -22,12 +22,12 @@ const steps: readonly (readonly [kind: number, count: number, goods: readonly (r
   [WarPoints, 2000, [[Goods.HolyShard, 20]]],
 ]
 
-/** What each war asks for. */
+/** The tasks of each war. */
 export const tasks = steps.map(([kind, count, reward], i) => ({
-  id: WAR * 1000 + i + 1,
+  id: ActivityType.CrossWar * 1000 + i + 1,
   desc: say[kind]!(count),
   condition: [kind, 0, count],
   reward,
 }))
 
-export const group = { id: WAR * 100, task_list: tasks.map(({ id }) => id) }
+export const group = { id: ActivityType.CrossWar * 100, task_list: tasks.map(({ id }) => id) }

@@ -1,4 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
+import { ActivityType } from "../../src/config/contract/activities"
 import type { Row } from "../../src/config/Tables"
 import { openEdition, termOf } from "../activities"
 import { between, pickBy } from "../chance"
@@ -28,7 +29,7 @@ interface Tower {
   paid: number[]
 }
 
-const types = [117]
+const types = [ActivityType.FrogEgg]
 
 /** Floors full of golden eggs. In one of each floor lies the prize that the player has wished for. */
 export default feature({
@@ -120,25 +121,25 @@ export default feature({
   },
 })
 
-function of(pairs: readonly (readonly [number, readonly number[]])[], type: number): readonly number[] {
+function of(pairs: readonly (readonly [number, readonly number[]])[], type: ActivityType): readonly number[] {
   return pairs.find(([other]) => other === type)?.[1] ?? []
 }
 
-function towerOf(player: Player, type: number): Tower {
+function towerOf(player: Player, type: ActivityType): Tower {
   return player.edition("eggs", type)
 }
 
 /** Puts the grand prize somewhere. A wish that this floor doesn't know is forgotten. */
-function hide(player: Player, type: number): void {
+function hide(player: Player, type: ActivityType): void {
   const tower = towerOf(player, type)
   tower.best = between(1, placesOf(player, type).length)
   if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
 
 /** The last floor of the table goes on for ever. */
-function onFloor<T extends { type: number; group_id: number; layers: number }>(
+function onFloor<T extends { type: ActivityType; group_id: number; layers: number }>(
   player: Player,
-  type: number,
+  type: ActivityType,
   rows: readonly T[] = [],
 ): T[] {
   const group = termOf(player.world, type)?.group_id
@@ -148,22 +149,22 @@ function onFloor<T extends { type: number; group_id: number; layers: number }>(
   return own.filter(({ layers }) => layers === last)
 }
 
-function placesOf(player: Player, type: number): number[] {
+function placesOf(player: Player, type: ActivityType): number[] {
   const [floor] = onFloor(player, type, player.world.tables.Break_gold_egg_layers.getDatas())
   return Array.from({ length: floor?.num ?? 0 }, (_, i) => i + 1)
 }
 
 /** The first row of a floor is its grand prize. */
-function prizesOf(player: Player, type: number): Row<"Break_gold_egg_weight">[] {
+function prizesOf(player: Player, type: ActivityType): Row<"Break_gold_egg_weight">[] {
   return onFloor(player, type, player.world.tables.Break_gold_egg_weight.getDatas())
 }
 
-function choicesOf(player: Player, type: number): GoodsPair[] {
+function choicesOf(player: Player, type: ActivityType): GoodsPair[] {
   const [first] = prizesOf(player, type)
   return first ? [first.reward, ...first.reward_replace.map(([, goods]) => goods as GoodsPair)] : []
 }
 
-function contentOf(player: Player, type: number): GoodsPair {
+function contentOf(player: Player, type: ActivityType): GoodsPair {
   return pickBy(prizesOf(player, type).slice(1), ({ weight }) => weight).reward
 }
 
@@ -171,7 +172,7 @@ function eggsOf({ open }: Tower, places: readonly number[]) {
   return places.map(pos => ({ pos, goods_id: open[pos]?.[0] ?? 0, goods_num: open[pos]?.[1] ?? 0 }))
 }
 
-function tell(player: Player, act_type: number): void {
+function tell(player: Player, act_type: ActivityType): void {
   const tower = towerOf(player, act_type)
   const choices = choicesOf(player, act_type)
   player.send("act.act_break_gold_egg_info_s2c", {

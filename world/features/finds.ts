@@ -16,7 +16,7 @@ declare module "../Feature" {
   }
 }
 
-const types = [ActivityType.AutumnFind, 112, 5003]
+const types = [ActivityType.AutumnFind, ActivityType.FrogFind, ActivityType.SakuraFind]
 
 /** Small things that hide on the client's screens while an event runs. */
 export default feature({
@@ -45,7 +45,7 @@ export default feature({
   },
 })
 
-function targetsOf(player: Player, type: number) {
+function targetsOf(player: Player, type: ActivityType) {
   const { world } = player
   const edition = openEdition(world, type)
   const group = termOf(world, type)?.group_id
@@ -62,7 +62,7 @@ function stateOf(isFound: boolean, isOpen: boolean): FindState {
   return isFound ? FindState.Found : isOpen ? FindState.Findable : FindState.Locked
 }
 
-function find(player: Player, type: number, id: number): readonly GoodsPair[] | undefined {
+function find(player: Player, type: ActivityType, id: number): readonly GoodsPair[] | undefined {
   const target = targetsOf(player, type).find(other => other.id === id)
   if (target?.state !== FindState.Findable) return undefined
   player.edition("finds", type).found.push(id)
@@ -70,7 +70,7 @@ function find(player: Player, type: number, id: number): readonly GoodsPair[] | 
 }
 
 /** The reward for having found everything. */
-function claim(player: Player, type: number): readonly GoodsPair[] | undefined {
+function claim(player: Player, type: ActivityType): readonly GoodsPair[] | undefined {
   const record = player.edition("finds", type)
   const targets = targetsOf(player, type)
   if (record.isRewarded || !targets.length || targets.some(({ state }) => state !== FindState.Found)) return undefined
@@ -83,7 +83,7 @@ function sendAll(player: Player): void {
   for (const type of types) if (openEdition(player.world, type)) tell(player, type)
 }
 
-function tell(player: Player, act_type: number): void {
+function tell(player: Player, act_type: ActivityType): void {
   player.send("act.act_autumn_pig_info_s2c", {
     act_type,
     total_reward_type: Number(player.edition("finds", act_type).isRewarded),

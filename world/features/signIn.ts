@@ -1,3 +1,4 @@
+import { ActivityType } from "../../src/config/contract/activities"
 import { openEdition, termOf } from "../activities"
 import { reward } from "../economy"
 import { type Editions, feature } from "../Feature"
@@ -12,7 +13,7 @@ declare module "../Feature" {
   }
 }
 
-const types = [119]
+const types = [ActivityType.FrogLogin]
 
 /** Events that reward each day on which the player comes. */
 export default feature({
@@ -50,7 +51,7 @@ export default feature({
 })
 
 /** Counts today, once. */
-function count(player: Player, type: number): boolean {
+function count(player: Player, type: ActivityType): boolean {
   const record = player.edition("signIn", type)
   const today = player.world.day()
   if (record.last === today) return false
@@ -60,7 +61,7 @@ function count(player: Player, type: number): boolean {
   return true
 }
 
-function tell(player: Player, act_type: number): void {
+function tell(player: Player, act_type: ActivityType): void {
   const { days, claimed } = player.edition("signIn", act_type)
   player.send("act.act_login_info_s2c", { act_type, day: days, get_day: claimed })
 }

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityAutumnView: [],
@@ -27,6 +28,6 @@ export const samples = {
 
 /** In the middle of the festival. */
 export function prepare(player: Player): void {
-  startNow(player.world, 34, 11)
+  startNow(player.world, ActivityType.Autumn, 11)
   Object.assign(player.saved.goods, { 1040: 36, 1041: 1280, 1042: 12, 1043: 20, 1045: 2, 1047: 1 })
 }

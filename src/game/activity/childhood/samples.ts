@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityChildhoodView: [],
@@ -12,6 +13,6 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  startNow(player.world, 45, 11)
+  startNow(player.world, ActivityType.Childhood, 11)
   Object.assign(player.saved.goods, { 1055: 24, 1056: 640, 1057: 8 })
 }

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   HorseCarnivalView: [],
@@ -17,6 +18,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  for (const pool of [5, 15, 17]) startNow(player.world, pool, 5)
+  for (const pool of [ActivityType.HorseCarnival, ActivityType.Artifact, ActivityType.Fate])
+    startNow(player.world, pool, 5)
   player.saved.goods[1018] = 24
 }

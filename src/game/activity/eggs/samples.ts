@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityFrogEggView: [],
@@ -10,7 +11,7 @@ export const samples = {
 /** On a floor with nine eggs, some of them broken. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, 117)) startNow(world, 111, 11)
+  if (!openEdition(world, ActivityType.FrogEgg)) startNow(world, ActivityType.Frog, 11)
   Object.assign(player.saved.goods, { 1148: 24 })
   world.answer(player, "act.act_break_gold_egg_info_c2s", { act_type: 117 })
   Object.assign(player.data("eggs")[117]!, {

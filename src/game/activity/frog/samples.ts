@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityFrogView: [],
@@ -47,7 +48,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 111)) startNow(player.world, 111, 11)
+  if (!openEdition(player.world, ActivityType.Frog)) startNow(player.world, ActivityType.Frog, 11)
   Object.assign(player.saved.goods, { 1145: 24, 1146: 8, 1149: 640 })
   player.world.answer(player, "act.act_frog_bird_result_c2s", { score: 17 })
 }

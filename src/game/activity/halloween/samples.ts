@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityHalloweenView: [],
@@ -30,7 +31,7 @@ export const samples = {
 
 /** The fourth day, with two chapters won, and a purchase that waits for others. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 49)) startNow(player.world, 49, 11)
+  if (!openEdition(player.world, ActivityType.Halloween)) startNow(player.world, ActivityType.Halloween, 11)
   Object.assign(player.saved.goods, { 1058: 24, 1059: 640, 1060: 8 })
   player.world.command(player, "beads 4")
   player.world.answer(player, "act.act_halloween_group_buy_start_c2s", { act_type: 51, type: 1, group_buy_id: 5102 })

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 const coins = { gtid: 1401, num: 120, type: 0 }
 
@@ -19,7 +20,7 @@ export const samples = {
 
 /** Some laps into the game. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 4003)) startNow(player.world, 4003, 7)
+  if (!openEdition(player.world, ActivityType.Monopoly)) startNow(player.world, ActivityType.Monopoly, 7)
   player.world.command(player, "town 4")
   player.saved.goods[1401] = 360
 }

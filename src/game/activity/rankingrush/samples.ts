@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   RankingRushView: [],
@@ -9,6 +10,12 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  for (const race of [6, 7, 10, 12]) startNow(player.world, race, 5)
+  for (const race of [
+    ActivityType.RankRush_1,
+    ActivityType.RankRush_2,
+    ActivityType.RankRush_5,
+    ActivityType.RankRush_7,
+  ])
+    startNow(player.world, race, 5)
   player.saved.goods[11] = 240
 }

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityRebateView: [],
@@ -16,5 +17,13 @@ export const samples = {
 
 /** Somebody who has just bought something. */
 export function prepare(player: Player): void {
-  for (const type of [2, 3, 69, 2002, 2007, 2009]) startNow(player.world, type, 5)
+  for (const type of [
+    ActivityType.AccRechargeDaily,
+    ActivityType.AccRechargeTotal,
+    ActivityType.LuckyCat,
+    ActivityType.PayRebate,
+    ActivityType.AccRechargeTotal2,
+    ActivityType.AccRechargeDay2,
+  ])
+    startNow(player.world, type, 5)
 }

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityReverseView: [],
@@ -17,7 +18,7 @@ export const samples = {
 /** The third day, with the chapters of the first two won and a few beasts in line. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, 83)) startNow(world, 83, 7)
+  if (!openEdition(world, ActivityType.Reverse)) startNow(world, ActivityType.Reverse, 7)
   world.command(player, "beasts 3")
   player.edition("reverse", 83).line.layouts[1] = { 1: 1, 2: 2, 3: 6 }
 }

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivitySakuraView: [],
@@ -29,7 +30,7 @@ export const samples = {
 
 /** The fourth day, with two puzzles solved. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 5001)) startNow(player.world, 5001, 11)
+  if (!openEdition(player.world, ActivityType.Sakura)) startNow(player.world, ActivityType.Sakura, 11)
   player.world.command(player, "lamps 4")
   player.edition("finds", 5003).found = [500301]
   Object.assign(player.saved.goods, { 1911: 12, 1912: 640, 1913: 14 })

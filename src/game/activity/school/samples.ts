@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivitySchoolView: [],
@@ -11,6 +12,6 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 29)) startNow(player.world, 29, 11)
+  if (!openEdition(player.world, ActivityType.School)) startNow(player.world, ActivityType.School, 11)
   Object.assign(player.saved.goods, { 1034: 24, 1035: 640 })
 }

@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivitySevenView: [],
@@ -36,7 +37,8 @@ export const samples = {
 
 /** The fourth day, with two chapters won. */
 export function prepare(player: Player): void {
-  for (const type of [56, 84]) if (!openEdition(player.world, type)) startNow(player.world, type, 9)
+  for (const type of [ActivityType.Seven, ActivityType.Seven2])
+    if (!openEdition(player.world, type)) startNow(player.world, type, 9)
   player.world.command(player, "trial 4 56")
   player.world.command(player, "slingshot 4")
   player.saved.level = 22

@@ -1,10 +1,11 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = { ActivityFrogLoginView: [] }
 
 /** The fourth day, with two claimed. */
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 119)) startNow(player.world, 119, 10)
+  if (!openEdition(player.world, ActivityType.FrogLogin)) startNow(player.world, ActivityType.FrogLogin, 10)
   player.data("signIn")[119] = { round: 1, days: 3, last: 0, claimed: [11901, 11902] }
 }

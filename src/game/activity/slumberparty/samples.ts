@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   SlumberPartyView: [],
@@ -9,7 +10,7 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 2004)) startNow(player.world, 2004, 11)
+  if (!openEdition(player.world, ActivityType.OpenGaCha)) startNow(player.world, ActivityType.OpenGaCha, 11)
   Object.assign(player.saved.goods, { 1028: 24, 1029: 140, 1030: 35 })
   Object.assign(player.edition("pillows", 18), {
     times: 23,

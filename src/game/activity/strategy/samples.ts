@@ -1,5 +1,6 @@
 import { openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = {
   ActivityStrategyView: [],
@@ -33,7 +34,7 @@ export const samples = {
 /** The third day, with the plans of the first two won. */
 export function prepare(player: Player): void {
   const { world } = player
-  if (!openEdition(world, 40)) startNow(world, 40, 7)
+  if (!openEdition(world, ActivityType.Strategy)) startNow(world, ActivityType.Strategy, 7)
   // A hero who is new to the event has nothing yet.
   const { skillLine, petLine } = player.edition("strategy", 40)
   world.command(player, "plans 3")

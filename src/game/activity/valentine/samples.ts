@@ -1,5 +1,6 @@
 import { editionsOf, openEdition, startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 const couple = {
   my_value: 120,
@@ -29,8 +30,8 @@ export const samples = {
 }
 
 export function prepare(player: Player): void {
-  if (!openEdition(player.world, 21)) {
-    startNow(player.world, 21, 11)
+  if (!openEdition(player.world, ActivityType.Qixi)) {
+    startNow(player.world, ActivityType.Qixi, 11)
     // It goes on for some days: everybody has given flowers.
     for (const type of [21, 23, 25, 26]) editionsOf(player.world)[type]!.open -= 4 * 86_400
   }

@@ -1,5 +1,6 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 import { prepare as dress } from "../../hero/equip/samples"
 import { prepare as ride } from "../../hero/mount/samples"
 import { prepare as takePets } from "../../hero/pet/samples"
@@ -18,6 +19,6 @@ export function prepare(player: Player): void {
   for (const grow of [dress, learn, takePets, spreadWings, ride]) grow(player)
   player.data("mainChapter").part = 126
   const { world } = player
-  startNow(world, 70, 7)
-  startNow(world, 4003, 7)
+  startNow(world, ActivityType.Mining, 7)
+  startNow(world, ActivityType.Monopoly, 7)
 }

@@ -1,9 +1,10 @@
 import { startNow } from "../../../../world/activities"
 import type { Player } from "../../../../world/Player"
+import { ActivityType } from "../../../config/contract/activities"
 
 export const samples = { ShareView: [], ShareActView: [] }
 
 /** The moon festival has rewards of its own. */
 export function prepare(player: Player): void {
-  startNow(player.world, 34, 11)
+  startNow(player.world, ActivityType.Autumn, 11)
 }
