@@ -26,8 +26,8 @@ export async function benchGrounds(): Promise<Figure[]> {
         const pos_list = [at(i), at(i + 7), at(i + 23), at(i + 31), at(i)]
         const role = { ...somebody!, role_id: 900_000 + i, pos_list: [pos_list[0]!] }
         // Arrives, and walks.
-        grounds.hear(1, role, [pos_list[0]!], own)
-        grounds.hear(3, role, pos_list, own)
+        grounds.applyUpdate(1, role, [pos_list[0]!], own)
+        grounds.applyUpdate(3, role, pos_list, own)
       }
     }
   })

@@ -72,10 +72,10 @@ export function LookSlot(): Element {
 }
 
 /** What a hero has besides equipment, as `showCarried` fills it. */
-export function CarriedSlot({ kind, size = 88, components }: CarriedSlotProps): Element {
+export function AccessorySlot({ kind, size = 88, components }: AccessorySlotProps): Element {
   const sign = Math.round(size * 0.58)
   const lock = Math.round(size * 0.34)
-  const glyph = carriedGlyphs[kind]
+  const glyph = accessoryGlyphs[kind]
   return (
     <Node name={kind} width={size} height={size} components={components}>
       <Sprite size={size} picture={`kit/slot-${size}/q1`} />
@@ -87,12 +87,12 @@ export function CarriedSlot({ kind, size = 88, components }: CarriedSlotProps): 
     </Node>
   )
 }
-interface CarriedSlotProps {
-  kind: keyof typeof carriedGlyphs
+interface AccessorySlotProps {
+  kind: keyof typeof accessoryGlyphs
   size?: number
   components?: PrefabComponent[]
 }
-const carriedGlyphs = {
+const accessoryGlyphs = {
   mount: "horseshoe",
   artifact: "winged-sword",
   relic: "gem-pendant",
@@ -158,7 +158,7 @@ interface PanelProps {
 }
 
 /** How a button that confirms looks on a coloured picture: green isn't seen on green. */
-export function lookOn(sky: Look): Look {
+export function confirmLookOn(sky: Look): Look {
   return sky === "go" ? "sky" : "go"
 }
 

@@ -14,14 +14,14 @@ export function missingOf(gtid: number, count: number) {
 }
 
 /** `question` names the money, the goods and how many of each; `tooFew` says that there isn't enough money. */
-interface Words {
+interface Questions {
   question: Texts
   tooFew: Texts
   todayTog: string
 }
 
 /** Does what costs so many goods. Those that are missing are bought along with it, if the player agrees. */
-export function payOrBuy(gtid: number, count: number, { question, tooFew, todayTog }: Words, act: () => void): void {
+export function payOrBuy(gtid: number, count: number, { question, tooFew, todayTog }: Questions, act: () => void): void {
   const { missing, currency, total } = missingOf(gtid, count)
   if (!missing) {
     act()

@@ -16,7 +16,7 @@ interface ArenaRole {
 }
 
 /** What views of another player are opened with: a profile, or the arena's record of an opponent. */
-export type CardArgs =
+export type PlayerCardArgs =
   [kind: 1, reply: Messages["role.role_others_s2c"]] | [kind: 2, reply: { arena_role?: ArenaRole | null }]
 
 /** Another player, whoever told of them. */
@@ -52,7 +52,7 @@ export function isAboveItsRider(mount: number): boolean {
   return configMount.getDataByKey(mount)?.type === ABOVE_ITS_RIDER
 }
 
-export function profileOf([kind, reply]: CardArgs): Profile | undefined {
+export function profileOf([kind, reply]: PlayerCardArgs): Profile | undefined {
   const record = kind === 1 ? reply.other_role_info[0] : reply.arena_role
   if (!record) return undefined
   const numbers = new Map(record.info_list?.kv.map(({ k, v }) => [k, v]))

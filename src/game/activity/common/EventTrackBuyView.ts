@@ -11,7 +11,7 @@ export abstract class EventTrackBuyView extends TrackBuyView {
   declare openArgs: [type: number, track: number]
   /** What the experience is called. */
   abstract readonly points: number
-  protected override readonly news = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
+  protected override readonly changedEvent = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
 
   protected override get track(): TrackOnSale {
     const [type, track] = this.openArgs

@@ -13,7 +13,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { restingAngle } from "../../shared/restingAngle"
+import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { runClock, timeLeftText } from "../common/clock"
 import { momentText } from "../common/dates"
 import { goShopping } from "../common/goShopping"
@@ -155,7 +155,7 @@ export class ActivityRebateView extends BaseView {
   }
 
   get #restsAt(): number {
-    return -restingAngle(this.#place, PLACES, ROUNDS, OFF_MIDDLE)
+    return -wheelStopAngle(this.#place, PLACES, ROUNDS, OFF_MIDDLE)
   }
 
   #land(): void {

@@ -1,6 +1,6 @@
 import type { KV, Messages } from "../../../../build/generated/messages"
 import { StorageUtil } from "../../../core/util/StorageUtil"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { DailyDot } from "../common/DailyDot"
 import { eventDay } from "../common/eventDay"
 import { isOpen } from "../common/gate"
@@ -47,7 +47,7 @@ export class ActivityReverseDataCache {
     reward_time: -1,
   }
   /** Where beasts are on their way to. */
-  readonly ahead = new PlacesAhead()
+  readonly ahead = new PendingSlots()
   readonly #shop = new DailyDot(WAR, "ActivityReverseGiftRed", "device")
   readonly #dungeon = new DailyDot(WAR, "ActivityReverseDungeonRed", "device")
 

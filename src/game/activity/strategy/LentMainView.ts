@@ -14,7 +14,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { bestOf, totalEffect } from "../../shared/loadouts/LoadoutMainView"
-import type { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import type { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { showPrice } from "../../shared/prices"
 import { IDEA, LOCKED } from "./StrategyDefine"
@@ -34,7 +34,7 @@ export interface LentKind {
   recommended(): readonly number[]
   worn(place: number): number | undefined
   /** Shared with the pages of single ones. */
-  readonly ahead: PlacesAhead
+  readonly ahead: PendingSlots
   showSlot(view: BaseView, slot: Node, place: SkillPlace): void
   unlock(id: number): void
   /** Things by place; 0 empties it. */

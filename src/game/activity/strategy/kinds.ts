@@ -1,5 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import { showPetSlot } from "../../shared/loadouts/pets"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { PET_PLACES, SKILL_PLACES } from "./ActivityStrategyDataCache"
@@ -19,7 +19,7 @@ export const skills: LentKind = {
   ownEffect: (id, level) => configSkill_level.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_skill ?? [],
   worn: place => hero().getSkillByPos(place)?.skill_id,
-  ahead: new PlacesAhead(),
+  ahead: new PendingSlots(),
   showSlot: showSkillSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabSkillUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabSkill(changes),
@@ -40,7 +40,7 @@ export const pets: LentKind = {
   ownEffect: (id, level) => configPetlevel.getDataByKeys("id", id, "level", level)?.ownEffect ?? [],
   recommended: () => job()?.recommend_pet ?? [],
   worn: place => hero().getPetByPos(place)?.pet_id,
-  ahead: new PlacesAhead(),
+  ahead: new PendingSlots(),
   showSlot: showPetSlot,
   unlock: id => ISN("ActivityStrategyControl").reqActStrategyTabPetUnlock(id),
   put: changes => ISN("ActivityStrategyControl").reqActStrategyTabPet(changes),

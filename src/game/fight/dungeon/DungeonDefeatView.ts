@@ -4,7 +4,7 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
-import { sceneryOf } from "../../shared/sceneryOf"
+import { mapPicture } from "../../shared/mapPicture"
 
 const HINTS = [1, 2, 3, 4]
 const RECOMMENDED = 2
@@ -48,7 +48,7 @@ export class DungeonDefeatView extends BaseView {
     land.height = this.need("hints").height - hints * ROOM_OF_A_HINT
     land.y = top - land.height / 2
     const sky = this.need("land/sky", Sprite)
-    sky.picture = sceneryOf(map!)
+    sky.picture = mapPicture(map!)
     sky.node.y = land.height / 2 - HORIZON
     this.need("land/model").y = FEET - land.height / 2
     this.showMonster(bossModel!, this.need("land/model"), hints < 3 ? 1.5 : 1.2)

@@ -11,7 +11,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { priceColour } from "../../shared/prices"
-import { sceneryOf } from "../../shared/sceneryOf"
+import { mapPicture } from "../../shared/mapPicture"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ItemSlots } from "../../shared/widgets/ItemSlots"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -64,7 +64,7 @@ export class DungeonInfoView extends BaseView {
     const [first] = rowsOf(this.#type, this.#level)
     if (!first) return
     const isWon = this.#level < levelOf(this.#type)
-    this.need("imgBg", Sprite).picture = sceneryOf(first.map)
+    this.need("imgBg", Sprite).picture = mapPicture(first.map)
     this.need("panel/txtLevel", Label).text = format(GetLanguage(Texts.LevelIs), this.#level)
     const power = this.need("panel/power/txtPower", Label)
     power.text = StringUtil.GetNumString(first.power ?? 0)

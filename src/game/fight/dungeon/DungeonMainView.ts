@@ -15,7 +15,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { owned } from "../../shared/prices"
-import { sceneryOf } from "../../shared/sceneryOf"
+import { mapPicture } from "../../shared/mapPicture"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { ChapterEventDefine } from "../chapter/ChapterEventDefine"
@@ -77,7 +77,7 @@ class DungeonRow extends ListItem<Mode, DungeonMainView> {
     const [level] = rowsOf(type, 1)
     if (!level) return
     const sky = this.need("card/land/sky", Sprite)
-    sky.picture = sceneryOf(level.map)
+    sky.picture = mapPicture(level.map)
     sky.grey = !isHere
     this.view.showMonster(level.bossModel ?? 0, this.need("card/land/model"), 1.15)
   }

@@ -1,6 +1,6 @@
 import type { KV, PetInfo, PetTabInfo } from "../../../../build/generated/messages"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { isKnown } from "../../shared/looks/looks"
 import { firstOf, owned } from "../../shared/prices"
@@ -18,7 +18,7 @@ export const PET_PLACES = [1, 2, 3, 4, 5] as const
 export class PetModel extends LoadoutQueries<PetTabInfo> {
   protected override readonly tabs = IS(PetDataCache)
   /** Where pets are on their way to. */
-  readonly ahead = new PlacesAhead()
+  readonly ahead = new PendingSlots()
 
   // What is worn
 

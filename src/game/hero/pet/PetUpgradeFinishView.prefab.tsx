@@ -1,4 +1,4 @@
 import { PetSlot } from "../../shared/blocks"
-import { RaisedWindow } from "../../shared/loadouts/RaisedWindow"
+import { UpgradeResultWindow } from "../../shared/loadouts/UpgradeResultWindow"
 
-export default <RaisedWindow slot={PetSlot} />
+export default <UpgradeResultWindow slot={PetSlot} />

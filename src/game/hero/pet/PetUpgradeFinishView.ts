@@ -1,9 +1,9 @@
 import { showPetSlot } from "../../shared/loadouts/pets"
-import { RaisedView } from "../../shared/loadouts/RaisedView"
+import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import type { RaisedPet } from "./PetDefine"
 
 /** Shows which pets have become better. */
-export class PetUpgradeFinishView extends RaisedView {
+export class PetUpgradeFinishView extends UpgradeResultView {
   declare openArgs: [raised: readonly RaisedPet[]]
   override readonly showSlot = showPetSlot
 

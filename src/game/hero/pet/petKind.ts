@@ -20,7 +20,7 @@ export function petKind(): LoadoutKind {
   const rowAt = (id: number, level: number) => configPetlevel.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: PET_PLACES,
-    ahead: model.ahead,
+    pendingSlots: model.ahead,
     tabs: ConfigGlobal.pet_tab_num,
     system: "pet",
     composeType: PETS,
@@ -44,7 +44,7 @@ export function petKind(): LoadoutKind {
     tabName: tab => model.getTabName(tab),
     showSlot: showPetSlot,
     redPath: redPathOf,
-    tellLock: place => model.tryShowPosLockTips(place),
+    showLockReason: place => model.tryShowPosLockTips(place),
     open: id => void uiMgr.openView("PetInfoView", id),
     wearAt(place, id) {
       if (id) ISN("PetControl").reqPetSetPos(id, place)

@@ -1,4 +1,4 @@
-import { listIn } from "../../shared/loadouts/sharedSkills"
+import { parseObjects } from "../../shared/loadouts/sharedSkills"
 import { PET_PLACES } from "./PetModel"
 
 /** One place of a set of pets that a player shows to others, as chat messages carry it. */
@@ -13,7 +13,7 @@ export const LOCKED_PLACE = -1
 
 /** Always one entry a place. It was written by another player's device: what can't be read is an empty place. */
 export function readSharedPets(text: string): SharedPet[] {
-  const list = listIn<SharedPet>(text)
+  const list = parseObjects<SharedPet>(text)
   return PET_PLACES.map(pos => {
     const { pet_id, level } = list.find(entry => entry.pos === pos) ?? {}
     const id = Number.isSafeInteger(pet_id) ? Number(pet_id) : 0

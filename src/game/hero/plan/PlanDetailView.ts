@@ -8,7 +8,7 @@ import { tip } from "../../../ui/text/tip"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { showCarried } from "../../shared/loadouts/carried"
+import { showAccessory } from "../../shared/loadouts/accessories"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import { skillOf } from "../../shared/looks/looks"
 import { EquipEventDefine } from "../equip/EquipDefine"
@@ -211,7 +211,7 @@ export class PlanDetailView extends BaseSubView {
   }
 
   #showMount(): void {
-    showCarried(this, need(this.#section("equipment"), "places/mount"), "mount")
+    showAccessory(this, need(this.#section("equipment"), "places/mount"), "mount")
   }
 
   #showTab(name: keyof typeof heights, part: TabPart, isOpen = true): void {

@@ -1,5 +1,5 @@
 import { Button, InUse, Label, List, Row, Sheet, Well, Window } from "../../../ui/kit"
-import { CarriedSlot } from "../../shared/blocks"
+import { AccessorySlot } from "../../shared/blocks"
 import { PieceSlot } from "./blocks"
 
 const row = (
@@ -18,10 +18,10 @@ const row = (
       </Row>
     ))}
     <Row width={592} height={90} gap={24}>
-      <CarriedSlot kind="mount" />
-      <CarriedSlot kind="artifact" />
-      <CarriedSlot kind="relic" />
-      <CarriedSlot kind="fate" />
+      <AccessorySlot kind="mount" />
+      <AccessorySlot kind="artifact" />
+      <AccessorySlot kind="relic" />
+      <AccessorySlot kind="fate" />
     </Row>
   </Sheet>
 )

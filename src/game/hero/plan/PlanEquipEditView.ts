@@ -6,7 +6,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
-import { carried, showCarried } from "../../shared/loadouts/carried"
+import { accessories, showAccessory } from "../../shared/loadouts/accessories"
 import { QualityLights } from "../../shared/loadouts/QualityLights"
 import { EquipEventDefine, LOCATIONS } from "../equip/EquipDefine"
 import { HorseEvent } from "../mount/HorseDefine"
@@ -63,7 +63,7 @@ export class PlanEquipEditView extends BaseView {
     const [plan] = this.openArgs
     this.#plan = plan
     this.#showEquipment()
-    for (const name of others) this.#onFunction(carried[name].function)
+    for (const name of others) this.#onFunction(accessories[name].function)
     this.#mark()
   }
 
@@ -93,7 +93,7 @@ export class PlanEquipEditView extends BaseView {
   #onFunction(id: OpenFunction): void {
     if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showEquipment()
     for (const name of others)
-      if (carried[name].function === id)
-        for (const node of this.#sets.values()) showCarried(this, need(node, name), name)
+      if (accessories[name].function === id)
+        for (const node of this.#sets.values()) showAccessory(this, need(node, name), name)
   }
 }

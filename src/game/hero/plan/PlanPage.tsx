@@ -11,7 +11,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { CarriedSlot, SkillSlot } from "../../shared/blocks"
+import { AccessorySlot, SkillSlot } from "../../shared/blocks"
 import { PetPlaces, PieceSlot, RelicPlaces, SkillPlaces, StatueLines } from "./blocks"
 
 interface SectionProps {
@@ -73,7 +73,7 @@ export function PlanPage(): Element {
                 {[1, 2, 3, 4, 5].map(location => (
                   <PieceSlot location={location} />
                 ))}
-                <CarriedSlot kind="mount" />
+                <AccessorySlot kind="mount" />
               </Row>
               <Row width={640} height={96} y={-50} gap={8}>
                 {[6, 7, 8, 9, 10].map(location => (

@@ -12,7 +12,7 @@ import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { RankTitle } from "../../../ui/widgets/RankTitle"
 import { type Pair, showPair } from "../../shared/attributes/comparison"
 import { RowGroup } from "../../shared/attributes/RowGroup"
-import { type CardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../shared/profile"
+import { type PlayerCardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../shared/profile"
 import { ownHead, showHead } from "../../shared/widgets/heads"
 import { RoleDataCache } from "./RoleDataCache"
 import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
@@ -32,7 +32,7 @@ const TALL_SCALE = 0.6
 
 /** The player beside somebody else: who they are, and every attribute of both. */
 export class RoleAttrCompareView extends BaseView {
-  declare openArgs: CardArgs
+  declare openArgs: PlayerCardArgs
   readonly #role = IS(RoleDataCache)
   readonly #mine = new Map<number, number>()
   readonly #theirs = new Map<number, number>()

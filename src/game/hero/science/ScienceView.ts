@@ -11,7 +11,7 @@ import { cloneNode } from "../../../engine/Prefab"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { askForNotices, Notice } from "../../shared/hurry/askForNotices"
+import { requestNotifications, Notice } from "../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
 import { firstOf, owned, showPrice } from "../../shared/prices"
 import { unlockText } from "../../shared/unlockText"
@@ -52,7 +52,7 @@ export class ScienceView extends BaseView {
     this.addRedPoint(SELECTED_DOT, this.need("panel/item"), { x: 46, y: 48 }, RedPointType.Dot)
     this.#speedUp = new SpeedUp(this, this.need("panel/running"), {
       type: TIMER,
-      film: ADS_TYPE.AD_SCIENCE_1,
+      ad: ADS_TYPE.AD_SCIENCE_1,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_science",
       part: () => this.#tree?.type ?? TREE,
@@ -171,6 +171,6 @@ export class ScienceView extends BaseView {
       return
     }
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)
-    askForNotices(Notice.Science)
+    requestNotifications(Notice.Science)
   }
 }

@@ -20,7 +20,7 @@ function skillKind(): LoadoutKind {
   const rowAt = (id: number, level: number) => configSkill_level.getDataByKeys("id", id, "level", level)
   const kind: LoadoutKind = {
     places: SKILL_PLACES,
-    ahead: model.ahead,
+    pendingSlots: model.ahead,
     tabs: ConfigGlobal.skill_tab_num,
     system: "skill",
     composeType: SKILLS,
@@ -44,7 +44,7 @@ function skillKind(): LoadoutKind {
     tabName: tab => model.getTabName(tab),
     showSlot: showSkillSlot,
     redPath: redPathOf,
-    tellLock: place => model.tryShowPosLockTips(place),
+    showLockReason: place => model.tryShowPosLockTips(place),
     open: id => void uiMgr.openView("SkillInfoView", id),
     wearAt: (place, id) => ISN("SkillControl").reqWearSkill([{ k: place, v: id }]),
     wearBest(ids) {

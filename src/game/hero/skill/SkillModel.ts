@@ -4,7 +4,7 @@ import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { type OpenRule, TimeUtil } from "../../../core/util/TimeUtil"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
-import { PlacesAhead } from "../../shared/loadouts/PlacesAhead"
+import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
 import { firstOf, owned } from "../../shared/prices"
 import { SkillDataCache } from "./SkillDataCache"
@@ -22,7 +22,7 @@ const LOCKED = -1
 export class SkillModel extends LoadoutQueries<SkillTab> {
   protected override readonly tabs = IS(SkillDataCache)
   /** Where skills are on their way to. */
-  readonly ahead = new PlacesAhead()
+  readonly ahead = new PendingSlots()
 
   // What is worn
 

@@ -1,4 +1,4 @@
 import { SkillSlot } from "../../shared/blocks"
-import { RaisedWindow } from "../../shared/loadouts/RaisedWindow"
+import { UpgradeResultWindow } from "../../shared/loadouts/UpgradeResultWindow"
 
-export default <RaisedWindow slot={SkillSlot} />
+export default <UpgradeResultWindow slot={SkillSlot} />

@@ -1,9 +1,9 @@
-import { RaisedView } from "../../shared/loadouts/RaisedView"
+import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import { showSkillSlot } from "../../shared/loadouts/skills"
 import type { RaisedSkill } from "./SkillDefine"
 
 /** Shows which skills have become better. */
-export class SkillUpgradeFinishView extends RaisedView {
+export class SkillUpgradeFinishView extends UpgradeResultView {
   declare openArgs: [raised: readonly RaisedSkill[]]
   override readonly showSlot = showSkillSlot
 

@@ -12,7 +12,7 @@ import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { tryBossFight } from "../../shared/bossFight"
 import { confirm } from "../../shared/message/confirm"
 import { showRules } from "../../shared/message/showRules"
-import { sceneryOf } from "../../shared/sceneryOf"
+import { mapPicture } from "../../shared/mapPicture"
 import { GoodsCell } from "../../shared/widgets/GoodsCell"
 import { PrivilegeEventDefine } from "../../trade/privilege/PrivilegeDefine"
 import { showGuardian } from "./guardian"
@@ -89,7 +89,7 @@ export class WingDungeonView extends BaseView {
     this.need("panel").active = this.need("guardian").active = !!this.#stage
     if (!info || !this.#stage) return
     const { difficulty, first_reward, daily_reward, map } = this.#stage
-    this.need("imgBg", Sprite).picture = sceneryOf(map)
+    this.need("imgBg", Sprite).picture = mapPicture(map)
     showGuardian(this, this.#stage, 3)
     this.need("txtTitle", Label).text = format(GetLanguage(Texts.DifficultyNumber), difficulty)
     this.need("txtRecord", Label).text = format(

@@ -19,7 +19,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { AutoButton, CarriedSlot } from "../../shared/blocks"
+import { AutoButton, AccessorySlot } from "../../shared/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 import { TimePill } from "./sheetItem"
 
@@ -158,14 +158,14 @@ export default (
       <Sprite name="shore" left={-200} right={-200} top={-34} bottom={0} picture="kit/shore/paper" solid />
       <Node name="equipRoot" width={720} height={296} top={10}>
         <Column name="left" left={10} top={0} width={68} height={220} gap={4} live>
-          <CarriedSlot kind="mount" {...growth} />
-          <CarriedSlot kind="artifact" {...growth} />
-          <CarriedSlot kind="relic" {...growth} />
+          <AccessorySlot kind="mount" {...growth} />
+          <AccessorySlot kind="artifact" {...growth} />
+          <AccessorySlot kind="relic" {...growth} />
         </Column>
         <Column name="right" right={10} top={0} width={68} height={220} gap={4} live>
-          <CarriedSlot kind="fate" {...growth} />
-          <CarriedSlot kind="wing" {...growth} />
-          <CarriedSlot kind="ring" {...growth} />
+          <AccessorySlot kind="fate" {...growth} />
+          <AccessorySlot kind="wing" {...growth} />
+          <AccessorySlot kind="ring" {...growth} />
         </Column>
         {parts.map((glyph, i) => (
           <GoodsSlot

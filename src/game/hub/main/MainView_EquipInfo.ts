@@ -12,13 +12,13 @@ import { RelicEventDefine } from "../../hero/relic/RelicDefine"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { WingEvent } from "../../hero/wing/WingDefine"
 import { MarryEventDefine } from "../../people/marriage/MarryDefine"
-import { type CarriedName, showCarried } from "../../shared/loadouts/carried"
+import { type AccessoryName, showAccessory } from "../../shared/loadouts/accessories"
 import { showPiece } from "../../shared/loadouts/showPiece"
 import { Entries, type Entry } from "../../shared/widgets/Entries"
 
 interface GrowthEntry extends Entry {
   /** What the slot shows, and the events after which to update it. */
-  readonly carries?: readonly [name: CarriedName, ...changed: Event[]]
+  readonly carries?: readonly [name: AccessoryName, ...changed: Event[]]
 }
 
 /** The buttons at both sides of the equipment: mount, artifact, relics, fate, wings, ring. */
@@ -89,7 +89,7 @@ export class MainView_EquipInfo extends BaseSubView {
     this.#growth.listen(() => this.#showGrowth())
     for (const { node, carries } of growth) {
       const [name, ...changed] = carries ?? []
-      if (name) for (const event of changed) this.addEvent(event, () => showCarried(this, this.need(node), name))
+      if (name) for (const event of changed) this.addEvent(event, () => showAccessory(this, this.need(node), name))
     }
     for (const event of [
       "EQUIP_LIST_INIT",
@@ -115,7 +115,7 @@ export class MainView_EquipInfo extends BaseSubView {
   }
 
   #showGrowth(): void {
-    for (const { node, carries } of growth) if (carries) showCarried(this, this.need(node), carries[0])
+    for (const { node, carries } of growth) if (carries) showAccessory(this, this.need(node), carries[0])
   }
 
   #openPiece(location: number): void {

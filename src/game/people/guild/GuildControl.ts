@@ -318,7 +318,7 @@ export class GuildControl implements Control {
   }
 
   update_29_27({ type, action_member, pos_list }: Messages["guild.guild_area_broadcast_s2c"]): void {
-    this.#data.grounds.hear(type, action_member, pos_list, ISN("RoleDataCache").GetRoleId())
+    this.#data.grounds.applyUpdate(type, action_member, pos_list, ISN("RoleDataCache").GetRoleId())
   }
 
   update_29_35(news: Messages["guild.guild_treasure_info_s2c"]): void {

@@ -284,8 +284,8 @@ export class MarryControl implements Control {
     const { roster } = this.#party
     // Being moved at once is shown like an arrival.
     for (const member of news.action_member)
-      if (news.type !== ELSEWHERE) roster.hear(news.type, member, news.pos_list, own)
-      else if (roster.roleMap.has(member.role_id)) roster.hear(AreaNews.Arrived, member, [], own)
+      if (news.type !== ELSEWHERE) roster.applyUpdate(news.type, member, news.pos_list, own)
+      else if (roster.roleMap.has(member.role_id)) roster.applyUpdate(AreaNews.Arrived, member, [], own)
   }
 
   on_marry_scene_box_info_s2c(info: Messages["marry.marry_scene_box_info_s2c"]): void {

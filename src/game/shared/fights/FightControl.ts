@@ -7,7 +7,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { fightOf } from "./fightOf"
-import { announced, type DuelRow, duelRow } from "./fightRows"
+import { directFights, type DuelRow, duelRow } from "./fightRows"
 
 declare global {
   interface Singletons {
@@ -183,7 +183,7 @@ export class FightControl {
   /** Begins a fight that is there already, whatever else was asked for. A boss enters first. */
   show(data: BattleData, bossModel = 0): void {
     this.#reopen = []
-    const { hidesScreens, isOnWarMap } = announced[data.chapterType] ?? {}
+    const { hidesScreens, isOnWarMap } = directFights[data.chapterType] ?? {}
     if (hidesScreens) uiMgr.HideAllView(MAIN_SCREEN)
     // What the fight before has brought would lie over this one.
     else if (isOnWarMap) uiMgr.close("GoodsGetView")
@@ -211,7 +211,7 @@ export class FightControl {
 
   #enter(data: BattleData, bossModel: number): void {
     const { chapterType, chapterId = 0 } = data
-    const { isOnWarMap = false } = announced[chapterType] ?? {}
+    const { isOnWarMap = false } = directFights[chapterType] ?? {}
     const cache = chapterDataCache
     // It goes before whatever else was asked for.
     cache.release()

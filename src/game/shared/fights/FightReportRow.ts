@@ -7,7 +7,7 @@ import { need } from "../../../ui/view/need"
 import { Channel, ChatLinkType, type EPvpShareType } from "../../people/chat/ChatDefine"
 import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showHead } from "../widgets/heads"
-import { momentOf, type Report } from "./report"
+import { fightTimeText, type Report } from "./report"
 
 /** Fills a `FightReport`. */
 export abstract class FightReportRow<View extends BaseView = BaseView, Data extends Report = Report> extends ListItem<
@@ -34,7 +34,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
     this.#showSide(this.need("left"), left, win_id === left.id)
     this.#showSide(this.need("right"), right, win_id !== left.id)
     this.need("imgNew").active = isNew
-    this.need("txtTime", Label).text = momentOf(time)
+    this.need("txtTime", Label).text = fightTimeText(time)
   }
 
   #showSide(node: Node, { name, power, head }: Report["atk_role"], hasWon: boolean): void {

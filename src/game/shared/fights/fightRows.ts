@@ -57,7 +57,7 @@ export function duelRow(type: ChapterType): DuelRow | undefined {
 }
 
 /** A fight that is simply announced: by the server, or by a screen that has made it. */
-interface AnnouncedRow {
+interface DirectFightRow {
   /** Screens are hidden until the fight is over. Elsewhere they close. */
   readonly hidesScreens?: boolean
   /**
@@ -68,9 +68,9 @@ interface AnnouncedRow {
 }
 
 const { ShenQi, CrossWarPvp, CrossWarMonster } = ChapterType
-const onWarMap: AnnouncedRow = { isOnWarMap: true }
+const onWarMap: DirectFightRow = { isOnWarMap: true }
 
-export const announced: Readonly<Partial<Record<ChapterType, AnnouncedRow>>> = {
+export const directFights: Readonly<Partial<Record<ChapterType, DirectFightRow>>> = {
   [ShenQi]: { hidesScreens: true },
   [CrossWarPvp]: onWarMap,
   [CrossWarMonster]: onWarMap,

@@ -40,7 +40,7 @@ export function reportOf(told: {
 }
 
 /** When a fight was, by the server's clock. */
-export function momentOf(time: number): string {
+export function fightTimeText(time: number): string {
   const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
   return `${moment} ${TimeUtil.GetServerTimeZoneStr()}`
 }

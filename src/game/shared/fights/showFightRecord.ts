@@ -5,7 +5,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BAD, GOOD } from "../resultColours"
 import { showHead } from "../widgets/heads"
-import { momentOf } from "./report"
+import { fightTimeText } from "./report"
 
 interface Side {
   name?: string
@@ -31,7 +31,7 @@ export function showFightRecord(view: BaseView, row: Node, record: FightRecord):
   for (const side of ["own", "other"] as const) showSide(view, need(row, side), record[side])
   const shown = { imgAttack: !isDefender, imgDefend: isDefender, txtWon: isWon, txtLost: !isWon, new: isNew }
   for (const [name, isShown] of Object.entries(shown)) need(row, name).active = isShown
-  need(row, "txtTime", Label).text = momentOf(time)
+  need(row, "txtTime", Label).text = fightTimeText(time)
 }
 
 function showSide(view: BaseView, node: Node, { name = "", head, change }: Side): void {

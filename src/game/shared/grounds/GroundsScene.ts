@@ -45,7 +45,7 @@ export abstract class GroundsScene {
   }
 
   /** Tells the server of the player's own way. */
-  protected abstract tellWay(path: readonly Readonly<Point>[]): void
+  protected abstract sendPath(path: readonly Readonly<Point>[]): void
 
   protected setUp(nodes: GroundsNodes, line: Node): void {
     this.nodes = nodes
@@ -76,7 +76,7 @@ export abstract class GroundsScene {
   moveToTarget(point: Readonly<Point>): boolean {
     if (!this.owner?.moveToTarget(point)) return false
     const path = this.owner.agent.activePath.map(({ x, y }) => ({ x, y }))
-    this.tellWay(path)
+    this.sendPath(path)
     this.#line!.showLine(path)
     return true
   }
@@ -94,7 +94,7 @@ export abstract class GroundsScene {
     }
     if (before !== MoveType.OnPath && owner.moveType !== MoveType.Stands) return
     this.#steered.push(this.#here)
-    this.tellWay(this.#steered)
+    this.sendPath(this.#steered)
     this.#steered = []
   }
 
@@ -116,7 +116,7 @@ export abstract class GroundsScene {
   }
 
   /** Whether somebody goes where the scene wants them, whatever is told of them. */
-  protected isLed(_role: number): boolean {
+  protected isMovedByScene(_role: number): boolean {
     return false
   }
 
@@ -125,7 +125,7 @@ export abstract class GroundsScene {
   }
 
   /** What the server has told is drawn: somebody has come or gone, or all are new. */
-  protected onNews(_areAllNew: boolean): void {}
+  protected onUpdates(_areAllNew: boolean): void {}
 
   /** Everybody and everything leaves the map. */
   protected clearUnits(): void {
@@ -148,7 +148,7 @@ export abstract class GroundsScene {
       this.#steered.push(this.#here)
       this.#pause = PAUSE + dt
       if (++this.#sampled >= BATCH) {
-        this.tellWay(this.#steered)
+        this.sendPath(this.#steered)
         this.#steered = []
         this.#sampled = 0
       }
@@ -166,13 +166,13 @@ export abstract class GroundsScene {
       this.owner = null
       for (const role of roleMap.keys()) this.#addRole(role)
     }
-    for (const role of Add) if (!(this.isLed(role) && this.unitMap.has(`role:${role}`))) this.#addRole(role)
+    for (const role of Add) if (!(this.isMovedByScene(role) && this.unitMap.has(`role:${role}`))) this.#addRole(role)
     for (const role of Del) this.remove(`role:${role}`)
-    for (const role of Move) if (!this.isLed(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
+    for (const role of Move) if (!this.isMovedByScene(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not
-    this.onNews(!!(news & RoleUpdateFlag.All))
+    this.onUpdates(!!(news & RoleUpdateFlag.All))
   }
 
   #addRole(role: number): void {

@@ -36,7 +36,7 @@ export class Roster {
     this.roleUpdateFlag = RoleUpdateFlag.All
   }
 
-  hear(type: AreaNews, who: GuildAreaMember, path: readonly Pos[], own: number): void {
+  applyUpdate(type: AreaNews, who: GuildAreaMember, path: readonly Pos[], own: number): void {
     const { Add, Del, Move, Break } = this.roleActions
     const { role_id } = who
     const known = this.roleMap.get(role_id)

@@ -10,7 +10,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ViewEventType, ViewType } from "../../../ui/view/ViewDefine"
 import { FLOATING } from "../CommonDefine"
-import { hugText } from "../hugText"
+import { setFittedText } from "../setFittedText"
 import { markGuideDone } from "./guideMarks"
 
 declare global {
@@ -323,7 +323,7 @@ export class GuideView {
     if (tip.active && need(tip, "txtTip", RichText).text === text) return
     tip.active = true
     const label = need(tip, "txtTip", RichText)
-    hugText(label, text, WIDEST_TIP)
+    setFittedText(label, text, WIDEST_TIP)
     const { width, height } = label.node
     tip.setSize(width + 48, height + 52)
     need(tip, "bg").setSize(tip.width, tip.height)

@@ -23,7 +23,7 @@ interface SpeedUpKind {
   /** Which part of it. */
   part: () => number
   /** The film that shortens it: a row of `Ads`. */
-  film: number
+  ad: number
   /** Asks whether to pay so many diamonds, and the key under which the player spares the question for a day. */
   question: Texts
   dayKey: string
@@ -45,13 +45,13 @@ export class SpeedUp {
     readonly kind: SpeedUpKind,
   ) {
     view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
-    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.film, kind.part()))
+    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.ad, kind.part()))
     view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
   }
 
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => film === this.kind.film && this.#showFilm())
+    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => film === this.kind.ad && this.#showFilm())
     this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
       if (gtid === HOURGLASS) this.showTime()
@@ -81,7 +81,7 @@ export class SpeedUp {
   }
 
   #showFilm(): void {
-    showAdButton(need(this.node, "ways/btnFilm"), this.kind.film, MINUTE)
+    showAdButton(need(this.node, "ways/btnFilm"), this.kind.ad, MINUTE)
   }
 
   get #hasAsked(): boolean {

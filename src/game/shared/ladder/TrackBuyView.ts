@@ -34,7 +34,7 @@ export abstract class TrackBuyView extends BasePopupView {
 
   protected abstract get track(): TrackOnSale
   /** What tells that it may be gone: by an order that was already booked, by a quicker tap, or with its event. */
-  protected abstract readonly news: Event
+  protected abstract readonly changedEvent: Event
 
   override onInit(): void {
     this.#now = this.addUIList(this.need("goods/now/scrollNow", ScrollView), GoodsCell)
@@ -47,7 +47,7 @@ export abstract class TrackBuyView extends BasePopupView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(this.news, () => this.track.isForSale || this.close())
+    this.addEvent(this.changedEvent, () => this.track.isForSale || this.close())
   }
 
   override onAfterOpen(): void {

@@ -3,7 +3,7 @@ import type { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
-import type { PlacesAhead } from "./PlacesAhead"
+import type { PendingSlots } from "./PendingSlots"
 import type { SkillPlace } from "./skills"
 
 type Price = readonly (readonly number[])[]
@@ -13,7 +13,7 @@ export interface LoadoutKind {
   /** The places that the player fills. */
   readonly places: readonly number[]
   /** Shared with the pages of single ones. */
-  readonly ahead: PlacesAhead
+  readonly pendingSlots: PendingSlots
   /** How many sets there are. */
   readonly tabs: number
   /** The name under which `TabRenameView` and the goods' composing know them. */
@@ -45,7 +45,7 @@ export interface LoadoutKind {
   redPath(family: "equip" | "upgrade" | "compose"): string
 
   /** Says what a locked place waits for. */
-  tellLock(place: number): void
+  showLockReason(place: number): void
   open(id: number): void
   /** 0 takes off what is there. */
   wearAt(place: number, id: number): void

@@ -136,7 +136,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   }
 
   override onAfterOpen(): void {
-    this.kind.ahead.clear()
+    this.kind.pendingSlots.clear()
     audioMgr.playSound("common_jiemian")
     this.#all = this.kind.list()
     this.#recommended = this.kind.recommended()
@@ -179,7 +179,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     for (const place of kind.places) {
       const node = this.need(`worn/slot${place}`)
       const worn = kind.worn(place)
-      if (worn !== "empty") kind.ahead.fill(place)
+      if (worn !== "empty") kind.pendingSlots.fill(place)
       kind.showSlot(this, need(node, "slot"), worn)
       const pieces = need(node, "pieces")
       pieces.active = typeof worn === "object"
@@ -190,7 +190,7 @@ export abstract class LoadoutMainView extends BaseSubView {
 
   #onPlace(place: number): void {
     const worn = this.kind.worn(place)
-    if (worn === "locked") this.kind.tellLock(place)
+    if (worn === "locked") this.kind.showLockReason(place)
     else if (worn === "empty") return
     else if (!this.#chosen) this.kind.open(worn.id)
     else {

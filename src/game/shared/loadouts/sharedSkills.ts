@@ -12,7 +12,7 @@ export const LOCKED_PLACE = -1
 
 /** Always one entry a place. It was written by another player's device: what can't be read is an empty place. */
 export function readSharedSkills(text: string): SharedSkill[] {
-  const list = listIn<SharedSkill>(text)
+  const list = parseObjects<SharedSkill>(text)
   return SKILL_PLACES.map(pos => {
     const { skill_id, skill_lv } = list.find(entry => entry.pos === pos) ?? {}
     const id = Number.isSafeInteger(skill_id) ? Number(skill_id) : 0
@@ -23,7 +23,7 @@ export function readSharedSkills(text: string): SharedSkill[] {
 }
 
 /** The entries of a list that another player's device wrote; none when it is no list. */
-export function listIn<T>(text: string): Partial<T>[] {
+export function parseObjects<T>(text: string): Partial<T>[] {
   try {
     const list: unknown = JSON.parse(text)
     return Array.isArray(list) ? list.filter(entry => entry && typeof entry === "object") : []

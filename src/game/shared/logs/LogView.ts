@@ -12,7 +12,7 @@ export abstract class LogView extends BaseTabView {
 }
 
 /** The server counts what is new on each page, from 1 on. */
-export function countLogs(view: string, system: RoleRedPointSystemEnum, tabs: readonly PanelTabType[]): void {
+export function countLogReds(view: string, system: RoleRedPointSystemEnum, tabs: readonly PanelTabType[]): void {
   countReds(
     () => tabs,
     tab => `${view}/tab-${tab}`,

@@ -12,7 +12,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, LookSlot, lookOn, Purse, SkillSlot } from "../blocks"
+import { Arrows, LookSlot, confirmLookOn, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
@@ -58,7 +58,7 @@ export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = 
         </Row>
         {canTry && <Token name="btnTry" glyph="crossed-swords" look="sky" size={72} right={14} bottom={14} />}
         <Arrows name="arrows" width={WIDTH - 28} />
-        <Button name="btnUse" text={use[0]} look={lookOn(sky)} width={200} bottom={14} />
+        <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} width={200} bottom={14} />
         <Button name="btnCancel" text={use[1]} look="quiet" width={200} bottom={14} />
       </Node>
       <Sheet name="skill" width={WIDTH} height={172} top={from + 568} radius={26}>

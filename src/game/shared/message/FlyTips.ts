@@ -3,7 +3,7 @@ import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { need } from "../../../ui/view/need"
-import { hugText } from "../hugText"
+import { setFittedText } from "../setFittedText"
 
 /** How many may wait; a full line loses its oldest. */
 const MOST_WAITING = 10
@@ -25,7 +25,7 @@ export class FlyTips {
     const tip = cloneNode(need(layer, "flyTips/flyItem"))
     need(layer, "flyTips/parent").addChild(tip)
     const label = need(tip, "imgBg/txtContent", RichText)
-    hugText(label, text, WIDEST)
+    setFittedText(label, text, WIDEST)
     const { width, height } = label.node
     tip.setSize(width + 2 * MARGIN, height + MARGIN)
     need(tip, "imgBg").setSize(tip.width, tip.height)

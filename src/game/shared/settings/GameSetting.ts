@@ -1,7 +1,7 @@
 import { printLogErr } from "../../../base/log"
 import { StorageUtil } from "../../../core/util/StorageUtil"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { firstSettings, GameSettingKey } from "./GameSettingKeyDefine"
+import { defaultSettings, GameSettingKey } from "./GameSettingKeyDefine"
 
 declare global {
   interface Singletons {
@@ -91,7 +91,7 @@ export class GameSetting {
 }
 
 function firstOf(key: number): Value | undefined {
-  return firstSettings[key as GameSettingKey]
+  return defaultSettings[key as GameSettingKey]
 }
 
 function read(first: Value, stored: number | string): Value {

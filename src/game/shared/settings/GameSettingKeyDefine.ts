@@ -40,7 +40,7 @@ export enum GameSettingKey {
 }
 
 /** What a setting is until somebody sets it. Whether that is a flag or a number tells what the setting is. */
-export const firstSettings: Readonly<Record<GameSettingKey, boolean | number>> = {
+export const defaultSettings: Readonly<Record<GameSettingKey, boolean | number>> = {
   [GameSettingKey.MUSIC_ON]: true,
   [GameSettingKey.SOUND_ON]: true,
   [GameSettingKey.LOW_ENERGY]: true,

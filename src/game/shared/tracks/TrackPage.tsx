@@ -13,7 +13,7 @@ import {
   Sprite,
   Title,
 } from "../../../ui/kit"
-import { Arrows, lookOn, Purse, SkillSlot } from "../blocks"
+import { Arrows, confirmLookOn, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
@@ -73,7 +73,7 @@ export function TrackPage({
         <Node name="effect" width={10} height={10} y={-56} />
         <Label name="txtName" size="title" on="blue" width={420} top={12} />
         {!single && <Arrows name="arrows" width={WIDTH - 28} />}
-        {use && <Button name="btnUse" text={use[0]} look={lookOn(sky)} small width={200} bottom={10} />}
+        {use && <Button name="btnUse" text={use[0]} look={confirmLookOn(sky)} small width={200} bottom={10} />}
         {use && <Button name="btnCancel" text={use[1]} look="quiet" small width={200} bottom={10} />}
         {children}
       </Node>

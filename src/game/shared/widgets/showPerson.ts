@@ -6,18 +6,18 @@ import type { ListItem } from "../../../ui/list/ListItem"
 import { showHead } from "./heads"
 
 /** What lists tell of a player. */
-export type Person = Pick<
+export type ListedPlayer = Pick<
   FriendRoleInfo,
   "role_id" | "name" | "lv" | "cur_power" | "head" | "is_online" | "offline_time"
 >
 
 /** Lets taps on a row's head open the player's card. Call it in `onInit`. */
-export function wirePerson(row: ListItem<Person>): void {
+export function wirePerson(row: ListItem<ListedPlayer>): void {
   row.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(row.data.role_id))
 }
 
 /** Fills a `PersonRow`. */
-export function showPerson(row: ListItem<Person>): void {
+export function showPerson(row: ListItem<ListedPlayer>): void {
   const { name, lv, cur_power, head, is_online, offline_time } = row.data
   showHead(row.view, row.need("head"), head)
   row.need("txtName", Label).text = `${name} Lv.${lv}`

@@ -4,7 +4,7 @@ import { FundEventDefine } from "./FundDefine"
 /** Pays for a track of a fund with vouchers. */
 export class FundBuyView extends TrackBuyView {
   declare openArgs: [fund: number, isMiddle?: boolean]
-  protected override readonly news = FundEventDefine.FUND_INIT_FINISH
+  protected override readonly changedEvent = FundEventDefine.FUND_INIT_FINISH
 
   protected override get track(): TrackOnSale {
     const [fund, isMiddle] = this.openArgs

@@ -4,7 +4,7 @@ import { BattlePassDefine, trackOf } from "./BattlePassDefine"
 /** Pays for a track of a pass with vouchers. */
 export class BattlePassBuyView extends TrackBuyView {
   declare openArgs: [pass: number, isSecond: boolean]
-  protected override readonly news = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
+  protected override readonly changedEvent = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
 
   protected override get track(): TrackOnSale {
     return trackOf(...this.openArgs)

@@ -9,7 +9,7 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import type { Tween } from "../../../ui/tween/Tween"
 import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
-import { restingAngle } from "../../shared/restingAngle"
+import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ADS_TYPE, AdEventDefine } from "../films/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
@@ -116,7 +116,7 @@ export class RouletteView extends BaseView {
     const wheel = this.need("wheel/turn")
     this.#spin?.stop()
     this.#light()
-    this.#spin = this.addTween(0, restingAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
+    this.#spin = this.addTween(0, wheelStopAngle(place, rows.length, TURNS), SPIN_SECONDS, (_, angle) => {
       wheel.angle = angle
     })
       .easing(EasingMethod.CUBIC_OUT)

@@ -14,7 +14,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { askForNotices, Notice } from "../../../shared/hurry/askForNotices"
+import { requestNotifications, Notice } from "../../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
 import { owned, showPurse } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
@@ -50,7 +50,7 @@ export class BoxUpgradeView extends BaseView {
     this.#speedUp = new SpeedUp(this, this.need("state/running"), {
       type: BOX_TIMER,
       part: () => 0,
-      film: ADS_TYPE.AD_EQUIPMENT,
+      ad: ADS_TYPE.AD_EQUIPMENT,
       question: Texts.FinishBoxForDiamonds,
       dayKey: "acc_diamond_box",
       endTime: () => this.#model.getBoxInfo().etime,
@@ -203,7 +203,7 @@ export class BoxUpgradeView extends BaseView {
       ISN("RoleControl").send_3_29(ClientData.Equip, 1, "up_box_lv", "1")
       ISN("GuideModel").openGuide(UPGRADE_GUIDE)
     }
-    askForNotices(Notice.Box)
+    requestNotifications(Notice.Box)
     ISN("EquipControl").reqUpBoxLv()
   }
 

@@ -13,7 +13,7 @@ import {
   sheetOf,
   Well,
 } from "../../../../ui/kit"
-import { CarriedSlot } from "../../../shared/blocks"
+import { AccessorySlot } from "../../../shared/blocks"
 
 const HIGH = 560
 
@@ -68,10 +68,10 @@ export default (
           <Piece location={location} right={14} top={14 + i * 108} />
         ))}
         <Row name="others" width={400} height={80} bottom={92} gap={12}>
-          <CarriedSlot kind="mount" size={80} />
-          <CarriedSlot kind="artifact" size={80} />
-          <CarriedSlot kind="relic" size={80} />
-          <CarriedSlot kind="fate" size={80} />
+          <AccessorySlot kind="mount" size={80} />
+          <AccessorySlot kind="artifact" size={80} />
+          <AccessorySlot kind="relic" size={80} />
+          <AccessorySlot kind="fate" size={80} />
         </Row>
         <Button name="btnUse" text="Use this set" width={300} bottom={10} />
         <InUse bottom={26} active={false} />

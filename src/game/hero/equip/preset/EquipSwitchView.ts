@@ -12,7 +12,7 @@ import { need } from "../../../../ui/view/need"
 import { OpenFunction } from "../../../../ui/view/OpenFunction"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { attributeAmount } from "../../../shared/attributeAmount"
-import { carried, showCarried } from "../../../shared/loadouts/carried"
+import { accessories, showAccessory } from "../../../shared/loadouts/accessories"
 import { heroIn } from "../../../shared/loadouts/heroModel"
 import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
@@ -67,7 +67,7 @@ export class EquipSwitchView extends BaseSubView {
     this.#hero = 0
     this.#turnTo(ISN("EquipDataCache").tabInfo.tab)
     for (const tab of TABS) this.#showName(tab)
-    for (const name of others) this.#onFunction(carried[name].function)
+    for (const name of others) this.#onFunction(accessories[name].function)
   }
 
   get #suit(): number {
@@ -148,7 +148,7 @@ export class EquipSwitchView extends BaseSubView {
   #onFunction(id: OpenFunction): void {
     if (id === OpenFunction.FUNC_EQUIP_SKIN) this.#showPieces()
     for (const name of others)
-      if (carried[name].function === id) showCarried(this, this.need(`page/hero/others/${name}`), name)
+      if (accessories[name].function === id) showAccessory(this, this.need(`page/hero/others/${name}`), name)
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Node } from "../../../../engine/Node"
 import type { ViewTaking } from "../../../../ui/view/enterViews"
 import { showPetSlot } from "../../../shared/loadouts/pets"
-import { LOCKED_PLACE, listIn } from "../../../shared/loadouts/sharedSkills"
+import { LOCKED_PLACE, parseObjects } from "../../../shared/loadouts/sharedSkills"
 import { type SkillPlace, showSkillSlot } from "../../../shared/loadouts/skills"
 import type { ChatMessage } from "../ChatDefine"
 import { ChatShareMessageView } from "./ChatShareMessageView"
@@ -22,7 +22,7 @@ abstract class LoadoutCard extends ChatShareMessageView {
   }
 
   protected override fill({ string_list: [name = "", list = ""] }: ChatMessage["links"][number]): void {
-    const entries = listIn<Entry>(list)
+    const entries = parseObjects<Entry>(list)
     this.write("txtName", name)
     for (const pos of this.places)
       this.showPlace(this.need(`wearParent/item${pos}`), this.#placeOf(entries.find(entry => entry.pos === pos)))

@@ -3,7 +3,7 @@ import { Texts } from "../../../../../build/generated/texts"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { ClientData, RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { WelfareEvent } from "../../../hub/welfare/WelfareDefine"
-import { listIn } from "../../../shared/loadouts/sharedSkills"
+import { parseObjects } from "../../../shared/loadouts/sharedSkills"
 import { GameSettingKey } from "../../../shared/settings/GameSettingKeyDefine"
 import { PayEventDefine } from "../../../trade/payment/PayDefine"
 import { Channel, ChatContentType, ChatDefine, ChatEventDefine, type ChatMessage } from "../ChatDefine"
@@ -214,7 +214,7 @@ export abstract class ServiceCache extends RedBagCache {
     if (this.isLoadGmHistory || !this.#isKnown || this.gmOpenInfo.is_open >= Service.Ended) return
     const role = ISN("RoleDataCache")
     if (role.getClientData(ClientData.GmChat, "ver") !== this.kf_his_ver) return
-    const stored = listIn<ChatInfo>(role.getClientData(ClientData.GmChat, "chat_info") ?? "")
+    const stored = parseObjects<ChatInfo>(role.getClientData(ClientData.GmChat, "chat_info") ?? "")
     const talk: ChatInfo[] = this.#talk.map(({ links: _, ...said }) => ({ ...said, links: [] }))
     for (const said of stored as ChatInfo[]) {
       if (talk.some(known => isSame(known, said))) continue

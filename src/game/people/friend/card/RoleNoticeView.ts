@@ -17,7 +17,7 @@ import { CommonEventDefine } from "../../../shared/CommonDefine"
 import { QualityLights } from "../../../shared/loadouts/QualityLights"
 import { showPiece } from "../../../shared/loadouts/showPiece"
 import { confirm } from "../../../shared/message/confirm"
-import { type CardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../../shared/profile"
+import { type PlayerCardArgs, isAboveItsRider, lookOf, type Profile, profileOf } from "../../../shared/profile"
 import { showHead } from "../../../shared/widgets/heads"
 import { ViewType } from "../../chat/ChatDefine"
 import { FIRST_PLAYER, FriendDealType, FriendDefine, Relation } from "../FriendDefine"
@@ -39,7 +39,7 @@ const questions: Partial<Record<FriendDealType, number>> = {
 
 /** Another player's card: who they are, what they wear, and what one can do together. */
 export class RoleNoticeView extends BaseView {
-  declare openArgs: CardArgs
+  declare openArgs: PlayerCardArgs
   #profile!: Profile
   /** Whose farm has been asked for. */
   #visited = 0

@@ -4,14 +4,14 @@ import { Label } from "../../../../engine/components/Label"
 import { BaseSubView } from "../../../../ui/view/BaseSubView"
 import { need } from "../../../../ui/view/need"
 import { attributeText } from "../../../shared/attributes/attributeText"
-import { type CardArgs, profileOf } from "../../../shared/profile"
+import { type PlayerCardArgs, profileOf } from "../../../shared/profile"
 
 /** Totals stand beside the attributes that are their parts. */
 const totals: Readonly<Record<number, number>> = { 1001: 1, 1002: 2, 1003: 3, 1024: 24 }
 
 /** What another player fights with. */
 export class RoleOtherAttrView extends BaseSubView {
-  declare openArgs: CardArgs
+  declare openArgs: PlayerCardArgs
 
   override onInit(): void {
     this.onClick("btnAttrDetail", () => uiMgr.openView("RoleAttrCompareView", ...this.openArgs))

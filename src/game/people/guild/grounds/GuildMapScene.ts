@@ -79,7 +79,7 @@ export class GuildMapScene extends GroundsScene {
     this.root.active = [currentLoadType, chapterType].includes(ChapterType.Main)
   }
 
-  protected override tellWay(path: readonly Readonly<Point>[]): void {
+  protected override sendPath(path: readonly Readonly<Point>[]): void {
     ISN("GuildControl").send_29_26(path)
   }
 

@@ -11,7 +11,7 @@ import type { UIList } from "../../../../ui/list/UIList"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { TabRow } from "../../../../ui/widgets/TabRow"
 import { RoleEventDefine, RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
-import { momentOf } from "../../../shared/fights/report"
+import { fightTimeText } from "../../../shared/fights/report"
 import { showHead } from "../../../shared/widgets/heads"
 import { GvGDataCache } from "../GvGDataCache"
 import { GvGEventDefine, GvGRed, GvGRoads, GvGStep } from "../GvGDefine"
@@ -39,7 +39,7 @@ class ReportRow extends ListItem<GvGReportRecord, GvGReportView> {
 
   override onRender({ type, status, time, name, head, num, battle_report }: GvGReportRecord): void {
     const isWon = status === GvGRoadStatus.EnemyBroken
-    this.need("txtTime", Label).text = momentOf(time)
+    this.need("txtTime", Label).text = fightTimeText(time)
     this.need("bgWon").active = isWon
     this.need("bgLost").active = !isWon
     this.need("run").active = type === GvGReport.Run

@@ -236,12 +236,12 @@ export class MarryMapScene extends GroundsScene {
     })
   }
 
-  protected override tellWay(path: readonly Readonly<Point>[]): void {
+  protected override sendPath(path: readonly Readonly<Point>[]): void {
     if (this.stage) ISN("MarryControl").send_marry_scene_move_c2s(path.map(({ x, y }) => ({ x, y })))
   }
 
   /** Until they have said yes, the couple goes and stands where the ceremony wants them. */
-  protected override isLed(role: number): boolean {
+  protected override isMovedByScene(role: number): boolean {
     const isCeremony = this.stage === WeddingStage.Main || this.stage === WeddingStage.Question
     return isCeremony && this.#couple.some(({ uid }) => uid === role)
   }
@@ -252,7 +252,7 @@ export class MarryMapScene extends GroundsScene {
     return guest
   }
 
-  protected override onNews(areAllNew: boolean): void {
+  protected override onUpdates(areAllNew: boolean): void {
     const { bride_list = [] } = this.#cache.GetMarryStageInfo() ?? {}
     const members = bride_list.flatMap(id => this.roster.roleMap.get(id) ?? [])
     const before = this.#couple

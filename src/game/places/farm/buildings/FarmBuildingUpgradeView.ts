@@ -59,7 +59,7 @@ export class FarmBuildingUpgradeView extends BaseView {
     this.#effects = this.addUIList(this.need("effects", ScrollView), EffectRow, true, 0, 0)
     this.#speedUp = new SpeedUp(this, this.need("ways/running/speedUp"), {
       type: TIMER,
-      film: ADS_TYPE.AD_FARM_BUILDINGS,
+      ad: ADS_TYPE.AD_FARM_BUILDINGS,
       question: Texts.FinishForDiamonds,
       dayKey: "acc_diamond_farm_building",
       part: () => this.openArgs[0],

@@ -1,6 +1,6 @@
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
-import { countLogs, LogView } from "../../../shared/logs/LogView"
+import { countLogReds, LogView } from "../../../shared/logs/LogView"
 import type { OtherFarmInfo } from "../PlantDefine"
 
 const { Plant_DetailLog, Plant_BattleLog } = PanelTabType
@@ -18,4 +18,4 @@ export class PlantLogView extends LogView {
   }
 }
 
-countLogs("PlantLogView", RoleRedPointSystemEnum.System_Farm, tabs)
+countLogReds("PlantLogView", RoleRedPointSystemEnum.System_Farm, tabs)

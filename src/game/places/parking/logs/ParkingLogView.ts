@@ -1,6 +1,6 @@
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
 import { RoleRedPointSystemEnum } from "../../../hero/role/RoleDefine"
-import { countLogs, LogView } from "../../../shared/logs/LogView"
+import { countLogReds, LogView } from "../../../shared/logs/LogView"
 
 const { Parking_DetailLog, Parking_BattleLog } = PanelTabType
 const tabs = [Parking_DetailLog, Parking_BattleLog]
@@ -10,4 +10,4 @@ export class ParkingLogView extends LogView {
   override tabTypes = [...tabs]
 }
 
-countLogs("ParkingLogView", RoleRedPointSystemEnum.System_Parking, tabs)
+countLogReds("ParkingLogView", RoleRedPointSystemEnum.System_Parking, tabs)

@@ -3,7 +3,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
-import { LayDown } from "../../../shared/LayDown"
+import { StaggeredEntrance } from "../../../shared/StaggeredEntrance"
 import type { Offer, OfferGroup } from "./Offer"
 import { ShopCard } from "./ShopCard"
 
@@ -35,19 +35,19 @@ class Shelf extends ListItem<Line> {
   }
 }
 
-const layDowns = new WeakMap<UIList, LayDown>()
+const layDowns = new WeakMap<UIList, StaggeredEntrance>()
 
 /** Everything that a shop sells, group by group, on the list `ShelfList`. */
 export class Shelves {
   readonly #list: UIList<Shelf>
   readonly #perShelf: number
-  readonly #layDown: LayDown
+  readonly #layDown: StaggeredEntrance
 
   constructor(view: BaseView, path = "scroll") {
     const scroll = view.need(path, ScrollView)
     this.#perShelf = view.need(`${path}/view/content/shelf/cards`).children.length
     this.#list = view.addUIList(scroll, Shelf)
-    this.#layDown = new LayDown(view)
+    this.#layDown = new StaggeredEntrance(view)
     layDowns.set(this.#list as UIList, this.#layDown)
   }
 

@@ -3,7 +3,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
-import { LayDown } from "../../../shared/LayDown"
+import { StaggeredEntrance } from "../../../shared/StaggeredEntrance"
 import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
 import { type FilmOffer, PackRow, type PackRules } from "./PackRow"
@@ -53,7 +53,7 @@ const packsOf = new WeakMap<UIList, Packs>()
 /** Bundles by group, on the list `PackList`. */
 export class Packs {
   readonly #list: UIList<PackLine>
-  readonly layDown: LayDown
+  readonly layDown: StaggeredEntrance
   #hasClock = false
 
   constructor(
@@ -62,7 +62,7 @@ export class Packs {
     path = "scroll",
   ) {
     this.#list = view.addUIList(view.need(path, ScrollView), PackLine)
-    this.layDown = new LayDown(view)
+    this.layDown = new StaggeredEntrance(view)
     packsOf.set(this.#list as UIList, this)
   }
 

@@ -13,7 +13,7 @@ export enum Notice {
 const HIDDEN = 1
 
 /** Asks for leave to send notices, once a run for each. */
-export function askForNotices(...notices: Notice[]): void {
+export function requestNotifications(...notices: Notice[]): void {
   const role = ISN("RoleDataCache")
   const unasked = notices.filter(notice => !role.GetIsClickSubscribe(notice))
   if (!unasked.length || role.isHaveHideByType(HIDDEN)) return

@@ -8,7 +8,7 @@ const [STEP, SECONDS] = [0.05, 0.18]
 const OPENING = 100
 
 /** Lays down what a page shows first, one piece after the other. What comes later is just there. */
-export class LayDown {
+export class StaggeredEntrance {
   #until = 0
   #next = 0
 

@@ -18,7 +18,7 @@ const row = (Slot: SlotBlock) => (
 )
 
 /** Some things that have become better, as `RaisedView` fills it. */
-export function RaisedWindow({ slot }: { slot: SlotBlock }): Element {
+export function UpgradeResultWindow({ slot }: { slot: SlotBlock }): Element {
   return (
     <Page background="">
       <Dim />

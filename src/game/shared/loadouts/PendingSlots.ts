@@ -1,7 +1,7 @@
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 
 /** The places that were found for things which the server hasn't put there yet. */
-export class PlacesAhead {
+export class PendingSlots {
   readonly #placeOf = new Map<number, number>()
 
   constructor() {

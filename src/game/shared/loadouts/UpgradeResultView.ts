@@ -22,7 +22,7 @@ interface Raised {
   readonly to: number
 }
 
-class RaisedRow extends ListItem<readonly Raised[], RaisedView> {
+class RaisedRow extends ListItem<readonly Raised[], UpgradeResultView> {
   #items: Node[] = []
 
   override onInit(): void {
@@ -48,7 +48,7 @@ class RaisedRow extends ListItem<readonly Raised[], RaisedView> {
 }
 
 /** Shows what has become better. Its prefab is a `RaisedWindow`. */
-export abstract class RaisedView extends BaseView {
+export abstract class UpgradeResultView extends BaseView {
   abstract readonly showSlot: LoadoutKind["showSlot"]
   protected abstract get raised(): readonly Raised[]
   #list!: UIList<RaisedRow>

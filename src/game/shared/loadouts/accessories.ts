@@ -23,7 +23,7 @@ interface Carried {
 }
 
 /** What a hero has besides equipment. It is the same whatever set of equipment is worn. */
-export const carried = {
+export const accessories = {
   mount: {
     function: OpenFunction.FUNC_MOUNT,
     picture() {
@@ -72,11 +72,11 @@ export const carried = {
   },
 } satisfies Record<string, Carried>
 
-export type CarriedName = keyof typeof carried
+export type AccessoryName = keyof typeof accessories
 
 /** Shows it in a slot with the nodes `imgFrame imgIcon imgType txtLevel lock`; `imgType` is the sign of an empty one. */
-export function showCarried(view: BaseView, slot: Node, name: CarriedName): void {
-  const { function: id, picture }: Carried = carried[name]
+export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
+  const { function: id, picture }: Carried = accessories[name]
   const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
   need(slot, "lock").active = !isOpen
   const shown = isOpen ? picture() : undefined
