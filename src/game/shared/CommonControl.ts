@@ -29,13 +29,13 @@ enum MarqueeTip {
 }
 
 const NEW_VERSION = 4
-/** Keys that go back within the game: that of phones, and on a keyboard Escape, which leaves no page. */
+/** Keys that close the top view: the back key of phones, and Escape, which never exits the game. */
 const backKeys = ["GoBack", "Escape"]
 
-/** The main screen, as far as the back key goes. */
+/** The part of the main screen that the back key uses. */
 type MainScreen = BaseView & { curType: number; setIndex(tab: number): void }
 
-/** Answers what the server may say at any time, whatever is on screen, and the device's keys. */
+/** Handles the device's keys, and server messages that can arrive at any time: errors, announcements and rewards. */
 export class CommonControl {
   constructor() {
     netManager.addEventListener("error.error_info_s2c", this.on_error_info_s2c, this)
@@ -63,7 +63,7 @@ export class CommonControl {
     if (tips & MarqueeTip.Box && name) messages.showBoxTip({ tip: name, title: GetLanguage(Texts.Notice) })
   }
 
-  /** The player learns of a newer version, and gets it by starting again. Below the tutorial nothing could be answered. */
+  /** Offers a restart to load a newer version. The box lies above the tutorial, which would block its buttons. */
   offerNewVersion(): void {
     ISN("MessageView").showBoxTip(
       { tip: GetLanguage(Texts.NewVersion), func: answer => answer === TYPE_YES && PlatformUtil.restartGame() },
@@ -78,7 +78,7 @@ export class CommonControl {
     else if (reward_list.length) uiMgr.openView("GoodsGetView", reward_list)
   }
 
-  /** The server lets this client have the developer console, or not. Only plain names may become part of a path. */
+  /** Opens the developer console if the server allows it. Only plain names may become part of a resource path. */
   on_abcd_s2c({ result }: Messages["system.system_open_gm_s2c"]): void {
     if (result !== "Invalid" && /^[\w-]+(\/[\w-]+)?$/.test(result)) uiMgr.openViewByUrl(result)
   }
@@ -89,7 +89,7 @@ export class CommonControl {
     if (SERVER_LIST_TYPE <= 1 || SERVER_LIST_TYPE === 3) normalEvent.emit(CommonEventDefine.KEY_DOWN, key)
   }
 
-  /** Leaves what lies on top; with nothing left to close the game itself. */
+  /** Closes the top view, or exits the game if there is none. Returns false if there was nothing to close. */
   #goBack(key: string): boolean {
     const messages = ISN("MessageView")
     if (messages.isBoxOpen) {
@@ -100,13 +100,13 @@ export class CommonControl {
     const tab = main?.curType ?? 0
     const onlyMain = uiMgr.checkOnlyOpenView()
     const top = onlyMain ? undefined : uiMgr.GetTopOpenView([...MAIN_SCREEN, ...FLOATING])
-    // Behind the login there is nothing, either.
+    // The login screen can't be closed either.
     if (top?.isNeeded || (onlyMain && tab <= 0)) {
       if (key === "GoBack") NativeToJs.exitGame()
       return false
     }
     if (ISN("GuideView").isForced) return true
-    // A fight goes on before it.
+    // The view is hidden during a fight.
     if (top && !top.visible) return true
     if (top) top.leave()
     else main?.setIndex(tab)

@@ -3,20 +3,20 @@ import { event } from "../../base/event"
 import type { Point } from "../../base/V2"
 import type { ViewName } from "../../ui/view/enterViews"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
-/** What screens tell each other on `normalEvent`. */
+/** Events between screens, on `normalEvent`. */
 export const CommonEventDefine = {
-  /** Main tab, sub tab and more: the main screen is to show that panel. */
+  /** Opens a panel of the main screen, with arguments for the panel. */
   JUMP_TO_MAIN_VIEW_SELECT_TYPE: event<[tab: PanelTabType, subTab: PanelTabType | undefined, args: readonly unknown[]]>(
     "JUMP_TO_MAIN_VIEW_SELECT_TYPE",
   ),
-  /** Main tab and sub tab: the open panel is to turn to that page. */
+  /** Switches the open panel to a sub tab. */
   JUMP_TO_SUB_VIEW_SUB_TYPE: event<[tab: PanelTabType, subTab: PanelTabType]>("JUMP_TO_SUB_VIEW_SUB_TYPE"),
   SET_GM_BTN_ACTIVE: event<[on: boolean]>("SET_GM_BTN_ACTIVE"),
-  /** From a place in the scene to their button. */
+  /** Lets diamonds, coins or treasure boxes fly from a world position to their button. */
   FLY_DIAMO: event<[from: Readonly<Point>]>("FLY_DIAMO"),
   FLY_COIN: event<[from: Readonly<Point>]>("FLY_COIN"),
   FLY_LAMP: event<[from: Readonly<Point>]>("FLY_LAMP"),
-  /** With the key's name; only in builds for developers. */
+  /** A key was pressed. Only emitted in developer builds. */
   KEY_DOWN: event<[key: string]>("KEY_DOWN"),
   HIDE_MAINVIEW: event("HIDE_MAINVIEW"),
   HIDE_MAINVIEWALL: event<[on: boolean]>("HIDE_MAINVIEWALL"),
@@ -25,18 +25,18 @@ export const CommonEventDefine = {
   MAIN_SET_ICON: event<[icon: number]>("MAIN_SET_ICON"),
   MAIN_FLOAT_AD: event<[on: boolean]>("MAIN_FLOAT_AD"),
   UPDATE_APPEAL_RESULT: event<[reply: Messages["role.role_appeal_s2c"]]>("UPDATE_APPEAL_RESULT"),
-  /** With the role that may be reported. */
+  /** The server allows the player to report this role. */
   COMPLAINT_CHECK: event<[role: number]>("COMPLAINT_CHECK"),
 }
 
-/** Small things that hide on a screen: for the back key and the tutorial that screen is still on top. */
+/** Small views over a screen. The back key and the tutorial ignore them when they look for the top view. */
 export const FLOATING: readonly ViewName[] = ["ActivityFindIcon", "ActivityAutumnFindIcon"]
 
-/** Sources of rewards that their own screens show. */
+/** Sources whose rewards are shown by their own screens, not by GoodsGetView. */
 export const GetGoodsSource: readonly number[] = [
   17002, 10100002, 10400004, 5400013, 5400014, 10400008, 10600003, 10600010,
 ]
-/** What opening treasure boxes added. */
+/** Source of rewards from opening treasure boxes. */
 export const EquipOpenAddGoodsSource = 1001007
-/** What a raid on another player's farm brought. */
+/** Source of rewards from stealing on another player's farm. */
 export const StealFarmGetSoruce = 10400005

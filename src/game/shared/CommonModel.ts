@@ -13,19 +13,19 @@ declare global {
 
 type Pair = Readonly<{ k: number; v: number }>
 
-/** What many features need of other players' looks, and of help for newcomers. */
+/** Character models of players, and the picture help that opens on a feature's first visit. */
 export class CommonModel {
-  /** The value of slot `index`, counted from 0; where no entry names the slot, that of the entry in its place. */
+  /** Returns the value whose `k` is `index` + 1, or else the value at `index` in the list. */
   GetKvListByK(list: readonly Pair[], index: number): number {
     return (list.find(({ k }) => k === index + 1) ?? list[index])?.v ?? 0
   }
 
-  /** Shows a player's look in a view, which frees it when it closes. */
+  /** Adds a player's character model to a view, which frees it on closing. Returns the model's id. */
   AddRoleModel(view: BaseView, figure: RoleFigure, parent: Node, position = { x: 0, y: 0 }, scale = 1): number {
     return view.addUnitModel({ ...this.lookOf(figure), parent }, position, scale)
   }
 
-  /** Makes a player's figure, which the caller has to free. */
+  /** Creates a player's character model. The caller must free it. */
   createRoleModel(figure: RoleFigure, parent: Node, position = { x: 0, y: 0 }, scale = 1): UIUnitModelObj {
     const { job, dressId, gender, color, weapon, ornaments, face, shenqi, wing, mount } = this.lookOf(figure)
     const model = UIUnitModelObj.alloc(job, dressId, gender, parent)
@@ -36,7 +36,7 @@ export class CommonModel {
     return model
   }
 
-  /** How a character model has to look for what the server tells of a player. */
+  /** Converts a player's appearance, as the server sends it, to the parameters of a character model. */
   lookOf(figure: RoleFigure) {
     const { equip_list, skin_list, hair_figure } = figure
     const equip = (index: number, least: number) =>
@@ -55,7 +55,7 @@ export class CommonModel {
     }
   }
 
-  /** How the player's own character has to look. */
+  /** Returns the model parameters of the player's own character. */
   ownLook() {
     const role = ISN("RoleDataCache")
     const worn = (location: number) => ISN("EquipModel").getShowEquipCfgIdByLocation(location)
@@ -73,11 +73,11 @@ export class CommonModel {
     }
   }
 
-  /** Explains a feature in pictures, the first time each role comes by. */
+  /** Opens a feature's picture help on each role's first visit. `type` is a type of `Pic_text_guide`. */
   checkCommonGuideView(type: number): void {
     const key = `CommonGuideRecord${type}${ISN("RoleDataCache").GetRoleId()}`
     if (StorageUtil.get(key, false)) return
-    // A tutorial may keep it away.
+    // A running tutorial can refuse the view. Then it opens on the next visit.
     if (uiMgr.openView("CommonGuideView", type)) StorageUtil.set(key, 1)
   }
 }

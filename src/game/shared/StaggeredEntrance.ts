@@ -4,10 +4,10 @@ import { EasingMethod } from "../../ui/tween/EasingMethod"
 import type { BaseView } from "../../ui/view/BaseView"
 
 const [STEP, SECONDS] = [0.05, 0.18]
-/** What is shown within this time of the opening belongs to it, in milliseconds. */
+/** Items that are placed within this time after `begin` are animated, in milliseconds. */
 const OPENING = 100
 
-/** Lays down what a page shows first, one piece after the other. What comes later is just there. */
+/** Lets the first items of a page appear one after another. Items that are placed later appear at once. */
 export class StaggeredEntrance {
   #until = 0
   #next = 0

@@ -3,9 +3,9 @@ import type { OpenFunction } from "../../ui/view/OpenFunction"
 import type { PanelTabType } from "../../ui/view/PanelTabType"
 import { CommonEventDefine } from "./CommonDefine"
 
-/** A page of the main screen with tabs of its own, as `TabPage` draws it. It goes to the tab that is asked for. */
+/** A page of the main screen with its own tabs. It opens on the requested tab. Its prefab is a `TabPage`. */
 export abstract class TabPageView extends BaseTabView {
-  /** The main screen's tab that leads here. */
+  /** The tab of the main screen that opens this page. */
   protected abstract readonly pageType: PanelTabType
 
   override setActive(on: boolean, ...args: unknown[]): void {

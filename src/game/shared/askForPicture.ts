@@ -1,7 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { TYPE_CANCEL, TYPE_YES } from "./message/BoxTipDefine"
 
-/** Lets the player take a picture or choose one. `kind` comes back with its upload, and tells who asked. */
+/** Asks the player to take or choose a picture. The upload's event returns `kind`, which identifies the caller. */
 export function askForPicture(kind: string): void {
   ISN("MessageView").showBoxTip({
     title: GetLanguage(Texts.ANewPicture),

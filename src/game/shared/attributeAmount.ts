@@ -1,9 +1,9 @@
 const SHARE = 3
 const PERCENTAGE = 2
-/** Totals have the ids of their attributes less this. */
+/** The id of an attribute's total is the attribute's id minus this number. */
 const TOTALS_BELOW = 1000
 
-/** An attribute's own value; for a share without one, what the total has over the value that it raises. */
+/** Returns an attribute's value. A missing percentage bonus is calculated from the total and the base value. */
 export function attributeAmount(id: number, values: ReadonlyMap<number, number>): number {
   const value = values.get(id) ?? 0
   const { type, group, show_type } = configAttribute.getDataByKey(id)!

@@ -24,19 +24,19 @@ interface PlaceProps {
   children?: Children
 }
 
-/** A skill on its round paper, as `showSkillSlot` fills it. */
+/** A round slot for a skill. `showSkillSlot` fills it. */
 export function SkillSlot(props: PlaceProps): Element {
   return <Place paper="token" {...props} />
 }
 
-/** A pet on its square paper, as `showPetSlot` fills it. */
+/** A square slot for a pet. `showPetSlot` fills it. */
 export function PetSlot(props: PlaceProps): Element {
   return <Place paper="slot" {...props} />
 }
 
 function Place({ paper, size = 96, children }: PlaceProps & { paper: "token" | "slot" }): Element {
   const sign = Math.round(size * 0.44)
-  // The level leaves a pet's feet to be seen.
+  // Pets stand higher, so that the level doesn't cover their feet.
   const up = Math.round(size * (paper === "slot" ? 0.07 : 0.03))
   return (
     <Node width={size} height={size} press>
@@ -57,7 +57,7 @@ function Place({ paper, size = 96, children }: PlaceProps & { paper: "token" | "
   )
 }
 
-/** A look in a list, as `LookCell` fills it. */
+/** A look in a list. `LookCell` fills it. */
 export function LookSlot(): Element {
   return (
     <Node width={108} height={112} press>
@@ -71,7 +71,7 @@ export function LookSlot(): Element {
   )
 }
 
-/** What a hero has besides equipment, as `showCarried` fills it. */
+/** A slot for the mount, artifact, relic, fate card, wings or ring in use. `showAccessory` fills it. */
 export function AccessorySlot({ kind, size = 88, components }: AccessorySlotProps): Element {
   const sign = Math.round(size * 0.58)
   const lock = Math.round(size * 0.34)
@@ -101,7 +101,7 @@ const accessoryGlyphs = {
   ring: "diamond-ring",
 }
 
-/** Asks for a tab's name, as `NameDialog` reads it. */
+/** A window that asks for a name. Its view extends `NameDialog`. */
 export function NameWindow({ title, about }: { title: string; about?: string }): Element {
   return (
     <Window title={title} width={600} close={false} gap={24}>
@@ -112,7 +112,7 @@ export function NameWindow({ title, about }: { title: string; about?: string }):
   )
 }
 
-/** A panel over a scene, from `imgMask` to `imgTitle`. The buttons below it stay in reach: they open and close it. */
+/** A panel over a scene. It leaves the buttons at the bottom free, because they open and close it. */
 export function Panel({ title, height = 880, still, children }: PanelProps): Element {
   const below = 190
   const edges = { type: "Widget", left: 0, right: 0, top: 0 } as const
@@ -152,17 +152,17 @@ export function Panel({ title, height = 880, still, children }: PanelProps): Ele
 interface PanelProps {
   title: string
   height?: number
-  /** A tap beside it doesn't close it. */
+  /** Taps outside the panel don't close it. */
   still?: boolean
   children?: Children
 }
 
-/** How a button that confirms looks on a coloured picture: green isn't seen on green. */
+/** Returns the colour of a confirm button on a coloured background: green, but blue on green. */
 export function confirmLookOn(sky: Look): Look {
   return sky === "go" ? "sky" : "go"
 }
 
-/** Two arrows at the sides of what they change. */
+/** Arrows at both sides that switch to the previous and the next item. */
 export function Arrows({ width, size = 64 }: { width: number; size?: number }): Element {
   const arrow = (name: string, glyph: string) => (
     <Sprite name={name} size={size} picture={`kit/token-${size}/gold/${glyph}`} press={5} />
@@ -175,7 +175,7 @@ export function Arrows({ width, size = 64 }: { width: number; size?: number }): 
   )
 }
 
-/** What something costs, on paper, as `showPrice` fills it. */
+/** The icon and amount of a price. `showPrice` fills it. */
 export function Price({ width = 150 }: { width?: number }): Element {
   return (
     <Plain width={width} height={44} radius={22}>
@@ -185,7 +185,7 @@ export function Price({ width = 150 }: { width?: number }): Element {
   )
 }
 
-/** How much of something the player has; a tap leads to where more comes from. */
+/** The icon of some goods, and how many the player owns. `showPurse` fills it. */
 export function Purse({ width = 168, plus = true, still }: PurseProps): Element {
   const hasPlus = plus && !still
   return (
@@ -199,13 +199,13 @@ export function Purse({ width = 168, plus = true, still }: PurseProps): Element 
 }
 interface PurseProps {
   width?: number
-  /** Without it a tap only tells what it is. */
+  /** Shows a plus sign, for purses whose tap offers more of the goods. */
   plus?: boolean
-  /** Doesn't answer taps. */
+  /** Ignores taps. */
   still?: boolean
 }
 
-/** Lets something go on by itself: `gear` turns while it does, `lock` shows while it can't. */
+/** A button for automatic play. `gear` turns while it is on, `lock` is shown while it isn't available. */
 export function AutoButton({ width = 184, height, look, gear = "gold" }: AutoButtonProps): Element {
   const corner = { size: 54, right: -12, top: -17 }
   return (

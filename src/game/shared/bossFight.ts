@@ -6,16 +6,16 @@ import { TimeUtil } from "../../core/util/TimeUtil"
 import { tip } from "../../ui/text/tip"
 import { confirm } from "./message/confirm"
 
-/** A stage of a ladder of bosses. */
+/** A stage of a boss challenge. */
 interface Stage {
-  /** The first day of the realm on which it can be fought. */
+  /** The day after the realm's start on which the stage opens. */
   readonly time_limit: number
-  /** Days on which its monsters are stronger, and by how much. */
+  /** Days on which the monsters are stronger, with their attributes on that day. */
   readonly difficulty_adjust: readonly (readonly [day: number, attributes: readonly (readonly number[])[]])[]
   readonly bossModel: number
 }
 
-/** Begins the fight of a stage, unless it isn't open yet; on stormy days the player is asked first. */
+/** Starts the fight of a stage if it is open. Asks first on days on which the monsters are stronger. */
 export function tryBossFight({ time_limit, difficulty_adjust, bossModel }: Stage, type: number, level: number): void {
   const today = TimeUtil.getServerOpenDay()
   const fight = () => ISN("DungeonControl").enter(type, level, bossModel)

@@ -5,7 +5,7 @@ import { goodsName } from "./goodsName"
 import { confirm } from "./message/confirm"
 import { owned } from "./prices"
 
-/** What the player lacks of some goods, and what that much of them costs. */
+/** Returns how many of some goods the player lacks, and what buying them costs. */
 export function missingOf(gtid: number, count: number) {
   const missing = Math.max(0, count - owned(gtid))
   const [currency = 0, each = 0] = configGoods.getDataByKey(gtid)?.price ?? []
@@ -13,15 +13,20 @@ export function missingOf(gtid: number, count: number) {
   return { missing, currency, total, canPay: owned(currency) >= total }
 }
 
-/** `question` names the money, the goods and how many of each; `tooFew` says that there isn't enough money. */
+/** `question` gets the price, its currency, and the missing count and goods. `tooFew`: the player can't pay. */
 interface Questions {
   question: Texts
   tooFew: Texts
   todayTog: string
 }
 
-/** Does what costs so many goods. Those that are missing are bought along with it, if the player agrees. */
-export function payOrBuy(gtid: number, count: number, { question, tooFew, todayTog }: Questions, act: () => void): void {
+/** Runs an action that costs goods. If some are missing, asks first whether to buy them along with it. */
+export function payOrBuy(
+  gtid: number,
+  count: number,
+  { question, tooFew, todayTog }: Questions,
+  act: () => void,
+): void {
   const { missing, currency, total } = missingOf(gtid, count)
   if (!missing) {
     act()

@@ -1,7 +1,7 @@
 import type { Head, PlayerInfoList } from "../../../build/generated/messages"
 import { PlayerAttr } from "../hero/role/RoleDefine"
 
-/** What lists tell of somebody. */
+/** A player in a list. */
 export interface Person {
   id: number
   name: string
@@ -13,7 +13,7 @@ export interface Person {
   head: Head
 }
 
-/** Values that the server has left out are 0 or "". */
+/** Converts a player's attribute lists. Missing values become 0 or "". */
 export function personOf({ kv, ks }: PlayerInfoList): Person {
   const numbers = new Map(kv.map(({ k, v }) => [k, v]))
   const texts = new Map(ks.map(({ k, s }) => [k, s]))

@@ -8,7 +8,7 @@ import type { BaseView } from "../../ui/view/BaseView"
 import { need } from "../../ui/view/need"
 import { BAD, GOOD } from "./resultColours"
 
-/** The first of a price's goods, and how many. */
+/** Returns the first goods of a price and their count. Both are 0 for an empty price. */
 export function firstOf(price: readonly (readonly number[])[] | undefined): readonly [gtid: number, count: number] {
   const [gtid = 0, count = 0] = price?.[0] ?? []
   return [gtid, count]
@@ -18,12 +18,12 @@ export function owned(gtid: number): number {
   return gtid ? ISN("BagModel").getGoodsCountByGoodsGtid(gtid) : 0
 }
 
-/** How many of some goods there are, of so many that are needed or can be kept. */
+/** Returns a text such as "3/5": how many the player owns, and how many are needed or allowed. */
 export function ownedText(gtid: number, most: number): string {
   return `${StringUtil.GetNumString(owned(gtid))}/${most}`
 }
 
-/** The colour of a price that the player can pay, or can't. */
+/** Returns green for a price that the player can pay, else red. */
 export function priceColour(isCovered: boolean): number {
   return isCovered ? GOOD : BAD
 }
@@ -36,7 +36,7 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
   label.color = priceColour(owned(gtid) >= count)
 }
 
-/** Names what a button costs or does, or that it is free: whoever taps on quickly when it no longer is has not read it. */
+/** Sets a button's text, or "Free". When the button stops being free, a quick second tap is ignored. */
 export function showFree(button: Node, isFree: boolean, text: string): void {
   need(button, "Label", Label).text = isFree ? GetLanguage(Texts.Free) : text
   quickTaps.shows(button, isFree)

@@ -1,7 +1,7 @@
 import type { EquipInfo, Head, KV, Messages, PlayerInfoList, RoleFigure } from "../../../build/generated/messages"
 import { PlayerAttr } from "../hero/role/RoleDefine"
 
-/** What the arena tells of an opponent. */
+/** An opponent's record from the arena. */
 interface ArenaRole {
   id: number
   info_list?: PlayerInfoList | null
@@ -15,11 +15,11 @@ interface ArenaRole {
   function_list: number[]
 }
 
-/** What views of another player are opened with: a profile, or the arena's record of an opponent. */
+/** Arguments of views that show another player: a profile (1), or the arena's record of an opponent (2). */
 export type PlayerCardArgs =
   [kind: 1, reply: Messages["role.role_others_s2c"]] | [kind: 2, reply: { arena_role?: ArenaRole | null }]
 
-/** Another player, whoever told of them. */
+/** Another player's data, whichever message it came from. */
 export interface Profile {
   id: number
   numbers: ReadonlyMap<number, number>
@@ -27,7 +27,7 @@ export interface Profile {
   pieces: readonly EquipInfo[]
   figure?: RoleFigure | null
   head: Head
-  /** What they are to the player. */
+  /** The relation to the player, as in `friend_type`. */
   relation: number
   /** 0 for the player's own server. */
   server: number
@@ -37,17 +37,17 @@ export interface Profile {
 }
 
 const SERVER = 6
-/** The type of mounts that hang over their riders, like balloons. */
+/** The type of mounts that fly above their riders, like balloons. */
 const ABOVE_ITS_RIDER = 1
 
-/** How they look. Places without a piece may be left out of their gear. */
+/** Returns the model parameters of another player, whose equipment list may leave out empty slots. */
 export function lookOf(figure: RoleFigure) {
   const worn = new Map(figure.equip_list.map(({ k, v }) => [k, v]))
   const [weapon = 0, ornaments = 0, face = 0, wing = 0] = [1, 2, 3, 5].map(place => worn.get(place))
   return { ...ISN("CommonModel").lookOf(figure), weapon, ornaments, face, wing }
 }
 
-/** Whether a mount hangs over its rider, like a balloon: it reaches far up. */
+/** Whether a mount flies above its rider, like a balloon. Such models are much taller. */
 export function isAboveItsRider(mount: number): boolean {
   return configMount.getDataByKey(mount)?.type === ABOVE_ITS_RIDER
 }

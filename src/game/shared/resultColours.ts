@@ -1,2 +1,2 @@
-/** The green of what went well or can be paid, and the red of what didn't or can't. */
+/** Text colours: green for success and affordable prices, red for failure and prices that are too high. */
 export const [GOOD, BAD] = [0x4a9d3e, 0xcc5144]

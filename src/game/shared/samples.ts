@@ -42,7 +42,7 @@ export const samples = {
   ],
 }
 
-/** Somebody with a little of everything. */
+/** Gives the hero goods for the views to show. */
 export function prepare({ saved }: { saved: { goods: Record<number, number> } }): void {
   for (const gtid of [1, 2, 1001, 1002, 1012, 2302]) saved.goods[gtid] = 900
 }

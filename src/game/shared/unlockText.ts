@@ -1,7 +1,7 @@
 import { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 
-/** What has to grow before something can be had: "Barn at level 2 » Unlock". */
+/** Returns the unmet conditions of an unlock as rich text: "Barn at level 2 » Unlock". */
 export function unlockText(unmet: readonly (readonly [name: string, level: number])[]): string {
   // The text so far is an argument of the next condition, so that languages can order the parts.
   const text = unmet.reduce(

@@ -1,6 +1,6 @@
 import { MathUtil } from "../../core/util/MathUtil"
 
-/** How far a wheel turns, in degrees, until one of its places lies at the top, a little off its middle: less than `reach`. */
-export function wheelStopAngle(place: number, places: number, turns: number, reach = 180 / places): number {
-  return 360 * turns + (360 / places) * place + MathUtil.getRandomInt(Math.ceil(1 - reach), Math.floor(reach))
+/** Returns the angle in degrees by which a wheel turns until a sector is at the top, at most `reach` off its middle. */
+export function wheelStopAngle(sector: number, sectors: number, turns: number, reach = 180 / sectors): number {
+  return 360 * turns + (360 / sectors) * sector + MathUtil.getRandomInt(Math.ceil(1 - reach), Math.floor(reach))
 }

@@ -12,16 +12,16 @@ import { attributeAmount } from "../attributeAmount"
 import { attributeText } from "./attributeText"
 import { RowGroup } from "./RowGroup"
 
-/** All attributes that are told, by the texts of their headings. */
+/** Ids of the listed attributes, in groups with the text ids of their titles. */
 export const attributeGroups = [
   [Texts.Basics, ConfigGlobal.base_attr],
   [Texts.FinerPoints, ConfigGlobal.advanced_attr],
   [Texts.AllTold, ConfigGlobal.finally_attr],
 ] as const
 
-/** All that a character has, as the server reckons it each time the window opens. Its prefab is an `AttributeWindow`. */
+/** Lists a character's attributes, which are requested on each opening. Its prefab is an `AttributeWindow`. */
 export abstract class AttributeList extends BaseView {
-  /** What the server told last of each attribute. */
+  /** The last received values, by attribute id. */
   readonly values = new Map<number, number>()
   #list!: UIList<AttributeGroup>
 

@@ -9,7 +9,7 @@ const row = (
   </Node>
 )
 
-/** All attributes in their groups, as `AttributeList` fills it. */
+/** A window with attributes in groups. `AttributeList` fills it. */
 export function AttributeWindow({ children }: { children?: Children }): Element {
   return (
     <Window title="Attributes" height={1080}>

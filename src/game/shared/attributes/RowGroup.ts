@@ -9,11 +9,11 @@ export interface Group<Row> {
   rows: readonly Row[]
 }
 
-/** The template's name for its title and for the node whose first child is the template of a row. */
+/** Names of the template's title label, and of the node whose first child is the template of a row. */
 const TITLE = "txtTitle"
 const ROWS = "rows"
 
-/** A row of a list that holds a title and rows of its own. It is as high as they need, so only the list scrolls. */
+/** A list row with a title and rows of its own. It is as high as its rows, so only the outer list scrolls. */
 export abstract class RowGroup<Row, View extends BaseView = BaseView> extends ListItem<Group<Row>, View> {
   override adaptiveSize = true
   #template!: Node
@@ -21,9 +21,9 @@ export abstract class RowGroup<Row, View extends BaseView = BaseView> extends Li
   readonly #nodes: Node[] = []
   protected rows: readonly Row[] = []
 
-  /** Shows one row in its node. */
+  /** Fills a row's node. */
   protected abstract fill(node: Node, row: Row): void
-  /** A new node: wire its taps, which find their row by its place in `rows`. */
+  /** Adds click handlers to a new node, which shows `rows[_index]`. */
   protected wire(_node: Node, _index: number): void {}
 
   override onInit(): void {

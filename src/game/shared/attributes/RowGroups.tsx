@@ -1,6 +1,6 @@
 import { type Element, Label, List, Node, Plain } from "../../../ui/kit"
 
-/** A list of groups, each a title with rows below it, as `RowGroup` fills them. */
+/** A list of groups, each with a title and rows. `RowGroup` fills a group. */
 export function RowGroups({ width, row, titled = true }: { width: number; row: Element; titled?: boolean }): Element {
   const high = (row.props as { height: number }).height
   const top = titled ? 56 : 0

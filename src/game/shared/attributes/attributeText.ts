@@ -6,7 +6,7 @@ enum ShowType {
   Factor = 3,
 }
 
-/** An attribute's value as players read it; most count in parts of 10000. `write` puts plain numbers into words. */
+/** Formats an attribute's value. Percentages and factors are in parts of 10000. `write` formats the number. */
 export function attributeText(showType: number | undefined, value: number, write = StringUtil.GetNumString): string {
   if (showType === ShowType.Percentage) return percent(write(value / 100))
   if (showType === ShowType.Factor) return write(Math.floor(value / 100) / 100)

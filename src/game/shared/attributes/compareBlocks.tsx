@@ -2,7 +2,7 @@ import { type Element, Label, Node, Plain, Sprite } from "../../../ui/kit"
 
 const value = { width: 116, bold: true }
 
-/** An attribute of two players, as `showPair` fills it; with `info` it can be broken down. */
+/** A row that compares an attribute of two players. `showPair` fills it. `info` adds a button for details. */
 export const compareRow = (info = false): Element => (
   <Node name="item" width={600} height={52}>
     <Plain name="head" width={596} height={48} look="white" radius={14} active={false} />

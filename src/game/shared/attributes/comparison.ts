@@ -3,14 +3,14 @@ import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 import { attributeText } from "./attributeText"
 
-/** One attribute of both players. */
+/** An attribute's value for the player and for another player. */
 export interface Pair {
   id: number
   me_val: number
   other_val: number
 }
 
-/** Shows both values, and which way the scale tips. */
+/** Shows both values, and an arrow for whether the player's value is higher or lower. */
 export function showPair(node: Node, name: string, { id, me_val, other_val }: Pair): void {
   const kind = configAttribute.getDataByKey(id)?.show_type
   need(node, "txtName", Label).text = name

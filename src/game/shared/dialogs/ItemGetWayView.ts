@@ -13,7 +13,7 @@ import { followSource, isSourceOpen } from "./followSource"
 
 type Source = Row<"Goods_source">
 
-/** Would lie over where the player is led. */
+/** Views that would cover the screen to which a source leads. */
 const inTheWay: readonly ViewName[] = ["BoxUpgradeView", "FateInfoView", "RelicMainView", "RelicEditView"]
 
 class SourceRow extends ListItem<Source, ItemGetWayView> {
@@ -32,7 +32,7 @@ class SourceRow extends ListItem<Source, ItemGetWayView> {
   }
 }
 
-/** Where an item can be had, as far as the player has come, with a way there. */
+/** Lists the sources of an item that the player has reached, each with a button that opens it. */
 export class ItemGetWayView extends BaseView {
   declare openArgs: [gtid: number]
   #slot!: ItemGrid

@@ -12,7 +12,7 @@ import { ItemGrid } from "../widgets/ItemGrid"
 
 type Use = (gtid: number, count: number) => void
 
-/** Asks how many of an item are to be used. Whoever opens it may say what using means. */
+/** Asks how many of an item to use. `use` replaces the normal request. */
 export class ItemUseView extends BaseView {
   declare openArgs: [gtid: number, most?: number, use?: Use, first?: number]
   #slot!: ItemGrid
@@ -35,7 +35,7 @@ export class ItemUseView extends BaseView {
     this.#quantity.begin(most ?? owned(gtid), first || 1)
   }
 
-  /** Only hourglasses save time. */
+  /** Shows the time that hourglasses save, and nothing for other items. */
   #showTime(count: number): void {
     const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
     const label = this.need("txtTime", Label)

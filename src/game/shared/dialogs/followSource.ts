@@ -2,15 +2,15 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 
-/** Screens that show what a guild has. */
+/** Views that only guild members can open. */
 const ofGuilds: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
 
-/** Whether the function is open that a way leads to. */
+/** Whether the function to which a source leads is open. `tellsWhy` shows what it still needs. */
 export function isSourceOpen({ newopen_func }: Row<"Goods_source">, tellsWhy = false): boolean {
   return !newopen_func || ISN("RoleDataCache").CheckFuncOpen(newopen_func, tellsWhy)
 }
 
-/** Leads to where goods are had or a task is done; says why where that can't be. */
+/** Opens the screen of a goods source or task. Returns false, and shows the reason, if that isn't possible. */
 export function followSource(source: Row<"Goods_source">): boolean {
   const { view, openArgs } = source
   if (!isSourceOpen(source, true)) return false
@@ -20,7 +20,7 @@ export function followSource(source: Row<"Goods_source">): boolean {
   }
   const [tab, subTab, extra] = openArgs as [number, number?, (readonly unknown[])?]
   if (view === "MainView") return ISN("MainViewModel").TryJumpToMainViewPanel(tab, subTab, extra)
-  // The den asks first how the player has done there.
+  // The den opens with the reply, which holds the player's results.
   if (view === "SingleEnterView") ISN("GuildControl").send_29_21(1)
   else if (view) uiMgr.openNamed(view, ...openArgs)
   return true

@@ -30,12 +30,12 @@ const Banner = ({ name, text, look }: { name: string; text: string; look: Look }
 
 interface OutcomeProps {
   height: number
-  /** What each side also tells, below its name. */
+  /** Further content below each player's name. */
   told?: Element
   children?: Children
 }
 
-/** How a duel went, as `showOutcome` fills it. A tap anywhere goes on. */
+/** The result of a duel. `showOutcome` fills it. A tap anywhere closes it. */
 export function DuelOutcome({ height, told, children }: OutcomeProps): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop", target: "outcome" }]}>

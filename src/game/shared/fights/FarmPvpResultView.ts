@@ -5,7 +5,7 @@ import { Channel, ChatLinkType, EPvpShareType } from "../../people/chat/ChatDefi
 import { refuseNewcomer } from "../../people/chat/public/refuseNewcomer"
 import { showOutcome } from "./showOutcome"
 
-/** How a friendly duel went, or one for a farm or a captive. Duels can be seen again and shared. */
+/** The result of a duel between friends, or for a farm or a captive. Duels of friends can be replayed and shared. */
 export class FarmPvpResultView extends BaseView {
   declare openArgs: [mode: ChapterType]
 

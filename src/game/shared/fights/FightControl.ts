@@ -7,7 +7,7 @@ import type { Opening } from "../../../ui/view/enterViews"
 import { isOneOf, MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import { ChapterEventDefine } from "../../fight/chapter/ChapterEventDefine"
 import { fightOf } from "./fightOf"
-import { directFights, type DuelRow, duelRow } from "./fightRows"
+import { type DuelRow, directFights, duelRow } from "./fightRows"
 
 declare global {
   interface Singletons {
@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** What the server answers to the request for a duel. */
+/** The server's reply to a request for a duel. */
 interface DuelReply {
   readonly code?: number
   readonly seed: number
@@ -25,58 +25,58 @@ interface DuelReply {
 
 /** A stored duel. */
 interface ReplayReply extends DuelReply {
-  /** 0: nobody has won. */
+  /** Role id. 0: nobody has won. */
   readonly winner_id: number
   readonly source: number
   /** 1: the defender is shown on the player's side. */
   readonly if_change?: number
 }
 
-/** How a duel ends, known before it is shown. */
+/** A duel's result, which is calculated before the duel is shown. */
 export interface Decision {
   /** The winner's role id. */
   readonly winner: number
   /** Side 1 has won. */
   readonly isWon: boolean
-  /** Hit points that the defender has left, the pets' aside. */
+  /** The defender's remaining hit points, without those of pets. */
   readonly defenderHp: number
 }
 
 interface Duelist {
   readonly name: string
-  /** The picture's address; "": none. */
+  /** URL of the picture. "": none. */
   readonly head: string
   readonly score?: number
   readonly scoreChange?: number
   readonly rank?: number
 }
 
-/** What the server made of the last duel: first the player, then the opponent. */
+/** The last duel's result from the server. `objs`: the player, then the opponent. */
 export interface DuelResult {
   readonly isWin: boolean
   readonly objs: readonly [Duelist, Duelist]
 }
 
-/** `ErrorInfo`: not now. */
+/** Id in `ErrorInfo`: not possible at the moment. */
 const BUSY = 172
 const COLLECTS_CASTS = 2
 
 /**
- * The one road to the field for duels and for fights that somebody announces. A feature asks with `request` or
- * `requestReplay`, hands the answer to `decide` or `replay`, and is done: `fightRows` says the rest.
+ * Starts duels, replays, and fights for which no request is needed. A feature calls `request` or `requestReplay`, and
+ * passes the reply to `decide` or `replay`. `fightRows` holds the settings for each type of fight.
  */
 export class FightControl {
   #result?: DuelResult
-  /** The window that waits for a result which is late. */
+  /** The result view that opens as soon as a late result arrives. */
   #resultView?: Opening
-  /** What opens again when the fight is over. */
+  /** Views that reopen after the fight. */
   #reopen: readonly Opening[] = []
 
   constructor() {
     normalEvent.on(ChapterEventDefine.CHAPTER_BATTLE_RESUTL, this.#onEnd, this)
   }
 
-  /** Unset from the moment a duel is decided until the server's word comes. */
+  /** Undefined from a duel's start until the server sends its result. */
   get result(): DuelResult | undefined {
     return this.#result
   }
@@ -88,7 +88,7 @@ export class FightControl {
     if (result && view) uiMgr.openAs(view)
   }
 
-  /** Sends the request for a duel and clears the field for it. False, and nothing sent, while another is on its way. */
+  /** Requests a duel and ends the current fight. Returns false, and sends nothing, while another duel is pending. */
   request(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
     if (!this.#reserve(type, reopen)) return false
     send()
@@ -97,7 +97,7 @@ export class FightControl {
     return true
   }
 
-  /** Asks for a stored duel. What runs goes on until it is there. */
+  /** Requests a stored duel. The current fight continues until the reply arrives. */
   requestReplay(type: ChapterType, send: () => void, reopen: readonly Opening[] = []): boolean {
     if (!this.#reserve(type, reopen)) return false
     send()
@@ -105,8 +105,8 @@ export class FightControl {
   }
 
   /**
-   * The server's answer to `request`: decides the duel, has it reported and shows it. False when it was refused or comes
-   * too late.
+   * Handles the reply to `request`: calculates the duel, reports its result and shows it. Returns false if the server
+   * has refused it or the reply comes too late.
    */
   decide(type: ChapterType, reply: DuelReply, report: (decision: Decision) => void): boolean {
     const row = rowOf(type)
@@ -124,7 +124,7 @@ export class FightControl {
     runner.start(fill())
     const isWon = runner.runToEnd() === 0
     const defenderHp = runner.playerCtrs[1]!.player!.data.currenHp
-    // The last duel's result must not be taken for this one's.
+    // The previous duel's result must not be shown for this duel.
     this.result = undefined
     report({ winner: (isWon ? atk_data : def_data).id as number, isWon, defenderHp })
     runner.stop()
@@ -136,7 +136,7 @@ export class FightControl {
     return true
   }
 
-  /** The server's answer to `requestReplay`. False when the duel isn't there any more. */
+  /** Handles the reply to `requestReplay`. Returns false if the duel is no longer stored. */
   replay(type: ChapterType, reply: ReplayReply & { readonly vid?: number }): boolean {
     if (chapterDataCache.currentLoadType !== type) return false
     if (reply.code || reply.vid === 0 || !reply.atk_data || !reply.def_data) {
@@ -149,13 +149,13 @@ export class FightControl {
     return true
   }
 
-  /** Shows a stored duel that nobody has asked for. */
+  /** Shows a stored duel without a request. */
   showReplay(type: ChapterType, chapterId: number, reply: ReplayReply): void {
     const { seed, winner_id, source, if_change, atk_data, def_data } = reply
     const row = duelRow(type)
     if (source === RecordSource.chatShare) {
       uiMgr.close("ChatView")
-      // The chat may have been opened over a page; that comes back afterwards.
+      // Views below the chat are only hidden, and shown again afterwards.
       uiMgr.HideAllView(MAIN_SCREEN)
     } else clearField(row)
     const data = fightOf(type, chapterId, seed, [atk_data!, def_data!])
@@ -168,7 +168,7 @@ export class FightControl {
     this.#enter(data, 0)
   }
 
-  /** The server refuses the duel that was asked for: the road goes on. */
+  /** Handles a refused duel: the main chapter continues. */
   refuse(type: ChapterType): void {
     if (!chapterDataCache.release(type)) return
     ISN("ChapterControl").reqEnterChapter(0)
@@ -180,18 +180,18 @@ export class FightControl {
     this.#reopen = []
   }
 
-  /** Begins a fight that is there already, whatever else was asked for. A boss enters first. */
+  /** Starts a fight from complete data, and drops pending requests. `bossModel`: the boss that enters first. */
   show(data: BattleData, bossModel = 0): void {
     this.#reopen = []
     const { hidesScreens, isOnWarMap } = directFights[data.chapterType] ?? {}
     if (hidesScreens) uiMgr.HideAllView(MAIN_SCREEN)
-    // What the fight before has brought would lie over this one.
+    // The previous fight's rewards would cover this fight.
     else if (isOnWarMap) uiMgr.close("GoodsGetView")
     else uiMgr.closeAllView(MAIN_SCREEN)
     this.#enter(data, bossModel)
   }
 
-  /** The result of a duel whose answer names only the opponent. */
+  /** Sets the result of a duel whose reply only names the opponent. */
   setResult({ is_win, e_name, e_head }: { is_win: number; e_name: string; e_head?: { url: string } | null }): void {
     const role = ISN("RoleDataCache")
     const own = { name: role.GetRoleName(), head: role.GetHeadUrl() }
@@ -199,7 +199,7 @@ export class FightControl {
   }
 
   #reserve(type: ChapterType, reopen: readonly Opening[]): boolean {
-    // On a map of its own the runner is halted, and nothing would be seen.
+    // On maps with their own scene the fight is paused, and a duel would not be visible.
     if (battleMain.isHalted) {
       showError(BUSY)
       return false
@@ -213,7 +213,7 @@ export class FightControl {
     const { chapterType, chapterId = 0 } = data
     const { isOnWarMap = false } = directFights[chapterType] ?? {}
     const cache = chapterDataCache
-    // It goes before whatever else was asked for.
+    // This fight takes precedence over a pending request.
     cache.release()
     cache.reserve(chapterType)
     cache.curDungeonId = chapterId
@@ -223,7 +223,7 @@ export class FightControl {
       normalEvent.emit(ChapterEventDefine.BATTLE_STATE, chapterType, true)
   }
 
-  /** However a shown duel ends: back to where it was asked for, and the result over it. */
+  /** After a duel or replay, reopens the views from which it was requested, then opens the result view. */
   #onEnd(
     _chapter: number,
     type: ChapterType,
@@ -235,7 +235,7 @@ export class FightControl {
     const row = duelRow(type)
     if (!row) return
     const isReplay = runMode === RunMode.Record
-    // Who came from the chat stays where the chat was.
+    // Nothing reopens after a replay from the chat.
     if (!isReplay || source !== RecordSource.chatShare) {
       this.#openAgain(type)
       if (row.result && !isReplay && !this.#result) this.#resultView = row.result
@@ -249,7 +249,7 @@ export class FightControl {
     if (tab && this.#reopen.length) ISN("MainViewModel").TryJumpToMainViewPanel(tab)
     const news = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
     for (const opening of this.#reopen) uiMgr.openAs(opening)
-    // What has come up during the fight isn't buried under where it leads back to.
+    // Views that opened during the fight stay above the reopened ones.
     for (const view of news) uiMgr.OpenViewSortIdx(view)
   }
 }

@@ -15,7 +15,7 @@ export abstract class FightReportRow<View extends BaseView = BaseView, Data exte
   View
 > {
   protected abstract readonly shareType: EPvpShareType
-  /** The player stands left, also as the defender. */
+  /** Shows the player on the left, also as the defender. */
   protected readonly ownLeft: boolean = true
 
   protected abstract replay(vid: number): void

@@ -22,7 +22,7 @@ function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element
   )
 }
 
-/** A fight of two, as `showFightRecord` fills it, to be seen again and shared. */
+/** A duel in a list, with buttons to replay and share it. `showFightRecord` fills it. */
 function FightRecord(): Element {
   return (
     <Sheet name="fight" height={236}>
@@ -42,7 +42,7 @@ function FightRecord(): Element {
   )
 }
 
-/** A list of such fights: `records/{scroll,nodeEmpty}`. */
+/** A window with a list of duels, `records/scroll`, and `records/nodeEmpty` for an empty list. */
 export function FightRecords({ title }: { title: string }): Element {
   return (
     <Window title={title} container="content" width={684} height={1060}>

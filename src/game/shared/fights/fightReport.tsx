@@ -10,7 +10,7 @@ const Side = ({ name }: { name: string }) => (
   </Node>
 )
 
-/** A fight in a log, as `FightReportRow` fills it, to be seen again and shared. */
+/** A fight in a log, with buttons to replay and share it. `FightReportRow` fills it. */
 export function FightReport(): Element {
   return (
     <Sheet name="itemReport" height={208}>

@@ -2,24 +2,24 @@ import { ChapterType } from "../../../battle/enums"
 import type { Opening } from "../../../ui/view/enterViews"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 
-/** A duel that the client decides from the server's seed, or a stored one. */
+/** Settings for a type of duel that the client calculates from the server's seed, and for its replays. */
 export interface DuelRow {
   readonly chapterId: number
-  /** The panel of the bottom tab closes, too, when the fight begins. */
+  /** Closes the main screen's open panel, too, when the fight starts. */
   readonly leavesTab?: boolean
-  /** The main tab on which the screens lie that are opened again afterwards. */
+  /** The main screen's tab that opens before views are reopened after the fight. */
   readonly tab?: PanelTabType
-  /** The player stands left even as the defender. */
+  /** Shows the player on the left, also as the defender. */
   readonly ownLeft?: boolean
-  /** Casts are collected while it is shown, for the log that compares both runs. */
+  /** Collects casts while the duel is shown, for the log that compares it with the calculated run. */
   readonly collectsCasts?: boolean
-  /** Says why the server has refused; elsewhere the server sends the words itself. */
+  /** Shows the error code of a refused request. For other types the server sends a message itself. */
   readonly saysWhy?: boolean
-  /** What was to open again afterwards also opens when the server refuses. */
+  /** Reopens the views, too, when the server refuses the duel. */
   readonly reopensRefused?: boolean
-  /** Tells the result. */
+  /** The view that shows the result. */
   readonly result?: Opening
-  /** Tells it after a replay from a list of records, too. */
+  /** Opens `result` after replays, too, except those from the chat. */
   readonly resultOfReplay?: boolean
 }
 
@@ -51,18 +51,18 @@ const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
   [Gvg]: { chapterId: 140001 },
 }
 
-/** The duel of a mode; those that the server alone decides have none. */
+/** Returns the settings for a type of duel. Undefined for fights that the server decides. */
 export function duelRow(type: ChapterType): DuelRow | undefined {
   return duels[type]
 }
 
-/** A fight that is simply announced: by the server, or by a screen that has made it. */
+/** Settings for a type of fight that starts without a request, with data from the server or from a screen. */
 interface DirectFightRow {
-  /** Screens are hidden until the fight is over. Elsewhere they close. */
+  /** Hides the open views until the fight is over, instead of closing them. */
   readonly hidesScreens?: boolean
   /**
-   * Begins on the map of the war between realms, where the runner is halted and no main screen has to step aside. Fights come
-   * there one after the other, and whoever writes to the guild meanwhile goes on.
+   * The fight starts on the map of the war between realms. Views stay open there, because fights follow one another
+   * while the player may be writing in the chat.
    */
   readonly isOnWarMap?: boolean
 }

@@ -11,7 +11,7 @@ interface Fighter {
   head?: Head | null
 }
 
-/** A fight that somebody may see again. */
+/** A fight that can be replayed. */
 export interface Report {
   vid: number
   time: number
@@ -22,10 +22,10 @@ export interface Report {
   isNew: boolean
 }
 
-/** In `ext`. */
+/** Key in `ext`. */
 const UNSEEN = 1
 
-/** A report whose sides are told as lists of values. */
+/** Converts a received report, in which the players are attribute lists. */
 export function reportOf(told: {
   vid: number
   time: number
@@ -39,7 +39,7 @@ export function reportOf(told: {
   return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
 }
 
-/** When a fight was, by the server's clock. */
+/** Formats a time, given in server seconds, in the server's time zone. */
 export function fightTimeText(time: number): string {
   const moment = TimeUtil.formatDate(TimeUtil.ServerDate(time * 1000), "yyyy/MM/dd hh:mm:ss")
   return `${moment} ${TimeUtil.GetServerTimeZoneStr()}`

@@ -10,12 +10,12 @@ import { fightTimeText } from "./report"
 interface Side {
   name?: string
   head?: Head | null
-  /** Points won or lost, where it was about points. */
+  /** Points won or lost, in duels for points. */
   change?: number
 }
 
 interface FightRecord {
-  /** The player's side, and the other. */
+  /** The player and the opponent. */
   own: Side
   other: Side
   isDefender: boolean

@@ -10,29 +10,29 @@ import { type GroundsNodes, MoveType, SceneRole } from "./SceneRole"
 import type { SceneUnit } from "./SceneUnit"
 import { spreadNames } from "./spreadNames"
 
-/** Seconds between two points of a steered way, and how many go out together. */
+/** Seconds between two points of a steered path, and the number of points in a message. */
 const PAUSE = 0.16
 const BATCH = 6
-/** Whoever stands so near is seen with a title. */
+/** Distance within which players show their titles. */
 const NEAR = 180
 
 /**
- * Grounds on which members of something walk and meet. The player's own hero walks here at once and the server hears of
- * it; it tells of all others, and what it tells is drawn once a frame.
+ * A map on which players walk and meet. The player's own hero moves at once, and its path is sent to the server.
+ * Updates about other players are applied once a frame.
  */
 export abstract class GroundsScene {
-  /** In the order in which they are drawn. */
+  /** In drawing order. */
   units: SceneUnit[] = []
   readonly unitMap = new Map<string, SceneUnit>()
-  /** The player's own; nobody until the server has told who is here. */
+  /** The player's own hero. Null until the server has sent the players on the map. */
   owner: SceneRole | null = null
   readonly mapCamera: SceneCamera
   protected readonly root: Node
   protected nodes: GroundsNodes | null = null
   #line: SceneLine | null = null
-  /** Where the stick has led since the server heard of it last. */
+  /** Points of the steered path that haven't been sent yet. */
   #steered: Point[] = []
-  /** Points since the last full message; letting go of the stick doesn't end the count. */
+  /** Points since the last full message. Releasing the joystick doesn't reset the count. */
   #sampled = 0
   #pause = 0
 
@@ -44,7 +44,7 @@ export abstract class GroundsScene {
     this.mapCamera = new SceneCamera(this.root.find("SceneCamera")!)
   }
 
-  /** Tells the server of the player's own way. */
+  /** Sends the path of the player's own hero to the server. */
   protected abstract sendPath(path: readonly Readonly<Point>[]): void
 
   protected setUp(nodes: GroundsNodes, line: Node): void {
@@ -72,7 +72,7 @@ export abstract class GroundsScene {
     if (owner.moveType === MoveType.Steered) this.#sample(dt)
   }
 
-  /** Walks to a point of the map; false where no way leads. */
+  /** Walks to a point of the map. Returns false if it can't be reached. */
   moveToTarget(point: Readonly<Point>): boolean {
     if (!this.owner?.moveToTarget(point)) return false
     const path = this.owner.agent.activePath.map(({ x, y }) => ({ x, y }))
@@ -81,7 +81,7 @@ export abstract class GroundsScene {
     return true
   }
 
-  /** The stick: a vector, or the zero point once it is let go. */
+  /** Steers the player's own hero by the joystick's vector. The vector is zero once the joystick is released. */
   moveOwner(direction: Readonly<Point>): void {
     const { owner } = this
     if (!owner) return
@@ -104,7 +104,7 @@ export abstract class GroundsScene {
     this.unitMap.set(unit.id, unit)
   }
 
-  /** Takes somebody or something off the map, with the next frame. */
+  /** Removes a unit from the map in the next frame. */
   remove(id: string): void {
     const unit = this.unitMap.get(id)
     if (unit) unit.del = true
@@ -115,7 +115,7 @@ export abstract class GroundsScene {
     for (const id of [...this.unitMap.keys()]) if (id.startsWith(`${kind}:`)) this.remove(id)
   }
 
-  /** Whether somebody goes where the scene wants them, whatever is told of them. */
+  /** Whether the scene itself moves a player, so that movements from the server are ignored. */
   protected isMovedByScene(_role: number): boolean {
     return false
   }
@@ -124,10 +124,10 @@ export abstract class GroundsScene {
     return new SceneRole(this.view, info, nodes)
   }
 
-  /** What the server has told is drawn: somebody has come or gone, or all are new. */
+  /** Runs after updates were applied. `_areAllNew`: all players were replaced. */
   protected onUpdates(_areAllNew: boolean): void {}
 
-  /** Everybody and everything leaves the map. */
+  /** Removes all units from the map at once. */
   protected clearUnits(): void {
     for (const unit of this.units) unit.destroy()
     this.units = []
@@ -142,7 +142,7 @@ export abstract class GroundsScene {
     return { x, y }
   }
 
-  /** A point now and then, and a message for some of them. */
+  /** Records the steered path at intervals, and sends it in batches. */
   #sample(dt: number): void {
     if (this.#pause <= 0) {
       this.#steered.push(this.#here)
@@ -168,7 +168,8 @@ export abstract class GroundsScene {
     }
     for (const role of Add) if (!(this.isMovedByScene(role) && this.unitMap.has(`role:${role}`))) this.#addRole(role)
     for (const role of Del) this.remove(`role:${role}`)
-    for (const role of Move) if (!this.isMovedByScene(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
+    for (const role of Move)
+      if (!this.isMovedByScene(role)) this.#roleOf(role)?.follow(roleMap.get(role)?.pos_list ?? [])
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not
@@ -180,7 +181,7 @@ export abstract class GroundsScene {
     if (!info) return
     const unit = this.makeRole(info, this.nodes!)
     this.add(unit)
-    // A chest stays in reach, however many stand around it.
+    // Players who stand at a chest pass taps to the chest.
     unit.onTap = () => {
       const box = this.units.findLast(box => box instanceof SceneBox && !box.del && box.overlaps(unit))
       if (box instanceof SceneBox) box.onClick(box)
@@ -192,7 +193,7 @@ export abstract class GroundsScene {
     this.mapCamera.followed = unit
   }
 
-  /** Somebody else; nobody while the player's own hero isn't there. */
+  /** Returns another player's unit. Undefined while the player's own hero isn't on the map. */
   #roleOf(role: number): SceneRole | undefined {
     const unit = this.unitMap.get(`role:${role}`)
     return this.owner && unit instanceof SceneRole && !unit.isOwn ? unit : undefined

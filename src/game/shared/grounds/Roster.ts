@@ -3,7 +3,7 @@ import { AreaNews } from "../../../config/contract/grounds"
 
 export { AreaNews } from "../../../config/contract/grounds"
 
-/** What has changed on a map since it was drawn last. */
+/** Bit flags for what has changed since the map was last updated. */
 export enum RoleUpdateFlag {
   Not = 0,
   All = 1,
@@ -13,9 +13,9 @@ export enum RoleUpdateFlag {
   Del = 16,
 }
 
-/** Who is on the grounds. News only mark what has changed; the map draws it once a frame. */
+/** The players on a map. Updates only mark what has changed, and the scene applies it once a frame. */
 export class Roster {
-  /** By role. */
+  /** By role id. */
   roleMap = new Map<number, GuildAreaMember>()
   roleUpdateFlag: number = RoleUpdateFlag.Not
   readonly roleActions = {
@@ -29,7 +29,7 @@ export class Roster {
     for (const roles of Object.values(this.roleActions)) roles.clear()
   }
 
-  /** Everybody anew. */
+  /** Replaces all players. */
   fill(members: readonly GuildAreaMember[]): void {
     this.roleMap = new Map(members.map(member => [member.role_id, member]))
     this.clearRoleActions()

@@ -7,7 +7,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { SceneEffect } from "./SceneEffect"
 
-/** A treasure box on the grounds, and how many have opened it. */
+/** A treasure box on a map, with the number of players who have opened it. */
 export class SceneBox extends SceneEffect {
   protected override readonly reach = ConfigGlobal.treasure_hunt_range / 2
 

@@ -3,11 +3,11 @@ import { Camera } from "../../../engine/components/Camera"
 import type { Node } from "../../../engine/Node"
 import { stage } from "../../../engine/stage"
 
-/** Half of the height that is seen, and of the map's width. */
+/** Half of the visible height, and half of the map's width. */
 const [SEEN, MAP] = [800, 720]
 const UP_AND_DOWN = 20
 
-/** Follows somebody over the map, never beyond its edges. */
+/** A camera that follows a unit and stays within the map. */
 export class SceneCamera {
   followed: { readonly position: Readonly<Point> } | null = null
 
@@ -18,7 +18,7 @@ export class SceneCamera {
   onUpdate(): void {
     if (!this.followed) return
     const { x, y } = this.followed.position
-    // Where the screen is wider than the map, that stands in its middle.
+    // A map that is narrower than the screen is centred.
     const range = Math.max(MAP - (SEEN * stage.width) / stage.height, 0)
     this.node.setPosition(within(x, range), within(y, UP_AND_DOWN))
   }

@@ -3,7 +3,7 @@ import type { Node } from "../../../engine/Node"
 import { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { SceneUnit } from "./SceneUnit"
 
-/** Something that burns or glows in a place until it is taken away. */
+/** An effect at a position of the map. */
 export class SceneEffect extends SceneUnit {
   readonly #asset: UIEffectAsset
 
@@ -21,7 +21,7 @@ export class SceneEffect extends SceneUnit {
     if (onReady) this.#asset.whenReady(({ node }) => onReady(node!))
   }
 
-  /** Tells its node, as soon as there is one. */
+  /** Calls `onReady` with the effect's node once it has loaded. */
   whenReady(onReady: (node: Node) => void): void {
     this.#asset.whenReady(({ node }) => onReady(node!))
   }

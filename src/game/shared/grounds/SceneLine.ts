@@ -2,17 +2,17 @@ import type { Point } from "../../../base/V2"
 import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 
-/** Between dots. */
+/** Distance between two dots. */
 const STEP = 40
 const FIRST_DOTS = 20
 
-/** The way that the player's hero walks: a mark where it ends, and dots that are picked up on the way. */
+/** Shows the path of the player's hero: a mark at its end, and dots that disappear when the hero passes them. */
 export class SceneLine {
   readonly #free: Node[] = []
-  /** From the end backwards. */
+  /** From the end of the path to its start. */
   #dots: Node[] = []
 
-  /** Its node has the mark `t1` and the dot `t2`. */
+  /** `node` holds the mark `t1`, and the template `t2` for dots. */
   constructor(readonly node: Node) {
     this.#dot.active = this.#mark.active = false
     for (let i = 0; i < FIRST_DOTS; i++) this.#free.push(this.#newDot())
@@ -30,7 +30,7 @@ export class SceneLine {
     }
   }
 
-  /** Picks up the dots that were passed; `length` is how much of the way is still ahead. */
+  /** Hides the dots that the hero has passed. `length` is the remaining length of the path. */
   follow(length: number): void {
     while (this.#dots.length * STEP > length) this.#putAway(this.#dots.pop()!)
   }
@@ -61,7 +61,7 @@ export class SceneLine {
   }
 }
 
-/** A point at each step, counted from the way's end. */
+/** Returns points at equal distances, measured from the end of the path. */
 function dotsOn(path: readonly Readonly<Point>[]): Point[] {
   const dots: Point[] = []
   let ahead = STEP

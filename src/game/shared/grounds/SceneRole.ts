@@ -20,47 +20,47 @@ export enum MoveType {
   Steered = 2,
 }
 
-/** Where the map's prefab keeps what stands on it. */
+/** Nodes of the map's prefab. */
 export interface GroundsNodes {
   /** Figures, boxes and effects. */
   unit: Node
-  /** The plates with their names. */
+  /** Name plates. */
   unitHub: Node
   polyNav: PolyNav2D
 }
 
 const SPEED = 150
-/** How large a hero is, compared with other screens: everybody on the grounds is to be known by the hat. */
+/** Scale of the characters. */
 const SIZE = 1.5
 const PLATE = "ui/module/guild/scene/PlayerInfo"
 const ABOVE_HEAD = 50
-/** From one name to the next above it, and what a title adds. */
+/** Height of a name, and size of the title above it. */
 const NAME = 36
 const TITLE = { width: 124, height: 36 }
-/** Which part of its way a name rises in a second. */
+/** Speed at which names move up: the share of the remaining distance per second. */
 const RISING = 8
-/** The paper of a name, and how far it reaches beyond the letters. */
+/** Colours of the own and of other players' name plates, and their margin around the text. */
 const [OWN, OTHERS, MARGIN] = [0xffc53d, 0xffffff, 13]
-/** The map is closed. */
+/** Value of `break`: the player has closed the map. */
 const AWAY = 1
 
-/** Somebody on the grounds, with their name over them. */
+/** A player on a map, with a name plate. */
 export class SceneRole extends SceneUnit {
   moveType = MoveType.Stands
   protected override readonly reach = 25
   readonly agent: PolyNavAgent
   readonly model: UIUnitModelObj
   protected readonly plate: UIEffectAsset
-  /** Whether name, marker and title stand over them. */
+  /** Whether name, marker and title are shown. */
   protected isNamed = true
   readonly #velocity = new V2()
   onTap = (): void => {}
-  /** How much of a box is open. */
+  /** Progress of opening a box, from 0 to 1. */
   #picked = 0
   #isNear = false
-  /** The room that name and title take on the map; no width while there is nothing to see. */
+  /** Size of the name and title on the map. The width is 0 while they are hidden. */
   readonly nameRoom = { width: 0, height: 0 }
-  /** How much higher the name should stand than over the head, and does. */
+  /** How far the name should be above its normal position. `#lift` is how far it is. */
   nameLift = 0
   #lift = 0
 
@@ -78,7 +78,7 @@ export class SceneRole extends SceneUnit {
     this.plate.position = info.pos
   }
 
-  /** Shows the name. One that was used before is there at once, so nobody may ask for it who isn't complete yet. */
+  /** Shows the name plate. Call it after the constructor: reused plates are ready at once. */
   begin(): void {
     this.plate.whenReady(() => this.showPlate())
   }
@@ -104,21 +104,21 @@ export class SceneRole extends SceneUnit {
     this.plate.depth = value
   }
 
-  /** Sets out for a point; false where no way leads. */
+  /** Starts walking to a point. Returns false if it can't be reached. */
   moveToTarget({ x, y }: Readonly<Point>): boolean {
     if (!this.agent.setDestination(new V2(x, y))) return false
     this.moveType = MoveType.OnPath
     return true
   }
 
-  /** Walks along points that the server has told. */
+  /** Walks along a path from the server. */
   follow(path: readonly Readonly<Point>[]): void {
     this.agent.activePath = path.map(({ x, y }) => new V2(x, y))
     this.agent.isMove = true
     this.moveType = MoveType.OnPath
   }
 
-  /** Steered by the stick; a short vector stops. */
+  /** Moves in the joystick's direction. A vector of length 1 or less stops. */
   moveToDir({ x, y }: Readonly<Point>): void {
     this.agent.stop()
     this.moveType = x * x + y * y > 1 ? MoveType.Steered : MoveType.Stands
@@ -126,7 +126,7 @@ export class SceneRole extends SceneUnit {
     this.#velocity.y = y
   }
 
-  /** Shows how much of a box is open; 0 hides it. */
+  /** Shows the progress of opening a box, from 0 to 1. 0 hides it. */
   refreshPickingState(part: number): void {
     this.#picked = part
     const plate = this.plate.node
@@ -135,7 +135,7 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf/node/nodePb", ProgressBar).progress = Math.min(part, 1)
   }
 
-  /** Whether they look at the map or only belong to it; titles are for those who do. */
+  /** Updates the marker and title, which are hidden for players who have closed the map. */
   refreshBreak(): void {
     const plate = this.plate.node
     if (!plate) return
@@ -149,12 +149,12 @@ export class SceneRole extends SceneUnit {
     need(plate, "nodeSelf/imgArrow").y = hasTitle ? 64 : 25
   }
 
-  /** Where the name stands on the map when nothing lifts it. */
+  /** The name's normal y position on the map. */
   get nameHeight(): number {
     return this.position.y + this.model.modelHeight
   }
 
-  /** Brings the name nearer to where it should stand. */
+  /** Moves the name towards `nameLift`. */
   raiseName(dt: number): void {
     const missing = this.nameLift - this.#lift
     if (!missing || !this.plate.node) return
@@ -162,7 +162,7 @@ export class SceneRole extends SceneUnit {
     need(this.plate.node, "nodeSelf").y = this.model.modelHeight + ABOVE_HEAD + this.#lift
   }
 
-  /** Whether the player's own hero stands near: titles are small, and many at once hide the names. */
+  /** Whether the player's own hero is near. Others hide their titles, because many titles would cover the names. */
   set isNear(value: boolean) {
     if (value === this.#isNear) return
     this.#isNear = value
@@ -181,7 +181,7 @@ export class SceneRole extends SceneUnit {
   }
 
   protected override onDestroy(): void {
-    // The plate goes on to somebody else.
+    // The plate will be reused for another player.
     this.onTap = () => {}
     this.plate.free()
     this.model.free()
@@ -189,7 +189,7 @@ export class SceneRole extends SceneUnit {
 
   protected showPlate(): void {
     const plate = this.plate.node!
-    // Whoever had it before may have been without a name, or spoken.
+    // A reused plate may have a hidden name or an open speech bubble.
     for (const part of ["nodeSelf", "nodeSelf/node/slip", "nodeSelf/node/txtName"]) need(plate, part).active = true
     need(plate, "nodeChat").active = false
     const name = need(plate, "nodeSelf/node/txtName", Label)

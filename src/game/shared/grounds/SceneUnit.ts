@@ -1,21 +1,21 @@
 import type { Point } from "../../../base/V2"
 
-/** What stands on walkable grounds. Whoever stands lower is drawn over the others. */
+/** A player, box or effect on a map. Units that stand lower are drawn over the others. */
 export abstract class SceneUnit {
-  /** To go with the next frame. */
+  /** Will be removed in the next frame. */
   del = false
   isDestroy = false
-  /** How far it reaches to each side, for those who want to stand at it. */
+  /** Distance to each side within which `overlaps` counts other units. */
   protected readonly reach: number = 0
 
-  /** `uid` is the role's or the box's own number. */
+  /** `uid` is the id of the role or the number of the box. */
   constructor(
     readonly id: string,
     readonly uid: number,
   ) {}
 
   abstract position: Readonly<Point>
-  /** Its place among all of them. */
+  /** Index in the drawing order. */
   abstract depth: number
 
   update(dt: number): void {
@@ -29,7 +29,7 @@ export abstract class SceneUnit {
     this.onDestroy()
   }
 
-  /** Edges that touch count. */
+  /** Whether two units overlap or touch. */
   overlaps(other: SceneUnit): boolean {
     const near = this.reach + other.reach
     const { x, y } = this.position

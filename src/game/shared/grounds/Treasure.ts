@@ -9,7 +9,7 @@ import { SceneBox } from "./SceneBox"
 
 type Box = GuildTreasureBox & { round: number }
 
-/** What the server has told of the boxes; round 0: there is no treasure now. */
+/** The received treasure boxes. Round 0: there are none now. */
 interface Hunt {
   readonly boxMap: ReadonlyMap<number, Box>
   readonly boxInfo: { readonly round: number } | undefined
@@ -17,23 +17,23 @@ interface Hunt {
 
 const TICK = 0.16
 
-/** The treasure on some grounds. Whoever stands at a box for some seconds, without walking away, opens it. */
+/** The treasure boxes on a map. A hero who stays at a box for some seconds opens it. */
 export class Treasure {
   #timer = 0
   #untilLook = 1
   #seconds = 0
-  /** What is being opened. */
+  /** The box that is being opened. */
   #box: Box | undefined
 
   constructor(
     private readonly scene: GroundsScene,
     private readonly hunt: Hunt,
     private readonly open: (box: Box) => void,
-    /** Where the middle of the map is for the server. */
+    /** The middle of the map in the server's coordinates. */
     private readonly middle: Readonly<Point> = { x: 0, y: 0 },
   ) {}
 
-  /** Shows the boxes that lie there now. */
+  /** Shows the current boxes. */
   show(parent: Node): void {
     const { scene, hunt, middle } = this
     scene.removeAll("box")
@@ -44,7 +44,7 @@ export class Treasure {
     }
   }
 
-  /** Looks once a second whether the hero stands at a box. */
+  /** Checks once a second whether the hero stands at a box. */
   onUpdate(dt: number): void {
     if (!this.scene.owner || !this.hunt.boxInfo?.round || this.#timer) return
     if (this.#untilLook > 0) {
@@ -63,7 +63,7 @@ export class Treasure {
     this.scene.owner?.refreshPickingState(0)
   }
 
-  /** The box at which the hero stands: the one that lies over the others where several are near. */
+  /** The box at which the hero stands. If there are several, the topmost. */
   get #here(): SceneBox | undefined {
     const { owner, units } = this.scene
     const isHere = (unit: SceneBox) => !unit.del && unit.overlaps(owner!)
@@ -82,7 +82,7 @@ export class Treasure {
     const here = this.#here
     const box = here && this.hunt.boxInfo?.round ? this.hunt.boxMap.get(here.uid) : undefined
     if (!box || isOpened(box)) {
-      // Others may have emptied it, or the round is over: then nobody has walked off.
+      // If the box is gone or the round is over, the hero hasn't walked away.
       const isStillThere = !!this.#box && this.hunt.boxMap.get(this.#box.n)?.round === this.#box.round
       this.stop()
       if (!here && isStillThere) tip(Texts.YouHaveGoneTooFarAway)

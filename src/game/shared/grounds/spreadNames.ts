@@ -1,7 +1,7 @@
 import { SceneRole } from "./SceneRole"
 import type { SceneUnit } from "./SceneUnit"
 
-/** Names that would lie on each other stand above each other. `units` go from the back to the front, who keep their place. */
+/** Moves names up that would overlap others. `units` are sorted from back to front. Names in front stay in place. */
 export function spreadNames(units: readonly SceneUnit[], dt: number): void {
   for (let i = units.length - 1; i >= 0; i--) {
     const role = units[i]
@@ -11,7 +11,7 @@ export function spreadNames(units: readonly SceneUnit[], dt: number): void {
       const other = units[j]
       if (!(other instanceof SceneRole) || !meet(role, other)) continue
       role.nameLift = heightOf(other) + other.nameRoom.height - role.nameHeight
-      // It may be in the way of somebody who was passed already.
+      // At its new height the name may overlap one that was already checked.
       j = i
     }
     role.raiseName(dt)
@@ -24,7 +24,7 @@ function meet(role: SceneRole, other: SceneRole): boolean {
   if (!other.nameRoom.width) return false
   const beside = Math.abs(role.position.x - other.position.x)
   const above = heightOf(role) - heightOf(other)
-  // What was lifted rests on the other.
+  // A lifted name touches the name below it.
   const room = above > 0 ? other.nameRoom.height - 0.01 : role.nameRoom.height
   return beside < (role.nameRoom.width + other.nameRoom.width) / 2 && Math.abs(above) < room
 }

@@ -1,6 +1,6 @@
 import { type GuidePage, PagedGuideView } from "./PagedGuideView"
 
-/** Explains a feature by the rows of `Pic_text_guide`. */
+/** Picture help for a feature: the rows of one type of `Pic_text_guide`. */
 export class CommonGuideView extends PagedGuideView {
   declare openArgs: [type: number]
   protected readonly atlas = "icon_common_guide"

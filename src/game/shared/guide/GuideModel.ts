@@ -6,23 +6,23 @@ declare global {
   }
 }
 
-/** Decides whether a tutorial may start. */
+/** Starts tutorials, if they may start. */
 export class GuideModel {
-  /** What the step on screen tells other screens about itself. */
+  /** The current step's `open_param`, for other screens. */
   guideParam = ""
-  /** 1: new equipment wants to be explained. */
+  /** 1: new equipment has arrived, and its tutorial should start. */
   newHeadGuide = 0
 
   openGuide(id: number): void {
     const first = configGuide.getDataByList("id", id)?.[0]
     if (!first || uiMgr.isOpenGuide || isGuideDone(id)) return
-    // Once the tutorial runs, views open only as it says.
+    // While a tutorial runs, only the views that it allows can open.
     if (first.view.length) this.jumpView(first.view)
     uiMgr.isOpenGuide = true
     ISN("GuideView").open(id)
   }
 
-  /** The main screen with tab and sub tab, or any other view. */
+  /** Opens a panel of the main screen (["MainView", tab, sub tab]), or another view. */
   jumpView([name, tab, subTab]: readonly unknown[]): void {
     if (name === "MainView")
       ISN("MainViewModel").TryJumpToMainViewPanel(Number(tab ?? 0), Number(subTab ?? 0) || undefined)

@@ -7,7 +7,7 @@ const Tip = () => (
   </Node>
 )
 
-/** What the crane says. Its panel is as high as the text. */
+/** A panel for a step's text, as high as the text. */
 const Panel = ({ look, waits }: { look: string; waits?: boolean }) => (
   <Node live width={640} height={240} active={false} components={[{ type: "Sprite", picture: `kit/sheet-36/${look}` }]}>
     <Sprite width={104} height={104} top={-58} left={28} picture="kit/token-104/coral/paper-crane" />

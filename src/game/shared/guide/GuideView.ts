@@ -27,7 +27,7 @@ enum GuideState {
   Advancing,
 }
 
-/** How a step's text is shown; with any other there is only the finger. */
+/** How a step's text is shown. With other values only the finger is shown. */
 enum TextType {
   Bubble = 1,
   Story = 2,
@@ -38,30 +38,30 @@ enum TextType {
 const GROUP = "guide"
 const FIGHT = "BattleHubView"
 const POLL = 0.1
-/** Milliseconds that a view or button may be late before the tutorial gives up. */
+/** Time that a step waits for its view or button before the tutorial ends, in milliseconds. */
 const PATIENCE = 5000
 const LEAST_FINGER = 100
 const WIDEST_TIP = 380
-/** How far above the lower edge the middle of the hand stays. */
+/** Least distance of the hand's middle from the edges of the screen. */
 const HAND_SHOWS = 30
-/** How far it reaches below the middle of a button: what is written there begins lower. */
+/** How far the hand reaches below a button's middle. Bubbles below a button start lower than that. */
 const HAND_HANGS = 100
-/** What is larger than that wants to be read: the hand lies in its lower right corner. */
+/** On buttons larger than this the hand points at the lower right corner, so that it doesn't cover the text. */
 const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
 /**
- * On anything smaller the hand touches the edge from the side, off the button's name: how far it reaches in, and by how
- * many degrees it leans.
+ * On smaller buttons the hand touches the edge from the side, so that it doesn't cover the caption: how far it reaches
+ * over the edge, and its angle in degrees.
  */
 const [TOUCH, LEAN] = [25, 88]
-/** The one tutorial that points at the player's level as well. */
+/** The tutorial that also points at the player's level. */
 const LEVEL_GUIDE = 1017
 
-/** Panels for texts, and what they need around theirs. */
+/** Text panels, with the height that each needs besides its text. */
 const panels = { task1: 120, task2: 100, task3: 101 } as const
 
 /**
- * The tutorial's hand. It lies over one button after the other, says what it is for, and presses it when the player taps.
- * Steps that are forced keep every other tap away; the others end when the player does something else.
+ * Runs tutorials: a hand points at one button after another, a text explains the button, and a tap presses it. Forced
+ * steps block all other taps. Optional steps end the tutorial when the player taps another button.
  */
 export class GuideView {
   state = GuideState.Idle
@@ -69,14 +69,14 @@ export class GuideView {
   guideList: readonly Step[] = []
   curIndex = 0
   curGuide: Step | null = null
-  /** What the finger lies on, and what a tap on it does. */
+  /** The button under the finger, and its click handler. */
   clickObj: Node | null = null
   clickFunc: ((...values: never[]) => void) | null = null
   isClick = false
-  /** A tap anywhere goes on. */
+  /** A tap anywhere continues. */
   isClickMask = false
   #node: Node | null = null
-  /** The view that shows a node for the finger that it had put away. */
+  /** The view that currently shows a folded node for the tutorial. */
   #revealing: BaseView | null = null
 
   constructor() {
@@ -87,7 +87,7 @@ export class GuideView {
     normalEvent.on(ViewEventType.EventClick, this.#onOtherClick, this)
   }
 
-  /** Nothing but the button under the finger answers now. */
+  /** Whether the current step blocks all taps except on its button. */
   get isForced(): boolean {
     return this.state !== GuideState.Idle && !!this.curGuide && this.curGuide.force > 0
   }
@@ -126,7 +126,7 @@ export class GuideView {
       audioMgr.playSound("common_tap")
       this.#advance()
     })
-    // The hand taps in place, for as long as the game runs. It comes from below, but never from below the screen.
+    // The hand's tapping animation runs as long as the game. The hand never leaves the screen.
     const hand = this.#find("btnClick/hand")
     const { x, y } = hand
     const tap = (_: unknown, at: number) => {
@@ -176,7 +176,7 @@ export class GuideView {
     this.#find("btnMask").active = true
     this.#find("btnClick").active = false
     this.#find("btnMask/dark").active = false
-    // While it still opens it may read what the step before told it.
+    // Wait until the view is open: while opening, it may read the previous step's `guideParam`.
     const view = yield* this.#await(() => uiMgr.openList.find(({ name }) => name === step.scene))
     if (!view) return
     ISN("GuideModel").guideParam = step.open_param
@@ -189,12 +189,12 @@ export class GuideView {
     this.#revealing = view
     const target = yield* this.#await(() => view.findChild(step.clickObj))
     if (!target) return
-    // A tab that is open already needs no tap: what is behind it does.
+    // A tab that is already selected needs no tap.
     if (target.find("selected")?.active) this.#next(step)
     else yield* this.#point(step, view, target)
   }
 
-  /** Looks until something is there. What stays away for too long ends the tutorial. */
+  /** Polls until `look` returns something. After the timeout it ends the tutorial and returns null. */
   *#await<T>(look: () => T | null | undefined): Generator<unknown, T | null, undefined> {
     const since = platform.now()
     for (let found = look(); ; found = look()) {
@@ -220,12 +220,12 @@ export class GuideView {
     this.#find("btnMask").active = step.force > 0
     if (step.text_type === TextType.BelowFinger && step.id !== LEVEL_GUIDE) this.#showBelowFinger(step)
     while (!this.isClick) {
-      // A button that has gone, alone or with its view, must not lock the player in.
+      // Without its button or view, a forced step would block the game for ever.
       if (!target.isValid || uiMgr.findOpenView(step.scene) !== view) {
         this.close()
         return
       }
-      // Help that isn't forced waits while another view, such as an event's pop-up, lies over its own.
+      // The finger of an optional step is hidden while another view, such as a pop-up, covers the step's view.
       finger.active = step.force > 0 || isSeen(view)
       this.#placeFinger(step, target)
       if (step.id === LEVEL_GUIDE) this.#pointAtLevel(view)
@@ -234,7 +234,7 @@ export class GuideView {
     }
   }
 
-  /** A text to read, and perhaps to hear, before anything else can be done. */
+  /** Shows a text panel and plays its voice. The next tap anywhere continues. */
   *#tell(step: Step) {
     const sound = NativeToJs.UseLanguage === "HK" ? step.hk_sound_id : step.tw_sound_id
     const voice = sound > 0 ? configSound.getDataByKey(sound) : undefined
@@ -254,7 +254,7 @@ export class GuideView {
     const press = this.clickFunc
     this.clickFunc = null
     press?.()
-    // What the button did may have ended the tutorial, or begun another.
+    // The button's handler may have ended the tutorial or started another.
     if (this.state === GuideState.Advancing) this.#next(step)
   }
 
@@ -275,7 +275,7 @@ export class GuideView {
     this.#showStep()
   }
 
-  /** Whoever does something else needs no help with this. */
+  /** A tap on another button ends an optional tutorial. */
   #onOtherClick(node: Node): void {
     const isFree = !this.isClick && !!this.curGuide && this.curGuide.force <= 0
     if (isFree && this.state === GuideState.Showing && this.clickObj && node !== this.clickObj) this.close()
@@ -291,7 +291,7 @@ export class GuideView {
     this.#shade(finger)
   }
 
-  /** Darkens everything, or everything around a node. The fight on the main screen stays clear, unless the node lies there. */
+  /** Darkens the screen around a node, or all of it. The main screen's fight stays clear unless the node lies there. */
   #shade(hole: Node | null): void {
     this.#find("btnMask/dark").active = true
     const { width, height } = this.#node!
@@ -314,7 +314,7 @@ export class GuideView {
     place("right", x + halfX, right, y - halfY, y + halfY)
   }
 
-  /** Towards the side with more room; `offset_y` lifts it off what the player should read. */
+  /** Shows the text on the side with more room. `offset_y` moves it off what the player should read. */
   #showBubble({ text, offset_y }: Step): void {
     const finger = this.#find("btnClick")
     const isLeft = finger.x < 0
@@ -364,7 +364,7 @@ export class GuideView {
   }
 }
 
-/** Whether nothing lies over a view. The fight shows through the main screen. */
+/** Whether no other view covers this one. The fight is visible through the main screen. */
 function isSeen(view: BaseView): boolean {
   return view.name === FIGHT ? uiMgr.isMainScreenFree() : uiMgr.GetTopOpenView([FIGHT, ...FLOATING]) === view
 }

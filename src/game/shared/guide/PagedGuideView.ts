@@ -4,13 +4,13 @@ import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** A picture of the view's atlas, and what is said of it. */
+/** A picture of the view's atlas, and its text. */
 export type GuidePage = readonly [picture: string, text: string]
 
-/** Explains something in pictures, page by page, on the kit's `PageHelp`. */
+/** Picture help with several pages. Its prefab uses the kit's `PageHelp`. */
 export abstract class PagedGuideView extends BaseView {
   protected abstract readonly atlas: string
-  /** The page that shows, from 1. */
+  /** The current page, from 1. */
   protected page = 0
   #pages: readonly GuidePage[] = []
   #dot!: Node
@@ -51,7 +51,7 @@ export abstract class PagedGuideView extends BaseView {
   }
 }
 
-/** The pages of a list of pictures and `Language` ids, as `ConfigGlobal` has them. */
+/** Converts a list of pictures and `Language` ids from `ConfigGlobal` to pages. */
 export function pagesOf(list: readonly (readonly [string, number])[]): GuidePage[] {
   return list.map(([picture, text]) => [picture, GetLanguage(text)])
 }

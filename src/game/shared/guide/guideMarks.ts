@@ -2,7 +2,7 @@ import { ClientData } from "../../hero/role/RoleDefine"
 
 const ONE_KEY = 1
 
-/** The server keeps which optional tutorials a role has been through. */
+/** Whether the role has finished an optional tutorial. The server stores it. */
 export function isGuideDone(id: number): boolean {
   return ISN("RoleDataCache").getClientDataByNum(ClientData.Guide, String(id)) > 0
 }

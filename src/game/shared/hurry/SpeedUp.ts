@@ -16,15 +16,15 @@ import { confirm } from "../message/confirm"
 import { owned } from "../prices"
 import { showAdButton } from "./showAdButton"
 
-/** What runs, as the requests name it. */
+/** An upgrade that can be shortened. */
 interface SpeedUpKind {
-  /** 1 the treasure box, 2 science, 3 the farm. */
+  /** As requests name it. 1: treasure box, 2: science, 3: farm. */
   type: number
-  /** Which part of it. */
+  /** Number of the upgraded part, such as a farm building. */
   part: () => number
-  /** The film that shortens it: a row of `Ads`. */
+  /** Id in `Ads` of the ad that shortens it. */
   ad: number
-  /** Asks whether to pay so many diamonds, and the key under which the player spares the question for a day. */
+  /** The question whether to pay diamonds, and the storage key of its option "Not again today". */
   question: Texts
   dayKey: string
   /** In server seconds; 0 while nothing runs. */
@@ -35,8 +35,8 @@ export const [[HOURGLASS = 0, HOURGLASS_TIME = 0] = [], [DIAMONDS = 0, DIAMOND_T
   ConfigGlobal.accelerate_goods_effect
 
 /**
- * The ways to shorten something that takes its time: hourglasses or else diamonds, a film, and friends in the guild. It
- * lives on a `SpeedUpPanel`.
+ * The ways to shorten an upgrade: hourglasses, diamonds if the player has none, an ad, and help from the guild. Fills a
+ * `SpeedUpPanel`.
  */
 export class SpeedUp {
   constructor(
@@ -100,10 +100,10 @@ export class SpeedUp {
 
   #hurry(): void {
     const { type, part, question, dayKey } = this.kind
-    // The answer to the last speed-up may still be on its way.
+    // The upgrade may already be finished.
     if (this.#left <= 0) return
     const send = (gtid: number, count: number) => {
-      // Time went on while the player chose: nobody pays for more than is left.
+      // Less time may be left than when the player chose. Don't use more than needed.
       const most = Math.ceil(this.#left / (gtid === HOURGLASS ? HOURGLASS_TIME : DIAMOND_TIME))
       if (most > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, most), part())
     }

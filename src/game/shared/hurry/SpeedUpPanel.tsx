@@ -1,6 +1,6 @@
 import { Button, type Element, Label, Row, Sheet, Sprite } from "../../../ui/kit"
 
-/** What runs, how long it still takes, and the ways to shorten that, as `SpeedUp` fills it. */
+/** A running upgrade, its remaining time, and buttons that shorten it. `SpeedUp` fills it. */
 export function SpeedUpPanel({ width = 640, what }: { width?: number; what?: string }): Element {
   const each = Math.floor((width - 32 - 2 * 14) / 3)
   return (

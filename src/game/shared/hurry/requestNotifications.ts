@@ -1,18 +1,18 @@
-/** What players may be told of outside the game. */
+/** Notifications outside the game. */
 export enum Notice {
   Science = 1,
   Box = 2,
-  /** The hero can't carry more of what the road gives. */
+  /** The storage for idle rewards is full. */
   Road = 3,
-  /** Something on the farm is ripe, or in danger. */
+  /** A crop is ripe, or can be stolen. */
   Harvest = 4,
   Thief = 5,
 }
 
-/** The server may want none of these questions. */
+/** Id under which the server can switch off these requests. */
 const HIDDEN = 1
 
-/** Asks for leave to send notices, once a run for each. */
+/** Requests permission to send notifications. Each kind is requested once per session. */
 export function requestNotifications(...notices: Notice[]): void {
   const role = ISN("RoleDataCache")
   const unasked = notices.filter(notice => !role.GetIsClickSubscribe(notice))

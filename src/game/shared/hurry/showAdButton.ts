@@ -4,8 +4,8 @@ import type { Node } from "../../../engine/Node"
 import { need } from "../../../ui/view/need"
 
 /**
- * Fills the button of a film: what watching it gives, counted in `unit`, and how often that still can be had. Without
- * films there is no button.
+ * Fills the button of an ad: the reward, divided by `unit`, and how often the ad can still be watched. Hides the button
+ * if there is no such ad.
  */
 export function showAdButton(button: Node, film: number, unit = 1): void {
   const row = configAds.getDataByKey(film)

@@ -10,7 +10,7 @@ import { need } from "../../../ui/view/need"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { RungState } from "./RungState"
 
-/** What a level has for those who follow one track. */
+/** A track's rewards at one level. */
 interface RungTrack {
   goods: readonly (readonly number[])[]
   state: RungState
@@ -18,10 +18,10 @@ interface RungTrack {
   isLocked?: boolean
 }
 
-/** One level of a ladder of rewards. */
+/** One level of a reward ladder. */
 export interface Rung {
   mark: string | number
-  /** How full the line beside it is, from `lineOf`. */
+  /** How full the line beside the level is, from `lineOf`. */
   line: number
   tracks: readonly RungTrack[]
 }
@@ -54,7 +54,7 @@ class Cell {
   }
 }
 
-/** A level with the cells of its tracks. */
+/** A list row with the rewards of one level. */
 class RungRow extends ListItem<Rung> {
   ladder!: Ladder
   #tracks: { node: Node; row: CellRow; cells: Cell[] }[] = []
@@ -87,7 +87,7 @@ class RungRow extends ListItem<Rung> {
 
 const ladders = new WeakMap<UIList, Ladder>()
 
-/** Levels with rewards on several tracks, on the list `LadderList`. */
+/** A reward ladder: levels with rewards on a free track and on paid ones. Its prefab is a `LadderList`. */
 export class Ladder {
   readonly list: UIList<RungRow>
 

@@ -12,28 +12,28 @@ import { GoodsCell } from "../widgets/GoodsCell"
 
 type Goods = readonly (readonly number[])[]
 
-/** A track of a ladder that is for sale. */
+/** A paid track of a reward ladder. */
 export interface TrackOnSale {
-  /** Its bundle. */
+  /** Id of the track's bundle in `Pay_mall`. */
   bundle: number
-  /** What it has at each level, from the first. */
+  /** The rewards of each level, from the first. */
   levels: readonly Goods[]
-  /** How many of them the player has reached. */
+  /** Number of levels that the player has reached. */
   reached: number
-  /** What the last of them asks for, and what that is called where it has a name of its own. */
+  /** The points that the last level needs. `points`: text id of their name, if they have one. */
   last: number
   points?: number
-  /** Neither bought nor over. */
+  /** False once the track is bought or its event is over. */
   isForSale: boolean
 }
 
-/** Pays for a track with vouchers. Each kind of ladder says which track it is about. */
+/** Asks whether to buy a track with vouchers. Subclasses return the track. */
 export abstract class TrackBuyView extends BasePopupView {
   #now!: UIList<GoodsCell>
   #all!: UIList<GoodsCell>
 
   protected abstract get track(): TrackOnSale
-  /** What tells that it may be gone: by an order that was already booked, by a quicker tap, or with its event. */
+  /** The event after which the track may no longer be for sale. */
   protected abstract readonly changedEvent: Event
 
   override onInit(): void {
@@ -68,14 +68,14 @@ export abstract class TrackBuyView extends BasePopupView {
   }
 }
 
-/** Buys a track: with vouchers where they suffice, which its own window asks, else at the store. */
+/** Buys a track: calls `askForVouchers` if the player has enough vouchers, else opens the payment. */
 export function buyTrack(bundle: number, askForVouchers: () => void): void {
   const { price = 0 } = configPay_mall.getDataByKey(bundle) ?? {}
   if (owned(ItemIdDefine.FakeRechare) >= price) askForVouchers()
   else ISN("PayDataCache").Pay(bundle)
 }
 
-/** Each of the goods once, the best first. */
+/** Adds up equal goods, and sorts them by descending quality. */
 function summed(levels: readonly Goods[]): [gtid: number, count: number][] {
   const sums = new Map<number, number>()
   for (const [gtid = 0, count = 0] of levels.flat()) sums.set(gtid, (sums.get(gtid) ?? 0) + count)

@@ -1,13 +1,13 @@
 import { FixMath } from "../../../base/FixMath"
 
-/** How far a player has come towards a goal; 0 where there is none. */
+/** Returns the progress towards a goal, where 1 is reached. 0 if the goal is 0. */
 export function shareOf(done: number, goal: number): number {
   return goal ? done / goal : 0
 }
 
 /**
- * How full the line is beside one level. The level's mark lies at `point` of its row, so the way to the next begins there:
- * `done` is the share of it that is behind the player.
+ * Returns how full the line beside a level is, from 0 to 1. Each level's mark lies at `point` of its row, and the line
+ * to the next level starts there. `done` is the progress from the level `reached` to the next, from 0 to 1.
  */
 export function lineOf(level: number, reached: number, done: number, point = 0.7): number {
   if (reached > level) return 1

@@ -21,24 +21,24 @@ const HEIGHT = 120
 const CELL = 84
 const GAP = 8
 const LINE = 64
-/** Where a level's mark lies on its row. */
+/** Position of a level's mark, as a share of the row's height. */
 const POINT = 0.7
 
 interface LadderProps {
-  /** How many goods each track has room for, the free one first. */
+  /** Number of reward slots of each track, the free one first. */
   tracks?: readonly number[]
   width?: number
   height?: number
 }
 
-/** Tracks share what is left of the room. */
+/** Returns the tracks' widths. The tracks share spare room equally. */
 function trackWidths(tracks: readonly number[], room: number): number[] {
   const cells = tracks.reduce((sum, count) => sum + count, 0)
   const spare = room - cells * (CELL + GAP) - (tracks.length - 1) * 12
   return tracks.map(count => count * (CELL + GAP) + Math.floor(spare / tracks.length / 2) * 2)
 }
 
-/** Rewards by level on a line that fills, one column for each track: `Ladder` fills it. Locked columns lie in shade. */
+/** A list of rewards by level, with a column for each track and a line for the progress. `Ladder` fills it. */
 export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderProps): Element {
   const room = width - 16 - LINE - 8
   const widths = trackWidths(tracks, room)
@@ -67,7 +67,7 @@ export function LadderList({ tracks = [1, 2, 2], width = 632, height }: LadderPr
   return <List name="scroll" width={width} height={height} row={rung} gap={0} />
 }
 
-/** The names of the tracks over their columns, with prices where they can be bought: `showHeads` fills it. */
+/** The tracks' names above their columns, with buy buttons. `showHeads` fills it. */
 export function TrackHeads({
   tracks = [1, 2, 2],
   width = 632,
@@ -99,7 +99,7 @@ export function TrackHeads({
   )
 }
 
-/** What is earned behind the last level, as `PassBox` fills it. */
+/** The rewards after the last level. `PassBox` fills it. */
 export function BoxSheet(): Element {
   return (
     <Sheet name="box" width={632} height={100} row pad={[8, 16]} gap={12}>
@@ -113,7 +113,7 @@ export function BoxSheet(): Element {
   )
 }
 
-/** Asks whether to pay for a track with vouchers, and shows what it brings now and in all: `TrackBuyView` fills it. */
+/** Asks whether to buy a track, and shows its rewards so far and in total. `TrackBuyView` fills it. */
 export function TrackWindow(): Element {
   return (
     <Popup width={620} LanguageNo={0}>
@@ -133,7 +133,7 @@ export function TrackWindow(): Element {
           </Well>
         </Column>
       </Column>
-      {/* Prices stand on the right: there a hasty finger finds the way back. */}
+      {/* The price was on the right: a quick second tap there hits "Cancel". */}
       <Row gap={24}>
         <Button name="btnEnsure" text="Pay" look="gold" />
         <Button name="btnCancel" text="Cancel" look="quiet" />

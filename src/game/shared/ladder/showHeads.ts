@@ -4,9 +4,9 @@ import { need } from "../../../ui/view/need"
 
 interface TrackHead {
   name: string
-  /** None once the track is bought, or free. */
+  /** Undefined for free tracks and bought ones. */
   price?: string
-  /** What it is worth, on a slip at the price. */
+  /** The track's value, on a label at the price. */
   worth?: string
   buy?(): void
 }

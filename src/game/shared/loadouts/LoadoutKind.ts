@@ -8,35 +8,35 @@ import type { SkillPlace } from "./skills"
 
 type Price = readonly (readonly number[])[]
 
-/** Things of which a few are worn, in sets that the player names: skills and pets. */
+/** What `LoadoutMainView` needs to know about skills or pets. */
 export interface LoadoutKind {
-  /** The places that the player fills. */
+  /** Numbers of the slots that the player fills. */
   readonly places: readonly number[]
-  /** Shared with the pages of single ones. */
+  /** Shared with the views of single skills or pets. */
   readonly pendingSlots: PendingSlots
-  /** How many sets there are. */
+  /** Number of loadouts. */
   readonly tabs: number
-  /** The name under which `TabRenameView` and the goods' composing know them. */
+  /** The name for `TabRenameView`, and the type for requests that compose goods. */
   readonly system: "skill" | "pet"
   readonly composeType: number
-  /** Things that may be seen, in the order of the list. */
+  /** Ids of the visible skills or pets, in the list's order. */
   list(): number[]
   /** 0 until it is owned. */
   levelOf(id: number): number
   qualityOf(id: number): number
-  /** What reaching a level costs; nothing when there is no such level. */
+  /** The price of reaching a level. Undefined if there is no such level. */
   priceAt(id: number, level: number): Price | undefined
-  /** What owning it at a level gives. */
+  /** The attributes that owning it at a level gives. */
   ownEffect(id: number, level: number): Price
   canRaise(id: number): boolean
   composable(): KV[]
   recommended(): readonly number[]
-  /** What is worn at a place now, and in one of the sets. */
+  /** The content of a slot, now and in a saved loadout. */
   worn(place: number): SkillPlace
   placeIn(tab: number, place: number): SkillPlace
-  /** Where it is worn; 0: nowhere. */
+  /** The slot that holds it. 0: none. */
   wornAt(id: number): number
-  /** The first free place that nothing else is on its way to. */
+  /** The first free slot without a pending request. */
   emptyFor(id: number): number | undefined
   currentTab(): number
   tabName(tab: number): string
@@ -44,15 +44,15 @@ export interface LoadoutKind {
   showSlot(view: BaseView, slot: Node, place: SkillPlace): void
   redPath(family: "equip" | "upgrade" | "compose"): string
 
-  /** Says what a locked place waits for. */
+  /** Shows what unlocks a slot. */
   showLockReason(place: number): void
   open(id: number): void
-  /** 0 takes off what is there. */
+  /** An `id` of 0 empties the slot. */
   wearAt(place: number, id: number): void
   wearBest(ids: readonly number[]): void
   raise(ids: readonly number[]): void
   chooseTab(tab: number): void
-  /** What the chat carries of a set. */
+  /** The data with which the chat shares a loadout. */
   share(tab: number): { readonly linkType: number; readonly showString: string; readonly cacheData: object }
 
   readonly texts: { readonly help: Texts; readonly nothingToRaise: Texts }
@@ -60,7 +60,7 @@ export interface LoadoutKind {
   readonly events: {
     readonly worn: readonly Event[]
     readonly list: readonly Event[]
-    /** One that waits for the player to say which makes room. */
+    /** All slots are full: the player has to choose which one `id` replaces. */
     readonly waits: Event<[id: number]>
     readonly tabs: readonly Event[]
   }

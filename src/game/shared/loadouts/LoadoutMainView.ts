@@ -24,14 +24,14 @@ import type { LoadoutKind } from "./LoadoutKind"
 
 const ALL_AT_ONCE = 1
 
-/** One of all things, with how far the player has come with it. */
+/** A skill or pet in the list. */
 class LoadoutCell extends ListItem<number, LoadoutMainView> {
   override onInit(): void {
     this.onClick("btnWear", () => this.view.wear(this.data))
     this.onClick("btnRemove", () => this.view.wearAt(this.view.kind.wornAt(this.data), 0))
-    // The whole cell answers taps.
+    // The whole cell handles taps.
     this.need("slot").get(Button)!.enabled = false
-    // The lock leaves the picture to be seen.
+    // The lock must not cover the picture.
     const lock = this.need("slot/imgLock", Sprite)
     lock.picture = "kit/token-42/disabled/padlock"
     lock.node.setPosition(34, -26)
@@ -60,7 +60,7 @@ class LoadoutCell extends ListItem<number, LoadoutMainView> {
   }
 }
 
-/** One of the player's sets. */
+/** One of the player's loadouts. */
 class LoadoutRow extends ListItem<number, LoadoutMainView> {
   override onInit(): void {
     const { kind } = this.view
@@ -81,7 +81,7 @@ class LoadoutRow extends ListItem<number, LoadoutMainView> {
   }
 }
 
-/** The page of all skills or pets: those worn, all others, and the player's sets of them. Its prefab is a `LoadoutPage`. */
+/** The page of all skills or pets, with the current and the saved loadouts. Its prefab is a `LoadoutPage`. */
 export abstract class LoadoutMainView extends BaseSubView {
   abstract readonly kind: LoadoutKind
   #list!: UIList<LoadoutCell>
@@ -89,10 +89,10 @@ export abstract class LoadoutMainView extends BaseSubView {
   #recommended: readonly number[] = []
   #all: number[] = []
   #canRaise: number[] = []
-  /** Waits for the player to say what makes room; 0 is none. */
+  /** The skill or pet for which the player has to choose a slot. 0: none. */
   #chosen = 0
 
-  /** A row of a set has more buttons. */
+  /** Adds handlers for further buttons of a loadout's row. */
   wireTab(_row: ListItem<number, LoadoutMainView>): void {}
 
   override onInit(): void {
@@ -155,7 +155,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     return this.#recommended.includes(id)
   }
 
-  /** Wears something at the first free place, or asks what makes room. */
+  /** Puts a skill or pet into the first free slot, or asks which slot to replace. */
   wear(id: number): void {
     const place = this.kind.emptyFor(id)
     if (place) this.wearAt(place, id)
@@ -166,13 +166,13 @@ export abstract class LoadoutMainView extends BaseSubView {
     if (!this.#chosen) this.kind.wearAt(place, id)
   }
 
-  /** Puts a set into the chat's line; the player says to whom it goes. */
+  /** Opens the chat with a loadout to share. The player chooses the recipient. */
   share(tab: number): void {
     if (!refuseNewcomer(Texts.ShareFromLevel))
       uiMgr.openView("ChatView", undefined, undefined, { contentType: ChatContentType.Share, ...this.kind.share(tab) })
   }
 
-  // What is worn
+  // Current loadout
 
   #showWorn(): void {
     const { kind } = this
@@ -204,12 +204,12 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.#chosen = id
     this.need("wearMask").active = id > 0
     this.need("txtChoose").active = id > 0
-    // A tap on a place fills it, and only later opens what it holds.
+    // While choosing, a tap fills the slot. A quick second tap must not open the slot's new content.
     for (const place of this.kind.places) quickTaps.shows(this.need(`worn/slot${place}/slot`), id > 0)
     this.#showWorn()
   }
 
-  // All of them
+  // List
 
   #showAll(): void {
     const { kind } = this
@@ -234,7 +234,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.kind.raise(this.#canRaise)
   }
 
-  // Sets
+  // Saved loadouts
 
   #showTabs(on: boolean): void {
     this.need("strip").active = on
@@ -251,7 +251,7 @@ export abstract class LoadoutMainView extends BaseSubView {
   }
 }
 
-/** How many pieces there are, and how many the next level takes; at the top spare ones may compose something better. */
+/** Shows owned and needed pieces: for the next level or, at the top level, for composing a better one. */
 function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean): void {
   const level = kind.levelOf(id)
   const next = kind.priceAt(id, level + 1)
@@ -261,7 +261,7 @@ function showPieces(bar: Node, kind: LoadoutKind, id: number, composes: boolean)
   need(bar, "txtNum", Label).text = ownedText(piece, needed)
 }
 
-/** What owning them gives, in per cent. */
+/** Returns the total bonus for owning them, in per cent. */
 export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, ids: readonly number[]): number {
   const sums = new Map<number, number>()
   for (const id of ids) {
@@ -272,7 +272,7 @@ export function totalEffect(kind: Pick<LoadoutKind, "levelOf" | "ownEffect">, id
   return (sums.get(Math.min(...sums.keys())) ?? 0) / 100
 }
 
-/** Recommended ones first, then the finest and the highest. */
+/** Returns the owned ones: recommended ones first, then by descending quality and level. */
 export function bestOf(
   kind: Pick<LoadoutKind, "recommended" | "levelOf" | "qualityOf">,
   ids: readonly number[],

@@ -15,7 +15,7 @@ import {
   Token,
 } from "../../../ui/kit"
 
-/** What a place is drawn as: `SkillSlot`, `PetSlot`. */
+/** The block that draws a slot: `SkillSlot` or `PetSlot`. */
 export type SlotBlock = (props: { name: string; size: number; top?: number }) => Element
 
 const Place = ({ pos, slot: Slot }: { pos: number; slot: SlotBlock }) => (
@@ -73,20 +73,20 @@ const whole = { left: 0, right: 0, top: 0, bottom: 0 }
 const Curtain = ({ opacity }: { opacity: number }) => <Sprite picture="kit/plain-8/ink" opacity={opacity} press={0} />
 
 interface LoadoutPageProps {
-  /** What a place is drawn as. */
+  /** The block that draws a slot. */
   slot: SlotBlock
   places: readonly number[]
-  /** Where the worn ones begin, from the top. */
+  /** Distance of the current loadout from the top. */
   from: number
-  /** Sets have a clock, too. */
+  /** Loadouts have a button for their timing, too. */
   timed?: boolean
-  /** It has a paper of its own, from the player's bar down to the tabs. */
+  /** Draws a background from the player's bar down to the tabs. */
   paper?: boolean
-  /** What stands over the worn ones while the player has to choose. */
+  /** The text that is shown while the player has to choose a slot. */
   choose: string
 }
 
-/** The page of all skills or pets, as `LoadoutMainView` fills it. */
+/** The page of all skills or pets. `LoadoutMainView` fills it. */
 export function LoadoutPage({ slot, places, from, timed, paper, choose }: LoadoutPageProps): Element {
   return (
     <Page background="">

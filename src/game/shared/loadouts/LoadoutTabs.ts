@@ -3,29 +3,29 @@ import { Texts } from "../../../../build/generated/texts"
 import type { Event } from "../../../base/event"
 import { format } from "../../../base/format"
 
-/** One way to wear things: what lies at which place. */
+/** A saved set of skills, pets or relics. */
 export interface Loadout {
   tab: number
-  /** "" until the player gives one. */
+  /** "": the default name. */
   name: string
-  /** Places and what is worn there; 0 is nothing. */
+  /** Slots and the ids that they hold. 0: empty. */
   pos_info: KV[]
 }
 
 interface LoadoutEvents {
-  /** With the tab whose name or layout has changed. */
+  /** The name or content of a loadout has changed. */
   changed: Event<[tab: number]>
   chosen: Event<[]>
 }
 
-/** Several ways to wear things, of which one is in use, as the server told them last. Each feature has its own store. */
+/** A feature's received loadouts, of which one is in use. */
 export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
   /** The tab in use. */
   curTab = 1
   readonly tabToInfo = new Map<number, Tab>()
 
   protected abstract readonly loadoutEvents: LoadoutEvents
-  /** A tab of which nothing is known yet. */
+  /** Creates an empty loadout. */
   protected abstract freshTab(tab: number): Tab
 
   setTabs(tab: number, list: readonly Tab[]): void {
@@ -55,7 +55,7 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
     normalEvent.emit(this.loadoutEvents.changed, tab)
   }
 
-  /** A tab to write into. */
+  /** Returns a tab's loadout. Creates it if it hasn't been received yet. */
   tabOf(tab: number): Tab {
     let known = this.tabToInfo.get(tab)
     if (!known) {
@@ -66,7 +66,7 @@ export abstract class LoadoutTabs<Tab extends Loadout = Loadout> {
   }
 }
 
-/** What everybody asks about a feature's tabs. */
+/** Read access to a feature's loadouts. */
 export abstract class LoadoutQueries<Tab extends Loadout = Loadout> {
   protected abstract readonly tabs: LoadoutTabs<Tab>
 
@@ -87,7 +87,7 @@ export abstract class LoadoutQueries<Tab extends Loadout = Loadout> {
   }
 }
 
-/** The name that the player gave, or the usual one. */
+/** Returns the name that the player chose, or the default name. */
 export function nameOfTab(tab: number, name?: string): string {
   return name || format(GetLanguage(Texts.SetNumber), GetLanguage(Texts.FirstNumber - 1 + tab))
 }

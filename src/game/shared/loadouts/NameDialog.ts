@@ -7,29 +7,29 @@ import { NodeEvent } from "../../../engine/Node"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Asks for a name. It stays open until the feature that was told the name closes it. */
+/** Asks for a name. It stays open until the feature that receives the name closes it. */
 export abstract class NameDialog extends BaseView {
   protected limitNum = 8
-  /** The filter is still looking at a name. */
+  /** The word filter is checking a name. */
   #isChecking = false
-  /** What is told where nothing is written. */
+  /** Text id of the error for an empty name. */
   protected readonly emptyText: number = Texts.NameLength
-  /** What a mere number is told. */
+  /** Text id of the error for a name that is a number. */
   protected readonly numberText: number = Texts.NoName
 
   protected get box(): EditBox {
     return this.need("edit", EditBox)
   }
 
-  /** Sends the name to whom it was asked for when the button was tapped: the filter may answer late. */
+  /** Returns a function that sends the name. It keeps the current target, because the word filter may reply late. */
   protected abstract senderNow(): (name: string) => void
 
-  /** Chinese letters count twice. */
+  /** Chinese characters count twice. */
   protected lengthOf(name: string): number {
     return StringUtil.getStrLength(name)
   }
 
-  /** The text that says why not, or nothing. */
+  /** Returns the text id of the error in a name, or undefined for a valid name. */
   protected faultOf(name: string): number | undefined {
     const length = this.lengthOf(name)
     if (length < 1) return this.emptyText
@@ -38,7 +38,7 @@ export abstract class NameDialog extends BaseView {
     return Number.isNaN(Number(name)) ? undefined : this.numberText
   }
 
-  /** The filter has answered, whatever it said. */
+  /** Runs after the word filter's reply, whether it accepted the name or not. */
   protected onChecked(): void {}
 
   override onInit(): void {

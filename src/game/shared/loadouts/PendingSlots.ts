@@ -1,6 +1,6 @@
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
 
-/** The places that were found for things which the server hasn't put there yet. */
+/** Slots with a pending request. They make quick taps on several skills or pets fill different slots. */
 export class PendingSlots {
   readonly #placeOf = new Map<number, number>()
 
@@ -9,9 +9,9 @@ export class PendingSlots {
     normalEvent.on(LoginEventDefine.RECONNECT_NET_LINK, this.clear, this)
   }
 
-  /** The first free place that nothing else is on its way to; whoever taps again means the same one. */
+  /** Returns the first free slot without a pending request. Repeated calls for the same id return the same slot. */
   find(thing: number, free: readonly number[]): number | undefined {
-    // What isn't free any more has been filled.
+    // Slots that are no longer free have been filled.
     for (const place of this.#placeOf.values()) if (!free.includes(place)) this.fill(place)
     const taken = [...this.#placeOf.values()]
     const place = this.#placeOf.get(thing) ?? free.find(place => !taken.includes(place))
@@ -19,7 +19,7 @@ export class PendingSlots {
     return place
   }
 
-  /** Something has come to a place. */
+  /** Ends a slot's pending request. */
   fill(place: number): void {
     for (const [thing, ahead] of this.#placeOf) if (ahead === place) this.#placeOf.delete(thing)
   }

@@ -23,14 +23,14 @@ type Piece = Pick<EquipInfo, "config_id" | "equip_lv" | "base_attr" | "rand_attr
 
 /** Fills a `PieceSheet`. */
 export class PiecePanel {
-  /** `wornOf` counts the pieces of a set that somebody else wears than the player's own hero. */
+  /** `wornOf` returns the number of worn pieces of a set. By default it counts those of the player's own hero. */
   constructor(
     readonly view: BaseView,
     readonly node: Node,
     private readonly wornOf = (suit: number) => ISN("EquipModel").getEquipWearCountBySuitId(suit),
   ) {}
 
-  /** `alt` is what a piece is called where it stands alone. */
+  /** `alt` chooses the name for pieces that are shown alone. */
   show(piece: Piece, alt = false): void {
     const { config_id, base_attr, rand_attr } = piece
     const name = need(this.node, "head/txtName", Label)
@@ -44,7 +44,7 @@ export class PiecePanel {
     this.#showSuit(configEquipment.getDataByKey(config_id)!.suitId)
   }
 
-  /** Says below the name which jobs can wear it, in red where that isn't the character's. */
+  /** Shows below the name which jobs can wear the piece, in red if `job` isn't one of them. */
   showWearer({ config_id }: Piece, job: number): void {
     const { wearable } = configEquipment.getDataByKey(config_id)!
     const note = need(this.node, "head/txtNote", Label)
@@ -53,8 +53,8 @@ export class PiecePanel {
   }
 
   /**
-   * Marks how each base attribute differs from that of a worn piece; without one everything is a gain. True when nothing
-   * goes down and something goes up.
+   * Marks how each base attribute differs from that of a worn piece. Without a worn piece everything is a gain. Returns
+   * true if no attribute is lower and at least one is higher.
    */
   compare(piece: EquipInfo, worn: EquipInfo | undefined): boolean {
     const before = new Map(worn?.base_attr.map(({ k, v }) => [k, v]))
@@ -111,7 +111,7 @@ export class PiecePanel {
     )
   }
 
-  /** What the set gives, counted by what the player wears. */
+  /** Shows the bonuses of the piece's set, and which of them are active. */
   #showSuit(id: number): void {
     const steps = id ? (configEquipment_suit.getDataByList("suit_id", id) ?? []) : []
     need(this.node, "suit").active = steps.length > 0
@@ -124,7 +124,7 @@ export class PiecePanel {
   }
 }
 
-/** What the hero's power gains by a piece that takes the place of another. */
+/** Returns the change of the hero's combat power if a piece replaces the worn one. */
 function powerGained(piece: Piece, worn: Piece): number {
   const sum = (of: readonly KV[], counts: (id: number) => boolean) =>
     of.reduce((sum, { k, v }) => sum + (counts(k) ? v : 0), 0)
@@ -134,7 +134,7 @@ function powerGained(piece: Piece, worn: Piece): number {
   return worthOfChange(id => gain(k => k === id), gain(multiplies), ISN("RoleDataCache").GetPowerInfoByID(0))
 }
 
-/** Speeds are factors, all else counts as it is. */
+/** Formats a base attribute. Speeds are factors in parts of 10000. */
 function baseText({ k, v }: KV): string {
   const isFactor = configAttribute.getDataByKey(k)?.show_type === FACTOR
   return decimal(isFactor ? Math.floor(v / 100) / 100 : v)

@@ -3,7 +3,7 @@ import { type Children, type Element, GoodsSlot, Label, Node, RichText, Slip, Sp
 const WIDTH = 640
 const INNER = WIDTH - 40
 
-/** A sheet that is as high as what is shown on it. */
+/** A vertical layout that is as high as its content. */
 const flowing = (paddingTop: number, spacingY: number, paddingBottom = paddingTop) =>
   ({ type: "Layout", kind: "vertical", resizeMode: "container", paddingTop, paddingBottom, spacingY }) as const
 
@@ -28,7 +28,7 @@ const ExtraRow = ({ index }: { index: number }) => (
   </Node>
 )
 
-/** How a piece compares with the worn one. */
+/** Results of the comparison with the worn piece. */
 const verdicts = [
   { name: "txtBetter", text: "Better all round", color: "good" },
   { name: "txtWorse", text: "Worse all round", color: "bad" },
@@ -39,14 +39,14 @@ const verdicts = [
 
 interface PieceSheetProps {
   look?: "paper" | "white"
-  /** What is said below its name. */
+  /** Text below the name. */
   note?: string
   children?: Children
 }
 
 /**
- * A piece of equipment with all it gives, as `PiecePanel` fills it. Its children stand below: buttons, further lines. It
- * grows downwards from its upper edge.
+ * A piece of equipment with all its attributes. `PiecePanel` fills it. `children`, such as buttons, are placed below.
+ * The sheet grows downwards from its upper edge.
  */
 export function PieceSheet({ look = "paper", note, children }: PieceSheetProps): Element {
   return (

@@ -1,7 +1,7 @@
 import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 
-/** The lights that shine on pieces of the higher qualities. */
+/** The light effects on pieces of high quality. */
 export class QualityLights {
   readonly #effects = new Map<Node, number>()
 

@@ -7,7 +7,7 @@ interface SharedSetWindowProps {
   places: readonly number[]
 }
 
-/** What another player wears together, with a slot for each place. */
+/** A loadout that another player has shared. */
 export function SharedSetWindow({ title, slot: Slot, places }: SharedSetWindowProps): Element {
   return (
     <Window title={title} width={660} close={false} gap={12}>

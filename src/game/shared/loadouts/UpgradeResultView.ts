@@ -11,10 +11,10 @@ import type { LoadoutKind } from "./LoadoutKind"
 
 const IN_A_LINE = 5
 const [LEAST, MOST] = [590, 800]
-/** Where the list begins. */
+/** The list's distance from the top, without and with the picture above it. */
 const [BELOW_TITLE, BELOW_ART] = [52, 242]
 
-/** Something that has just become better. */
+/** An upgraded skill or pet, with its old and new level. */
 interface Raised {
   readonly id: number
   /** 0 when it is new. */
@@ -47,7 +47,7 @@ class RaisedRow extends ListItem<readonly Raised[], UpgradeResultView> {
   }
 }
 
-/** Shows what has become better. Its prefab is a `RaisedWindow`. */
+/** Shows the skills or pets that were just upgraded. Its prefab is an `UpgradeResultWindow`. */
 export abstract class UpgradeResultView extends BaseView {
   abstract readonly showSlot: LoadoutKind["showSlot"]
   protected abstract get raised(): readonly Raised[]
@@ -67,14 +67,14 @@ export abstract class UpgradeResultView extends BaseView {
     this.need("bg").height = heightFor(raised.length)
     this.#list.datas = rows
     this.need("bg/scroll", ScrollView).enabled = rows.length > 1
-    // A few leave room for a picture.
+    // Up to two rows leave room for a picture.
     const isFew = rows.length <= 2
     this.need("bg/art").active = isFew
     this.need("bg/scroll", Widget).top = isFew ? BELOW_ART : BELOW_TITLE
   }
 }
 
-/** The paper behind so many skills. */
+/** Returns the window's height for a number of skills or pets. */
 function heightFor(count: number): number {
   return Math.min(Math.max(40 + 150 * Math.ceil(count / IN_A_LINE), LEAST), MOST)
 }

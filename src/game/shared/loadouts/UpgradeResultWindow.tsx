@@ -17,7 +17,7 @@ const row = (Slot: SlotBlock) => (
   </Node>
 )
 
-/** Some things that have become better, as `RaisedView` fills it. */
+/** A window with upgraded skills or pets. `UpgradeResultView` fills it. */
 export function UpgradeResultWindow({ slot }: { slot: SlotBlock }): Element {
   return (
     <Page background="">

@@ -17,12 +17,12 @@ interface Picture {
 }
 
 interface Carried {
-  /** Until it opens the slot is locked. */
+  /** The function that unlocks the slot. */
   readonly function: OpenFunction
   picture(): Picture | undefined
 }
 
-/** What a hero has besides equipment. It is the same whatever set of equipment is worn. */
+/** What a hero uses besides equipment. It doesn't depend on the chosen set of equipment. */
 export const accessories = {
   mount: {
     function: OpenFunction.FUNC_MOUNT,
@@ -38,7 +38,7 @@ export const accessories = {
       return artifact && { frame: paperOf(artifact.quality, "big_path"), icon: ["icon_artifact", artifact.icon] }
     },
   },
-  /** The one at the highest place. */
+  /** The relic in the highest slot. */
   relic: {
     function: OpenFunction.FUNC_LEGACY,
     picture() {
@@ -74,7 +74,7 @@ export const accessories = {
 
 export type AccessoryName = keyof typeof accessories
 
-/** Shows it in a slot with the nodes `imgFrame imgIcon imgType txtLevel lock`; `imgType` is the sign of an empty one. */
+/** Fills an `AccessorySlot`. Empty slots show the symbol `imgType`. */
 export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): void {
   const { function: id, picture }: Carried = accessories[name]
   const isOpen = ISN("RoleDataCache").CheckFuncOpen(id)
@@ -90,7 +90,7 @@ export function showAccessory(view: BaseView, slot: Node, name: AccessoryName): 
   view.loadIcon(icon, ...shown.icon)
 }
 
-/** Each gender has a ring of its own. */
+/** Returns the ring's icon for the player's gender. */
 export function iconOfRing({ icon1, icon2 }: Row<"Ring">): string {
   return ISN("RoleDataCache").GetGender() === Gender.Female ? icon2 : icon1
 }

@@ -2,10 +2,10 @@ import type { Node } from "../../../engine/Node"
 import type { UnitModelDesc } from "../../../ui/view/ViewResources"
 import { PlayerAttr, SkinType } from "../../hero/role/RoleDefine"
 
-/** Weapon, hat and mask. */
+/** Locations of the visible equipment: weapon, hat and mask. */
 const VISIBLE = [1, 2, 3]
 
-/** The player's own character as it goes about now. */
+/** Returns the model parameters of the player's own character with its current equipment. */
 export function ownHero(parent: Node): UnitModelDesc {
   return heroIn(
     parent,
@@ -13,7 +13,7 @@ export function ownHero(parent: Node): UnitModelDesc {
   )
 }
 
-/** The player's own character in these pieces, without the artifact. */
+/** Returns the model parameters of the player's own character with these pieces, and without an artifact. */
 export function heroIn(parent: Node, [weapon = 0, ornaments = 0, face = 0]: readonly number[]): UnitModelDesc {
   const role = ISN("RoleDataCache")
   return {

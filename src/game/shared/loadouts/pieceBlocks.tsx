@@ -1,20 +1,20 @@
 import { Button, type Element, Label, Node, Plain } from "../../../ui/kit"
 
-/** How fine a skill or a pet is. */
+/** The quality of a skill or pet. */
 export const QualityMark = (): Element => (
   <Plain name="quality" width={150} height={38} radius={19} pad={4}>
     <Label name="txtQuality" size="small" bold width={134} />
   </Plain>
 )
 
-/** It can only be had during a festival. */
+/** Marks skills and pets that are only available during a festival. */
 export const FestivalMark = (): Element => (
   <Plain name="imgEvent" width={110} height={38} look="coral" radius={19} active={false}>
     <Label text="Festival" size="small" on="coral" width={100} />
   </Plain>
 )
 
-/** What can be done with a skill or a pet: those that fit now stand side by side. */
+/** The buttons for a skill or pet. The visible ones stand side by side. */
 export const PieceButtons = (): Element => (
   <Node
     name="buttons"

@@ -1,16 +1,16 @@
-/** One place of a set of skills that a player shows to others, as chat messages carry it. */
+/** One slot of a skill loadout that a player shares, as chat messages contain it. */
 export interface SharedSkill {
   pos: number
-  /** −1 where the place is locked, 0 where it is empty. */
+  /** −1: the slot is locked, 0: it is empty. */
   skill_id: number
   skill_lv: number
 }
 
-/** The places that players fill themselves; the first one belongs to their calling. */
+/** The slots that players fill themselves. Slot 1 belongs to their job. */
 export const SKILL_PLACES = [2, 3, 4, 5, 6] as const
 export const LOCKED_PLACE = -1
 
-/** Always one entry a place. It was written by another player's device: what can't be read is an empty place. */
+/** Reads a shared loadout from another player's device. Returns one entry per slot. Invalid entries are empty slots. */
 export function readSharedSkills(text: string): SharedSkill[] {
   const list = parseObjects<SharedSkill>(text)
   return SKILL_PLACES.map(pos => {
@@ -22,7 +22,7 @@ export function readSharedSkills(text: string): SharedSkill[] {
   })
 }
 
-/** The entries of a list that another player's device wrote; none when it is no list. */
+/** Parses a JSON list of objects from another player's device. Returns [] if the text isn't a list. */
 export function parseObjects<T>(text: string): Partial<T>[] {
   try {
     const list: unknown = JSON.parse(text)

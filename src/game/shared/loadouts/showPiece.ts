@@ -6,7 +6,7 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-/** The picture, quality and level of a piece, or what an empty place shows. */
+/** Shows the picture, quality and level of a piece. `empty` is the picture of an empty slot. */
 export function showPiece(
   view: BaseView,
   slot: Node,

@@ -5,8 +5,8 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { owned } from "../prices"
 
 /**
- * Shows how many pieces of a skill or pet the player has, of those that its next level needs; at the top, of those that
- * fold into a better one, if the player knows any of that quality.
+ * Shows how many pieces of a skill or pet the player has, and how many its next level needs. At the top level, pieces
+ * can be composed into a better one if the player knows any of that quality.
  */
 export function showPieces(
   view: BaseView,

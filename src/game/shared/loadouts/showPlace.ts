@@ -8,13 +8,13 @@ import type { IconAseetType } from "../../../ui/widgets/ItemIcon"
 
 export type Picture = readonly [atlas: string, name: string, type?: IconAseetType]
 
-/** What is worn at a place; a level that nobody knows is left out. */
+/** The content of a slot. */
 export interface Worn {
   readonly icon: Picture
   readonly level?: number
 }
 
-/** Fills a place for something to wear: its paper, what lies there, or the sign that it is locked or free. */
+/** Fills a slot with its frame, and with its content or the symbol for a locked or empty slot. */
 export function showPlace(view: BaseView, place: Node, paper: Picture, content?: Worn | "locked" | "empty"): void {
   const worn = typeof content === "object" ? content : undefined
   const frame = need(place, "imgFrame", Sprite)

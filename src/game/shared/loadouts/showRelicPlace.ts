@@ -3,7 +3,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { LOCKED_FRAME, placeFrames } from "../../hero/relic/RelicDefine"
 import { showPlace } from "./showPlace"
 
-/** Fills a place of one of the player's sets of relics. */
+/** Fills a slot of one of the player's relic loadouts. */
 export function showRelicPlace(view: BaseView, slot: Node, tab: number, place: number): void {
   const model = ISN("RelicModel")
   const isOpen = model.checkRelicTypeUnlock(place)

@@ -7,10 +7,10 @@ import type { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { SKILL_PLACES } from "./sharedSkills"
 import { showPlace } from "./showPlace"
 
-/** What a place for skills shows. A level that nobody knows is left out. */
+/** The content of a skill slot. Without `level`, no level is shown. */
 export type SkillPlace = "locked" | "empty" | Readonly<{ id: number; level?: number }>
 
-/** Fills a `SkillSlot`. Where the skill isn't known it shows a question mark. */
+/** Fills a `SkillSlot`. Unknown skills are shown as a question mark. */
 export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, type?: IconAseetType): void {
   const paper = (quality: number) => ["icon_skill", `common_ICON_jinengkuang0${quality}`] as const
   if (typeof place === "string") {
@@ -22,19 +22,19 @@ export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, typ
   else showPlace(view, slot, ["icon_skill", "common_ICON_jinengwenhao"])
 }
 
-/** Fills `slot2` to `slot6` with one of the player's own sets of skills. */
+/** Fills `slot2` to `slot6` with one of the player's skill loadouts. */
 export function showSkillSet(view: BaseView, node: Node, tab: number): void {
   const skills = ISN("SkillModel")
   for (const pos of SKILL_PLACES) showSkillSlot(view, need(node, `slot${pos}`), skills.placeOf(tab, pos))
 }
 
-/** What a skill does at a level. */
+/** Returns the description of a skill at a level. */
 export function skillText(id: number, level: number): string {
   const row = configSkill_level.getDataByKeys("id", id, "level", level)
   return row ? StringUtil.formatStr(row.desc, ...row.desc_parm) : ""
 }
 
-/** How long a skill waits before its first use in a fight. */
+/** Returns the text for the delay before a skill's first use in a fight. */
 export function delayText(milliseconds: number): string {
   return milliseconds
     ? StringUtil.formatStr(GetLanguage(Texts.SecondsShort), milliseconds / 1000)

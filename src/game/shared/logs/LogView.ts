@@ -4,14 +4,14 @@ import { BaseTabView } from "../../../ui/view/BaseTabView"
 import type { PanelTabType } from "../../../ui/view/PanelTabType"
 import type { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 
-/** A `LogPanel`. */
+/** A log with tabs. Its prefab is a `LogPanel`. */
 export abstract class LogView extends BaseTabView {
   protected override placeOf(): Node {
     return this.need("container")
   }
 }
 
-/** The server counts what is new on each page, from 1 on. */
+/** Registers the red dots of a log's tabs. The server counts new entries per page, and numbers the pages from 1. */
 export function countLogReds(view: string, system: RoleRedPointSystemEnum, tabs: readonly PanelTabType[]): void {
   countReds(
     () => tabs,

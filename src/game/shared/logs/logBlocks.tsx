@@ -3,7 +3,7 @@ import { Panel } from "../blocks"
 
 const PAGE = { width: 652, height: 720 }
 
-/** A window over a place that tells what has happened there, in pages: a `LogView`. */
+/** A panel with the pages of a log. Its view extends `LogView`. */
 export function LogPanel({ title }: { title: string }): Element {
   return (
     <Panel still title={title} height={960}>
@@ -13,7 +13,7 @@ export function LogPanel({ title }: { title: string }): Element {
   )
 }
 
-/** One of its pages: `scroll` and `nodeEmpty`. */
+/** A page of a log: the list `scroll`, and `nodeEmpty` for an empty list. */
 export function LogPage({ row, none, glyph }: { row: Element; none: string; glyph: string }): Element {
   return (
     <Node {...PAGE}>
@@ -23,7 +23,7 @@ export function LogPage({ row, none, glyph }: { row: Element; none: string; glyp
   )
 }
 
-/** Something that happened: `head`, `txtName`, `txtTime`, `txtDesc`, `imgNew`, and at the right what can be done about it. */
+/** A log entry: `head`, `txtName`, `txtTime`, `txtDesc`, `imgNew`, and room for `tools` buttons at the right. */
 export function LogEntry({ tools = 1, children }: { tools?: number; children: Children }): Element {
   return (
     <Sheet name="itemLog" height={136}>

@@ -4,17 +4,17 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { type LookEntry, LookState, type Looks } from "./looks"
 
-/** A screen with a list of looks, of which one is chosen. */
+/** A view with a list of looks, of which one is selected. */
 export interface LookChooser extends BaseView {
   readonly looks: Looks
-  /** The chosen one. */
+  /** Id of the selected look. */
   readonly skinIDSel: number
   readonly usedLook: number
-  /** On `normalEvent`, with the look that was tapped. */
+  /** Emitted on `normalEvent` when a look is tapped. */
   readonly chosenEvent: Event<[look: number]>
 }
 
-/** A look in a list; its node is a `LookSlot`. */
+/** A look in a list. Its node is a `LookSlot`. */
 export class LookCell<View extends LookChooser = LookChooser> extends ListItem<LookEntry, View> {
   override onRender({ skin, state }: LookEntry): void {
     const { view } = this

@@ -12,22 +12,22 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { Arrows, LookSlot, confirmLookOn, Purse, SkillSlot } from "../blocks"
+import { Arrows, confirmLookOn, LookSlot, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
 interface LookPageProps {
   from: number
   sky?: "sky" | "go" | "violet"
-  /** Words of the buttons that put the shown look to use. */
+  /** Texts of the buttons that use the shown look and take it off. */
   use?: readonly [use: string, rest: string]
-  /** How far below the middle the looks are held: what stands on the ground by its feet. */
+  /** Distance of the looks' origin below the middle. Looks that stand on the ground have it at their feet. */
   low?: number
   /** The looks can be tried out in a fight. */
   canTry?: boolean
 }
 
-/** A page of looks that begins so far from the top, as `LookSkinView` fills it. */
+/** A page of looks that begins at the distance `from` from the top. `LookSkinView` fills it. */
 export function LookPage({ from, sky = "sky", use = ["Wear", "Take off"], low = -6, canTry }: LookPageProps): Element {
   return (
     <Node width={720} height={1280}>

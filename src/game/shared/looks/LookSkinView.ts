@@ -19,12 +19,12 @@ import type { LookKind } from "./LookKind"
 import { bestFirst, type LookEntry, LookState, skillOf } from "./looks"
 
 const STARS = 5
-/** By how many levels a star has. */
+/** Colours of a star, by its number of levels. */
 const starColours = ["night", "gold", "coral", "violet"]
-/** From here on the skill has no further milestone. */
+/** Level of the skill's last milestone. */
 const LAST_MILESTONE = 10
 
-/** A look whose next level may be paid has a dot. */
+/** A look in the list, with a red dot if the player can pay its next level. */
 class RaisableLook extends LookCell<LookSkinView> {
   override onRender(entry: LookEntry): void {
     super.onRender(entry)
@@ -32,7 +32,7 @@ class RaisableLook extends LookCell<LookSkinView> {
   }
 }
 
-/** Looks that are unlocked, raised star by star and worn; the skill of one of them is in use, whichever is worn. */
+/** Unlocks, upgrades and uses looks. The skill in use can belong to another look than the one in use. */
 export abstract class LookSkinView extends BaseSubView implements LookChooser {
   override poolTime = 3000
   abstract readonly kind: LookKind
@@ -40,7 +40,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
   #entries: LookEntry[] = []
   #list!: UIList<RaisableLook>
   #cost!: ItemGrid
-  /** The look that is shown in full, and its effect. */
+  /** The shown look, and its effect. */
   #shown = 0
   #effect = 0
   #restY = 0
@@ -91,7 +91,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.#show()
   }
 
-  /** They may pay for a look. The list goes to the chosen one only where looks have changed their places. */
+  /** New goods may pay for a look. The list only scrolls to the selected look if the looks' order has changed. */
   #onGoods(): void {
     const places = bestFirst(this.kind).map(({ skin }) => skin)
     if (places.some((skin, i) => skin !== this.#entries[i]?.skin)) this.#show()
@@ -192,7 +192,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
   }
 }
 
-/** Every level lights the next of the five stars; from the sixth on they shine brighter. */
+/** Returns the levels of the five stars. Each level of the look adds one to the next star, in turn. */
 export function starsOf(level: number): number[] {
   return Array.from({ length: STARS }, (_, i) => Math.ceil(Math.max(0, level - i) / STARS))
 }

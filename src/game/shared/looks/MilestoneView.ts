@@ -7,7 +7,7 @@ import type { Looks } from "./looks"
 
 const [FIRST, SECOND] = [5, 10]
 
-/** Compares a look's skill with what it becomes at level 5, or from there at level 10. */
+/** Compares a look's skill with that of its next milestone, level 5 or 10. */
 export abstract class MilestoneView extends BaseView {
   declare openArgs: [id: number, level: number]
   protected abstract readonly looks: Looks

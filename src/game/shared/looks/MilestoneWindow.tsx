@@ -10,7 +10,7 @@ const Side = ({ name, children }: { name: string; children: Element }) => (
   </Well>
 )
 
-/** What a look's skill does now and will do at its next milestone, as `MilestoneView` fills it. */
+/** A look's skill now and at its next milestone. `MilestoneView` fills it. */
 export function MilestoneWindow(): Element {
   return (
     <Popup title="What it becomes" width={640} mask>

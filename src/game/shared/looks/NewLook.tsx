@@ -1,6 +1,6 @@
 import { Dim, type Element, Label, Node, Page, Sprite } from "../../../ui/kit"
 
-/** A look that was just won, in its own light, as `NewLookView` fills it. */
+/** A look that the player has just received. `NewLookView` fills it. */
 export function NewLook({ title }: { title: string }): Element {
   return (
     <Page background="">

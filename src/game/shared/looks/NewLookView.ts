@@ -2,7 +2,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import type { Looks } from "./looks"
 
-/** Shows a look that was just won. */
+/** Shows a look that the player has just received. Its prefab is a `NewLook`. */
 export abstract class NewLookView extends BaseView {
   declare openArgs: [id: number, isPrize?: boolean]
   override poolTime = 3000

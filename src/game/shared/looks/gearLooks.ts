@@ -3,8 +3,8 @@ import { HIDDEN, OWN_LOOK } from "../../hero/equip/EquipDefine"
 const WEAPON = 1
 
 /**
- * What can be chosen for a location: the worn piece's own look, none at all where that is possible, then looks that the
- * player has and those still to be found. Pieces that look the same stand there once.
+ * Returns the looks for an equipment location: the worn piece's own look, the hidden look except for weapons, then
+ * owned looks and missing ones. Pieces with the same picture are listed once.
  */
 export function gearLooks(location: number): number[] {
   const got = ISN("EquipDataCache").equipCidToGot

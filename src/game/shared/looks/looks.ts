@@ -1,19 +1,19 @@
 import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 
-/** How far the player has come with a look. */
+/** State of a look. Lists show the highest state first. */
 export enum LookState {
   NotOwned = 1,
   Owned = 2,
   Top = 3,
   InUse = 4,
-  /** Its next level can be paid. */
+  /** The player can pay its next level. */
   Affordable = 5,
 }
 
 type Pairs = readonly (readonly number[])[]
 
-/** One level of a look. Level 0 is one that isn't owned yet. */
+/** One level of a look. Level 0: not owned yet. */
 interface LookLevel {
   readonly expend: Pairs
   readonly skin_skill: readonly (readonly [skill: number, level: number])[]
@@ -22,16 +22,16 @@ interface LookLevel {
 
 export interface LookPicture {
   readonly name: string
-  /** What shows it in full. */
+  /** Path of the effect that shows the look. */
   readonly path: string
   readonly icon_small: string
   readonly quality: number
   readonly back_location_adjust?: number
 }
 
-/** The looks of a feature. They are raised level by level and lend the hero a skill. */
+/** The looks of a feature. They have levels, and give the hero a skill. */
 export interface Looks {
-  /** Looks that may be shown, in the order of their table. */
+  /** Ids of the visible looks, in the order of their table. */
   list(): number[]
   levelAt(id: number, level: number): LookLevel | undefined
   pictureOf(id: number): LookPicture | undefined
@@ -65,12 +65,12 @@ export const artifacts: Looks = {
   stateOf: id => ISN("ArtifactDataCache").getArtifactState(id),
 }
 
-/** Some looks are only known from a day on. */
+/** Whether a look is visible yet. Some appear on a later day. */
 export function isKnown(row: { readonly open_time: Row<"Mount">["open_time"] } | null | undefined): boolean {
   return !!row && (!row.open_time.length || TimeUtil.checkOpenTime(row.open_time))
 }
 
-/** Every look has a row of level 0, which stands for the look itself. */
+/** Returns the ids of the visible looks. Every look has exactly one row of level 0. */
 function shownIn<Id extends string>(
   levels: readonly (Readonly<Record<Id, number>> & { readonly skin_level: number })[] = [],
   id: Id,
@@ -79,7 +79,7 @@ function shownIn<Id extends string>(
   return levels.filter(({ skin_level, [id]: look }) => !skin_level && isShown(look)).map(level => level[id])
 }
 
-/** The skill that a look lends; one without any yet shows that of its next level. */
+/** Returns the skill of a look, or of its next level if it has none yet. */
 export function skillOf(looks: Looks, id: number): readonly [skill: number, level: number] {
   const level = looks.levelOf(id)
   const [skill = looks.levelAt(id, level + 1)?.skin_skill[0]] = looks.levelAt(id, level)?.skin_skill ?? []
@@ -91,7 +91,7 @@ export interface LookEntry {
   state: LookState
 }
 
-/** The best state first; equals keep the order of their table. */
+/** Returns the looks by descending state. Equal states keep the order of the table. */
 export function bestFirst(looks: Looks): LookEntry[] {
   return looks
     .list()

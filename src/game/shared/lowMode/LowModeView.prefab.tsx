@@ -5,7 +5,7 @@ const hitAt = [0.2, 0.354, 0.65]
 const wide = 582
 const place = (share: number) => wide * (share - 0.5)
 
-/** A quiet night, drawn while the rest of the interface rests. */
+/** The power-saving screen. It has its own camera, because the interface isn't drawn meanwhile. */
 export default (
   <Node width={720} height={1280} components={[{ type: "BlockInput" }]}>
     <Node name="camera" width={0} height={0} components={[{ type: "Camera", priority: 30, layers: [] }]} />

@@ -23,21 +23,21 @@ declare global {
 const TICK = 5
 const NAME = "LowModeView"
 const BAR = { width: 582, height: 92 }
-/** How far along the bar each ghost stands; the last ones escape without being hit. */
+/** Slider progress up to which each ghost is shown, and from which each hit effect is shown. */
 const ghosts = [0.2, 0.3, 0.45, 0.62]
 const hits = [0.2, 0.354, 0.65]
 const UNLOCKED = 0.85
 
 /**
- * The power-saving screen: the interface isn't drawn, frames come slower and sound effects are off while the fight goes on.
- * Sliding the bar to its end leads back.
+ * The power-saving screen. The interface isn't drawn, the frame rate is lower and sound effects are off while the fight
+ * continues. Sliding the bar to its end returns to the game.
  */
 export class LowModeView {
   isShow = false
   #node!: Node
   #slider!: Slider
   #timer = 0
-  /** Seconds, by which the battery is asked for now and then. */
+  /** Counts seconds until the next request for the battery level. */
   #batteryTime = 0
   #chapterId = 0
 
@@ -130,7 +130,7 @@ export class LowModeView {
     need(this.#node, path, Label).text = text
   }
 
-  /** It hangs beside the interface and has a camera of its own. */
+  /** The screen isn't part of the interface's layout, so it follows the stage's size itself. */
   #fitToStage(): void {
     this.#node.setSize(stage.width, stage.height)
     need(this.#node, "camera", Camera).orthoHeight = stage.height / 2

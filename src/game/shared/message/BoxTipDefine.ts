@@ -1,27 +1,27 @@
 /** How a confirm box was closed. */
 export const TYPE_YES = "type_yes"
 export const TYPE_CANCEL = "type_cancel"
-/** By a tap beside it, or by the phone's back key. */
+/** By a tap outside the box, or by the back key. */
 export const TYPE_CLOSE = "type_close"
 
 export type BoxResult = typeof TYPE_YES | typeof TYPE_CANCEL | typeof TYPE_CLOSE
 
 /** A question to the player, or a notice. */
 export interface BoxTipArgs {
-  /** Rich text. A box with the text of the one on screen takes its place. */
+  /** Rich text. A box with the same text as the shown one replaces it. */
   tip?: string
   /** Called once, when the box closes. */
   func?: (result: BoxResult) => void
   title?: string
   ensure?: string
   cancel?: string
-  /** 1: nothing to choose. */
+  /** 1: only the confirm button. */
   btnCnt?: 1 | 2
-  /** Swaps what the two buttons answer. */
+  /** Swaps the results of the two buttons. */
   exchange?: boolean
-  /** Lets the player spare the question for the rest of the day, which is remembered under this key. */
+  /** Storage key of the option "Not again today", which answers yes for the rest of the day. */
   todayTog?: string
   horizontalAlign?: "left" | "center" | "right"
-  /** Taps beside the box do nothing. */
+  /** Taps outside the box don't close it. */
   notMaskClick?: boolean
 }

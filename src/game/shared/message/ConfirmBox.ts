@@ -14,11 +14,11 @@ import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } fr
 /** Texts higher than this scroll. */
 const MOST_TEXT = 200
 const LEAST_TEXT = 110
-/** What the dialog needs beside the text, and the line with the toggle. */
+/** Height of the dialog without its text, and height of the line with the toggle. */
 const FRAME = 234
 const TOGGLE = 68
 
-/** Asks the player one question at a time. One more waits; a later one takes its place. */
+/** Shows one question at a time. One more can wait, until a later one replaces it. */
 export class ConfirmBox {
   #current: BoxTipArgs | null = null
   #next: BoxTipArgs | null = null
@@ -53,7 +53,7 @@ export class ConfirmBox {
     const spareToday = !!closed.todayTog && this.#toggle.isOn
     this.#current = next
     this.#next = null
-    // What the callback asks for must find the next box in its place, or none.
+    // A question from the callback must find the waiting box as the current one, or none.
     if (!next) this.node.active = false
     try {
       closed.func?.(result)
@@ -76,14 +76,14 @@ export class ConfirmBox {
     this.#setButton("btnCancel", btnCnt === 2, box.cancel || GetLanguage(Texts.Cancel))
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
-    // Somebody who taps and taps has not read the question.
+    // A quick tap on what was there before must not answer the question.
     quickTaps.opened(this.node)
     if (this.node.active) return
     this.node.active = true
     this.#dialog.get(Clip)!.play()
   }
 
-  /** The dialog is as high as its text asks. */
+  /** Sets the text, and adapts the dialog's height to it. */
   #setText(tip: string, align: "left" | "center" | "right"): void {
     for (const text of [this.#short, this.#long]) {
       text.horizontalAlign = align

@@ -5,12 +5,12 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { need } from "../../../ui/view/need"
 import { setFittedText } from "../setFittedText"
 
-/** How many may wait; a full line loses its oldest. */
+/** Number of messages that can wait. Further ones drop the oldest. */
 const MOST_WAITING = 10
 const WIDEST = 560
 const MARGIN = 32
 
-/** Short messages that pop up and go away by themselves, one a frame. */
+/** Short messages that disappear by themselves. At most one appears in a frame. */
 export class FlyTips {
   readonly #waiting: string[] = []
 

@@ -3,15 +3,15 @@ import type { Node } from "../../../engine/Node"
 import { cloneNode } from "../../../engine/Prefab"
 import { need } from "../../../ui/view/need"
 
-/** Units a second. */
+/** Units per second. */
 const SPEED = 80
 const GAP = 100
 const MOST_MOVING = 2
 
-/** News for everybody, rolling from right to left over the top of the screen. */
+/** Announcements that move from right to left at the top of the screen. */
 export class Marquee {
   readonly #waiting: string[] = []
-  /** News on their way, the oldest first. */
+  /** Visible announcements, the oldest first. */
   readonly #moving: Node[] = []
 
   add(text: string): void {

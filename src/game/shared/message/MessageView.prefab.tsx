@@ -97,7 +97,7 @@ const Power = () => (
   </Node>
 )
 
-/** Lies over all screens; its parts show one by one. */
+/** The overlay above all screens, with questions, announcements, combat power and short messages. */
 export default (
   <Node live {...screen} components={[whole]}>
     <Question />

@@ -19,8 +19,8 @@ declare global {
 }
 
 /**
- * What the game says to the player, over everything else: short tips, questions, news and changes of combat power. It lives
- * as long as the game and moves once a frame, after all else.
+ * Shows short messages, questions, announcements and changes of combat power above all screens. It exists as long as
+ * the game, and is updated once a frame after everything else.
  */
 export class MessageView {
   #node: Node | null = null
@@ -28,7 +28,7 @@ export class MessageView {
   readonly #flyTips = new FlyTips()
   readonly #marquee = new Marquee()
   readonly #powerTip = new PowerTip()
-  /** The change of combat power told last. */
+  /** The last change of combat power. */
   #power: number | null = null
 
   constructor() {
@@ -38,41 +38,41 @@ export class MessageView {
     })
   }
 
-  /** Rich text that pops up for a moment. */
+  /** Shows a short rich text for a moment. */
   showFlyTip(text: string): void {
     this.#flyTips.add(text)
   }
 
-  /** A question or notice. The whole overlay moves below `layer`, for boxes that lie above the tutorial, too. */
+  /** Shows a question or notice. Moves the whole overlay to `layer`, for boxes that must lie above the tutorial. */
   showBoxTip(box: BoxTipArgs, layer: Node = uiMgr.pNodes[ViewType.TopView]): void {
     if (!this.#node) return
     this.#box!.ask(box)
     layer.addChild(this.#node)
   }
 
-  /** News that roll over the screen. */
+  /** Shows an announcement that moves across the screen. */
   showRollTip(text: string): void {
     this.#marquee.add(text)
   }
 
-  /** A change of combat power. */
+  /** Shows a change of combat power. */
   showFightTip(delta: number): void {
     this.#power = delta
     if (this.#node) this.#powerTip.show(need(this.#node, "fightTips/fightItem"), delta)
   }
 
-  /** A better treasure box: the best quality it can hold now, with its old and new chance in hundredths of a per cent. */
+  /** Shows how an upgraded treasure box changes the chance of a quality. Rates are in hundredths of a per cent. */
   onEquipBoxShowEffect(color: number, oldRate: number, newRate: number): void {
     const name = configColor.getDataByKey(color)?.name ?? ""
     this.#showBoxEffect(format(GetLanguage_UI(Texts.ChanceOf), name), percent(oldRate / 100), percent(newRate / 100))
   }
 
-  /** How many boxes can be opened at once. */
+  /** Shows how many boxes can now be opened at once. */
   onLevelUpShowEffect(oldValue: number, newValue: number): void {
     this.#showBoxEffect(GetLanguage_UI(Texts.BoxesAtOnce), String(oldValue), String(newValue))
   }
 
-  /** A box is on screen. */
+  /** Whether a question or notice is shown. */
   get isBoxOpen(): boolean {
     return !!this.#box?.node.active
   }

@@ -7,13 +7,13 @@ import { need } from "../../../ui/view/need"
 
 const CLIP = "MessageView_fightltem"
 
-/** Seconds in which it has landed on the hero's combat power, and those in which it becomes part of it. */
+/** Seconds that the number needs to settle, and to disappear. */
 const [LANDS, JOINS] = [0.45, 0.3]
 const STAYS = ConfigGlobal.word_stay_time / 1000
 
-/** Jumps up beyond its size, settles, and joins the rest. It lies over the top bar, where nobody reads anything else. */
+/** The number grows, settles over the combat power in the top bar, then shrinks and fades. */
 addMotion(CLIP, {
-  // A moment longer than it shows: nobody sees it come back to rest.
+  // Slightly longer than the number is shown, so that the end of the clip, which resets the node, isn't visible.
   seconds: STAYS + 0.1,
   pose(at) {
     const time = at * (STAYS + 0.1)
@@ -27,7 +27,7 @@ addMotion(CLIP, {
   },
 })
 
-/** Tells how the combat power has changed. */
+/** Shows a change of combat power in the top bar. */
 export class PowerTip {
   #hideTimer = 0
 

@@ -2,7 +2,7 @@ import { Icon, Label, Node, Sheet, Sprite } from "../../../ui/kit"
 
 export const path = "prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2"
 
-/** What a better treasure box changes: a name, the old value and the new one. */
+/** The effect for an upgraded treasure box: a name, the old value and the new value. */
 export default (
   <Node width={620} height={150} components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}>
     <Sprite name="Qx_tx_zhuangyuan_zimu" width={620} height={420} picture="kit/rays-420/gold" opacity={0.5} />

@@ -3,7 +3,7 @@ import type { Node } from "../../../engine/Node"
 import { UIEffectAsset } from "../../../ui/model/UIEffectAsset"
 import { need } from "../../../ui/view/need"
 
-/** Shows for a moment what a better treasure box has changed. */
+/** Shows for a moment what an upgraded treasure box has changed. */
 export function showBoxEffect(parent: Node, what: string, before: string, now: string): void {
   const effect = UIEffectAsset.alloc("prefab/ui-effect/Qx_tx_zhuangyuan_zimu_zizhi_2", parent, 1.5, ({ node }) => {
     const texts = { flyLabelDesc: what, flyOriNum: before, flyNowNum: now }

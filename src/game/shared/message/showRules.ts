@@ -1,12 +1,12 @@
 import type { Texts } from "../../../../build/generated/texts"
 import type { ChapterType } from "../../../battle/enums"
 
-/** The rules of something, to be read and put away. */
+/** Shows rules in a notice. Help buttons call it. */
 export function showRules(text: Texts, title?: Texts): void {
   show(GetLanguage(text), title ? GetLanguage(title) : "")
 }
 
-/** What a kind of fight is about. */
+/** Shows the rules of a fight mode. */
 export function showModeRules(type: ChapterType): void {
   const { name = "", desc = "" } = configChapter_type.getDataByKey(type) ?? {}
   show(desc, name)

@@ -2,7 +2,7 @@ import { CloseButton, Dim, type Element, Mask, Node, Page, Sprite } from "../../
 
 const whole = { width: 720, height: 1100 }
 
-/** What a `PictureView` needs. */
+/** The prefab of a `PictureView`. */
 export const PicturePage = (): Element => (
   <Page background="">
     <Dim />

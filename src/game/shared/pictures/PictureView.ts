@@ -4,11 +4,11 @@ import { Sprite } from "../../../engine/components/Sprite"
 import { NodeEvent } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** Two taps within these seconds are one wish. */
+/** Longest time between the taps of a double tap, in seconds. */
 const DOUBLE_TAP = 0.2
 const ZOOM = 1.5
 
-/** A picture in its full size. Two quick taps make it larger, and small again; one beside it closes. */
+/** Shows a picture in full size. A double tap zooms in or out. A tap outside the picture closes the view. */
 export abstract class PictureView extends BaseView {
   declare openArgs: [picture: SpriteFrame]
   sizeState = 0
@@ -20,7 +20,7 @@ export abstract class PictureView extends BaseView {
     this.closesOn("ScrollView/view/content")
     const picture = this.need("ScrollView/view/content/pic")
     this.addComponentCallbackListener(picture, NodeEvent.TouchEnd, () => this.#onTap())
-    // Else the tap would go on to what lies around it.
+    // Without a handler the tap would reach the area around the picture, which closes the view.
     this.onClick(picture, () => {})
   }
 
@@ -54,14 +54,14 @@ export abstract class PictureView extends BaseView {
     if (this.sizeState) this.#scroll.scrollToOffset({ x: most.x / 2, y: most.y / 2 })
   }
 
-  /** The picture can be moved as far as it is larger than the window, and else stands in its middle. */
+  /** Lets a picture that is larger than the window scroll, and centres a smaller one. */
   #fit(): void {
     const picture = this.need("ScrollView/view/content/pic")
     const window = this.need("ScrollView/view")
     const scale = this.sizeState ? ZOOM : 1
     const [width, height] = [picture.width * scale, picture.height * scale]
     picture.setScale(scale)
-    // Only ways that scroll are kept within their ends.
+    // The offset is only limited in directions that scroll.
     this.#scroll.horizontal = this.#scroll.vertical = true
     this.need("ScrollView/view/content").setSize(Math.max(width, window.width), Math.max(height, window.height))
     this.#scroll.scrollToOffset(this.#scroll.offset)

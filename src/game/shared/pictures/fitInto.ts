@@ -1,6 +1,6 @@
 import type { Sprite } from "../../../engine/components/Sprite"
 
-/** Gives a picture that has come its own proportions, as large as a box allows. For `loadRemoteIcon`. */
+/** Returns a callback for `loadRemoteIcon` that fits a picture into a box and keeps its proportions. */
 export function fitInto(width: number, height: number): (picture: Sprite) => void {
   return ({ node, frame }) => {
     if (!frame) return

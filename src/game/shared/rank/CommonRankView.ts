@@ -6,19 +6,19 @@ import { Label } from "../../../engine/components/Label"
 import { need } from "../../../ui/view/need"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 
-/** How a score reads. */
+/** Score formats. */
 export enum RankType {
   TYPE_DMG = 1,
 }
 export const Type2DescStr: Readonly<Record<number, Texts>> = { [RankType.TYPE_DMG]: Texts.DamageOf }
 
-/** A list of ranks that has come already. */
+/** Shows a rank list that has already been received. */
 export class CommonRankView extends RankBoardView {
   declare openArgs: [Messages["rank.rank_data_list_s2c"], { title?: string; desType?: number }?]
   override poolTime = 3000
   protected override readonly hasWings = false
   #block!: RankData
-  /** The text that scores are put into; 0 for none. */
+  /** Id of the text that contains the score. 0: none. */
   #scoreText = 0
 
   protected override get rankType(): number {
@@ -62,7 +62,7 @@ export class CommonRankView extends RankBoardView {
     if (rows) this.showRows(rows)
   }
 
-  /** Today's blessing against the boss, and what places in its list bring. */
+  /** Shows today's buff against the world boss, and the button for the rank rewards. */
   #showBoss(): void {
     const buff = configWorld_boss_bufflist.getDataByKey(chapterDataCache.worldBossInfo?.today_buff ?? 0)
     const node = this.need("content/nodeSpe/type1020")

@@ -12,7 +12,7 @@ export class ReconnectView extends BaseView {
     this.#wheel = this.need("wheel")
   }
 
-  /** The view goes by itself when the connection is back. */
+  /** Players can't close the view. It closes when the connection is back. */
   override leave(): void {}
 
   override onUpdate(dt: number): void {

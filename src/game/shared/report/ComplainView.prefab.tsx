@@ -10,7 +10,7 @@ const paper = {
   pad: [16, 24, 16, 24],
 } as const
 
-/** Three pages, of which one shows. */
+/** Three pages, of which one is shown. */
 export default (
   <Page background="">
     <Dim />

@@ -18,10 +18,10 @@ enum Appeal {
 
 type PageName = "warnTip" | "inputMessage" | "endNode"
 
-/** Tells players that they may not chat for a while, and takes their appeal. */
+/** Shows a chat ban with its remaining time, and lets the player send one appeal. */
 export class ComplainView extends BaseView {
   declare openArgs: [type?: number]
-  /** Appeals that the server has of this player. */
+  /** Number of appeals that the server has received from the player. */
   #appeals = 0
   #isSent = false
   #timer = 0
@@ -45,7 +45,7 @@ export class ComplainView extends BaseView {
     roleControl.send_role_appeal_c2s(Appeal.Ask)
     this.#isSent = false
     this.#appeals = 0
-    // It may have been open already.
+    // The view may have been open already.
     this.removeTimer(this.#timer)
     this.need("inputMessage/EditBox", EditBox).text = ""
     this.#show("warnTip")

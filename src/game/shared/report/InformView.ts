@@ -29,7 +29,7 @@ class ReasonRow extends ListItem<Reason, InformView> {
   }
 }
 
-/** Reports another player. The form stays until the server has taken it. */
+/** The form that reports another player. It stays open until the server confirms the report. */
 export class InformView extends BaseView {
   declare openArgs: [reported: Reported]
   reason: Reason | null = null
@@ -52,7 +52,7 @@ export class InformView extends BaseView {
     this.#list.datas = configComplaint.getDatas() ?? []
   }
 
-  /** One reason, or by a second tap none. */
+  /** Selects a reason. A second tap deselects it. */
   choose(reason: Reason): void {
     this.reason = this.reason === reason ? null : reason
     this.#list.updateAll()

@@ -7,23 +7,23 @@ import { need } from "../../../ui/view/need"
 import { RewardCell, RewardsView } from "./RewardsView"
 import { rewardQuality } from "./rewards"
 
-/** In the result: the beast's level. */
+/** Key in `ext`: the boss's level. */
 const LEVEL = 5
 const ENDLESS = 100
-/** Guild tokens, then diamonds, then the best. */
+/** Goods that come first in the list: guild tokens, then diamonds. */
 const first = [7001, 2]
 
-/** What a fight against a beast of many lives has brought. Its prefab is a `BossRewards`. */
+/** The rewards of a fight against a boss with many levels. Its prefab is a `BossRewards`. */
 export abstract class BossRewardView extends RewardsView {
   declare openArgs: [result: Messages["dungeon.dungeon_result_s2c"]]
   override poolTime = 3000
-  /** Where the result has the three figures that stand on top. */
+  /** Keys in `ext` of the three numbers above the rewards. */
   protected abstract readonly figures: readonly number[]
   #list!: UIList<RewardCell>
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("root/goods/scroll", ScrollView), RewardCell)
-    // Fewer than fill a line stand in its middle.
+    // Centres the rewards if they don't fill the row.
     this.#list.lackCenter = true
   }
 
@@ -34,7 +34,7 @@ export abstract class BossRewardView extends RewardsView {
     const figure = (key: number) => ext.find(({ k }) => k === key)?.v ?? 0
     for (const [i, key] of this.figures.entries()) {
       const line = this.need(`root/figures/figure${i}`)
-      // Nothing was gained on the best so far.
+      // The third number, the gain over the previous best, is hidden if it is 0.
       line.active = i < 2 || figure(key) > 0
       need(line, "txtFigure", Label).text = StringUtil.GetNumString(figure(key))
     }
@@ -45,7 +45,7 @@ export abstract class BossRewardView extends RewardsView {
   }
 }
 
-/** Each kind of goods once, in the order in which they are laid down. */
+/** Adds up equal goods, and sorts them for display. */
 function merged(rewards: readonly Reward[]): Reward[] {
   const sums = new Map<number, Reward>()
   for (const reward of rewards) {

@@ -12,25 +12,25 @@ import { RewardSlot } from "./RewardSlot"
 import { RewardCell, RewardsView } from "./RewardsView"
 import { sortRewards } from "./rewards"
 
-/** Fewer stand in one line, more in a list. */
+/** From this number on, the rewards are shown in a list. */
 const LISTED = 5
 const LINE = 124
 const MOST_LINES = 4
 
-/** What the main screen shows flying to its place, by goods. */
+/** Events that let goods fly to their place on the main screen, by goods id. */
 const home: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,
 }
 
-/** What the player has just received. */
+/** Shows goods that the player has just received. */
 export class GoodsGetView extends RewardsView {
   declare openArgs: [entries: readonly Reward[], extra?: readonly [number, number], description?: string]
   #rays!: Node
   #list!: UIList<RewardCell>
   #desList!: UIList<RewardCell>
-  /** Rewards that fly to a place of their own on the main screen. */
+  /** Slots of the rewards that fly to the main screen, by goods id. */
   readonly #homing = new Map<number, RewardSlot>()
 
   override onInit(): void {
@@ -59,7 +59,7 @@ export class GoodsGetView extends RewardsView {
     this.#showExtra(extra)
   }
 
-  /** Goods that the main screen shows fly there from where they lay. */
+  /** Lets gold, diamonds and treasure boxes fly from their slots to the main screen. */
   override close(): void {
     const isHidden = uiMgr.openFullScreenNum.size > 0
     for (const [gtid, { node }] of this.#homing)
@@ -99,7 +99,7 @@ export class GoodsGetView extends RewardsView {
     this.need("root/extra/num", Label).text = `+${extra[1]}`
   }
 
-  /** As much paper as the rewards need. */
+  /** Adapts the window's height to the rewards. */
   #fit(lines: number, hasDescription: boolean, hasExtra: boolean): void {
     const shift = hasDescription ? 40 : 0
     this.need("root").height = 96 + shift + Math.min(lines, MOST_LINES) * LINE + (hasExtra ? 88 : 0)

@@ -4,7 +4,7 @@ import type { Node } from "../../../engine/Node"
 import { BaseView } from "../../../ui/view/BaseView"
 import { goodsName } from "../goodsName"
 
-/** One thing that the player has just received. */
+/** Shows one item that the player has just received. */
 export class GoodsGetView2 extends BaseView {
   declare openArgs: [gtid: number]
   #rays!: Node

@@ -5,13 +5,13 @@ import { EasingMethod } from "../../../ui/tween/EasingMethod"
 import { BaseView } from "../../../ui/view/BaseView"
 
 const DROPS = 5
-/** Milliseconds that they lie there. */
+/** Time until the boxes fly away by themselves, in milliseconds. */
 const LIES = 5000
 const EFFECT = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
-/** Where the boss fell. */
+/** Position of the defeated boss. */
 const from = { x: 236, y: 157 }
 
-/** What a boss dropped lies there for a moment, then flies to the button of the treasure boxes. */
+/** Treasure boxes that a boss has dropped. After some seconds or a tap they fly to the main screen's box button. */
 export class LampGetView extends BaseView {
   #isTapped = false
 

@@ -2,7 +2,7 @@ import { Node, Skeleton, Sprite } from "../../../ui/kit"
 
 export const path = "prefab/ui-effect/Qx_tx_diaoluo_shendeng"
 
-/** A treasure box that fell to the ground. */
+/** A treasure box that a boss has dropped. */
 export default (
   <Node width={120} height={120} components={[{ type: "Clip", clip: "pop", playOnLoad: true }]}>
     <Sprite width={140} height={140} picture="kit/rays-140/gold" opacity={0.8} />

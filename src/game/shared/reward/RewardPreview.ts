@@ -6,11 +6,11 @@ import { GoodsCell } from "../widgets/GoodsCell"
 
 interface Preview {
   title: string
-  /** Goods and how many of each. */
+  /** Pairs of goods id and count. */
   rewardList: readonly (readonly number[])[]
 }
 
-/** What a reward would bring. */
+/** Lists the goods of a reward. */
 export class RewardPreview extends BaseView {
   declare openArgs: [preview: Preview]
   #list!: UIList<GoodsCell>

@@ -9,12 +9,12 @@ import { ItemIdDefine } from "../../hero/bag/BagDefine"
 import { ItemGrid } from "../widgets/ItemGrid"
 import { countText, gemOf, rewardQuality } from "./rewards"
 
-/** How a gem is turned, by its place in the artifact. */
+/** Rotation of a gem's picture in degrees, by the gem's place in the artifact. */
 const gemAngles: Readonly<Record<number, number>> = { 1: 30, 2: 90, 3: 150, 4: -30, 5: -90, 6: -150 }
-/** From here on it is worth a moment. */
+/** From this quality on, a reward has a light and a longer animation. */
 const RARE = 5
 
-/** One line of a reward: `itemGrid`, with `light` behind it for what is rare. */
+/** A slot for a reward: `itemGrid`, with `light` behind it for rare goods. */
 export class RewardSlot {
   readonly #slot: Node
   readonly #grid: ItemGrid
@@ -57,7 +57,7 @@ export class RewardSlot {
     if (gem) frame.node.angle = icon.node.angle = gemAngles[gem.pos] ?? 0
   }
 
-  /** Lays it on the table, the rare ones with more weight. Gives back when the next one may follow. */
+  /** Lets the slot appear after `delay` seconds. Returns the delay for the next slot. */
   place(delay: number): number {
     const slot = this.#slot
     const light = need(this.node, "light")
@@ -80,7 +80,7 @@ export class RewardSlot {
     return delay + (isRare ? 0.15 : 0.05)
   }
 
-  /** Without any motion. */
+  /** Shows the slot without an animation. */
   rest(): void {
     this.#slot.setScale(1)
     need(this.node, "light").setScale(1)

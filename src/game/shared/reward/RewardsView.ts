@@ -3,13 +3,13 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { RewardSlot } from "./RewardSlot"
 
-/** Seconds from the opening in which rewards come into sight one by one. */
+/** Seconds after the opening in which new rewards are animated. */
 const OPENING = 0.1
 
-/** A pop-up that lays rewards down one after the other. Those that are scrolled to later are just there. */
+/** A pop-up whose rewards appear one after another. Those that are scrolled to later appear at once. */
 export abstract class RewardsView extends BasePopupView {
   #time = 0
-  /** When the next reward is laid down, in seconds from the opening. */
+  /** Delay of the next reward, in seconds after the opening. */
   #next = 0
 
   override onUpdate(dt: number): void {
@@ -22,14 +22,14 @@ export abstract class RewardsView extends BasePopupView {
     else this.#next = slot.place(this.#next)
   }
 
-  /** Lays the first reward down after so many seconds. */
+  /** Restarts the animations, with a delay in seconds for the first reward. */
   protected beginAfter(seconds: number): void {
     this.#time = 0
     this.#next = seconds
   }
 }
 
-/** A reward in one of its lists. */
+/** A reward in a list of a `RewardsView`. */
 export class RewardCell extends ListItem<Reward, RewardsView> {
   #slot!: RewardSlot
 

@@ -1,6 +1,6 @@
 import { type Element, GoodsSlot, Label, List, Node, Shade, Sheet, Sprite, Title, Well } from "../../../ui/kit"
 
-/** A reward on the table, as `RewardSlot` fills it. */
+/** A slot for a reward. `RewardSlot` fills it. */
 export const RewardPlace = (): Element => (
   <Node width={112} height={112}>
     <Sprite name="light" width={150} height={150} picture="kit/rays-150/gold" active={false} />
@@ -10,11 +10,11 @@ export const RewardPlace = (): Element => (
 
 interface BossRewardsProps {
   title: string
-  /** What the three figures tell. */
+  /** Captions of the three numbers. */
   figures: readonly string[]
 }
 
-/** Figures and goods on a sheet, as `BossRewardView` fills it. */
+/** A window with three numbers and the rewards. `BossRewardView` fills it. */
 export const BossRewards = ({ title, figures }: BossRewardsProps): Element => (
   <Node width={720} height={1280}>
     <Shade />

@@ -13,16 +13,16 @@ type Value = boolean | number
 
 const LAST_LOCAL = 10000
 
-/** The one place of the player's settings, wherever they are kept. */
+/** The player's settings and one-time flags, stored on the device or on the server. */
 export class GameSetting {
   /** The server's settings have arrived. */
   isInit = false
-  /** What the server sent, by key. */
+  /** Settings from the server, by key. */
   readonly settingList = new Map<number, number | string>()
-  /** The device's, as far as somebody asked. */
+  /** Settings of the device, cached on first use. */
   readonly storageCache = new Map<number, Value>()
 
-  /** A flag or a number, as the setting is; nothing for an unknown one. */
+  /** Returns a boolean or a number, like the setting's default. Undefined for unknown keys. */
   Get(key: GameSettingKey): Value
   Get(key: number): Value | undefined
   Get(key: number): Value | undefined {
@@ -41,7 +41,7 @@ export class GameSetting {
     return value
   }
 
-  /** One that the server keeps changes only when the server confirms it. */
+  /** Changes a setting. Settings on the server change only when the server confirms it. */
   set(key: GameSettingKey, value: Value): void {
     const first = firstOf(key)
     if (first === undefined) return
@@ -73,7 +73,7 @@ export class GameSetting {
     return typeof firstOf(key) === "boolean" ? Number(!!value) : Number(value)
   }
 
-  /** Lets the first music already play as loud as the player wants it, and the voices be the chosen ones. */
+  /** Applies the stored volumes and voice variety at start-up, before the first music plays. */
   InitSetting(): void {
     const music = Number(this.Get(GameSettingKey.MUSIC_ON))
     const sound = Number(this.Get(GameSettingKey.SOUND_ON))

@@ -1,20 +1,20 @@
-/** The player's settings and one-time marks. Those above 10000 the server keeps with the role, the others the device. */
+/** The player's settings and one-time flags. The server stores those above 10000, the device the others. */
 export enum GameSettingKey {
   MUSIC_ON = 1,
   SOUND_ON = 2,
-  /** Changes to the power-saving screen after a while without a touch. */
+  /** Opens the power-saving screen after some minutes without a touch. */
   LOW_ENERGY = 3,
-  /** What units say when they are hit. */
+  /** Speech bubbles of units that are hit. */
   BATTLE_TASK = 4,
   BATTLE_SHAKE = 5,
-  /** Voice messages newer than this second play by themselves; 0: none do. */
+  /** Voice messages newer than this time, in seconds, play automatically. 0: none. */
   AUTO_VOICE_TIME = 6,
   AUTO_WORLD_VOICE = 11,
   AUTO_PRIVATE_VOICE = 12,
   AUTO_GUILD_VOICE = 13,
   QiXiLoginTime = 21,
   IS_SETTING_CARD = 22,
-  /** The red value last seen of each kind of club. */
+  /** The last seen red dot value of each type of game club. */
   GAMECLUMB_RED_1 = 23,
   GAMECLUMB_RED_2 = 24,
   GAMECLUMB_RED_3 = 25,
@@ -24,7 +24,7 @@ export enum GameSettingKey {
   MOUNT_AUTO_GET = 29,
   VIP_GET = 30,
   FACEBOOK_SHARE = 31,
-  /** Which voices of one language: 0 the device's, 1 "HK", 2 "CN". */
+  /** Variety of the Chinese voices. 0: as on the device, 1: "HK", 2: "CN". */
   LANGUAGE_SELECT = 32,
   AUTO_SKILL = 1001,
   IS_SET_DOUYIN_GUIDE = 1002,
@@ -33,13 +33,13 @@ export enum GameSettingKey {
   PICK_LIMIT = 10002,
   INVITED_LIMIT = 10003,
   IS_GET_DOUYIN_GUIDE_AWARD = 10004,
-  /** The first purchase has been reported. */
+  /** 1 once the first purchase has been logged. */
   FIRST_PURCHASE = 10005,
-  /** The end of the tutorial has been reported. */
+  /** 1 once the end of the tutorial has been logged. */
   FINISH_GUIDE = 10006,
 }
 
-/** What a setting is until somebody sets it. Whether that is a flag or a number tells what the setting is. */
+/** Default values. The type of the default is the type of the setting. */
 export const defaultSettings: Readonly<Record<GameSettingKey, boolean | number>> = {
   [GameSettingKey.MUSIC_ON]: true,
   [GameSettingKey.SOUND_ON]: true,

@@ -25,7 +25,7 @@ beforeEach(() => {
   volumes = []
 })
 
-test("begins with the defaults, also where an entry is empty", () => {
+test("returns the default for missing and empty entries", () => {
   storage.set("__SET_29", "")
   const { BOX_UP, FINISH_GUIDE, AUTO_VOICE_TIME, MOUNT_AUTO_GET, QiXiLoginTime } = GameSettingKey
   const keys = [BOX_UP, FINISH_GUIDE, AUTO_VOICE_TIME, MOUNT_AUTO_GET, QiXiLoginTime]
@@ -33,13 +33,13 @@ test("begins with the defaults, also where an entry is empty", () => {
   expect(settings.Get(4711)).toBeUndefined()
 })
 
-test("keeps the device's own as texts, for every run", () => {
+test("stores local settings on the device as text", () => {
   settings.set(GameSettingKey.MUSIC_ON, false)
   expect([storage.get("__SET_1"), settings.Get(GameSettingKey.MUSIC_ON), told]).toEqual(["0", false, [1]])
   expect(new GameSetting().Get(GameSettingKey.MUSIC_ON)).toBe(false)
 })
 
-test("changes what the server keeps only when the server says so", () => {
+test("changes server settings only when the server confirms them", () => {
   settings.set(GameSettingKey.FINISH_GUIDE, 1)
   settings.set(GameSettingKey.BOX_UP, false)
   expect(sent).toEqual([
@@ -51,7 +51,7 @@ test("changes what the server keeps only when the server says so", () => {
   expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([1, [10006]])
 })
 
-test("gives back the sound that power saving took, unless it was off", () => {
+test("restores the sound after power saving, unless it was off", () => {
   for (const on of [true, false]) {
     settings.set(GameSettingKey.SOUND_ON, on)
     settings.setLowMode(true)

@@ -2,22 +2,22 @@ import { type TestRows, testTables } from "../../../battle/testing/testTables"
 import { setUp } from "../../../core/setUp"
 import { RedPointMgr } from "../../../ui/red/RedPointMgr"
 
-/** Red dots as they count now. */
+/** The current red dot numbers, by path. */
 export const reds: Readonly<Record<string, number>> = new Proxy(
   {},
   {
     get(_, path: string) {
       const reds = ISN("RedPointMgr")
-      // What sums up others needs another round.
+      // Paths that add up others need another round.
       while (reds.recount());
       return reds.getTotal(path)
     },
   },
 )
-/** What the player owns, by goods. */
+/** How many the player owns, by goods id. */
 export const stock = new Map<number, number>()
 
-/** Lets a feature's rules run without screens and server, by these rows and no others. Every function is open. */
+/** Sets up tests of a feature's rules without views and server. Tables hold only `rows`, and all functions are open. */
 export function playWith(rows: TestRows): void {
   setUp()
   const tables = Object.entries(testTables(rows)).map(([name, table]) => [`config${name}`, table])

@@ -1,7 +1,7 @@
 import { RichText } from "../../../engine/components/RichText"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** A text to read. */
+/** A window with a long text. */
 export class CommonScrollTipsView extends BaseView {
   declare openArgs: [text?: string]
 

@@ -4,7 +4,7 @@ import { RichText } from "../../../engine/components/RichText"
 import { ScrollView } from "../../../engine/components/ScrollView"
 import { BaseView } from "../../../ui/view/BaseView"
 
-/** A text to read, with a title. */
+/** A window with a title and a long text. */
 export class CommonTipView extends BaseView {
   declare openArgs: [content: string, title?: string]
 

@@ -4,7 +4,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { GoodsCell } from "../widgets/GoodsCell"
 
-/** What an item may turn into. */
+/** Lists the goods of an item group. */
 export class ItemMultiTipsView extends BaseView {
   declare openArgs: [gtid: number]
   #list!: UIList<GoodsCell>

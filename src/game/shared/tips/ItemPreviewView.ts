@@ -9,7 +9,7 @@ import { skillText } from "../loadouts/skills"
 import { skillOf } from "../looks/looks"
 import { type SkinKind, skinKindOf } from "./skinKinds"
 
-/** The look that an item unlocks: a mount or an artifact, with its skill and its bonus at the player's level. */
+/** Previews the mount or artifact that an item unlocks, with its skill and bonus at the player's level of it. */
 export class ItemPreviewView extends BaseView {
   declare openArgs: [gtid: number]
   override poolTime = 3000
@@ -79,7 +79,7 @@ export class ItemPreviewView extends BaseView {
   }
 }
 
-/** Bonuses are kept in hundredths of a per cent. */
+/** Table values are in hundredths of a per cent. */
 function percentOf(row: { attr: readonly (readonly number[])[] } | undefined): string {
   return percent((row?.attr[0]?.[1] ?? 0) / 100)
 }

@@ -4,7 +4,7 @@ import type { Node } from "../../../engine/Node"
 import { BubbleView } from "../../../ui/view/BubbleView"
 import { ItemGrid } from "../widgets/ItemGrid"
 
-/** Explains an ordinary item beside its slot. */
+/** A bubble that explains an item and points at its slot. */
 export class ItemTipsView extends BubbleView {
   declare openArgs: [gtid: number, anchor: Node]
   #slot!: ItemGrid

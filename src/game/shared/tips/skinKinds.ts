@@ -2,16 +2,16 @@ import { Texts } from "../../../../build/generated/texts"
 import { GoodsType } from "../../hero/bag/BagDefine"
 import { artifacts, type Looks, mounts } from "../looks/looks"
 
-/** What the preview of a look needs to know of its kind. */
+/** What `ItemPreviewView` needs for mounts or artifacts. */
 export interface SkinKind {
   looks: Looks
-  /** Texts of the window, its skill and its bonus. */
+  /** Titles of the window, the skill and the bonus. */
   title: Texts
   skillTitle: Texts
   effectTitle: Texts
-  /** Where the look is shown. */
+  /** Name of the node that holds the look. */
   node: string
-  /** Shows the look in use. */
+  /** Shows the look in action. */
   preview(id: number): void
 }
 

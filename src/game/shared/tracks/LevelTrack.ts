@@ -5,11 +5,11 @@ type Pairs = readonly (readonly number[])[]
 
 export interface TrackLevel {
   readonly level: number
-  /** Experience in all at which it is reached. */
+  /** Total experience at which the level is reached. */
   readonly expend_exp: number
   readonly attr: Pairs
   readonly base_skill: readonly (readonly [skill: number, level: number])[]
-  /** The look that it gives; 0: none. */
+  /** Id of the look that the level unlocks. 0: none. */
   readonly unlock: number
 }
 
@@ -20,17 +20,17 @@ interface TrackInfo {
   readonly skill_use: number
 }
 
-/** A level that is fed with goods and gives some looks on the way, as the server told it last. */
+/** The received state of a level that rises with goods. Some levels unlock looks. */
 export abstract class LevelTrack {
   curLevel = 0
-  /** In all. */
+  /** Total experience. */
   curexp = 0
-  /** Not known before the first answer. */
+  /** Ids and levels of the found looks. Undefined until received. */
   skin_list: KV[] | undefined
-  /** The found look whose skill is in use. */
+  /** Id of the found look whose skill is in use. */
   skill_use = 0
 
-  /** The goods that feed it: each is worth one experience. */
+  /** Id of the goods that raise the level. Each gives 1 experience. */
   abstract readonly food: number
   abstract get levels(): readonly TrackLevel[]
 
@@ -38,7 +38,7 @@ export abstract class LevelTrack {
     return this.levels.find(row => row.level === level)
   }
 
-  /** Takes in what the server tells, and answers whether a level was reached and which look is new. */
+  /** Stores a received state. Returns whether the level has risen, and the id of a new look. 0: none. */
   takeInfo({ level, exp, skin_list, skill_use }: TrackInfo): { hasRisen: boolean; found: number } {
     const hasRisen = level !== this.curLevel && level !== 1 && this.curLevel !== 0
     const before = this.skin_list

@@ -10,7 +10,7 @@ import type { LookPicture } from "../looks/looks"
 import { owned, showPurse } from "../prices"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
 
-/** An attribute at one level and, unless it is the last, at the next. */
+/** An attribute's value at a level and, unless it is the last, at the next. */
 interface Change {
   readonly id: number
   readonly now: number
@@ -35,7 +35,7 @@ export function changesOf(now: TrackLevel, next: TrackLevel | undefined): Change
   return now.attr.map(([id = 0, value = 0], i) => ({ id, now: value, next: next?.attr[i]?.[1] }))
 }
 
-/** The page on which a `LevelTrack` is fed, with the look that its levels give. Its prefab is a `TrackPage`. */
+/** The page on which goods raise a `LevelTrack`, with its current look. Its prefab is a `TrackPage`. */
 export abstract class LevelTrackView extends BaseSubView {
   override poolTime = 3000
   protected abstract readonly track: LevelTrack
@@ -44,22 +44,22 @@ export abstract class LevelTrackView extends BaseSubView {
   #shown = 0
   #effect = 0
 
-  /** What a level is called. */
+  /** Returns the name of a level. */
   protected abstract nameOf(level: TrackLevel): string
-  /** Says when the skill gets better. */
+  /** Returns the hint for the level at which the skill improves. */
   protected abstract hintOf(next: TrackLevel): string
-  /** What an attribute's value in the table is worth to the player. */
+  /** Converts an attribute's table value to the value that the player gets. */
   protected worthOf(_id: number, value: number): number {
     return value
   }
   protected abstract feed(type: number): void
-  /** What a tap does without anything to feed. */
+  /** Runs on a tap if the player has none of the goods. */
   protected abstract onNoFood(): void
   protected explainFood(): void {
     ISN("BagModel").OpenItemTips(this.track.food, this.need("purse"))
   }
 
-  /** How large a look stands there. */
+  /** Scale of the look. */
   protected readonly lookScale: number = 1.7
 
   override onInit(): void {
@@ -91,7 +91,7 @@ export abstract class LevelTrackView extends BaseSubView {
       : 0
   }
 
-  /** Whatever depends on experience and goods. */
+  /** Updates everything that depends on experience and goods. */
   protected showFood(): void {
     const { track } = this
     const now = track.levelAt(track.curLevel)

@@ -4,17 +4,17 @@ import { firstOf, owned } from "../prices"
 import { LevelTrack } from "./LevelTrack"
 
 /**
- * What mounts, wings and artifacts have in common: beside the looks that their level gives, others are found, and one of
- * those lends its skill.
+ * Common state of mounts, wings and artifacts. Their level unlocks some looks, and others are found. One of the found
+ * looks gives the hero its skill.
  */
 export abstract class LookTrack extends LevelTrack {
   abstract readonly looks: Looks
   /** The look in use. */
   abstract readonly used: number
-  /** Whether the first level that gives a look counts, where several name it. */
+  /** Whether the first level counts if several unlock the same look. Otherwise the last one does. */
   protected readonly firstUnlockCounts: boolean = true
   #unlocks: Map<number, number> | undefined
-  /** Looks at levels that the tables don't have yet. */
+  /** Looks at a level that is missing in the tables, with that level. */
   readonly #missing = new Map<number, number>()
 
   checkSkinRP(): number {
@@ -35,7 +35,7 @@ export abstract class LookTrack extends LevelTrack {
     return row.attr.length ? LookState.Owned : LookState.NotOwned
   }
 
-  /** Once for each level: dots ask all the time. */
+  /** Logs each missing level once, because red dots are counted often. */
   #tellMissing(id: number): void {
     const level = this.getSkinLevelByID(id)
     if (this.#missing.get(id) === level) return
@@ -43,7 +43,7 @@ export abstract class LookTrack extends LevelTrack {
     printLogErr(`skinid=${id}`)
   }
 
-  /** Only whether it is there, and worn. */
+  /** Returns only whether a look is owned or in use. */
   protected closetState(id: number): LookState {
     if (id === this.used) return LookState.InUse
     const unlockedAt = this.#unlockLevels.get(id)
@@ -55,7 +55,7 @@ export abstract class LookTrack extends LevelTrack {
     return this.#unlockLevels.has(id)
   }
 
-  /** The level at which the track gives each of its looks. */
+  /** The level that unlocks a look, by look id. */
   get #unlockLevels(): ReadonlyMap<number, number> {
     if (!this.#unlocks) {
       const rows = this.levels.filter(({ unlock }) => unlock)

@@ -17,7 +17,7 @@ import { Arrows, confirmLookOn, Purse, SkillSlot } from "../blocks"
 
 const WIDTH = 640
 
-/** One attribute now and at the next level, as `showChange` fills it. */
+/** An attribute now and at the next level. `AttributeChange` fills it. */
 export const attributeRow = (
   <Node name="attribute" width={WIDTH - 24} height={36}>
     <Label name="txtName" align="left" left={8} width={290} />
@@ -28,24 +28,24 @@ export const attributeRow = (
 )
 
 interface TrackPageProps {
-  /** Where it begins, from the top. */
+  /** Distance from the top. */
   from: number
   sky?: "sky" | "go" | "violet"
-  /** Words of the buttons that put the shown look to use; without them there is nothing to choose. */
+  /** Texts of the buttons that use the shown look and take it off. Without them there are no such buttons. */
   use?: readonly [use: string, rest: string]
-  /** It stands alone, as a window of this title. */
+  /** Title of the window. Without it the page is part of another window. */
   window?: string
-  /** The levels lead to a single look: there is nothing to turn to. */
+  /** There is only one look: hides the arrows. */
   single?: boolean
-  /** What a single one of the goods does. */
+  /** Text of the button that uses one of the goods. */
   feed?: string
-  /** A tap on the goods leads to where more comes from. */
+  /** Shows a plus sign: a tap on the goods offers more of them. */
   plus?: boolean
-  /** What else lies on the picture. */
+  /** Further content of the picture. */
   children?: Children
 }
 
-/** A level that is fed with goods, as `LevelTrackView` fills it. */
+/** A page on which goods raise a level. `LevelTrackView` fills it. */
 export function TrackPage({
   from,
   sky = "sky",

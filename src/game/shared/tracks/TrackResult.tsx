@@ -1,7 +1,7 @@
 import { Dim, type Element, Label, List, Node, Page, Sheet, Sprite } from "../../../ui/kit"
 import { attributeRow } from "./TrackPage"
 
-/** A level that was just reached, as `TrackResultView` fills it. */
+/** A level that was just reached. `TrackResultView` fills it. */
 export function TrackResult({ title }: { title: string }): Element {
   return (
     <Page background="">

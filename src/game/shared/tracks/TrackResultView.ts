@@ -5,7 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import type { LevelTrack, TrackLevel } from "./LevelTrack"
 import { AttributeChange, changesOf } from "./LevelTrackView"
 
-/** How many attributes have room. */
+/** Number of attributes that fit into the list. */
 const SHOWN = 4
 
 /** Compares the level that was just reached with the one before it. Its prefab is a `TrackResult`. */
@@ -28,7 +28,7 @@ export abstract class TrackResultView extends BaseView {
     this.need("panel/levels/txtNow", Label).text = this.nameOf(before)
     this.need("panel/levels/txtNext", Label).text = this.nameOf(now)
     const changes = changesOf(before, now)
-    // A list that scrolls keeps the taps that close the window.
+    // A scrolling list also catches the taps that close the window.
     this.#list.touchEvent = changes.length > SHOWN
     this.#list.datas = changes
   }

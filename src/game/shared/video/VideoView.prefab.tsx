@@ -1,6 +1,6 @@
 import { Button, Node, Page } from "../../../ui/kit"
 
-/** The video leaves room below, so that it can be skipped whatever becomes of it. */
+/** The video leaves room for the skip button, which stays usable if the video doesn't play. */
 export default (
   <Page background="kit/plain-2/ink">
     <Node name="video" left={0} right={0} top={0} bottom={132} components={[{ type: "VideoPlayer" }]} />

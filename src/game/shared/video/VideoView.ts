@@ -5,7 +5,7 @@ import { LoginDataCache } from "../../../net/login/LoginDataCache"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ViewType } from "../../../ui/view/ViewDefine"
 
-/** How a new player's first video ended, for the makers' statistics. */
+/** How the intro video ended, for the client log. */
 enum Watched {
   ToTheEnd = 1,
   Skipped = 2,
@@ -13,12 +13,12 @@ enum Watched {
 
 const VIDEO = 3
 
-/** The video that new players see once. The main screen waits until it is gone. */
+/** The intro video for new roles. The main screen's first steps wait until it is closed. */
 export class VideoView extends BaseView {
   override viewType = ViewType.GuideView
   override poolTime = 0
   #player!: VideoPlayer
-  /** Closes with the next frame. */
+  /** Closes the view in the next frame. */
   #isOver = false
 
   override onInit(): void {

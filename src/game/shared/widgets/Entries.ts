@@ -8,31 +8,31 @@ import { need } from "../../../ui/view/need"
 import type { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 
-/** A button that leads to a feature. */
+/** A button that opens a feature. */
 export interface Entry {
   /** The button's node. */
   readonly node: string
-  /** The screen that a tap opens, with its values where it takes some. */
+  /** The view that a tap opens, with its arguments if it takes any. */
   readonly view?: ViewTaking | Opening
-  /** What a tap does, where that is more than to open the view. */
+  /** Runs on a tap instead of opening `view`. */
   readonly open?: () => void
-  /** The function that has to be open. */
+  /** The function that must be open. */
   readonly function?: OpenFunction
   readonly shown?: () => boolean
-  /** The path of its red dot, or several that share its corner. */
+  /** The path of the red dot, or several paths whose dots share one corner. */
   readonly red?: string | readonly string[]
-  /** Its dot says how many things there are to do. */
+  /** The red dot shows a number. */
   readonly counts?: true
-  /** Where the dot is, from the button's middle; else at its corner. */
+  /** Position of the red dot from the button's middle. Default: the upper right corner. */
   readonly dot?: Readonly<Point>
-  /** What else, on `normalEvent`, may change whether it shows. */
+  /** Further events on `normalEvent` that can change the result of `shown`. */
   readonly events?: readonly Event[]
 }
 
-/** After these other functions may be open. The main screen may stand before anything is known of the role. */
+/** Events that can open functions. The main screen may open before the role's data has arrived. */
 const functionEvents = [RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, RoleEventDefine.ROLE_INFO_INIT]
 
-/** The buttons of a screen that lead to other features, each described by a row. Make it in `onInit`. */
+/** A screen's buttons that open other features. Create it in `onInit`. */
 export class Entries<E extends Entry = Entry> {
   readonly #buttons: [E, Node][]
   #folded: readonly string[] = []
@@ -41,7 +41,7 @@ export class Entries<E extends Entry = Entry> {
     readonly view: BaseView,
     root: Node,
     entries: readonly E[],
-    /** Closed ones are shown too, with the node `lock`, and a tap says what they wait for. */
+    /** Also shows locked buttons, with their node `lock`. A tap on them shows what they need. */
     private readonly showClosed = false,
   ) {
     this.#buttons = entries.map(entry => [entry, need(root, entry.node)])
@@ -53,7 +53,7 @@ export class Entries<E extends Entry = Entry> {
     }
   }
 
-  /** Listens while the view is open; call it in `registerUpdateHandler`. `onChange` hears that others may be shown now. */
+  /** Call it in `registerUpdateHandler`. `onChange` runs when the set of visible buttons may have changed. */
   listen(onChange?: () => void): void {
     const events = new Set(this.#buttons.flatMap(([{ events = [] }]) => events))
     for (const event of functionEvents) {
@@ -70,12 +70,12 @@ export class Entries<E extends Entry = Entry> {
       })
   }
 
-  /** The buttons that the player may see, folded away or not. */
+  /** The available buttons, including folded ones. */
   get shown(): E[] {
     return this.#buttons.flatMap(([entry]) => (this.#isShown(entry) ? entry : []))
   }
 
-  /** Names of buttons that are put away for now. */
+  /** Names of buttons that are hidden for now, as in a collapsed menu. */
   set folded(names: readonly string[]) {
     this.#folded = names
     this.update()
@@ -101,7 +101,7 @@ export class Entries<E extends Entry = Entry> {
   }
 }
 
-/** Does what a tap on the button does. */
+/** Does the same as a tap on the button. */
 export function openEntry({ function: id, view, open }: Entry): void {
   if (id && !ISN("RoleDataCache").CheckFuncOpen(id, true)) return
   if (open) open()
@@ -120,7 +120,7 @@ function redOf({ red = [] }: Entry): readonly string[] {
   return typeof red === "string" ? [red] : red
 }
 
-/** How much there is to do behind a button, also while nobody sees it; nothing behind one that the player can't use. */
+/** Returns the sum of a button's red dots, even while it is hidden. 0 if the player can't use the button. */
 export function redCountOf(entry: Entry): number {
   if (!isOpen(entry) || !isWanted(entry)) return 0
   return redOf(entry).reduce((sum, path) => sum + ISN("RedPointMgr").getTotal(path), 0)

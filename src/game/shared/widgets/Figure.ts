@@ -2,11 +2,11 @@ import type { Node } from "../../../engine/Node"
 import { SpineSkeleton } from "../../../engine/skeleton/SpineSkeleton"
 import type { BaseView } from "../../../ui/view/BaseView"
 
-/** Somebody or something that stands on a screen and reacts, named by its prefab in a folder. */
+/** An animated character or object on a screen. Its name is that of its prefab in `folder`. */
 export class Figure {
   #name = ""
   #effect = 0
-  /** What it does for ever. */
+  /** The animation that repeats. */
   #looped = "idle"
 
   constructor(
@@ -15,7 +15,7 @@ export class Figure {
     private readonly folder = "prefab/model",
   ) {}
 
-  /** Without a name nobody stands there. */
+  /** Shows the prefab of this name. An empty name removes the figure. */
   show(name: string, scale = 1): void {
     if (name === this.#name && this.view.getUIEffect(this.#effect)) {
       this.view.setUIEffect(this.#effect, { x: 0, y: 0 }, scale)
@@ -28,7 +28,7 @@ export class Figure {
     this.#effect = this.view.addUIEffect(`${this.folder}/${name}`, this.place, -1, { x: 0, y: 0 }, scale)
   }
 
-  /** Once, then it goes on as before. */
+  /** Plays an animation once, then continues the repeated one. */
   play(animation: string): void {
     const node = this.view.getUIEffect(this.#effect)?.node
     const skeleton = node?.get(SpineSkeleton) ?? node?.find("model")?.get(SpineSkeleton)
@@ -36,7 +36,7 @@ export class Figure {
     skeleton?.addAnimation(0, this.#looped, true)
   }
 
-  /** From now on, also when it has yet to come. */
+  /** Repeats an animation from now on, also if the figure is still loading. */
   loop(animation: string): void {
     this.#looped = animation
     const effect = this.view.getUIEffect(this.#effect)

@@ -5,13 +5,13 @@ import type { Node } from "../../../engine/Node"
 import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
-/** What a bonus' record holds, by key. */
+/** Keys of a buff's record. */
 const USES_LEFT = 1
 const END_TIME = 2
 
 /**
- * The sign of one bonus in a screen's own layout: how much of it is left, and on a tap what it does. It hides itself when
- * there is none. The screen calls `update` when it opens, on GAINBUFF_INFO_UPDATE and once a second.
+ * The icon of a temporary buff, with its remaining uses and time. A tap explains the buff. Hides itself while the buff
+ * isn't active. The screen calls `update` when it opens, on GAINBUFF_INFO_UPDATE and once a second.
  */
 export class GainBuff {
   readonly icon: Sprite
@@ -19,7 +19,7 @@ export class GainBuff {
   readonly nodeTime: Node
   readonly txtTime: Label
 
-  /** `type` is the row of `Specil_buff`, `itemId` the goods that explain it. */
+  /** `type` is an id of `Specil_buff`, `itemId` the goods whose tip explains the buff. */
   constructor(
     readonly node: Node,
     readonly view: BaseView,

@@ -1,7 +1,7 @@
 import { ListItem } from "../../../ui/list/ListItem"
 import { ItemGrid } from "./ItemGrid"
 
-/** Goods and their count in a list whose template is a `GoodsSlot`. */
+/** A list row that shows goods and their count. Its template is a `GoodsSlot`. */
 export class GoodsCell extends ListItem<readonly number[]> {
   #slot!: ItemGrid
 

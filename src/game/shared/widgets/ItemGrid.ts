@@ -9,10 +9,10 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 
-/** Asks a slot to show how many the player has. */
+/** As a slot's count: shows how many the player owns. */
 export const ItemGridAutoNum = -1
 
-/** A place for goods: paper in the colour of their quality, their picture, a count. A tap tells what they are. */
+/** A slot for goods: a frame in the colour of their quality, an icon and a count. A tap explains the goods. */
 export class ItemGrid {
   itemId = 0
   readonly #frame: Sprite
@@ -56,7 +56,7 @@ export class ItemGrid {
     this.SetItemNum(goods ? count : 0)
   }
 
-  /** Gives back the count, also where 0 is left out. */
+  /** Shows a count and returns it. 0 is hidden unless `showZero` is set. */
   SetItemNum(count = ItemGridAutoNum, showZero = false): number {
     const shown = count === ItemGridAutoNum ? ISN("BagModel").getGoodsCountByGoodsGtid(this.itemId) : count
     this.#num.text = showZero || shown > 0 ? shown : ""

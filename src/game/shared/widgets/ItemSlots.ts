@@ -4,7 +4,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { ItemGrid } from "./ItemGrid"
 
-/** Goods on a `RewardRow`, as many as come. */
+/** Shows any number of goods on a `RewardRow`. */
 export class ItemSlots {
   readonly #row: CellRow
   readonly #slots: ItemGrid[] = []
@@ -18,7 +18,7 @@ export class ItemSlots {
     this.#row = need(row, "", CellRow)
   }
 
-  /** Pairs of goods and how many; goods that the tables don't know are left out. Gives back the slots that show them. */
+  /** Shows pairs of goods id and count, without unknown goods. Returns the visible slots. */
   show(goods: readonly (readonly number[])[]): readonly ItemGrid[] {
     const known = goods.filter(([gtid = 0]) => configGoods.getDataByKey(gtid))
     return this.#row.show(known.map(([gtid]) => gtid)).map((cell, i) => {

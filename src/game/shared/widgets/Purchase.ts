@@ -8,7 +8,7 @@ import { ItemGrid } from "./ItemGrid"
 
 const [COVERED, SHORT] = ["#2dc05a", "#DB0C0C"]
 
-/** Fills the kit's `QuantityWindow` where it is `priced`: what is bought, how many, and what they cost together. */
+/** Fills a `priced` `QuantityWindow` of the kit: the goods, the quantity and the total price. */
 export class Purchase {
   readonly quantity: Quantity
   readonly #slot: ItemGrid
@@ -22,7 +22,7 @@ export class Purchase {
     this.quantity = new Quantity(view, () => this.#showPrice())
   }
 
-  /** Goods that come in packs have the `size` of one. Without `most` there is no end of them. */
+  /** `most`: the largest quantity, unlimited by default. `size`: the number of goods per purchase. */
   begin(gtid: number, currency: number, most?: number, size?: number): void {
     const { view } = this
     this.#currency = currency

@@ -8,13 +8,13 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 
-/** A goods template, or one with a tap and a plus of its own. */
+/** A goods id, or one with its own tap handler and plus sign. */
 export type ResItem = number | { id: number; jump?: () => void; showAdd?: boolean }
 
-/** Where the shop sells gold and diamonds. */
+/** The gem shop's sections for gold (1) and diamonds (2). */
 const shopSections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
 
-/** The strip of currencies at a view's top. Its view says when counts may have changed. */
+/** The strip of currencies at the top of a view. The view calls `update` when counts may have changed. */
 export class ResItems {
   readonly nodeResRoot: Node
   readonly nodeResTemplate: Node

@@ -3,8 +3,9 @@ import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { BaseView } from "../../../ui/view/BaseView"
 
 /**
- * The button beside a text that a player wrote: it asks for a translation, then switches between both. The text belongs
- * to `key1`, its place, and `key2`, its id there. Whoever shows it asks `GetShowContent`, again at each change.
+ * The button beside a player's text. It requests a translation, then switches between both texts. `key1` names the
+ * feature and `key2` the text's id there. The view shows the text from `GetShowContent`, and reads it again in
+ * `onChange`.
  */
 export class TranslateTips {
   #key1 = ""
@@ -20,7 +21,7 @@ export class TranslateTips {
     view.onClick(node, () => this.ChangeShowState())
   }
 
-  /** For the view's `registerUpdateHandler`. */
+  /** Call it in the view's `registerUpdateHandler`. */
   AddTranslateEvent(): void {
     this.view.addEvent(SdkEventDefine.UpdateTranslateResult, this.UpdateTranslateInfo, this)
   }
@@ -38,7 +39,7 @@ export class TranslateTips {
       translations.SetTranslateText(this.#key1, this.#key2, this.#text, this.#extraInfo)
   }
 
-  /** Some translation has come or was switched, not always this one's. */
+  /** Runs when any translation arrives or is switched, not only this text's. */
   UpdateTranslateInfo(translation: unknown): void {
     this.onChange?.(translation)
   }

@@ -4,7 +4,7 @@ import { need } from "../../../ui/view/need"
 
 const medals = [1, 2, 3]
 
-/** Fills the kit's `Medal`; 0 for nobody's place. */
+/** Shows a rank on the kit's `Medal`. 0: no rank. */
 export function showMedal(node: Node, place: number): void {
   for (const medal of medals) need(node, `rank${medal}`).active = medal === place
   const number = need(node, "txtPlace", Label)

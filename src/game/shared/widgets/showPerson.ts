@@ -5,13 +5,13 @@ import { Label } from "../../../engine/components/Label"
 import type { ListItem } from "../../../ui/list/ListItem"
 import { showHead } from "./heads"
 
-/** What lists tell of a player. */
+/** A player in a list of friends or members. */
 export type ListedPlayer = Pick<
   FriendRoleInfo,
   "role_id" | "name" | "lv" | "cur_power" | "head" | "is_online" | "offline_time"
 >
 
-/** Lets taps on a row's head open the player's card. Call it in `onInit`. */
+/** Opens the player's card on taps on the row's head picture. Call it in `onInit`. */
 export function wirePerson(row: ListItem<ListedPlayer>): void {
   row.onClick("head", () => ISN("FriendControl").reqOtherRoleNotice(row.data.role_id))
 }

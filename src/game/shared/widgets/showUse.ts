@@ -1,8 +1,8 @@
 import type { Node } from "../../../engine/Node"
 
 /**
- * Of two buttons in one place, one puts something to use and one takes it back: shows the one that fits, or neither of what
- * the player doesn't have. A quick second tap was meant for the first one, and must not undo what it did.
+ * Shows one of two buttons in the same place: `use` for what the player owns but doesn't use, `back` for what is in
+ * use. Shows neither if the player doesn't own it. A quick second tap doesn't hit the button that has just appeared.
  */
 export function showUse(use: Node, back: Node, isOwned: boolean, isUsed: boolean): void {
   use.active = isOwned && !isUsed

@@ -119,7 +119,7 @@ afterEach(() => {
 const references = (path: string) => resourceMgr.cachePool.get(path)?.refCount ?? 0
 const pathOf = (sprite: Sprite) => sprite.frame?.path
 
-test("a sprite holds one reference, whatever it is asked to show", async () => {
+test("a sprite holds one asset reference, however often its picture changes", async () => {
   let told = 0
   view.loadIcon(picture, "common", "a", () => told++)
   view.loadIcon(picture, "common", "a", () => told++)
@@ -148,7 +148,7 @@ test("a picture with a file of its own is shown instead of the atlas frame", asy
   hasFile.mockRestore()
 })
 
-test("closing gives up what is on its way, destroying gives back what is shown", async () => {
+test("closing a view cancels pictures that still load, destroying it releases the shown ones", async () => {
   view.loadIcon(picture, "common", "a")
   await frames(3)
   view.loadIcon(picture, "fate", "b")
@@ -164,7 +164,7 @@ test("closing gives up what is on its way, destroying gives back what is shown",
   expect(references("ui/atlas/fate")).toBe(0)
 })
 
-test("a player without a photo, or in a build without them, has the usual head", async () => {
+test("shows the default head for players without a photo, and in builds without photos", async () => {
   view.loadRemoteIcon("", picture)
   await frames(3)
   expect(pathOf(picture)).toBe("ui/atlas/common/grxx_ui_morentouxiang")
@@ -175,7 +175,7 @@ test("a player without a photo, or in a build without them, has the usual head",
   expect(pathOf(picture)).toBe("ui/atlas/common/grxx_ui_morentouxiang")
 })
 
-test("where screens are turned round, pictures are turned back, however often", async () => {
+test("mirrors pictures back in mirrored layouts, also after several changes", async () => {
   _G("uiMirror", true)
   view.node.parent!.setScale(-1, 1)
   for (const frame of ["a", "b", "c"]) {
@@ -209,7 +209,7 @@ test("a slot shows goods, their quality and how many there are", async () => {
   expect(pathOf(view.need("slot/imgFrame", Sprite))).toBe("ui/atlas/fate/mg_ui_fendi")
   tap(slot.node)
   expect(tips).toEqual([8])
-  // Without a button of its own it leaves taps to what it lies on.
+  // A slot without a button passes taps to the node around it.
   const chosen: string[] = []
   view.onClick("choice", () => chosen.push("choice"))
   new ItemGrid(view, view.need("choice/item"))
@@ -223,7 +223,7 @@ test("a slot shows goods, their quality and how many there are", async () => {
   expect([text("slot/txtName"), text("slot/num")]).toEqual(["", ""])
 })
 
-test("a badge has its caption inside, grades with a number beside it; a flag hides without one", async () => {
+test("shows a title's text in its badge, and a grade's text beside it; hides an unknown flag", async () => {
   const title = new RankTitle(view, view.need("title"))
   const inner = view.need("title/icon/Label", UILabel)
   const outer = view.need("title/Label", UILabel)
@@ -244,7 +244,7 @@ test("a badge has its caption inside, grades with a number beside it; a flag hid
   expect([flag.node.active, pathOf(view.need("flag/icon", Sprite))]).toEqual([true, "ui/atlas/icon_flag/gb"])
 })
 
-test("the button beside a text asks for its translation, then switches between both", () => {
+test("the translate button requests a translation, then switches between both texts", () => {
   const asked: string[] = []
   Object.assign(globalThis, { NativeToJs: { translate: (key: string) => asked.push(key) } })
   let changes = 0
@@ -264,7 +264,7 @@ test("the button beside a text asks for its translation, then switches between b
   expect(tips.GetShowContent()).toBe("Hallo")
 })
 
-test("a stick shows under a finger that moves, steers by its offset up to 50, and lets taps through to the map", () => {
+test("the joystick appears under a moving finger, steers by its offset up to 50, and lets taps through", () => {
   const told: unknown[] = []
   let isFree = true
   view.onClick("map", () => told.push("tap"))
@@ -290,7 +290,7 @@ test("a stick shows under a finger that moves, steers by its offset up to 50, an
   end()
   expect([stick.isHeld, told]).toEqual([false, ["tap"]])
 
-  // Nobody runs on because they may no longer steer.
+  // A hero must stop when the stick is released, even if steering is no longer allowed.
   isFree = true
   drag([80, -400], [20, -370])
   isFree = false
@@ -298,7 +298,7 @@ test("a stick shows under a finger that moves, steers by its offset up to 50, an
   expect(told.at(-1)).toEqual([0, 0])
 })
 
-test("a number is read as it is typed, and whoever deletes it types another", () => {
+test("reads a quantity while it is typed, and allows an empty field until typing ends", () => {
   const seen: number[] = []
   const quantity = new Quantity(view, value => seen.push(value), { lazy: false, root: "many" })
   quantity.begin(30)
