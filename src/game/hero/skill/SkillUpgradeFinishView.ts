@@ -1,5 +1,5 @@
-import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import { showSkillSlot } from "../../shared/loadouts/skills"
+import { UpgradeResultView } from "../../shared/loadouts/UpgradeResultView"
 import type { RaisedSkill } from "./SkillDefine"
 
 /** Shows which skills have become better. */

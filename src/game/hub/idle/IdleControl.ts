@@ -1,7 +1,7 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { requestNotifications, Notice } from "../../shared/hurry/requestNotifications"
+import { Notice, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { IdleEventDefine, IdleType } from "./IdleDefine"
 
 declare global {

@@ -19,7 +19,7 @@ import {
   Sprite,
   Token,
 } from "../../../ui/kit"
-import { AutoButton, AccessorySlot } from "../../shared/blocks"
+import { AccessorySlot, AutoButton } from "../../shared/blocks"
 import { boxEntries, leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 import { TimePill } from "./sheetItem"
 
