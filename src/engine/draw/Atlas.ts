@@ -17,39 +17,39 @@ export interface Region {
   readonly height: number
 }
 
-/** What becomes of a picture's edge. */
+/** How the edge of a picture is treated. */
 export enum Edge {
-  /** It fades, as letters and shadows do. */
+  /** The edge is transparent, as with letters and shadows. */
   Soft,
-  /** It goes on into the gap, so that it doesn't fade where the picture is stretched or its neighbour begins. */
+  /** The outermost pixels are repeated in the gap, so that the edge doesn't fade when the picture is scaled. */
   Solid,
-  /** Nothing lies beyond it, however far one looks: the picture has a page of its own. */
+  /** Everything beyond the edge is transparent: the picture gets its own page. */
   Alone,
 }
 
-/** Between neighbours, so that none shows at another's edge. */
+/** Pixels between neighbouring pictures, so that texture filtering doesn't mix them. */
 const gap = 1
 const pageSize = 2048
-/** Larger pictures get a page of their own. */
+/** Pictures larger than this, in pixels, get their own page. */
 const largest = 1024
 /**
- * How many pixels are painted without a pause at most. More than a megabyte at once also takes browsers fifty times as
- * long to hand on.
+ * The maximum number of pixels to paint in one step. Uploads of more than a megabyte are also up to fifty times slower
+ * in browsers.
  */
 const mostPixels = 1.2e5
-/** How many pixels are painted without a pause at least: each band begins the painting anew. */
+/** The minimum number of pixels to paint in one step, because each band runs the whole paint function again. */
 const fewestPixels = 2e4
-/** Milliseconds that a band should take at most. */
+/** Target duration of a step, in milliseconds. */
 const bandTime = 4
-/** What nobody shows is kept up to this many pixels: what was just seen is often seen again. */
+/** Unused pictures are cached up to this number of pixels. */
 const spare = 12e6
 
-/** Letters up to this width are painted beside each other. */
+/** The width of the canvas on which letters are painted side by side, in pixels. */
 const stripWidth = 512
 
 type Paint = (canvas: CanvasRenderingContext2D) => void
 
-/** Neighbours on a page that were painted together, and go there together. */
+/** Neighbouring letters that are painted on one canvas and uploaded together. */
 interface Strip {
   readonly canvas: CanvasRenderingContext2D
   readonly height: number
@@ -59,32 +59,33 @@ interface Strip {
   width: number
 }
 
-/** Pictures painted while the game runs, many to a texture, so that what is drawn together needs few of them. */
+/** Packs pictures that are painted at runtime into a few large textures, so that few draw calls are needed. */
 export class Atlas {
   readonly #pages: Page[] = []
-  /** With a single large picture each. */
+  /** Pages with a single picture. */
   readonly #large = new Set<Page>()
+  /** Pages that are removed as soon as their last picture is released. */
   readonly #closing = new Set<Page>()
   /** By their height. */
   readonly #strips = new Map<number, Strip>()
-  /** What nobody shows, the oldest first, with who wants to know when it goes. */
+  /** Cached regions that nothing shows, the oldest first, with the callbacks for their removal. */
   readonly #resting = new Map<Region, () => void>()
   #restingPixels = 0
-  /** How much is painted without a pause: the less the longer it took before. */
+  /** Pixels to paint in one step, adapted to the measured speed. */
   #bandPixels = fewestPixels
-  /** Something was painted since this was last set back. */
+  /** Whether something has been painted since the last frame. `Drawer` resets it. */
   hasNews = false
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
-  /** What its textures hold, shown or not. */
+  /** The number of pixels in all textures. */
   get pixels(): number {
     let pixels = this.#pages.length * pageSize ** 2
     for (const { pixelWidth, pixelHeight } of this.#large) pixels += pixelWidth * pixelHeight
     return pixels + this.#closing.size * pageSize ** 2
   }
 
-  /** Finds room and has it painted; the canvas is clean, its origin the region's corner. */
+  /** Allocates a region and paints it. `paint` gets an empty canvas whose origin is the region's top left corner. */
   add(width: number, height: number, edge: Edge, paint: Paint): Region {
     const painting = this.addInSteps(width, height, edge, paint)
     let step = painting.next()
@@ -92,11 +93,11 @@ export class Atlas {
     return step.value
   }
 
-  /** Like `add`, with pauses: a large picture is painted a band at a time. */
+  /** Like `add`, but paints large pictures in horizontal bands and pauses after each. */
   *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
     const region = this.#place(width, height, edge === Edge.Alone)
     const { page, x, y } = region
-    // With the page to itself its own edge goes on for ever.
+    // A picture that fills its page needs no gap: the texture is clamped at its edges.
     const around = page.isFilled ? 0 : gap
     const across = width + around * 2
     const down = height + around * 2
@@ -105,7 +106,7 @@ export class Atlas {
       if (top) yield
       const begun = performance.now()
       high = Math.ceil(this.#bandPixels / across)
-      // A last band of a row or two isn't worth a pause.
+      // Includes a small remainder in this band.
       if (top + high * 1.2 > down) high = down - top
       const canvas = cleanCanvas(across, high)
       canvas.save()
@@ -124,10 +125,10 @@ export class Atlas {
     return region
   }
 
-  /** For small soft things, many at a time: each is on its page after the next `flush`. */
+  /** Like `add`, for many small pictures with soft edges. They are uploaded by the next `flush`. */
   addLetter(width: number, height: number, paint: Paint): Region {
     const outerWidth = width + gap * 2
-    // As high as shelves for it are at least.
+    // The minimum height of a shelf for it.
     const tall = Math.ceil((height + gap * 2) / 8) * 8
     if (Math.max(outerWidth, tall) > stripWidth) return this.add(width, height, Edge.Soft, paint)
     const region = this.#place(width, height, false)
@@ -155,7 +156,7 @@ export class Atlas {
     return region
   }
 
-  /** Brings what was painted together to its page. */
+  /** Uploads all letters that have been painted. */
   flush(): void {
     for (const strip of this.#strips.values()) this.#carry(strip)
   }
@@ -169,7 +170,7 @@ export class Atlas {
     strip.width = 0
   }
 
-  /** Nobody shows it now. It stays while there is room for it; when it has to go, `gone` is called. */
+  /** Marks a region as unused. It stays cached while there is room; `gone` is called when it is removed. */
   rest(region: Region, gone: () => void): void {
     if (region.page.isClosing) {
       this.#remove(region)
@@ -181,12 +182,12 @@ export class Atlas {
     while (this.#restingPixels > spare) this.#giveUp(this.#resting.keys().next().value!)
   }
 
-  /** Somebody shows it again. */
+  /** Marks a cached region as used again. */
   wake(region: Region): void {
     if (this.#resting.delete(region)) this.#restingPixels -= region.width * region.height
   }
 
-  /** Closes the last pages until the others hold no more than so many pixels. Whoever shows something there asks anew. */
+  /** Closes pages until the others have at most so many pixels. Pictures on closing pages must be requested again. */
   shrink(pixels: number): void {
     this.flush()
     for (let left = this.pixels; left > pixels && this.#pages.length > 1; left -= pageSize ** 2) {
@@ -214,7 +215,7 @@ export class Atlas {
     if (!page.shelves.isEmpty) return
     this.flush()
     if (!this.#closing.delete(page)) {
-      // One empty page is kept for what comes next.
+      // Keeps one empty page in reserve.
       if (!this.#pages.some(other => other !== page && other.shelves.isEmpty)) return
       this.#pages.splice(this.#pages.indexOf(page), 1)
     }
@@ -229,7 +230,7 @@ export class Atlas {
     this.#resting.clear()
   }
 
-  /** The next band takes about `bandTime`, if this one was large enough to tell. */
+  /** Adapts the size of the next band to `bandTime`. Small bands are ignored: they say little about the speed. */
   #learn(pixels: number, took: number): void {
     if (pixels < this.#bandPixels / 2) return
     const wanted = (pixels * bandTime) / Math.max(took, 0.1)
@@ -269,19 +270,19 @@ interface Upload {
   height: number
 }
 
-/** One texture with room for regions. */
+/** A texture of the atlas. */
 export class Page extends TextureSource {
   readonly texture: Texture
   readonly shelves: Shelves
-  /** Nothing new is put here, and what is shown has to be painted again elsewhere. It goes with the last thing on it. */
+  /** The page takes no new regions, and is destroyed when its last region is released. */
   isClosing = false
-  /** What the next update carries to the graphics card. */
+  /** The region that the next update uploads. */
   upcoming: Upload | null = null
 
   constructor(
     width: number,
     height: number,
-    /** One picture takes all of it. */
+    /** Whether a single picture fills the page. */
     readonly isFilled: boolean,
   ) {
     super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false, label: "atlas" })
@@ -297,7 +298,7 @@ export class Page extends TextureSource {
   }
 }
 
-/** Carries one region at a time; the page itself has no picture of its whole. */
+/** Uploads single regions. A page has no image of its whole content. */
 export const regionUploader = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: "region" },
   id: "region",
@@ -315,7 +316,7 @@ export const regionUploader = {
   },
 } satisfies GLTextureUploader & { extension: object }
 
-/** Fills the gap beside a band, and above the first and below the last one. */
+/** Repeats the outermost pixels of a band in the gap: left and right, above the first band, and below the last one. */
 function extendEdges(
   canvas: CanvasRenderingContext2D,
   width: number,
@@ -323,7 +324,7 @@ function extendEdges(
   isFirst: boolean,
   isLast: boolean,
 ): void {
-  // A canvas that is drawn onto itself is copied as a whole first.
+  // Not drawImage: drawing a canvas onto itself copies all of it first.
   const copy = (fromX: number, fromY: number, x: number, y: number, columns: number, rows: number) =>
     canvas.putImageData(canvas.getImageData(fromX, fromY, columns, rows), x, y)
   copy(gap, 0, 0, 0, gap, height)
@@ -332,11 +333,11 @@ function extendEdges(
   if (isLast) copy(0, height - gap * 2, 0, height - gap, width, gap)
 }
 
-/** Canvases to paint on, the one used last at the end. Making one takes longer than painting most pictures. */
+/** Reusable canvases by size, the most recently used last. Creating one takes longer than painting most pictures. */
 const canvases = new Map<number, CanvasRenderingContext2D>()
 const mostCanvases = 32
 
-/** Hardly larger than asked for: some browsers convert all of a canvas, however little of it is used. */
+/** Returns an empty canvas that is hardly larger than needed, because some browsers convert all of it for an upload. */
 function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
   const wide = width > 256 ? width : stepped(width)
   const high = stepped(height)

@@ -7,7 +7,7 @@ import type { Component } from "../Component"
 import type { PrefabComponent, PrefabNode } from "../Prefab"
 import type { DrawingPage } from "./testPage"
 
-// The page's own `page`, inside of what is evaluated there.
+// The global of testPage.ts, for code that is evaluated in the browser.
 declare const page: DrawingPage
 
 const red = "#f00"
@@ -29,7 +29,7 @@ const sprite = (color: string, more: object = {}): PrefabComponent => ({
 })
 const all = { width: 400, height: 400 }
 
-describe.skipIf(!findChromium())("the drawer", () => {
+describe.skipIf(!findChromium())("Drawer", () => {
   let browser: Browser
   let tab: Page
 
@@ -46,7 +46,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
   }, 60_000)
   afterAll(() => browser?.close())
 
-  /** The colours at points of the stage, given as "x,y". */
+  /** Draws a tree and returns the colours at points of the stage, given as "x,y". */
   async function colours(tree: PrefabNode, points: string[]): Promise<Record<string, string>> {
     return tab.evaluate(
       async ([tree, points]) => {
@@ -60,23 +60,23 @@ describe.skipIf(!findChromium())("the drawer", () => {
   }
 
   const cases: Record<string, [PrefabNode, Record<string, string>]> = {
-    "a picture fills its node's box, wherever the anchor is": [
+    "a sprite fills its node's box for any anchor": [
       node([sprite(red)], { x: 100, anchorX: 0, anchorY: 1 }),
       { "104,-4": red, "196,-96": red, "96,-4": white, "104,4": white },
     ],
-    "turning and scaling go the scene's way round": [
+    "rotation is counter-clockwise, and scale applies before it": [
       node([sprite(red)], { width: 200, height: 20, anchorX: 0, angle: 90, scaleX: 2 }),
       { "0,380": red, "0,-10": white, "100,0": white },
     ],
-    "a mirrored picture keeps its place": [
+    "a mirrored sprite keeps its position": [
       node([sprite(red, { mirrored: true, fill: "horizontal", fillRange: 0.25 })], { x: 100, anchorX: 0 }),
       { "180,0": red, "170,0": white, "110,0": white, "204,0": white },
     ],
-    "borders keep their width": [
+    "the borders of a sliced sprite keep their width": [
       node([{ type: "Sprite", picture: "frame/ff0000" }], all),
       { "-196,0": black, "-184,0": red, "184,184": red, "0,196": black },
     ],
-    "a picture is filled from the left, from below and round its middle": [
+    "horizontal, vertical and radial fill": [
       node([], {
         children: [
           node([sprite(red, { fill: "horizontal", fillRange: 0.25 })], { x: -200 }),
@@ -94,11 +94,11 @@ describe.skipIf(!findChromium())("the drawer", () => {
         "230,-30": white,
       },
     ],
-    "what a disc covers": [
+    "disc fill": [
       node([sprite(red, { fill: "disc" })], all),
       { "0,0": red, "0,190": red, "160,160": white, "-160,-160": white },
     ],
-    "colour, greyness and opacity": [
+    "colour, greyscale and opacity": [
       node([], {
         children: [
           node([sprite(white, { color: 0x0000ff })], { x: -200 }),
@@ -108,7 +108,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
       }),
       { "-200,0": blue, "0,0": "#556", "200,0": "#666" },
     ],
-    "a box cuts off what hangs in it, and boxes in boxes cut more": [
+    "box masks clip their children, also when nested": [
       node([{ type: "Mask" }], {
         width: 200,
         height: 200,
@@ -116,7 +116,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
       }),
       { "4,0": red, "96,0": red, "-4,0": white, "104,0": white },
     ],
-    "an ellipse and a picture cut out": [
+    "ellipse and picture masks": [
       node([], {
         children: [
           node([{ type: "Mask", shape: "ellipse" }], { x: -100, width: 200, children: [node([sprite(red)], all)] }),
@@ -132,7 +132,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
       expect(await colours(tree, Object.keys(expected))).toEqual(expected)
     })
 
-  it("follows what becomes of nodes", async () => {
+  it("updates when nodes are reordered, hidden, moved, destroyed or get another parent", async () => {
     const seen = await tab.evaluate(
       async ([red, blue]) => {
         const [first, second] = (await page.show({ name: "both", children: [red, blue] })).children
@@ -168,7 +168,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
     })
   })
 
-  it("knows what changed deep in a tree that was out of sight", async () => {
+  it("applies changes that were made in a hidden tree when it is shown again", async () => {
     const seen = await tab.evaluate(
       async tree => {
         const top = await page.show(tree)
@@ -193,7 +193,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
     ])
   })
 
-  it("leaves out what is behind a camera that is switched off, and draws nothing for its sake", async () => {
+  it("hides the tree of a disabled camera, and renders no frames for changes in it", async () => {
     const seen = await tab.evaluate(
       async tree => {
         const thing = await page.show(tree)
@@ -217,7 +217,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toEqual([red, white, red, 0])
   })
 
-  it("draws a long text whole after a short one", async () => {
+  it("draws all letters when a short text is replaced by a long one", async () => {
     const [short, long, again] = await tab.evaluate(
       async tree => {
         const label = (await page.show(tree)).components[0] as Component & { text: string }
@@ -234,7 +234,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(again).toBe(short)
   })
 
-  it("shows what a text said before until there is time for its new letters", async () => {
+  it("keeps showing the previous text until new letters are painted", async () => {
     const seen = await tab.evaluate(
       async tree => {
         const label = (await page.show(tree)).components[0] as Component & { text: string }
@@ -253,11 +253,11 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toEqual([red, red, red, red, white])
   })
 
-  it("keeps little of what it no longer shows", async () => {
+  it("frees the textures of destroyed nodes", async () => {
     const seen = await tab.evaluate(async () => {
       const counts: number[] = []
       for (let i = 0; i < 60; i++) {
-        // All of them red, none twice.
+        // Different shades of red.
         const picture = `large/ff0${i % 8}0${i >> 3}`
         const node = await page.show({
           name: "page",
@@ -288,18 +288,18 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toBeLessThan(4)
   })
 
-  it("comes back after the graphics card was taken away", async () => {
+  it("draws again after a lost WebGL context is restored", async () => {
     const seen = await tab.evaluate(
       async tree => {
         await page.show(tree)
         page.at(0, 0)
         const canvas = document.querySelector("canvas")!
         const lost = canvas.getContext("webgl2")!.getExtension("WEBGL_lose_context")!
-        const told = (event: string) => new Promise(done => canvas.addEventListener(event, done, { once: true }))
-        const gone = told("webglcontextlost")
+        const next = (event: string) => new Promise(done => canvas.addEventListener(event, done, { once: true }))
+        const gone = next("webglcontextlost")
         lost.loseContext()
         await gone
-        const back = told("webglcontextrestored")
+        const back = next("webglcontextrestored")
         await new Promise(requestAnimationFrame)
         lost.restoreContext()
         await back
@@ -310,7 +310,7 @@ describe.skipIf(!findChromium())("the drawer", () => {
     expect(seen).toBe(red)
   })
 
-  it("draws when something changes, and only then", async () => {
+  it("renders a frame only if something has changed", async () => {
     const drawn = await tab.evaluate(
       async tree => {
         const shown = await page.show(tree)

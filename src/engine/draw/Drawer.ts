@@ -22,17 +22,17 @@ import { SpritePart } from "./SpritePart"
 import { TextPart } from "./TextPart"
 import { type Part, View, ViewPipe } from "./View"
 
-/** Beyond so many pixels of textures, what is out of sight gives its pictures back: 160 MB. */
+/** If the textures have more pixels than this, hidden nodes release their pictures. About 100 MB. */
 const manyPixels = 2.4e7
 
-/** What shows where nothing is drawn: the same as around the canvas. */
+/** The default background, in the colour of the page around the canvas. */
 const NIGHT = 0x3a2e4d
 
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
 /**
- * Shows the scene on a canvas. Each node that was ever seen has a view; a frame looks only at nodes that changed, and
- * without any there is no new picture. Each tree directly below the scene's root is seen by one camera.
+ * Renders the scene on a canvas. Each node that has ever been visible has a `View`. A frame processes only nodes that
+ * have changed; without changes nothing is rendered. Each child of the scene's root is rendered by one camera.
  */
 export class Drawer {
   readonly #stage = new Container()
@@ -44,13 +44,13 @@ export class Drawer {
   #glyphs!: Glyphs
   #isStale = true
   #mostPixels = manyPixels
-  /** Ranges whose font came since the last frame. */
+  /** Unicode ranges whose fonts have loaded since the last frame. */
   #newLetters = ""
 
   private constructor(
     private readonly renderer: WebGLRenderer,
     private readonly scene: Node,
-    /** The device's pixels to a unit of the design. */
+    /** Device pixels per unit of the design. */
     private density: number,
   ) {
     this.#openAtlas()
@@ -58,7 +58,7 @@ export class Drawer {
     this.#addRoots()
   }
 
-  /** Fails where the browser has no WebGL 2. */
+  /** Rejects if the browser has no WebGL 2. */
   static async create(canvas: HTMLCanvasElement, scene: Node, density: number): Promise<Drawer> {
     const renderer = new WebGLRenderer()
     await renderer.init({
@@ -71,20 +71,20 @@ export class Drawer {
       powerPreference: "high-performance",
     })
     if (renderer.context.webGLVersion < 2) throw new Error("there is no WebGL 2")
-    // Its clock would tick for ever, only to look for unused things: here everything is given back by hand.
+    // PixiJS uses this ticker only for garbage collection. Here all resources are released explicitly.
     Ticker.system.stop()
-    // Else it is black until the first picture is ready.
+    // Otherwise the canvas is black until the first frame.
     renderer.render(new Container())
     return new Drawer(renderer, scene, density)
   }
 
-  /** What shows where nothing is drawn, as 0xRRGGBB. */
+  /** The background colour, 0xRRGGBB. */
   set background(color: number) {
     this.renderer.background.color = color
     this.#isStale = true
   }
 
-  /** In the device's pixels. */
+  /** `width` and `height` are in device pixels, `density` in device pixels per unit. */
   resize(width: number, height: number, density: number): void {
     this.renderer.resize(width, height)
     this.#isStale = true
@@ -93,7 +93,7 @@ export class Drawer {
     this.repaint()
   }
 
-  /** Paints every picture and letter anew: in another resolution, or for a graphics card that has lost them. */
+  /** Paints all pictures and letters again: after a change of resolution, or after a lost WebGL context. */
   repaint(): void {
     for (const view of this.#views.values()) this.#strip(view)
     this.#atlas.clear()
@@ -102,7 +102,7 @@ export class Drawer {
     this.#isStale = true
   }
 
-  /** Letters in these ranges were shown in another font so far: their own has come. */
+  /** Call this when a font has loaded: letters in its Unicode ranges, drawn in a fallback font so far, are replaced. */
   takeFont(unicodeRange: string): void {
     this.#newLetters += unicodeRange
   }
@@ -113,7 +113,7 @@ export class Drawer {
     this.show()
   }
 
-  /** Takes over what has changed. Tells how many nodes it has met for the first time. */
+  /** Updates the views of changed nodes. Returns the number of new views. */
   take(): number {
     const known = this.#views.size
     takeChanges(this.#take)
@@ -121,13 +121,13 @@ export class Drawer {
     return this.#views.size - known
   }
 
-  /** Paints pictures and letters never seen before, for so many milliseconds. Whether all of them are there. */
+  /** Paints new pictures and letters for so many milliseconds. Returns true if none are left. */
   paint(milliseconds: number): boolean {
     this.#queue.paint(milliseconds)
     return !this.#queue.isBusy
   }
 
-  /** Draws what it has taken, as far as that is painted, if anything is new. */
+  /** Renders a frame if something has changed. Pictures that aren't painted yet are missing. */
   show(): void {
     if (!this.#isStale && !this.#atlas.hasNews) return
     this.#isStale = this.#atlas.hasNews = false
@@ -137,7 +137,7 @@ export class Drawer {
     this.renderer.render(this.#stage)
   }
 
-  /** Takes a picture of a part of a tree, without what lies over it. */
+  /** Renders a part of a tree into an image, without other trees that cover it. */
   photograph({ root, center, seen }: Motif, width: number, height: number): Photo {
     this.draw()
     const wide = Math.round((seen * width) / height)
@@ -155,7 +155,7 @@ export class Drawer {
     this.#atlas = new Atlas(this.renderer)
     this.#queue.clear()
     this.#pictures = new Pictures(this.#atlas, this.#queue, this.density)
-    // What is cut out must not be seen whole before.
+    // Masks are painted at once: without them their children would be shown unclipped.
     this.#masks = new Pictures(this.#atlas, null, this.density, true)
     this.#glyphs = new Glyphs(this.#atlas)
   }
@@ -167,7 +167,7 @@ export class Drawer {
       for (const part of view.parts.values()) if (part instanceof TextPart && part.isStale) view.redraw(part.refresh())
   }
 
-  /** What is out of sight gives its pictures back, and what is seen moves closer together. */
+  /** Releases the pictures of hidden nodes, and moves those of visible nodes to fewer pages. */
   #makeRoom(): void {
     const views = [...this.#views.values()]
     for (const view of views) if (!view.node.activeInHierarchy) this.#strip(view)
@@ -181,7 +181,7 @@ export class Drawer {
     this.#mostPixels = Math.max(manyPixels, this.#atlas.pixels * 1.25)
   }
 
-  /** Gives back what it shows, until it is dressed again or comes back into sight. */
+  /** Releases the view's parts. They are created again by `#dress`, or when the node is shown again. */
   #strip(view: View): void {
     for (const part of view.parts.values()) part.free()
     view.parts.clear()
@@ -206,7 +206,7 @@ export class Drawer {
     }
     const view = this.#views.get(node)
     if (!view) {
-      // Seen for the first time: its parent takes it in.
+      // Visible for the first time: the parent's view creates the child's view.
       const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
       if (parent) {
         this.#isStale = true
@@ -226,7 +226,7 @@ export class Drawer {
     }
   }
 
-  /** Something changed out of sight: whoever comes back above it has to look there. */
+  /** Marks the hidden ancestors of a changed node, so that they update their children when they are shown again. */
   #noteMissed(node: Node): void {
     for (let above = node.parent; above && !above.activeInHierarchy; above = above.parent) {
       const view = this.#views.get(above)
@@ -236,7 +236,7 @@ export class Drawer {
   }
 
   #update(view: View, changes: number): void {
-    // What no camera sees is kept up to date, but asks for no new picture.
+    // Views without a camera are updated, but need no new frame.
     if (view.parentRenderGroup?.root.visible !== false) this.#isStale = true
     if (!view.visible) {
       view.visible = true
@@ -248,7 +248,7 @@ export class Drawer {
     if (changes & Change.Children) this.#takeChildren(view)
   }
 
-  /** After a time out of sight, for it and all below. */
+  /** Applies all skipped changes to a view and its children when it is shown again. */
   #catchUp(view: View, changes: number): void {
     const missed = view.missed | changes
     view.missed = 0
@@ -359,7 +359,7 @@ export class Drawer {
     return new TextPart(view, this.#glyphs, this.density, runs, paint =>
       this.#queue.addLetters(() => {
         paint()
-        // Another text may have had all of them painted before: then the atlas has no news.
+        // Another text may have painted all the letters already. Then `hasNews` isn't set.
         this.#isStale = true
       }),
     )
@@ -379,7 +379,7 @@ export class Drawer {
       if (view.node.parent !== this.scene) this.#stage.removeChild(view)
   }
 
-  /** Lays each root where its camera sees it. */
+  /** Positions and sorts the children of the scene's root by their cameras. */
   #aim(): void {
     const { width, height } = this.renderer
     const order: { view: View; priority: number }[] = []
@@ -391,7 +391,7 @@ export class Drawer {
       if (!camera) continue
       const eye = camera.node.toWorld({ x: 0, y: 0 })
       const scale = height / 2 / camera.orthoHeight
-      // On whole pixels, so that what is sharp stays so.
+      // Aligned with whole pixels, to keep edges sharp.
       view.position.set(
         Math.round(width / 2 + (node.x - eye.x) * scale),
         Math.round(height / 2 - (node.y - eye.y) * scale),

@@ -3,7 +3,7 @@ import { frame } from "../frame"
 import type { Drawer } from "./Drawer"
 import { DrawingPace } from "./DrawingPace"
 
-it("builds a screen, takes it over and shows it in frames of their own, but never waits for long", () => {
+it("spreads a new screen over several frames, but shows it after a limited time", () => {
   const age = vi.spyOn(frame, "age", "get")
   let done = ""
   let met = 0
@@ -39,12 +39,12 @@ it("builds a screen, takes it over and shows it in frames of their own, but neve
 
   const slow = Array.from({ length: 60 }, () => draw(60, 0))
   expect(slow.indexOf("taken, painted for 2, shown")).toBe(8)
-  expect(slow.slice(40).filter(told => !told.includes("shown"))).toEqual([])
+  expect(slow.slice(40).filter(steps => !steps.includes("shown"))).toEqual([])
 
   isPainted = false
   frame.dt = 0.1
   const opening = Array.from({ length: 10 }, () => draw(60, 300))
-  expect(opening.findIndex(told => told.includes("shown"))).toBe(3)
+  expect(opening.findIndex(steps => steps.includes("shown"))).toBe(3)
   frame.dt = 0
   age.mockRestore()
 })

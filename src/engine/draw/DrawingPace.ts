@@ -1,49 +1,50 @@
 import { frame } from "../frame"
 import type { Drawer } from "./Drawer"
 
-/** Milliseconds of a frame that new pictures may take, so that no screen stops the game when it opens. */
+/** Milliseconds per frame for painting new pictures, so that opening a screen doesn't block the game. */
 const paintingTime = 8
 /**
- * Where frames come slowly anyway, new pictures may take this share of one, or screens would be half empty for seconds.
+ * On slow devices painting may take this share of a frame instead. Otherwise screens would be incomplete for seconds.
  */
 const paintingShare = 0.4
 /**
- * Milliseconds that new pictures take at most, or slow frames would get slower still. Where nothing is shown yet, they
- * always may.
+ * Upper limit for painting per frame, in milliseconds. While a new screen isn't shown yet, painting always gets this
+ * much.
  */
 const mostPainting = 14
-/** Milliseconds. Longer frames are no measure of the device. */
+/** Milliseconds. Longer frames are counted as this long, so that single pauses don't distort the averages. */
 const slowFrame = 100
-/** However much else a frame has done, screens must go on filling. */
+/** Lower limit for painting per frame, in milliseconds, however long the frame has already taken. */
 const leastPainting = 2
-/** A frame with so many milliseconds of work more than usual has built something large. */
+/** A frame that works so many milliseconds longer than the average has built something large. */
 const muchWork = 16
-/** As many nodes met for the first time are a new screen, or most of one. */
+/** More new nodes than this in one frame are taken for a new screen. */
 const manyNodes = 40
-/** How many frames in a row may go without a picture: a new screen is best seen whole. */
+/** How many frames in a row may be skipped, so that a new screen appears complete. */
 const mostWaits = 8
-/** Milliseconds after which it is seen as far as it has come: where frames are long, eight of them look like a stop. */
+/** Milliseconds after which an incomplete screen is shown anyway. On slow devices eight frames would take too long. */
 const longestWait = 250
-/** How fast the usual follows what comes. */
+/** The weight of a new value in the running averages. */
 const memory = 0.1
 
 /**
- * Shares out the work when a screen opens: one frame builds it, the next takes it over, and another one shows it.
- * The player sees the last picture a moment longer, in place of a long pause.
+ * Spreads the work of opening a screen over several frames: one builds its nodes, the next creates their views, and a
+ * later one renders them. Meanwhile the last rendered frame stays visible.
  */
 export class DrawingPace {
-  /** Milliseconds that a frame has worked when its picture is due, and from one frame to the next. */
+  /** Average milliseconds that a frame has taken before drawing. */
   #usualWork = 0
+  /** Average milliseconds from one frame to the next. */
   #usualFrame = 1000 / 60
   #waits = 0
-  /** Milliseconds since pictures began to wait. */
+  /** Milliseconds since the first skipped frame. */
   #waited = 0
 
   constructor(private readonly drawer: Drawer) {}
 
   draw(): void {
     const work = Math.min(frame.age, slowFrame)
-    // Where every frame has much to do, waiting would only halve the pictures.
+    // Compares with the average: if every frame is slow, skipping some would only lower the frame rate.
     const usualWork = this.#usualWork
     this.#usualWork += (work - usualWork) * memory
     this.#usualFrame += (Math.min(frame.dt * 1000, slowFrame) - this.#usualFrame) * memory

@@ -1,19 +1,19 @@
 import { fontFamily, fontWeight } from "../text/advances"
 import type { Atlas, Region } from "./Atlas"
 
-/** A letter's pixels: where they lie on a page and from where on the line they are drawn. */
+/** A painted letter: its region in the atlas, and its position relative to the baseline. */
 export class Glyph {
-  /** The letter's own font has come: it was painted by another one. */
+  /** The letter was painted in a fallback font, and its own font has loaded since. */
   isStale = false
   #users = 0
 
   constructor(
     private readonly atlas: Atlas,
     readonly region: Region | null,
-    /** From the letter's origin on the line's foot to the region's corner, in pixels, y downwards. */
+    /** From the letter's origin on the baseline to the region's top left corner, in pixels, y downwards. */
     readonly left: number,
     readonly top: number,
-    /** Has colours of its own. */
+    /** Whether the letter has its own colours, like an emoji. */
     readonly isPicture: boolean,
     private readonly forget: () => void,
   ) {}
@@ -27,14 +27,14 @@ export class Glyph {
   }
 }
 
-/** For scripts that our own font lacks. */
+/** Fallback fonts for scripts that the game's font lacks. */
 const otherFonts = `"Noto Sans", "ZCOOL KuaiLe", "Noto Sans Arabic", system-ui, sans-serif`
 
-/** Hundreds of files make up the Chinese font: even their list is fetched only for the first letter that needs it. */
+/** `ask` is called for Chinese letters. The font has hundreds of files, whose style sheet is loaded on first use. */
 export const chineseFont = { ask: () => {} }
 const chinese = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/
 
-/** How far a letter reaches to each side of its origin, in parts of its size. */
+/** A letter's bounding box around its origin, in multiples of the font size. */
 interface Extent {
   left: number
   right: number
@@ -43,10 +43,10 @@ interface Extent {
   isPicture: boolean
 }
 
-/** All letters are measured and painted by fonts of this size: each other one would take browsers some milliseconds. */
+/** The font size for measuring and painting, in pixels. Letters are scaled, because each new font size costs time. */
 const fontSize = 100
 
-/** One thickness of all fonts. */
+/** All fonts in one weight. */
 class Face {
   readonly css: string
   readonly #extents = new Map<string, Extent>()
@@ -81,7 +81,7 @@ class Face {
 
 const faces = { plain: new Face(fontWeight.plain), bold: new Face(fontWeight.bold) }
 
-/** Letters of a face in one size, or their outlines, painted in white when they are first shown. */
+/** The letters of a face in one size, or their outlines. They are painted in white on first use. */
 class GlyphSet {
   readonly #glyphs = new Map<string, Glyph>()
 
@@ -89,11 +89,11 @@ class GlyphSet {
     private readonly atlas: Atlas,
     private readonly face: Face,
     private readonly size: number,
-    /** How far the outline reaches; 0 gives the letter itself. */
+    /** The outline's width in pixels; 0 for the letter itself. */
     private readonly outline: number,
   ) {}
 
-  /** What was painted before. `phase` moves the letter right by that part of a pixel. */
+  /** Returns a letter that is already painted, or null. `phase` shifts it to the right by a fraction of a pixel. */
   find(letter: string, phase: number): Glyph | null {
     const glyph = this.#glyphs.get(keyOf(letter, phase))
     return !glyph || glyph.region?.page.isClosing ? null : glyph
@@ -148,7 +148,7 @@ const pictograph = /\p{Extended_Pictographic}/u
 const sample = document.createElement("canvas").getContext("2d", { willReadFrequently: true })!
 const sampleSize = 24
 
-/** Signs like hearts are coloured pictures in one font, and in another letters, which take the colour of their text. */
+/** Whether a symbol is drawn in colour. That depends on the font: a heart can be an emoji or a plain letter. */
 function hasColours(letter: string): boolean {
   sample.clearRect(0, 0, sampleSize, sampleSize)
   sample.font = `${sampleSize * 0.7}px ${fontFamily}, ${otherFonts}`
@@ -160,11 +160,11 @@ function hasColours(letter: string): boolean {
   return false
 }
 
-// Scripts whose letters change with their neighbours or run from the right: only the browser can set a whole line.
+// Scripts with joined letters or from right to left. Only the browser can lay out their lines.
 const joined = /[\u0590-\u0dff\u0e00-\u0eff\u1000-\u109f\u1780-\u17ff\ufb1d-\ufdff\ufe70-\ufefc]/
 const fromRight = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/
 
-/** Sets which way a line runs. Otherwise the full stop of one that runs from the right would stand at its beginning. */
+/** Sets the text direction. Otherwise the full stop of a right-to-left line would be at its wrong end. */
 function setDirection(canvas: CanvasRenderingContext2D, text: string): void {
   canvas.direction = fromRight.test(text) ? "rtl" : "ltr"
   canvas.textAlign = "left"
@@ -174,19 +174,19 @@ const letters =
   /\p{Extended_Pictographic}(?:\u200d\p{Extended_Pictographic}|[\ufe0f\u{1f3fb}-\u{1f3ff}])*|\P{M}\p{M}*|\p{M}+/gu
 const simple = /^[\x20-\x7e]*$/
 
-/** What can be drawn one by one. */
+/** Splits a text into letters that can be drawn separately. Lines in joined scripts stay whole. */
 export function splitLetters(text: string): Iterable<string> {
   if (simple.test(text)) return text
   return joined.test(text) ? [text] : (text.match(letters) ?? [])
 }
 
-/** All sets of letters in one resolution. */
+/** All painted letters, by size, weight and outline. */
 export class Glyphs {
   readonly #sets = new Map<number, GlyphSet>()
 
   constructor(private readonly atlas: Atlas) {}
 
-  /** Fonts have come for letters that another one has drawn so far; given as style sheets write it: "U+3b1-3c9, U+3d1". */
+  /** Marks letters as stale whose font has loaded. The ranges are written as in CSS: "U+3b1-3c9, U+3d1". */
   renew(unicodeRanges: string): void {
     const ranges = [...unicodeRanges.matchAll(/U\+([\da-f?]+)(?:-([\da-f]+))?/gi)].map(([, from = "", to = from]) => [
       Number.parseInt(from.replaceAll("?", "0"), 16),

@@ -7,7 +7,7 @@ afterEach(() => {
   now = 0
 })
 
-it("paints while a frame has time for it, and goes on later where it stopped, in turns", () => {
+it("paints within each frame's time limit, and continues tasks in turns in later frames", () => {
   const done: string[] = []
   const queue = new PaintQueue()
   function* picture(name: string, ...steps: number[]): Painting {
@@ -16,7 +16,7 @@ it("paints while a frame has time for it, and goes on later where it stopped, in
       now += time
       done.push(name + i)
     }
-    // Who has waited for it may ask for more.
+    // A finished task may add another one.
     if (name === "b") queue.add(picture("c", 1))
   }
   const frame = (milliseconds: number) => {

@@ -1,18 +1,17 @@
-/** Painting that may pause at every step, to go on in a later frame. */
+/** A painting task that can pause after each step and continue in a later frame. */
 export type Painting = Iterator<void, void>
 
 /**
- * Spreads painting over frames: each gives it some milliseconds, and what is left over waits its turn. What takes many
- * steps takes turns with what is painted quickly.
+ * Spreads painting over several frames. Tasks take turns step by step, so that a long task doesn't delay short ones.
  */
 export class PaintQueue {
   readonly #letters: (() => void)[] = []
-  /** With the milliseconds that their last step took. */
+  /** `took` is the duration of the task's last step, in milliseconds. */
   readonly #waiting: { painting: Painting; took: number }[] = []
   #until = 0
   #isFresh = true
 
-  /** Paints for so many milliseconds, one step at least; what is left waits for the next frame. */
+  /** Starts a frame: paints for so many milliseconds, but at least one step. */
   paint(milliseconds: number): void {
     this.#until = performance.now() + milliseconds
     this.#isFresh = true
@@ -23,22 +22,22 @@ export class PaintQueue {
     this.#waiting.push({ painting, took: 0 })
   }
 
-  /** For what is painted in a moment and missed most: it goes before all pictures. */
+  /** Adds the painting of letters. It is quick, and runs before all pictures. */
   addLetters(paint: () => void): void {
     this.#letters.push(paint)
   }
 
-  /** Something waits to be painted. */
+  /** Whether any task is waiting. */
   get isBusy(): boolean {
     return this.#letters.length > 0 || this.#waiting.length > 0
   }
 
-  /** Forgets what waits. */
+  /** Removes all waiting tasks. */
   clear(): void {
     this.#letters.length = this.#waiting.length = 0
   }
 
-  /** Paints what was added since, if there is time left. */
+  /** Continues painting in the same frame, if there is time left. */
   goOn(): void {
     if (!this.isBusy) return
     let now = performance.now()
@@ -48,7 +47,7 @@ export class PaintQueue {
     }
     while (now < this.#until) {
       const next = this.#waiting[0]
-      // What takes longer than there is time for comes first in its frame.
+      // A step that is too long for the remaining time runs first in the next frame.
       if (!next || (now + next.took > this.#until && !this.#isFresh)) return
       this.#waiting.shift()
       const begun = now

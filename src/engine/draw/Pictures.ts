@@ -4,34 +4,36 @@ import { downloader } from "../Downloader"
 import { type Atlas, Edge, type Region } from "./Atlas"
 import type { Painting, PaintQueue } from "./PaintQueue"
 
-/** A frame's pixels in the size in which someone shows it. */
+/** The pixels of a sprite frame at one scale. */
 export interface Picture {
-  /** Null until it is painted; for good when its file never arrives. */
+  /** Null until the picture is ready, or if its file can't be loaded. */
   region: Region | null
+  /** Whether the picture is being painted or loaded. */
   isComing: boolean
-  /** Somebody shows it, or will once it is there. */
+  /** Whether anything shows the picture, or will when it is ready. */
   isWanted: boolean
-  /** How far the region reaches beyond the frame's box, in the frame's units: its bleed, up to the next whole pixel. */
+  /** How far the region extends beyond the frame's box, in units: the frame's bleed, rounded up to whole pixels. */
   bleedX: number
   bleedY: number
+  /** Callbacks of those who show the picture, called when it is ready. */
   users: Set<() => void>
 }
 
-/** Paints or fetches frames when they are first shown, in the device's own resolution. */
+/** Paints or loads sprite frames when they are first shown, in the device's resolution. */
 export class Pictures {
   readonly #known = new Map<SpriteFrame, Map<number, Picture>>()
 
   constructor(
     private readonly atlas: Atlas,
-    /** Null: everything is painted as it is asked for. */
+    /** If null, pictures are painted immediately. */
     private readonly queue: PaintQueue | null,
-    /** Pixels to a unit. */
+    /** Device pixels per unit. */
     private readonly density: number,
-    /** The pictures cut others out. */
+    /** Whether the pictures are used as masks. */
     private readonly areMasks = false,
   ) {}
 
-  /** `stretch` is how much larger than itself the frame is shown; `changed` hears of pixels that arrive later. */
+  /** `stretch` is the scale at which the frame is shown. `changed` is called if the picture becomes ready later. */
   take(frame: SpriteFrame, stretch: number, changed: () => void): Picture {
     const scale = this.density * stepOf(stretch)
     let sizes = this.#known.get(frame)
@@ -52,6 +54,7 @@ export class Pictures {
     return picture
   }
 
+  /** Releases a picture, with the same arguments as in `take`. */
   give(picture: Picture, frame: SpriteFrame, stretch: number, changed: () => void): void {
     if (!picture.users.delete(changed) || picture.users.size) return
     picture.isWanted = false
@@ -66,7 +69,7 @@ export class Pictures {
 
   #forget(picture: Picture, frame: SpriteFrame, scale: number): void {
     const sizes = this.#known.get(frame)
-    // Another may have taken its place.
+    // It may have been replaced by a newer picture.
     if (sizes?.get(scale) !== picture) return
     sizes.delete(scale)
     if (!sizes.size) this.#known.delete(frame)
@@ -112,13 +115,13 @@ export class Pictures {
     scale: number,
     paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void,
   ): Painting {
-    // Whoever wanted it may have gone before its turn came.
+    // It may have been released while it was waiting in the queue.
     if (!picture.isWanted) {
       this.#forget(picture, frame, scale)
       return
     }
     const { width, height, bleed } = frame
-    // Whole pixels, so that the edges fall between them.
+    // Rounds the size to whole pixels, to keep edges sharp.
     const scaleX = Math.max(Math.round(width * scale), 1) / width
     const scaleY = Math.max(Math.round(height * scale), 1) / height
     const aroundX = Math.ceil(bleed * scaleX)
@@ -143,7 +146,7 @@ export class Pictures {
   }
 }
 
-/** Few sizes of one frame: half, its own, double … each made for up to its size. */
+/** Rounds a scale up to a power of two, from 1/8 to 4, so that a frame is painted in few sizes. */
 function stepOf(stretch: number): number {
   return 2 ** Math.min(Math.max(Math.ceil(Math.log2(stretch) - 0.05), -3), 2)
 }

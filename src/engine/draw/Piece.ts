@@ -1,18 +1,18 @@
 import { type Batch, type Batcher, Texture } from "pixi.js"
 import type { View } from "./View"
 
-/** A few triangles with one texture: the smallest thing that is drawn. Colours are 0xAABBGGRR. */
+/** A mesh of triangles with one texture: the smallest unit of drawing. Colours are 0xAABBGGRR. */
 export class Piece {
   texture: Texture = Texture.EMPTY
   positions: Float32Array
   uvs: Float32Array
-  /** One for each corner, in place of the common one. */
+  /** A colour per vertex, in place of `color`. */
   colors: Uint32Array | null = null
   color = 0xffffffff
   ways = 0
-  /** Its places count y upwards, as the scene does. */
+  /** Whether y points upwards in `positions`, as in the scene. */
   isUpward = false
-  /** With so many pixels to a unit it is put on whole pixels while it stands upright; 0 leaves it where it is. */
+  /** Device pixels per unit, to align unrotated pieces with whole pixels. 0 turns the alignment off. */
   grid = 0
   attributeSize: number
   indexSize: number
@@ -40,7 +40,7 @@ export class Piece {
     this.indexSize = indices.length
   }
 
-  /** Corner `at` lies at x, y below its view and shows the texture's point u, v. */
+  /** Sets the vertex with index `at`: its position in the view, y downwards, and its texture coordinates. */
   set(at: number, x: number, y: number, u: number, v: number): void {
     const i = at * 2
     this.positions[i] = x
@@ -52,7 +52,7 @@ export class Piece {
 
 let quads = new Uint16Array(0)
 
-/** The corners of so many rectangles, each given clockwise from its top left. */
+/** Triangle indices for `count` rectangles, whose vertices run clockwise from the top left. */
 export function quadIndices(count: number): Uint16Array {
   if (quads.length < count * 6) {
     quads = new Uint16Array(Math.max(count, 64) * 6)
@@ -65,7 +65,7 @@ export function quadIndices(count: number): Uint16Array {
   return quads.subarray(0, count * 6)
 }
 
-/** 0xRRGGBB as the batcher wants it. */
+/** Converts 0xRRGGBB to an opaque 0xAABBGGRR. */
 export function toPieceColor(rgb: number): number {
   return (0xff000000 | ((rgb & 0xff) << 16) | (rgb & 0xff00) | ((rgb >> 16) & 0xff)) >>> 0
 }

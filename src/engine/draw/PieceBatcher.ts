@@ -13,16 +13,16 @@ import {
 } from "pixi.js"
 import type { Piece } from "./Piece"
 
-/** x, y, u, v, colour, texture and ways, place in the clip: 32 bits each. */
+/** 32-bit words per vertex: x, y, u, v, colour, texture and effects, position in the clip. */
 const vertexSize = 7
 
-/** Most pictures share a few pages, and each texture more is one more question for every pixel. */
+/** Maximum textures per batch. Most pictures share a few pages, and more textures slow down the fragment shader. */
 const enoughTextures = 8
 
-/** How far away from a clip a corner may lie, in the clip's own size, before its place is cut off. */
+/** The range of positions in clip space. Vertices further away are clamped to it. */
 const clipReach = 8
 
-/** Puts pieces into one buffer and draws all that share their textures at once, grey, glowing and clipped ones too. */
+/** Draws pieces with shared textures in one draw call, including grey, glowing and clipped ones. */
 export class PieceBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: "pieces" } as const
   name = "pieces"
@@ -68,25 +68,25 @@ export class PieceBatcher extends Batcher {
   packQuadAttributes(): void {}
 }
 
-/** What a piece does with its picture's colours. */
+/** Colour effects of a piece. */
 export enum Way {
   Plain = 0,
-  /** Silver: what can't be used now. */
+  /** Silver-grey, for disabled controls. */
   Grey = 1,
-  /** Adds light instead of covering. */
+  /** Additive blending. */
   Glow = 2,
-  /** Nearly white, in its own shape: the moment of a blow. */
+  /** Nearly white, for units that are hit. */
   White = 3,
 }
 
-/** Multiplies the opacity of a colour given as 0xAABBGGRR. */
+/** Multiplies the opacity of a colour, 0xAABBGGRR, by `alpha` / 255. */
 function shade(color: number, alpha: number): number {
   if (alpha === 255) return color
   const own = ((color >>> 24) * alpha * 0x8081) >>> 23
   return ((color & 0xffffff) | (own << 24)) >>> 0
 }
 
-/** Tells each corner where it lies in the clip that the matrix leads to. */
+/** Writes each vertex's position in clip space. */
 function packPlaces(clip: Matrix, floats: Float32Array, words: Uint32Array, at: number, corners: number): void {
   for (let i = 0; i < corners; i++, at += vertexSize) {
     const x = floats[at]!

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest"
 import { Shelves } from "./Shelves"
 
-it("keeps things apart, and has room for any height again once they are gone", () => {
+it("allocates rectangles without overlap, and merges all free space when they are released", () => {
   const shelves = new Shelves(256, 256)
   const taken: { x: number; y: number; width: number; height: number }[] = []
   let seed = 1

@@ -1,15 +1,15 @@
 import type { Point } from "../../base/V2"
 
-/** A row of things of about one height, with what is free in it from left to right. */
+/** A row for rectangles of similar height, with its free spans from left to right. */
 interface Shelf {
   y: number
   height: number
   free: { x: number; width: number }[]
 }
 
-/** Room in a rectangle for smaller ones: they stand on shelves, as books of about one height do. */
+/** Allocates small rectangles within a large one by shelf packing: each row holds rectangles of similar height. */
 export class Shelves {
-  /** From top to bottom, without gaps. No two neighbours are both empty. */
+  /** From top to bottom, without gaps. Neighbouring empty shelves are merged. */
   readonly #shelves: Shelf[]
 
   constructor(
@@ -23,8 +23,9 @@ export class Shelves {
     return this.#shelves.length === 1 && this.#isFree(this.#shelves[0])
   }
 
+  /** Allocates a rectangle. Returns its top left corner, or null if there is no room. */
   take(width: number, height: number): Point | null {
-    // Heights in steps, for a shelf to serve others later.
+    // Rounds the height up, so that the shelf can be reused for similar heights.
     const step = height <= 64 ? 8 : 32
     const tall = Math.ceil(height / step) * step
     const fits = (shelf: Shelf) =>
@@ -40,6 +41,7 @@ export class Shelves {
     return { x, y: shelf.y }
   }
 
+  /** Releases a rectangle. */
   give(x: number, y: number, width: number): void {
     const at = this.#shelves.findIndex(shelf => shelf.y === y)
     const { free } = this.#shelves[at]!
@@ -52,7 +54,7 @@ export class Shelves {
       part.width += next.width
       free.splice(left + 1, 1)
     }
-    // Empty shelves become one, which can be cut for other heights.
+    // Merges neighbouring empty shelves, which can then be split for other heights.
     for (const above of [at, at - 1]) {
       const [shelf, next] = [this.#shelves[above], this.#shelves[above + 1]]
       if (!shelf || !next || !this.#isFree(shelf) || !this.#isFree(next)) continue
@@ -61,7 +63,7 @@ export class Shelves {
     }
   }
 
-  /** From the lowest of the empty ones that are high enough. */
+  /** Splits a shelf of this height off the smallest empty one that is high enough. */
   #cut(height: number): Shelf | null {
     let shelf: Shelf | null = null
     for (const other of this.#shelves)

@@ -7,8 +7,8 @@ import { Way } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
 /**
- * Draws a skeleton in as few pieces as its pictures' pages allow, mostly one. While it only moves, the batcher reads the
- * pose's own corners: nothing is copied or made in between.
+ * Draws a skeleton. Successive slots on the same atlas page share a piece, so that there is usually only one. While
+ * only its bones move, the batcher reads the vertices of the pose directly, without copies or allocations.
  */
 export class SkeletonView implements Part {
   pieces: Piece[] = []
@@ -54,7 +54,7 @@ export class SkeletonView implements Part {
 
   #assemble({ slots, vertices }: Pose): void {
     this.#holdPictures(slots)
-    // A figure comes as a whole; one that is there already only changes its clothes.
+    // A new figure appears only when all its pictures are ready. A visible one keeps showing those it has.
     if (!this.pieces.length && [...this.#pictures.values()].some(({ isComing }) => isComing)) return
     this.pieces = []
     let corner = 0
@@ -108,7 +108,7 @@ export class SkeletonView implements Part {
     return this.#pictures.get(frame)!.region
   }
 
-  /** The new ones first, so that what stays is never let go. */
+  /** Takes new pictures before releasing old ones, so that pictures in both sets stay in use. */
   #holdPictures(slots: readonly PosedSlot[]): void {
     const wanted = new Set(slots.map(({ frame }) => frame))
     for (const frame of wanted)

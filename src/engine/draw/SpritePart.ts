@@ -7,7 +7,7 @@ import { Piece, toPieceColor } from "./Piece"
 import { Way } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
-/** Draws a picture: whole, with borders that keep their width, or a part of it. */
+/** Draws a sprite: simple, sliced (with borders of fixed width) or partly filled. */
 export class SpritePart implements Part {
   pieces: Piece[] = []
   #frame: SpriteFrame | null = null
@@ -54,7 +54,7 @@ export class SpritePart implements Part {
 
   #hold(frame: SpriteFrame | null, stretch: number): void {
     if (frame === this.#frame && stretch === this.#stretch) return
-    // The new one first: when both are the same picture it is never let go.
+    // Takes the new picture before releasing the old one: both may be the same.
     const picture =
       frame && stretch > 0 && Number.isFinite(stretch) ? this.pictures.take(frame, stretch, this.#arrived) : null
     if (this.#picture && this.#picture !== picture)
@@ -95,7 +95,7 @@ export class SpritePart implements Part {
         piece.set(at++, this.#side(x[column]!), y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
   }
 
-  /** Where a place from left to right lies, in a mirrored picture on the other side of the box. */
+  /** Mirrors an x coordinate within the box if the sprite is mirrored. */
   #side(x: number): number {
     const { mirrored, node } = this.sprite
     return mirrored ? node.width * (1 - 2 * node.anchorX) - x : x
@@ -119,7 +119,7 @@ export class SpritePart implements Part {
     let at = 1
     const [firstX, firstY] = onEdge(from)
     put(at++, firstX, firstY)
-    // The corners lie at eighths of the way round: 1/8, 3/8 …
+    // The box's corners are at 1/8, 3/8 … of a full turn.
     for (let corner = Math.floor(from * 4 + 0.5) + 0.5; corner < to * 4 && at < 6; corner++) {
       const [x, y] = onEdge(corner / 4)
       put(at++, x, y)
@@ -128,7 +128,7 @@ export class SpritePart implements Part {
     while (at < 7) put(at++, lastX, lastY)
   }
 
-  /** Puts corners at places in the box, from its centre, y upwards, each side 1 away. */
+  /** Returns a function that sets a vertex by its position in the box, from -1 to 1 on both axes, y upwards. */
   #putter(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region) {
     const { width, height, anchorX, anchorY } = this.sprite.node
     const { page } = region
@@ -147,14 +147,14 @@ export class SpritePart implements Part {
 
 const single = gridIndices(1, 1)
 const sliced = gridIndices(3, 3)
-/** Triangles round a centre: enough for the two ends of a part and the four corners of the box. */
+/** A fan of triangles around the centre: the two ends of the filled part and the box's four corners. */
 const fan = new Uint16Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6])
-/** As many corners as make a portrait look round below its frame. */
+/** The number of vertices of a disc. */
 const corners = 32
 const disc = new Uint16Array(Array.from({ length: corners - 2 }, (_, i) => [0, i + 1, i + 2]).flat())
 const shapes: Partial<Record<Sprite["fill"], Uint16Array>> = { radial: fan, disc }
 
-/** Corners of a grid of rectangles, row by row. */
+/** Triangle indices for a grid of rectangles, whose vertices are listed row by row. */
 function gridIndices(columns: number, rows: number): Uint16Array {
   const indices: number[] = []
   for (let row = 0; row < rows; row++)
@@ -166,10 +166,10 @@ function gridIndices(columns: number, rows: number): Uint16Array {
   return new Uint16Array(indices)
 }
 
-/** One edge of the box after another: where it lies, and where in the picture. */
+/** The grid lines of one axis: their positions in the box, and in the picture. */
 type Line = readonly [place: number[], pixel: number[]]
 
-/** The edges of one direction, in units from the box's start, and in the frame from its own start with the bleed. */
+/** The grid lines of one axis, in units from the box's edge, and in the frame's units from the edge of its bleed. */
 function edges(size: number, own: number, bleed: number, border: readonly [number, number] | null | undefined): Line {
   if (!border) {
     const scale = size / own
@@ -179,7 +179,7 @@ function edges(size: number, own: number, bleed: number, border: readonly [numbe
     ]
   }
   const [start, end] = border
-  // A box smaller than both borders squeezes them.
+  // If the box is smaller than both borders, they are scaled down.
   const scale = Math.min(size / (start + end || 1), 1)
   return [
     [-bleed, start * scale, size - end * scale, size + bleed],
@@ -187,7 +187,7 @@ function edges(size: number, own: number, bleed: number, border: readonly [numbe
   ]
 }
 
-/** Keeps what lies between two places. An end of the box itself keeps what reaches beyond it. */
+/** Cuts off everything outside of two positions. At the ends of the box the bleed is kept. */
 function cut([places, pixels]: Line, low: number, high: number, size: number): void {
   const from = low <= 0 && high > 0 ? Number.NEGATIVE_INFINITY : low
   const to = high >= size && low < size ? Number.POSITIVE_INFINITY : high
@@ -205,11 +205,12 @@ function cut([places, pixels]: Line, low: number, high: number, size: number): v
   }
 }
 
+/** Moves positions to the node's origin, and converts frame units to pixels of the page. */
 function toPage([places, pixels]: Line, origin: number, start: number, length: number, own: number): Line {
   return [places.map(place => place + origin), pixels.map(pixel => start + (pixel * length) / own)]
 }
 
-/** Where a ray from the centre, `turn` of the way round from the right, leaves the box. */
+/** The point where a ray from the centre leaves the box. `turn` is its angle in full turns, 0 to the right. */
 function onEdge(turn: number): [number, number] {
   const x = Math.cos(turn * Math.PI * 2)
   const y = Math.sin(turn * Math.PI * 2)

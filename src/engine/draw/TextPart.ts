@@ -14,14 +14,14 @@ interface Quad {
   foot: number
 }
 
-/** Room is made for so many letters more than needed, so that a counter seldom needs other pieces. */
+/** The capacity of a piece is a multiple of this number of letters, so that small changes need no new piece. */
 const step = 8
 
-/** Draws text letter by letter from the atlas: a changed text costs no new pixels, but for letters never seen before. */
+/** Draws text letter by letter from the atlas. A changed text only has to paint letters that are new. */
 export class TextPart implements Part {
   pieces: Piece[] = []
   #quads: readonly Quad[] = []
-  /** New letters wait for their turn to be painted; until then it shows what it showed before. */
+  /** New letters are waiting to be painted. Until then the previous text is shown. */
   #isLate = false
 
   constructor(
@@ -29,7 +29,7 @@ export class TextPart implements Part {
     private readonly glyphs: Glyphs,
     private readonly density: number,
     private readonly runs: () => readonly TextRun[],
-    /** Calls when there is time for painting: at once, or in a later frame. */
+    /** Schedules painting for this frame or a later one. */
     private readonly whenTime: (paint: () => void) => void,
   ) {}
 
@@ -55,12 +55,12 @@ export class TextPart implements Part {
     this.#hold([])
   }
 
-  /** Some of its letters have a better likeness by now. */
+  /** Whether the fonts of some letters have loaded since they were painted. */
   get isStale(): boolean {
     return this.#quads.some(({ glyph }) => glyph.isStale)
   }
 
-  /** Null when letters are missing that may not be painted now. */
+  /** Returns null if letters are missing and `mayPaint` is false. */
   #layOut(mayPaint: boolean): readonly Quad[] | null {
     const outlines: Quad[] = []
     const letters: Quad[] = []
@@ -72,7 +72,7 @@ export class TextPart implements Part {
     this.#hold(quads)
     let reshaped = false
     let count = 0
-    // A piece has one texture; nearly always all letters lie on one page.
+    // One piece per atlas page. Nearly always all letters are on the same one.
     for (let start = 0; start < quads.length; ) {
       const { page } = quads[start]!.glyph.region!
       let end = start + 1
@@ -87,7 +87,7 @@ export class TextPart implements Part {
     return reshaped
   }
 
-  /** The new ones first, so that what stays is never let go. */
+  /** Holds new letters before releasing old ones, so that letters in both texts stay in use. */
   #hold(quads: readonly Quad[]): void {
     for (let i = 0; i < quads.length; i++) quads[i]!.glyph.hold()
     for (let i = 0; i < this.#quads.length; i++) this.#quads[i]!.glyph.release()
@@ -105,10 +105,10 @@ export class TextPart implements Part {
     const head = toPieceColor(run.color)
     const foot = run.footColor === undefined ? head : toPieceColor(run.footColor)
     const outline = toPieceColor(run.outlineColor)
-    // Lines with little room between them are centred on their letters.
+    // Letters are centred vertically in the line height.
     const natural = run.fontSize * 1.21
     const y = Math.round((run.y + (run.lineHeight - natural) / 2 + ascent * run.fontSize) * density)
-    // The fewer pixels a letter has, the more it matters where between them it stands.
+    // Subpixel positions per pixel. Low resolutions need more of them for even spacing.
     const phases = density >= 2.5 ? 1 : density >= 1.5 ? 2 : 4
     let at = 0
     let pen = run.x * density
@@ -168,7 +168,7 @@ export class TextPart implements Part {
       piece.set(at++, right, bottom, u1, v1)
       piece.set(at++, left, bottom, u0, v1)
     }
-    // What is left of an older, longer text.
+    // Clears the remaining letters of a longer previous text.
     piece.positions.fill(0, at * 2)
     return reshaped
   }

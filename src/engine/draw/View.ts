@@ -14,33 +14,34 @@ import type { Piece } from "./Piece"
 /** Draws one component of a node. */
 export interface Part {
   readonly pieces: readonly Piece[]
-  /** Takes over what the component shows now. True when other or larger pieces came of it. */
+  /** Updates the pieces from the component. Returns true if `pieces` has other or larger pieces than before. */
   refresh(): boolean
-  /** Gives back what it holds. */
+  /** Releases pictures and letters. */
   free(): void
 }
 
-/** A node's likeness: its pieces, then its children's. */
+/** The display object of a node. It draws the node's pieces, then its children. */
 export class View extends ViewContainer {
   override readonly renderPipeId = "pieces"
   batched = true
   readonly parts = new Map<Component, Part>()
   /** The pieces of all parts, in the order of the components. */
   pieces: Piece[] = []
-  /** What is done before and after its children, for them to be seen only in part. */
+  /** Clips the children by instructions before and after them. */
   childClip: ChildClip | null = null
-  /** What the pieces below it are seen through, and what its own are. */
+  /** The clip for the pieces of its children, if the node has a mask for them. */
   innerClip: PieceClip | null = null
+  /** The clip for its own pieces, inherited from a parent. */
   clip: PieceClip | null = null
-  /** There are other pieces than at the last picture. */
+  /** Whether `pieces` has changed since the last rendered frame. */
   reshaped = true
-  /** What changed while it could not be seen. */
+  /** Flags of `Change` that were skipped while the node was hidden. */
   missed = 0
   #angle = 0
   #cos = 1
   #sin = 0
 
-  /** Placed by a camera instead of its node. */
+  /** Whether the view is positioned by a camera instead of its node. */
   isRoot = false
 
   constructor(readonly node: Node) {
@@ -48,7 +49,7 @@ export class View extends ViewContainer {
     this.allowChildren = true
   }
 
-  /** Takes over where its node stands. */
+  /** Updates position and opacity from the node. */
   place(): void {
     if (this.isRoot) return
     if (this.alpha !== this.node.opacity) this.alpha = this.node.opacity
@@ -71,7 +72,7 @@ export class View extends ViewContainer {
     localTransform.ty = -y
   }
 
-  /** For its pieces to be packed again; `reshaped` when there are others than before. */
+  /** Requests that the pieces are packed again. `reshaped` says whether the parts have other pieces than before. */
   redraw(reshaped: boolean): void {
     if (reshaped) {
       this.reshaped = true
@@ -81,7 +82,7 @@ export class View extends ViewContainer {
     this.onViewUpdate()
   }
 
-  /** Takes over what its parent's children are seen through. */
+  /** Sets the clip that the parent passes on, for this view and its children. */
   inherit(clip: PieceClip | null): void {
     if (clip === this.clip) return
     this.clip = clip
@@ -93,7 +94,7 @@ export class View extends ViewContainer {
     for (const child of this.children) (child as View).inherit(this.innerClip ?? this.clip)
   }
 
-  /** For all below the same root to be put together anew. */
+  /** Makes the render group build its instructions again. */
   restructure(): void {
     const group = this.renderGroup ?? this.parentRenderGroup
     if (group) group.structureDidChange = true
@@ -121,18 +122,18 @@ export class View extends ViewContainer {
   }
 }
 
-/** Lets the renderer ask views about their pieces. */
+/** The render pipe for views: updates their pieces in the batches. */
 export class ViewPipe implements RenderPipe<View> {
   static extension = { type: [ExtensionType.WebGLPipes], name: "pieces" } as const
 
-  /** Never asked: views put themselves in. */
+  /** Unused: `View.collectRenderablesSimple` adds the pieces. */
   addRenderable(): void {}
 
   updateRenderable({ pieces }: View): void {
     for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!)
   }
 
-  /** True when all has to be put together anew. */
+  /** Returns true if the render group must build its instructions again. */
   validateRenderable(view: View): boolean {
     if (view.reshaped) return true
     for (const piece of view.pieces) if (!piece._batcher.checkAndUpdateTexture(piece, piece.texture)) return true

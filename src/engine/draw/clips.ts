@@ -5,21 +5,21 @@ import type { Picture, Pictures } from "./Pictures"
 import { Piece } from "./Piece"
 import type { View } from "./View"
 
-/** Limits where a view's children are seen. */
+/** Clips a view's children by render instructions before and after them. */
 export interface ChildClip {
   begin(renderer: Renderer, instructions: InstructionSet): void
   end(renderer: Renderer, instructions: InstructionSet): void
 }
 
-/** What single pieces are seen through; the batcher asks where each of their corners lies in it. */
+/** Clips pieces in the shader. The batcher computes the position of each vertex in the clip's space. */
 export interface PieceClip {
-  /** For the shader: 0 nothing, 1 the unit circle, from 2 on a picture in the batch's texture of that number less 2. */
+  /** The shader's clip mode: 0 none, 1 the unit circle, 2 + n the alpha of the batch's texture n. */
   readonly kind: number
-  /** Leads from the group's space to the unit circle, or to the picture's page. */
+  /** The matrix from the render group's space to the unit circle, or to the texture coordinates of the picture. */
   prepare(): Matrix
 }
 
-/** Shows only what lies in the ellipse that the node's box holds. */
+/** Clips to the ellipse in the node's box. */
 export class EllipseClip implements PieceClip {
   readonly kind = 1
   readonly #matrix = new Matrix()
@@ -34,11 +34,11 @@ export class EllipseClip implements PieceClip {
   }
 }
 
-/** Shows only where a picture is opaque. No box may cut off below it: its texture must come first in the batch. */
+/** Clips to the opaque parts of a picture. No `BoxClip` may be below it: its texture must come first in the batch. */
 export class PictureClip implements PieceClip, ChildClip {
   readonly #frame: SpriteFrame
   readonly #picture: Picture
-  /** Draws nothing and brings the texture along. */
+  /** An empty piece that adds the mask's texture to the batch. */
   readonly #carrier: Piece
   readonly #matrix = new Matrix()
   readonly #box = new Matrix()
@@ -81,7 +81,7 @@ export class PictureClip implements PieceClip, ChildClip {
     if (!region) return Matrix.IDENTITY
     const { width, height, anchorX, anchorY } = this.view.node
     const { x, y, page } = region
-    // The box around which the page reaches a little on each side.
+    // Units per pixel of the region.
     const unitX = width / region.width
     const unitY = height / region.height
     this.#box.set(
@@ -100,9 +100,9 @@ export class PictureClip implements PieceClip, ChildClip {
 
 const stencils = new WeakMap<SpriteFrame, SpriteFrame[]>()
 
-/** What a picture cuts out of others; without what lies around its box. The same for all who ask. */
+/** Returns the mask for a frame: the frame without its bleed. Masks are cached by frame and size. */
 function stencilOf(source: SpriteFrame, node: Node): SpriteFrame {
-  // What keeps its borders is painted in the size in which it is seen.
+  // A frame with borders is painted in the size of the node.
   const { width, height } = source.border ? node : source
   let known = stencils.get(source)
   if (!known) {
@@ -124,7 +124,7 @@ interface BoxInstruction {
   view: View | null
 }
 
-/** Cuts off at the edges of the node's box. */
+/** Clips to the node's box. */
 export class BoxClip implements ChildClip {
   readonly #begin: BoxInstruction
   readonly #end: BoxInstruction = { renderPipeId: "boxClip", canBundle: false, view: null }
@@ -151,7 +151,7 @@ interface Rectangle {
   bottom: number
 }
 
-/** Sets the graphics card's own cutting edges as the drawing passes in and out of boxes. */
+/** The render pipe for `BoxClip`: sets the scissor rectangle. */
 export class BoxClipPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: "boxClip" } as const
   readonly #stack: Rectangle[] = []
@@ -167,7 +167,7 @@ export class BoxClipPipe {
 
   destroy(): void {}
 
-  /** In the target's pixels. A turned box cuts along the rectangle around it. */
+  /** The box in pixels of the render target. For a rotated box this is its bounding rectangle. */
   #boxOf(view: View): Rectangle {
     const { width, height, anchorX, anchorY } = view.node
     const { worldTransformMatrix } = this.renderer.globalUniforms.globalUniformData

@@ -2,7 +2,7 @@ import type { Label } from "../components/Label"
 import { roomBefore } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 
-/** Where a label's lines lie in its node's box. */
+/** The lines of a label as text runs, positioned in the node's box. */
 export function labelRuns(label: Label): TextRun[] {
   const { block, node, bold, color, gradient, outlineColor, outlineWidth } = label
   const left = -node.width * node.anchorX

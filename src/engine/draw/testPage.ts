@@ -8,16 +8,17 @@ import { instantiate, type PrefabNode } from "../Prefab"
 import { stage } from "../stage"
 import { Drawer } from "./Drawer"
 
-/** What tests of the drawer find in the page: a window half as large as the stage, with white behind everything. */
+/** The global `page` for `Drawer.test.ts`. The canvas has half the size of the stage and a white background. */
 export interface DrawingPage {
+  /** Adds a tree to a new scene. */
   show(tree: PrefabNode): Promise<Node>
-  /** The colour at a point of the stage after a frame, roughly: as "#rgb". */
+  /** Runs a frame and returns the colour at a point of the stage as "#rgb". */
   at(x: number, y: number): string
-  /** Frames have no time left for painting. */
+  /** Simulates frames without time for painting. */
   isBusy: boolean
-  /** How many frames were drawn. */
+  /** The number of rendered frames. */
   readonly drawn: number
-  /** How many textures there are. */
+  /** The number of existing textures. */
   readonly textures: number
 }
 
@@ -26,8 +27,8 @@ declare global {
   var engine: { frame: typeof frame }
 }
 
-// `color/rrggbb`, 100 by 100 in one colour, `large/rrggbb` 1800 by 1800; `frame/rrggbb` has a border of 10 in black that
-// must not stretch.
+// `color/rrggbb` is a plain picture of 100 x 100, `large/rrggbb` one of 1800 x 1800. `frame/rrggbb` has a black
+// border of 10 that must keep its width.
 addMaker({
   kind: "spriteFrame",
   paths: /^(color|large|frame)\/(\w{6})$/,
@@ -93,7 +94,7 @@ globalThis.page = {
     return node
   },
   at(x, y) {
-    // A picture can only be read in the moment in which it was drawn.
+    // Pixels can only be read right after rendering, so this forces a new frame.
     drawer!.background = 0xffffff
     frame.step(1 / 60)
     const gl = canvas.getContext("webgl2")!

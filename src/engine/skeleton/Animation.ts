@@ -1,6 +1,6 @@
 import type { AnimationEntry, EventValues, Key, SkeletonFile } from "./SkeletonFile"
 
-/** What an animation moves is a row of numbers: these for each bone, then red, green, blue and opacity of each slot. */
+/** Indices into the values of a pose: these for each bone, followed by red, green, blue and opacity of each slot. */
 export enum Part {
   X = 0,
   Y = 1,
@@ -12,13 +12,14 @@ export enum Part {
   Count = 7,
 }
 
-/** One of those numbers over time, in straight pieces. */
+/** The keyframes of one of those values, interpolated linearly. `at` is its index. */
 interface Channel {
   at: number
   times: Float32Array
   values: Float32Array
 }
 
+/** Keyframes without interpolation. */
 interface Steps<T> {
   times: Float32Array
   values: T[]
@@ -29,7 +30,7 @@ interface TimedEvent extends EventValues {
   name: string
 }
 
-/** One animation of a file, cut into straight pieces once, so that playing it is looking up. */
+/** An animation of a skeleton file. Its curves are converted to linear segments when it is loaded. */
 export class Animation {
   /** Seconds. */
   duration = 0
@@ -70,7 +71,7 @@ export class Animation {
     for (const { time } of this.events) this.duration = Math.max(this.duration, time)
   }
 
-  /** Writes what it moves as it is at `time`. */
+  /** Writes the animated values at `time`. */
   move(values: Float32Array, time: number): void {
     for (let i = 0; i < this.#channels.length; i++) {
       const channel = this.#channels[i]!
@@ -78,7 +79,7 @@ export class Animation {
     }
   }
 
-  /** Writes the names of what the slots show at `time`. */
+  /** Writes the names of the slots' attachments at `time`. */
   dress(names: (string | null)[], time: number): void {
     for (const { slot, times, values } of this.#attachments) {
       const at = lastUpTo(times, time)
@@ -86,7 +87,7 @@ export class Animation {
     }
   }
 
-  /** The slots' indices from back to front, or null when they keep their own order. */
+  /** The indices of the slots from back to front, or null for the default order. */
   orderAt(time: number): readonly number[] | null {
     const at = this.#orders ? lastUpTo(this.#orders.times, time) : -1
     return at < 0 ? null : this.#orders!.values[at]!
@@ -116,7 +117,7 @@ export class Animation {
   }
 }
 
-/** Takes one number out of a key; `order` says which of the key's numbers it is. */
+/** Reads one value of a key. `order` is its position among the key's values. */
 interface Reader {
   value: (key: Key) => number | undefined
   order: number
@@ -160,10 +161,10 @@ const slotParts: Record<string, [number, Reader][]> = {
   alpha: [[3, only]],
 }
 
-/** Into how many straight pieces a curve is cut. */
+/** The number of linear segments per curve. */
 const pieces = 8
 
-/** Adds what lies between two keys. */
+/** Adds the points between two keys. */
 function bend(
   times: number[],
   values: number[],
@@ -203,7 +204,7 @@ function valueAt({ times, values }: Channel, time: number): number {
   return values[at]! + ((values[at + 1]! - values[at]!) * (time - from)) / (times[at + 1]! - from)
 }
 
-/** The last moment not after `time`, -1 before the first. */
+/** The index of the last key that isn't after `time`, or -1. */
 function lastUpTo(times: Float32Array, time: number): number {
   let low = 0
   let high = times.length
@@ -215,7 +216,7 @@ function lastUpTo(times: Float32Array, time: number): number {
   return low - 1
 }
 
-/** Slots named in `offsets` move so many places forwards; the others fill what is left. */
+/** Returns a draw order: the slots in `offsets` move forwards by their offset, the others fill the remaining places. */
 function orderOf(names: string[], offsets: { slot: string; offset: number }[]): number[] {
   const order: number[] = new Array(names.length).fill(-1)
   const moved = new Set<number>()

@@ -1,20 +1,20 @@
 import type { SpriteFrame } from "../assets/Asset"
 import type { AttachmentEntry } from "./SkeletonFile"
 
-/** A picture on a bone, or stretched between several. It may be handed from one skeleton's slot to another's. */
+/** A picture attached to one bone, or a mesh attached to several. It can be used in slots of other skeletons. */
 export class Attachment {
   constructor(
     readonly frame: SpriteFrame,
     readonly uvs: Float32Array,
     readonly triangles: Uint16Array,
-    /** x and y of each corner on its bone; with `bones`, x, y and weight on each of them. */
+    /** x and y of each vertex, relative to the slot's bone; with `bones`: x, y and weight for each of its bones. */
     private readonly places: Float32Array,
-    /** For each corner the number of its bones, then their indices. */
+    /** For each vertex the number of its bones, then their indices. Null if only the slot's bone moves them. */
     private readonly bones: Uint16Array | null,
     readonly color: number,
   ) {}
 
-  /** Writes the corners into `out` as the bones lie now; `matrices` has six numbers a bone. */
+  /** Writes the transformed vertices into `out`. `matrices` has six numbers per bone. */
   pose(matrices: Float32Array, bone: number, out: Float32Array, at: number): void {
     const { places, bones } = this
     if (bones) {
@@ -48,7 +48,7 @@ export class Attachment {
 
 const quad = new Uint16Array([0, 1, 2, 0, 2, 3])
 
-/** A picture with its four corners, and what reaches beyond them. */
+/** Creates a rectangular attachment, including the picture's bleed. */
 export function regionAttachment(entry: AttachmentEntry, frame: SpriteFrame): Attachment {
   const { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width = frame.width, height = frame.height } = entry
   const besideX = frame.bleed / frame.width
@@ -67,7 +67,7 @@ export function regionAttachment(entry: AttachmentEntry, frame: SpriteFrame): At
   return new Attachment(frame, uvs, quad, places, null, colorOf(entry.color))
 }
 
-/** `shape` is the mesh itself, or the one it is linked to. */
+/** Creates a mesh attachment. `shape` is the entry with the geometry: the same entry, or the one that it links to. */
 export function meshAttachment(entry: AttachmentEntry, shape: AttachmentEntry, frame: SpriteFrame): Attachment {
   const uvs = new Float32Array(shape.uvs!)
   const triangles = new Uint16Array(shape.triangles!)
@@ -88,7 +88,7 @@ export function meshAttachment(entry: AttachmentEntry, shape: AttachmentEntry, f
   return new Attachment(frame, uvs, triangles, new Float32Array(places), new Uint16Array(bones), color)
 }
 
-/** "rrggbb" or "rrggbbaa" as 0xAABBGGRR. */
+/** Converts "rrggbb" or "rrggbbaa" to 0xAABBGGRR. */
 export function colorOf(text = "ffffffff"): number {
   const part = (at: number) => Number.parseInt(text.slice(at, at + 2) || "ff", 16)
   return (part(0) | (part(2) << 8) | (part(4) << 16) | (part(6) << 24)) >>> 0

@@ -4,29 +4,30 @@ import type { Pose, PosedSlot } from "./Pose"
 import type { SkeletonData, Skin } from "./SkeletonData"
 import type { Track } from "./Track"
 
-/** No two bodies share a number: a figure may get another one. */
+/** Shared by all bodies, so that a skeleton that gets another body also gets another version. */
 let versions = 0
 
-/** One skeleton's own limbs: where its bones lie, and what its slots show. */
+/** The state of one skeleton instance: its bone transforms and slot attachments. */
 export class Body implements Pose {
   version = 0
   white = false
   readonly slots: PosedSlot[] = []
   vertices = new Float32Array(0)
-  /** Where its bones rest. Code may move them; animations go on from there. */
+  /** The setup pose of the bones. Code may change it; animations are relative to it. */
   readonly rest: Float32Array
-  /** Six numbers for each bone, in the node's space: a, b, c, d and its place x, y. */
+  /** The bones' transforms in the node's space, six numbers each: a, b, c, d, x, y. */
   readonly matrices: Float32Array
-  /** What code has put into slots in place of their own. */
+  /** Attachments set by code, by slot. Null hides the slot, undefined leaves it to the animation. */
   readonly worn: (Attachment | null | undefined)[] = []
+  /** The animated values of the current pose, see `Part`. */
   readonly #moved: Float32Array
-  /** The pose that the present animation takes over from. */
+  /** The values from which the current animation is mixed in. */
   readonly #left: Float32Array
   readonly #names: (string | null)[]
   #shownNames: (string | null)[] = []
   #order: readonly number[] | null = null
   #skins: readonly Skin[] = []
-  /** In the order of `slots`. */
+  /** The visible attachments, in the order of `slots`. */
   readonly #shown: { slot: number; attachment: Attachment }[] = []
   #dressed = false
 
@@ -39,32 +40,33 @@ export class Body implements Pose {
     this.wear([])
   }
 
-  /** The looks of several skins, later ones over earlier ones and all over the default one. */
+  /** Sets the skins. Later ones override earlier ones, and all override the default skin. */
   wear(skins: readonly Skin[]): void {
     const base = this.data.skin("default")
     this.#skins = base && !skins.includes(base) ? [base, ...skins] : skins
     this.#dressed = false
   }
 
-  /** For slots to be looked at again after `worn` has changed. */
+  /** Call this after changing `worn`. */
   redress(): void {
     this.#dressed = false
   }
 
+  /** The current attachment of a slot. */
   showing(slot: number): Attachment | null {
     const worn = this.worn[slot]
     return worn === undefined ? this.#find(slot, this.#names[slot]!) : worn
   }
 
-  /** Keeps the present pose, for the next animation to begin from. */
+  /** Saves the current pose, to mix the next animation in from there. */
   leave(): void {
     this.#left.set(this.#moved)
-    // The shorter way back.
+    // Removes full turns, to rotate the shorter way.
     for (let i = Part.Rotation; i < this.rest.length; i += Part.Count)
       this.#left[i] = this.#left[i]! - Math.round(this.#left[i]! / 360) * 360
   }
 
-  /** Puts the bones where the tracks have them. `share` of it is new, the rest as it was at `leave`. */
+  /** Applies the tracks to the bones. `share` is the new pose's weight against the one saved by `leave`, 0 to 1. */
   move(tracks: readonly (Track | null)[], share: number): void {
     const moved = this.#moved
     moved.set(this.data.still)
@@ -87,7 +89,7 @@ export class Body implements Pose {
     this.#turnBones()
   }
 
-  /** Lays the pictures on the bones. `tint` is 0xRRGGBB. */
+  /** Updates the vertices and colours of the slots. `tint` is 0xRRGGBB. */
   draw(tint: number): void {
     for (let i = 0; this.#dressed && i < this.#names.length; i++)
       if (this.#names[i] !== this.#shownNames[i]) this.#dressed = false
@@ -160,7 +162,7 @@ export class Body implements Pose {
     }
   }
 
-  /** Lists what is to be seen, from back to front. */
+  /** Collects the visible attachments, from back to front. */
   #dress(): void {
     const { slots, data } = this
     this.#dressed = true

@@ -1,30 +1,30 @@
 import type { SpriteFrame } from "../assets/Asset"
 
-/** A component that moves a skeleton. It is asked for its pose only when it is about to be seen. */
+/** A component with a skeleton. `pose` is called only when the skeleton is rendered. */
 export interface Posed {
   pose(): Pose
 }
 
-/** Where the pictures of a skeleton are at this moment. The same object may be handed out again and again. */
+/** The pictures of a skeleton and their vertices at one moment. The object may be reused for later poses. */
 export interface Pose {
-  /** Another number whenever `slots` holds other pictures than before, or another order of them. */
+  /** Changes whenever `slots` has other pictures or another order. */
   version: number
   /** From back to front. */
   slots: readonly PosedSlot[]
-  /** All of it is shown in white, as at the moment of a blow. */
+  /** Whether the whole skeleton is shown in white, as when a unit is hit. */
   white?: boolean
-  /** x and y of every corner, slot after slot, in the node's space. */
+  /** x and y of each vertex, slot by slot, in the node's space. */
   vertices: Float32Array
 }
 
 export interface PosedSlot {
   frame: SpriteFrame
-  /** For each corner its place in the frame's box: 0 to 1, y downwards. */
+  /** The position of each vertex in the frame's box: 0 to 1, y downwards. */
   uvs: ArrayLike<number>
-  /** Three corners each, counted from the slot's first. */
+  /** Three vertex indices per triangle, relative to the slot's first vertex. */
   triangles: ArrayLike<number>
   /** 0xAABBGGRR, multiplied with the picture. */
   color: number
-  /** Adds light instead of covering. */
+  /** Additive blending. */
   glow: boolean
 }

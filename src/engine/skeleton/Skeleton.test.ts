@@ -26,7 +26,7 @@ const file: SkeletonFile = {
       name: "default",
       attachments: {
         body: {
-          // Both corners on the left hang on the root, the one on the right half on the arm.
+          // The two left vertices belong to the root, the right one half to the root and half to the arm.
           own: {
             type: "mesh",
             path: "stone",
@@ -76,7 +76,7 @@ addMaker({
 })
 
 let skeleton: SpineSkeleton
-let told: unknown[][]
+let events: unknown[][]
 
 beforeEach(() => {
   setPlatform(nodePlatform())
@@ -86,15 +86,15 @@ beforeEach(() => {
   skeleton.animationType = AnimationType.UI
   skeleton.skeleton = "test/puppet"
   findInScene("UIRoot/NormalView")!.addChild(node)
-  told = []
-  for (const event of Object.values(SkeletonEvent)) node.on(event, (_skeleton, ...values) => void told.push(values))
+  events = []
+  for (const event of Object.values(SkeletonEvent)) node.on(event, (_skeleton, ...values) => void events.push(values))
 })
 
 const go = (seconds: number) => frame.step(seconds)
 const corners = () => Array.from(skeleton.pose().vertices, value => +value.toFixed(2) + 0)
 const pictures = () => skeleton.pose().slots.map(({ frame }) => frame.path)
 
-test("lays pictures and meshes on turned bones", () => {
+test("transforms pictures and meshes with rotated bones", () => {
   go(0)
   expect(corners().slice(0, 6)).toEqual([0, 5, 20, 0, 0, -5])
   expect(corners().slice(6)).toEqual([15, 10, 25, 10, 25, -10, 15, -10])
@@ -104,11 +104,11 @@ test("lays pictures and meshes on turned bones", () => {
   expect(corners().slice(6)).toEqual([0, 5, 0, 15, 20, 15, 20, 5])
 })
 
-test("goes along curves, at once from step to step, and lets code place bones", () => {
+test("interpolates curves and stepped keys, and lets code move bones", () => {
   skeleton.setAnimation(0, "bend", false)
   const hand = () => [(corners()[6]! + corners()[10]!) / 2 - 20, (corners()[7]! + corners()[11]!) / 2]
   go(0.125)
-  // Either way of writing the same curve.
+  // The same curve in the new and in the old notation.
   const [x, y] = hand()
   expect(x).toBeCloseTo(50, 0)
   expect(y).toBeCloseTo(x!, 1)
@@ -122,22 +122,22 @@ test("goes along curves, at once from step to step, and lets code place bones", 
   expect(hand()).toEqual([27, 100])
 })
 
-test("tells events and ends though nobody looks, and goes on to what was queued", () => {
+test("emits events and ends while it isn't rendered, and continues with queued animations", () => {
   skeleton.setAnimation(0, "wave", true)
   skeleton.addAnimation(0, "bend", false)
   go(0.4)
-  expect(told).toEqual([])
+  expect(events).toEqual([])
   go(0.7)
-  expect(told).toEqual([["wave", "step", { int: 3, string: "left" }], ["wave"]])
+  expect(events).toEqual([["wave", "step", { int: 3, string: "left" }], ["wave"]])
   expect(skeleton.animation).toBe("bend")
   skeleton.timeScale = 2
   go(1)
-  expect(told.at(-1)).toEqual(["bend"])
+  expect(events.at(-1)).toEqual(["bend"])
   go(9)
-  expect(told).toHaveLength(3)
+  expect(events).toHaveLength(3)
 })
 
-test("keeps what it has when asked for what its file lacks", () => {
+test("ignores requests for animations, skins, bones and slots that its file lacks", () => {
   skeleton.setAnimation(0, "wave", true)
   expect(skeleton.setAnimation(0, "fly")).toBe(false)
   expect(skeleton.animation).toBe("wave")
@@ -149,7 +149,7 @@ test("keeps what it has when asked for what its file lacks", () => {
   go(1)
 })
 
-test("wears skins together, lends looks, and follows what an animation shows", () => {
+test("combines skins, shares attachments between slots, and shows the attachments of an animation", () => {
   skeleton.setSkin("hatted", "bare")
   expect(pictures()).toEqual(["stone", "hat"])
   const slot = skeleton.findSlot("body")!
@@ -173,7 +173,7 @@ test("wears skins together, lends looks, and follows what an animation shows", (
   expect(pictures()).toEqual(["stone", "leaf"])
 })
 
-test("passes from one animation into the next, and carries other nodes, while somebody looks", () => {
+test("mixes animations and moves the nodes in its sockets only while it is visible", () => {
   frame.draw = () => void skeleton.pose()
   try {
     const rider = new Node("rider")
@@ -195,26 +195,26 @@ test("passes from one animation into the next, and carries other nodes, while so
   }
 })
 
-test("a fight's skeleton keeps the fight's time", () => {
+test("a battle skeleton runs at the fight's speed", () => {
   skeleton.animationType = AnimationType.BATTLE
   skeleton.setAnimation(0, "wave", false)
   SpineSkeleton.battleSpeed = () => 0
   go(5)
-  expect(told).toEqual([])
+  expect(events).toEqual([])
   SpineSkeleton.battleSpeed = () => 2
   go(0.5)
   SpineSkeleton.battleSpeed = () => 1
-  expect(told).toHaveLength(2)
+  expect(events).toHaveLength(2)
 })
 
-test("whoever draws it sees that it got another figure", () => {
+test("the pose's version changes with the skeleton file", () => {
   const { version } = skeleton.pose()
   skeleton.skeleton = "test/puppet/new"
   go(0)
   expect(skeleton.pose().version).not.toBe(version)
 })
 
-test("is drawn no more once it has no figure, whenever it loses that", () => {
+test("is removed from the screen when its file is unset, also during drawing", () => {
   let drawn: string[] = []
   let losesIt = false
   frame.draw = () => {
@@ -232,7 +232,7 @@ test("is drawn no more once it has no figure, whenever it loses that", () => {
   frame.draw = null
 })
 
-test("begins with what was asked for when its node wakes", () => {
+test("plays the default, needed or next animation when its node becomes active", () => {
   const { node } = skeleton
   const wake = (values: Partial<SpineSkeleton>) => {
     node.active = false

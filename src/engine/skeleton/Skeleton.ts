@@ -15,33 +15,36 @@ import { isInSight, placeOnBone } from "./sight"
 import { Track, type TrackListener } from "./Track"
 
 interface SkeletonValues {
-  /** The path of its file. */
+  /** The path of the skeleton file. */
   skeleton: string
-  /** What it wears and plays when its node wakes. */
+  /** Skin names, separated by spaces. */
   defaultSkin: string
+  /** Played each time the node becomes active. */
   defaultAnimation: string
-  /** Whether the default animation goes on for ever; also for whoever names none. */
+  /** Whether animations loop if `setAnimation` and `addAnimation` don't say so. */
   loop: boolean
   timeScale: number
-  /** 0xRRGGBB, multiplied with all its pictures. */
+  /** A tint for all pictures, 0xRRGGBB. */
   color: number
-  /** Seconds in which one animation passes into the next. */
+  /** The duration of the transition between two animations, in seconds. */
   mix: number
-  /** Shown in white for the moment of a blow. */
+  /** Shows the skeleton in white, as when a unit is hit. */
   white: boolean
 }
 
-/** Told by the node. */
+/** Events on the skeleton's node. */
 export const SkeletonEvent = {
+  /** An event of the animation. */
   Passed: event<[skeleton: Skeleton, animation: string, name: string, values: EventValues]>("skeleton-event"),
+  /** The end of an animation, or of each round of a looping one. */
   Ended: event<[skeleton: Skeleton, animation: string]>("animation-ended"),
 }
 
 const nothing: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
 
 /**
- * Plays animations of bones and pictures. Time, ends and events go on without anybody looking; bones are moved only when a
- * camera sees them or a node hangs on them. What the file doesn't know is logged once and changes nothing.
+ * Plays skeletal animations. Time advances and events are emitted even if the skeleton is out of sight, but bones are
+ * updated only while a camera sees it. Animations that the file lacks are logged once and ignored.
  */
 export class Skeleton
   extends withValues<SkeletonValues>({
@@ -57,7 +60,7 @@ export class Skeleton
   implements Posed
 {
   readonly #tracks: (Track | null)[] = []
-  /** Nodes that hang on bones, by the bones' paths. */
+  /** Nodes that follow a bone, with the bone's path. */
   readonly #riders = new Map<Node, string>()
   readonly #listener: TrackListener = {
     onEvent: ({ animation }, index) => {
@@ -69,25 +72,25 @@ export class Skeleton
   }
   #body: Body | null = null
   #path = ""
-  /** Seconds since the last change of animations; below `mix` both show. */
+  /** Seconds since the last change of the animation. Below `mix` both are mixed. */
   #fade = Number.POSITIVE_INFINITY
-  /** The bones are not where the tracks have them. */
+  /** Whether the tracks have advanced since the bones were updated. */
   #isLate = true
-  /** What is drawn is not how the bones lie. */
+  /** Whether the current pose hasn't been rendered yet. */
   #isUnseen = true
 
-  /** Its file is there. */
+  /** Whether the file has been loaded. */
   get isReady(): boolean {
     return !!this.#prepare()
   }
 
-  /** What track 0 plays; "" for nothing. */
+  /** The name of the animation on track 0, or "". */
   get animation(): string {
     this.#prepare()
     return this.#tracks[0]?.animation.name ?? ""
   }
 
-  /** Plays at once, also when it is playing already. False when there is no such animation: then all goes on as before. */
+  /** Starts an animation, even if it is already playing. Returns false, and changes nothing, if the file lacks it. */
   setAnimation(track: number, name: string, loop = this.loop): boolean {
     const animation = this.#prepare()?.data.animation(name)
     if (!animation) return false
@@ -102,7 +105,7 @@ export class Skeleton
     return true
   }
 
-  /** Plays when what the track has been given so far has come to its end. */
+  /** Adds an animation to the track's queue. Returns false if the file lacks it. */
   addAnimation(track: number, name: string, loop = this.loop): boolean {
     const playing = this.#tracks[track]
     if (!playing) return this.setAnimation(track, name, loop)
@@ -112,8 +115,8 @@ export class Skeleton
   }
 
   /**
-   * Wears one skin, or several together, and forgets what was put into its slots. False when one of them is missing: then
-   * it stays as it was.
+   * Sets one skin or a combination of several, and resets the slots. Returns false, and changes nothing, if one of them
+   * is missing.
    */
   setSkin(...names: string[]): boolean {
     const body = this.#prepare()
@@ -124,7 +127,7 @@ export class Skeleton
     return true
   }
 
-  /** Each slot shows what it shows by itself. */
+  /** Removes all attachments that were set by code. */
   setSlotsToSetupPose(): void {
     const body = this.#prepare()
     if (!body) return
@@ -145,7 +148,7 @@ export class Skeleton
     return index < 0 ? null : new Slot(body!, index, this.#stir)
   }
 
-  /** The node goes along with a bone, given by the names from the root down: "root/chest/hand". */
+  /** Makes a node follow a bone. The path has the names of the bones from the root: "root/chest/hand". */
   addSocket(bonePath: string, node: Node): void {
     this.#riders.set(node, bonePath)
     this.#isLate = true
@@ -155,7 +158,7 @@ export class Skeleton
     this.#riders.delete(node)
   }
 
-  /** What is to be drawn: nothing, or the figure before, until `update` has put it together. */
+  /** The current pose for rendering. Until a file has been loaded, it is empty or that of the previous file. */
   pose(): Pose {
     const body = this.#body
     if (!body) return nothing
@@ -166,18 +169,18 @@ export class Skeleton
     return body
   }
 
-  /** How fast its time goes, besides its own `timeScale`. */
+  /** A factor for the speed, in addition to `timeScale`. */
   protected get clock(): number {
     return 1
   }
 
-  /** Plays what it begins with: each time its node wakes, and when its file has come. */
+  /** Plays the first animation. Called each time the node becomes active, and when the file has been loaded. */
   protected begin(): void {
     if (this.defaultAnimation) this.setAnimation(0, this.defaultAnimation)
   }
 
   override onEnable(): void {
-    // One that is still to be put together begins by itself.
+    // If the file isn't loaded yet, `#takeBody` calls `begin`.
     if (this.#body && this.#prepare()) this.begin()
   }
 
@@ -187,7 +190,7 @@ export class Skeleton
     if (!body) return
     const seconds = dt * this.timeScale * this.clock
     if (seconds > 0) this.#advance(seconds)
-    // Without a picture nobody looks.
+    // Without rendering, bones aren't needed.
     if (!frame.draw || (!this.#isLate && !this.#isUnseen)) return
     if (!isInSight(this.node, body.data.reach)) {
       this.#isUnseen = true
@@ -209,7 +212,7 @@ export class Skeleton
     }
   }
 
-  /** Begins to pass from the present pose into another animation; what nobody saw needs no passing. */
+  /** Starts the transition to another animation. A pose that was never rendered needs none. */
   #cross(): void {
     this.#fade = Number.POSITIVE_INFINITY
     if (this.mix && !this.#isUnseen) {
@@ -244,7 +247,7 @@ export class Skeleton
     this.#path = skeleton
     this.#body = null
     this.#tracks.length = 0
-    // What was drawn of the one before goes, also when no other comes.
+    // The previous skeleton must be removed from the screen even if no other one is loaded.
     this.changed()
     if (skeleton)
       loadSkeleton(skeleton, asset => {
@@ -265,7 +268,7 @@ export class Skeleton
 
 const made = new Map<string, SkeletonAsset | null>()
 
-/** Answers at once when the skeleton is made by rule. */
+/** Loads a skeleton file. For generated skeletons `done` is called immediately. */
 function loadSkeleton(path: string, done: (asset: SkeletonAsset) => void): void {
   const answer = (error: unknown, asset: SkeletonAsset | null) => (asset ? done(asset) : printLogErr(error))
   for (const bundle of assets.bundles.values()) {

@@ -13,15 +13,15 @@ interface SlotData {
 
 const known = new WeakMap<SkeletonAsset, SkeletonData>()
 
-/** A skeleton file as all that play it share it. Animations and pictures are read when they are first wanted. */
+/** The data of a skeleton file, shared by all its instances. Animations and attachments are created on first use. */
 export class SkeletonData {
   readonly bones: readonly { name: string; parent: number }[]
   readonly slots: readonly SlotData[]
-  /** `Part.Count` numbers a bone: where it rests on its parent. */
+  /** The setup pose: `Part.Count` numbers per bone, relative to its parent. */
   readonly rest: Float32Array
-  /** What animations move, when none does. */
+  /** The animated values without any animation, see `Part`. */
   readonly still: Float32Array
-  /** How far it reaches from its origin. */
+  /** The radius around the origin that contains the skeleton. */
   readonly reach: number
   readonly #file: SkeletonFile
   readonly #skins = new Map<string, Skin>()
@@ -71,7 +71,7 @@ export class SkeletonData {
     return data
   }
 
-  /** A bone by the names from the root down to it; -1 without one. */
+  /** The index of a bone by its path, such as "root/chest/hand", or -1. */
   boneAt(path: string): number {
     let bone = this.#paths.get(path)
     if (bone === undefined) {
@@ -106,7 +106,7 @@ export class SkeletonData {
     return animation
   }
 
-  /** What a slot shows at rest, and where its bone lies: enough to dress another skeleton with it. */
+  /** The attachment of a slot in the setup pose, and its bone's position, for use on another skeleton. */
   look(slot: string): { attachment: Attachment | null; x: number; y: number } | null {
     const index = this.slotIndex(slot)
     if (index < 0) return null
@@ -123,7 +123,7 @@ function isScale(part: Part): boolean {
   return part === Part.ScaleX || part === Part.ScaleY
 }
 
-/** What the slots can show. */
+/** A skin: attachments by slot and name. */
 export class Skin {
   readonly #found: Map<string, Attachment | null>[] = []
 

@@ -1,4 +1,4 @@
-/** What the published JSON format holds, as far as it is played. Angles are degrees, colours "rrggbbaa". */
+/** The supported part of the published JSON format. Angles are in degrees, colours are written "rrggbbaa". */
 export interface SkeletonFile {
   skeleton?: { x?: number; y?: number; width?: number; height?: number }
   /** Parents come before their children. */
@@ -7,7 +7,7 @@ export interface SkeletonFile {
   slots?: SlotEntry[]
   skins?: SkinEntry[]
   events?: Record<string, EventValues>
-  /** One called "*" answers to every name that has none of its own. */
+  /** An animation named "*" is used for all names that the file doesn't have. */
   animations?: Record<string, AnimationEntry>
 }
 
@@ -27,21 +27,21 @@ export interface SlotEntry {
   name: string
   bone: string
   color?: string
-  /** The one it shows at rest. */
+  /** The attachment in the setup pose. */
   attachment?: string | null
   blend?: "normal" | "additive" | "multiply" | "screen"
 }
 
 export interface SkinEntry {
   name: string
-  /** By slot, then by name. */
+  /** By slot name, then by attachment name. */
   attachments?: Record<string, Record<string, AttachmentEntry>>
 }
 
 export interface AttachmentEntry {
-  /** A region when not given. Kinds that draw nothing are passed over. */
+  /** "region" by default. Types that draw nothing are ignored. */
   type?: string
-  /** The picture, where it isn't the attachment's name. */
+  /** The picture's name, if it differs from the attachment's. */
   path?: string
   color?: string
   width?: number
@@ -51,12 +51,12 @@ export interface AttachmentEntry {
   rotation?: number
   scaleX?: number
   scaleY?: number
-  /** Of meshes. */
+  /** For meshes only, like `triangles` and `vertices`. */
   uvs?: number[]
   triangles?: number[]
-  /** x and y of each corner; or for each the number of its bones, and of each bone its index, x, y and weight. */
+  /** x and y of each vertex; or for each vertex the number of its bones, then index, x, y and weight for each bone. */
   vertices?: number[]
-  /** A linked mesh takes the shape of another one. */
+  /** For linked meshes: the name of the mesh whose geometry is used, and its skin. */
   parent?: string
   skin?: string
 }
@@ -68,20 +68,21 @@ export interface AnimationEntry {
   events?: ({ time?: number; name: string } & EventValues)[]
 }
 
-/** A moment of a timeline. What it leaves out is as at rest. */
+/** A keyframe of a timeline. Missing values are those of the setup pose. */
 export interface Key {
   time?: number
   value?: number
-  /** As older files call the value of a rotation. */
+  /** The value of a rotation in older files. */
   angle?: number
   x?: number
   y?: number
   color?: string
-  /** Of attachments. */
+  /** For attachment timelines: the attachment's name, or null to hide the slot. */
   name?: string | null
   /**
-   * How it goes on to the next key: at once there, or along a curve given by its two inner points: time and value of each,
-   * for each value of the key; older files give them once as shares of the way, the other three in `c2` to `c4`.
+   * The interpolation to the next key: linear if missing, "stepped" for none, or a Bézier curve. A curve has two
+   * control points for each value of the key: time 1, value 1, time 2, value 2. In older files all values share one curve, with
+   * control points from 0 to 1 in `curve`, `c2`, `c3` and `c4`.
    */
   curve?: "stepped" | number[] | number
   c2?: number

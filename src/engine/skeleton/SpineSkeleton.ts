@@ -2,27 +2,27 @@ import { registerComponent } from "../Component"
 import { Skeleton } from "./Skeleton"
 
 export enum AnimationType {
-  /** Goes with the screen's time. */
+  /** Plays in real time. */
   UI = 0,
-  /** Goes with the fight's time: it stands still with the fight and runs as fast as it does. */
+  /** Plays at the speed of the fight, and pauses with it. */
   BATTLE = 1,
 }
 
-/** The skeleton of every figure, part and effect, in screens and in fights. */
+/** The skeleton component for all characters and effects, in screens and in fights. */
 export class SpineSkeleton extends Skeleton {
-  /** How fast the fight goes, 0 while it stands. Set by whoever draws fights. */
+  /** Returns the speed of the fight, 0 while it is paused. Set by the battle view. */
   static battleSpeed: () => number = () => 1
   animationType = AnimationType.BATTLE
-  /** Follows, for ever, on the one that the skeleton begins with. */
+  /** Looped after the default animation has played once. */
   nextAnimation = ""
-  /** Played in place of the default when the node wakes next. */
+  /** Replaces the default animation once: the next time the node becomes active. */
   needAnimation = ""
 
   setColor(red: number, green: number, blue: number): void {
     this.color = (red << 16) | (green << 8) | blue
   }
 
-  /** A hit is shown by the animation alone. */
+  /** Does nothing: hits are shown by animations. */
   flash(): void {}
 
   protected override begin(): void {

@@ -1,42 +1,42 @@
 import type { Animation } from "./Animation"
 
-/** Told what happens while a track goes on. It may begin something else on the track meanwhile. */
+/** Callbacks of a track. They may start another animation on the track. */
 export interface TrackListener {
-  /** The event with this index was passed. */
+  /** The track has passed an event of its animation; `index` is into `Animation.events`. */
   onEvent(track: Track, index: number): void
-  /** The animation has come to its end; a looping one each time. */
+  /** The animation has ended. Called after each round of a looping animation. */
   onEnd(track: Track): void
-  /** The next one in the queue begins. */
+  /** The next animation of the queue begins. */
   onNext(track: Track): void
 }
 
-/** One animation after another. */
+/** Plays a queue of animations. */
 export class Track {
   loop = false
-  /** The moment of the animation that shows, in seconds. */
+  /** The current position in the animation, in seconds. */
   time = 0
   readonly #queue: { animation: Animation; loop: boolean }[] = []
   #ended = false
-  /** Counts what was begun. */
-  #turn = 0
+  /** Counts started animations, to notice when a callback starts another one. */
+  #started = 0
 
   constructor(
     public animation: Animation,
     private readonly listener: TrackListener,
   ) {}
 
-  /** Nothing will change any more. */
+  /** Whether the pose won't change any more. */
   get isStill(): boolean {
     return !this.#queue.length && (this.animation.duration === 0 || (this.#ended && !this.loop))
   }
 
-  /** At once, in place of all that was to come. */
+  /** Plays an animation immediately and clears the queue. */
   play(animation: Animation, loop: boolean): void {
     this.#queue.length = 0
     this.#begin(animation, loop)
   }
 
-  /** When what comes before it has played to its end. */
+  /** Adds an animation to the queue. */
   add(animation: Animation, loop: boolean): void {
     this.#queue.push({ animation, loop })
   }
@@ -44,18 +44,18 @@ export class Track {
   advance(seconds: number): void {
     const { listener } = this
     for (;;) {
-      const turn = this.#turn
+      const started = this.#started
       const { time } = this
       const { duration } = this.animation
       const until = time + seconds
-      if (!this.#ended) this.#tell(time, until)
-      if (turn !== this.#turn) return
+      if (!this.#ended) this.#emitEvents(time, until)
+      if (started !== this.#started) return
       this.time = until < duration ? until : duration
       if (until < duration) return
       if (!this.#ended) {
         this.#ended = true
         listener.onEnd(this)
-        if (turn !== this.#turn) return
+        if (started !== this.#started) return
       }
       const next = this.#queue.shift()
       if (next) {
@@ -74,13 +74,13 @@ export class Track {
     this.loop = loop
     this.time = 0
     this.#ended = false
-    this.#turn++
+    this.#started++
   }
 
-  #tell(from: number, to: number): void {
+  #emitEvents(from: number, to: number): void {
     const { events } = this.animation
-    const turn = this.#turn
-    for (let i = 0; i < events.length && turn === this.#turn; i++) {
+    const started = this.#started
+    for (let i = 0; i < events.length && started === this.#started; i++) {
       const { time } = events[i]!
       if ((time > from || (!time && !from)) && time <= to) this.listener.onEvent(this, i)
     }

@@ -2,7 +2,7 @@ import { Part } from "./Animation"
 import type { Attachment } from "./Attachment"
 import type { Body } from "./Body"
 
-/** A bone of one skeleton: where it rests on its parent. Animations move it from there. */
+/** A bone of one skeleton, in its setup pose relative to its parent. Animations are added to it. */
 export class Bone {
   constructor(
     private readonly body: Body,
@@ -19,7 +19,7 @@ export class Bone {
     return parent < 0 ? null : new Bone(this.body, parent, this.moved)
   }
 
-  /** The names from the root down to it, as sockets take them. */
+  /** The names of the bones from the root to this one, as used by `Skeleton.addSocket`. */
   get path(): string {
     return this.parent ? `${this.parent.path}/${this.name}` : this.name
   }
@@ -59,7 +59,7 @@ export class Bone {
   }
 }
 
-/** A place for a picture on one skeleton. */
+/** A slot of one skeleton, which shows an attachment. */
 export class Slot {
   constructor(
     private readonly body: Body,
@@ -75,7 +75,7 @@ export class Slot {
     return this.body.showing(this.index)
   }
 
-  /** Stays until the slots are put back or another skin is worn, whatever animations show here. */
+  /** Overrides the animations until `setSlotsToSetupPose` or `setSkin` is called. Null hides the slot. */
   set attachment(value: Attachment | null) {
     this.body.worn[this.index] = value
     this.body.redress()

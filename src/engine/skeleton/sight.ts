@@ -3,13 +3,13 @@ import { cameraOf, rootOf } from "../components/Camera"
 import type { Node } from "../Node"
 import { stage } from "../stage"
 
-// Every figure asks in every frame: the points are used again.
+// Reused, because these functions run for every skeleton in every frame.
 const place = { x: 0, y: 0 }
 const eye = { x: 0, y: 0 }
 const right = { x: 0, y: 0 }
 const above = { x: 0, y: 0 }
 
-/** Whether what reaches so far around the node's origin may be in a camera's picture. */
+/** Whether a circle of this radius around the node's origin may be visible to its camera. */
 export function isInSight(node: Node, reach: number): boolean {
   const camera = cameraOf(rootOf(node))
   if (!camera) return false
@@ -23,7 +23,7 @@ export function isInSight(node: Node, reach: number): boolean {
   )
 }
 
-/** Lays `rider` as a bone of the skeleton on `node` lies, wherever in the scene the two hang. */
+/** Gives `rider` the position, rotation and scale of a bone of the skeleton on `node`, wherever both are in the scene. */
 export function placeOnBone(rider: Node, node: Node, matrices: Float32Array, bone: number): void {
   const { parent } = rider
   if (!parent) return
