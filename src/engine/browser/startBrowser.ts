@@ -32,7 +32,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
     document.getElementById("noPicture")!.hidden = false
     throw error
   })
-  whenFontsCome(range => drawer.takeFont(range))
+  whenFontsCome(range => drawer.onFontLoaded(range))
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
   listen(canvas)

@@ -24,25 +24,25 @@ export enum Edge {
   /** The outermost pixels are repeated in the gap, so that the edge doesn't fade when the picture is scaled. */
   Solid,
   /** Everything beyond the edge is transparent: the picture gets its own page. */
-  Alone,
+  OwnPage,
 }
 
 /** Pixels between neighbouring pictures, so that texture filtering doesn't mix them. */
 const gap = 1
 const pageSize = 2048
 /** Pictures larger than this, in pixels, get their own page. */
-const largest = 1024
+const maxSharedSize = 1024
 /**
  * The maximum number of pixels to paint in one step. Uploads of more than a megabyte are also up to fifty times slower
  * in browsers.
  */
-const mostPixels = 1.2e5
+const maxBandPixels = 1.2e5
 /** The minimum number of pixels to paint in one step, because each band runs the whole paint function again. */
-const fewestPixels = 2e4
+const minBandPixels = 2e4
 /** Target duration of a step, in milliseconds. */
 const bandTime = 4
 /** Unused pictures are cached up to this number of pixels. */
-const spare = 12e6
+const maxUnusedPixels = 12e6
 
 /** The width of the canvas on which letters are painted side by side, in pixels. */
 const stripWidth = 512
@@ -69,12 +69,12 @@ export class Atlas {
   /** By their height. */
   readonly #strips = new Map<number, Strip>()
   /** Cached regions that nothing shows, the oldest first, with the callbacks for their removal. */
-  readonly #resting = new Map<Region, () => void>()
-  #restingPixels = 0
+  readonly #unused = new Map<Region, () => void>()
+  #unusedPixels = 0
   /** Pixels to paint in one step, adapted to the measured speed. */
-  #bandPixels = fewestPixels
+  #bandPixels = minBandPixels
   /** Whether something has been painted since the last frame. `Drawer` resets it. */
-  hasNews = false
+  hasChanged = false
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
@@ -95,7 +95,7 @@ export class Atlas {
 
   /** Like `add`, but paints large pictures in horizontal bands and pauses after each. */
   *addInSteps(width: number, height: number, edge: Edge, paint: Paint): Generator<void, Region> {
-    const region = this.#place(width, height, edge === Edge.Alone)
+    const region = this.#allocate(width, height, edge === Edge.OwnPage)
     const { page, x, y } = region
     // A picture that fills its page needs no gap: the texture is clamped at its edges.
     const around = page.isFilled ? 0 : gap
@@ -119,9 +119,9 @@ export class Atlas {
       canvas.restore()
       if (edge === Edge.Solid && around) extendEdges(canvas, across, high, !top, top + high === down)
       page.upload(canvas.canvas, x - around, y - around + top, across, high)
-      this.#learn(across * high, performance.now() - begun)
+      this.#adaptBandSize(across * high, performance.now() - begun)
     }
-    this.hasNews = true
+    this.hasChanged = true
     return region
   }
 
@@ -131,16 +131,16 @@ export class Atlas {
     // The minimum height of a shelf for it.
     const tall = Math.ceil((height + gap * 2) / 8) * 8
     if (Math.max(outerWidth, tall) > stripWidth) return this.add(width, height, Edge.Soft, paint)
-    const region = this.#place(width, height, false)
+    const region = this.#allocate(width, height, false)
     const [page, x, y] = [region.page, region.x - gap, region.y - gap]
     let strip = this.#strips.get(tall)
     if (!strip) {
-      strip = { canvas: openCanvas(stripWidth, tall), height: tall, page: null, x: 0, y: 0, width: 0 }
+      strip = { canvas: createCanvas(stripWidth, tall), height: tall, page: null, x: 0, y: 0, width: 0 }
       this.#strips.set(tall, strip)
     }
     const goesOn = strip.page === page && strip.y === y && strip.x + strip.width === x
     if (!goesOn || strip.width + outerWidth > stripWidth) {
-      this.#carry(strip)
+      this.#uploadStrip(strip)
       Object.assign(strip, { page, x, y })
     }
     const { canvas } = strip
@@ -152,16 +152,16 @@ export class Atlas {
     paint(canvas)
     canvas.restore()
     strip.width += outerWidth
-    this.hasNews = true
+    this.hasChanged = true
     return region
   }
 
   /** Uploads all letters that have been painted. */
   flush(): void {
-    for (const strip of this.#strips.values()) this.#carry(strip)
+    for (const strip of this.#strips.values()) this.#uploadStrip(strip)
   }
 
-  #carry(strip: Strip): void {
+  #uploadStrip(strip: Strip): void {
     const { canvas, page, x, y, width, height } = strip
     if (!page) return
     page.upload(canvas.canvas, x, y, width, height)
@@ -171,20 +171,20 @@ export class Atlas {
   }
 
   /** Marks a region as unused. It stays cached while there is room; `gone` is called when it is removed. */
-  rest(region: Region, gone: () => void): void {
+  release(region: Region, gone: () => void): void {
     if (region.page.isClosing) {
       this.#remove(region)
       gone()
       return
     }
-    this.#resting.set(region, gone)
-    this.#restingPixels += region.width * region.height
-    while (this.#restingPixels > spare) this.#giveUp(this.#resting.keys().next().value!)
+    this.#unused.set(region, gone)
+    this.#unusedPixels += region.width * region.height
+    while (this.#unusedPixels > maxUnusedPixels) this.#evict(this.#unused.keys().next().value!)
   }
 
   /** Marks a cached region as used again. */
-  wake(region: Region): void {
-    if (this.#resting.delete(region)) this.#restingPixels -= region.width * region.height
+  reuse(region: Region): void {
+    if (this.#unused.delete(region)) this.#unusedPixels -= region.width * region.height
   }
 
   /** Closes pages until the others have at most so many pixels. Pictures on closing pages must be requested again. */
@@ -196,12 +196,12 @@ export class Atlas {
       if (page.shelves.isEmpty) page.destroy()
       else this.#closing.add(page)
     }
-    for (const region of [...this.#resting.keys()]) if (region.page.isClosing) this.#giveUp(region)
+    for (const region of [...this.#unused.keys()]) if (region.page.isClosing) this.#evict(region)
   }
 
-  #giveUp(region: Region): void {
-    const gone = this.#resting.get(region)!
-    this.wake(region)
+  #evict(region: Region): void {
+    const gone = this.#unused.get(region)!
+    this.reuse(region)
     this.#remove(region)
     gone()
   }
@@ -211,7 +211,7 @@ export class Atlas {
       page.destroy()
       return
     }
-    page.shelves.give(x - gap, y - gap, width + gap * 2)
+    page.shelves.release(x - gap, y - gap, width + gap * 2)
     if (!page.shelves.isEmpty) return
     this.flush()
     if (!this.#closing.delete(page)) {
@@ -227,35 +227,35 @@ export class Atlas {
     this.#pages.length = 0
     this.#large.clear()
     this.#closing.clear()
-    this.#resting.clear()
+    this.#unused.clear()
   }
 
   /** Adapts the size of the next band to `bandTime`. Small bands are ignored: they say little about the speed. */
-  #learn(pixels: number, took: number): void {
+  #adaptBandSize(pixels: number, took: number): void {
     if (pixels < this.#bandPixels / 2) return
     const wanted = (pixels * bandTime) / Math.max(took, 0.1)
-    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, fewestPixels), mostPixels)
+    this.#bandPixels = Math.min(Math.max((this.#bandPixels + wanted) / 2, minBandPixels), maxBandPixels)
   }
 
-  #place(width: number, height: number, alone: boolean): Region {
+  #allocate(width: number, height: number, alone: boolean): Region {
     const outerWidth = width + gap * 2
     const outerHeight = height + gap * 2
-    if (alone || outerWidth > largest || outerHeight > largest) {
-      const page = alone ? this.#open(outerWidth, outerHeight) : this.#open(width, height, true)
+    if (alone || outerWidth > maxSharedSize || outerHeight > maxSharedSize) {
+      const page = alone ? this.#createPage(outerWidth, outerHeight) : this.#createPage(width, height, true)
       this.#large.add(page)
       return { page, x: alone ? gap : 0, y: alone ? gap : 0, width, height }
     }
     for (const page of this.#pages) {
-      const at = page.shelves.take(outerWidth, outerHeight)
+      const at = page.shelves.allocate(outerWidth, outerHeight)
       if (at) return { page, x: at.x + gap, y: at.y + gap, width, height }
     }
-    const page = this.#open(pageSize, pageSize)
+    const page = this.#createPage(pageSize, pageSize)
     this.#pages.push(page)
-    const at = page.shelves.take(outerWidth, outerHeight)!
+    const at = page.shelves.allocate(outerWidth, outerHeight)!
     return { page, x: at.x + gap, y: at.y + gap, width, height }
   }
 
-  #open(width: number, height: number, isFilled = false): Page {
+  #createPage(width: number, height: number, isFilled = false): Page {
     const page = new Page(width, height, isFilled)
     this.renderer.texture.initSource(page)
     return page
@@ -335,12 +335,12 @@ function extendEdges(
 
 /** Reusable canvases by size, the most recently used last. Creating one takes longer than painting most pictures. */
 const canvases = new Map<number, CanvasRenderingContext2D>()
-const mostCanvases = 32
+const maxCanvases = 32
 
 /** Returns an empty canvas that is hardly larger than needed, because some browsers convert all of it for an upload. */
 function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
-  const wide = width > 256 ? width : stepped(width)
-  const high = stepped(height)
+  const wide = width > 256 ? width : roundUp(width)
+  const high = roundUp(height)
   const key = wide * 4096 + high
   let canvas = canvases.get(key)
   if (canvas) {
@@ -348,20 +348,20 @@ function cleanCanvas(width: number, height: number): CanvasRenderingContext2D {
     canvas.resetTransform()
     canvas.clearRect(0, 0, wide, high)
   } else {
-    canvas = openCanvas(wide, high)
+    canvas = createCanvas(wide, high)
   }
   canvases.set(key, canvas)
-  if (canvases.size > mostCanvases) canvases.delete(canvases.keys().next().value!)
+  if (canvases.size > maxCanvases) canvases.delete(canvases.keys().next().value!)
   return canvas
 }
 
-function openCanvas(width: number, height: number): CanvasRenderingContext2D {
+function createCanvas(width: number, height: number): CanvasRenderingContext2D {
   const canvas = document.createElement("canvas")
   canvas.width = width
   canvas.height = height
   return canvas.getContext("2d", { willReadFrequently: true })!
 }
 
-function stepped(size: number): number {
+function roundUp(size: number): number {
   return Math.max(2 ** Math.ceil(Math.log2(size)), 16)
 }

@@ -23,10 +23,10 @@ import { TextPart } from "./TextPart"
 import { type Part, View, ViewPipe } from "./View"
 
 /** If the textures have more pixels than this, hidden nodes release their pictures. About 100 MB. */
-const manyPixels = 2.4e7
+const pixelBudget = 2.4e7
 
 /** The default background, in the colour of the page around the canvas. */
-const NIGHT = 0x3a2e4d
+const defaultBackground = 0x3a2e4d
 
 extensions.add(PieceBatcher, ViewPipe, BoxClipPipe, regionUploader)
 
@@ -42,10 +42,10 @@ export class Drawer {
   #pictures!: Pictures
   #masks!: Pictures
   #glyphs!: Glyphs
-  #isStale = true
-  #mostPixels = manyPixels
+  #needsRender = true
+  #pixelLimit = pixelBudget
   /** Unicode ranges whose fonts have loaded since the last frame. */
-  #newLetters = ""
+  #loadedRanges = ""
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -65,7 +65,7 @@ export class Drawer {
       canvas,
       width: canvas.width,
       height: canvas.height,
-      background: NIGHT,
+      background: defaultBackground,
       manageImports: false,
       preferWebGLVersion: 2,
       powerPreference: "high-performance",
@@ -81,13 +81,13 @@ export class Drawer {
   /** The background colour, 0xRRGGBB. */
   set background(color: number) {
     this.renderer.background.color = color
-    this.#isStale = true
+    this.#needsRender = true
   }
 
   /** `width` and `height` are in device pixels, `density` in device pixels per unit. */
   resize(width: number, height: number, density: number): void {
     this.renderer.resize(width, height)
-    this.#isStale = true
+    this.#needsRender = true
     if (density === this.density) return
     this.density = density
     this.repaint()
@@ -95,29 +95,29 @@ export class Drawer {
 
   /** Paints all pictures and letters again: after a change of resolution, or after a lost WebGL context. */
   repaint(): void {
-    for (const view of this.#views.values()) this.#strip(view)
+    for (const view of this.#views.values()) this.#releaseParts(view)
     this.#atlas.clear()
     this.#openAtlas()
-    for (const view of this.#views.values()) if (view.node.activeInHierarchy) this.#dress(view)
-    this.#isStale = true
+    for (const view of this.#views.values()) if (view.node.activeInHierarchy) this.#createParts(view)
+    this.#needsRender = true
   }
 
   /** Call this when a font has loaded: letters in its Unicode ranges, drawn in a fallback font so far, are replaced. */
-  takeFont(unicodeRange: string): void {
-    this.#newLetters += unicodeRange
+  onFontLoaded(unicodeRange: string): void {
+    this.#loadedRanges += unicodeRange
   }
 
   draw(): void {
-    this.take()
+    this.applyChanges()
     this.paint(Number.POSITIVE_INFINITY)
-    this.show()
+    this.render()
   }
 
   /** Updates the views of changed nodes. Returns the number of new views. */
-  take(): number {
+  applyChanges(): number {
     const known = this.#views.size
-    takeChanges(this.#take)
-    if (this.#newLetters) this.#renewLetters()
+    takeChanges(this.#onChange)
+    if (this.#loadedRanges) this.#replaceStaleLetters()
     return this.#views.size - known
   }
 
@@ -128,11 +128,11 @@ export class Drawer {
   }
 
   /** Renders a frame if something has changed. Pictures that aren't painted yet are missing. */
-  show(): void {
-    if (!this.#isStale && !this.#atlas.hasNews) return
-    this.#isStale = this.#atlas.hasNews = false
-    if (this.#atlas.pixels > this.#mostPixels) this.#makeRoom()
-    this.#aim()
+  render(): void {
+    if (!this.#needsRender && !this.#atlas.hasChanged) return
+    this.#needsRender = this.#atlas.hasChanged = false
+    if (this.#atlas.pixels > this.#pixelLimit) this.#freePixels()
+    this.#applyCameras()
     this.#atlas.flush()
     this.renderer.render(this.#stage)
   }
@@ -147,7 +147,7 @@ export class Drawer {
       resolution: width / wide,
       clearColor: this.renderer.background.color,
     })
-    this.#isStale = true
+    this.#needsRender = true
     return { width, height, pixels: new Uint8Array(pixels.slice().buffer, 0, width * height * 4) }
   }
 
@@ -160,29 +160,29 @@ export class Drawer {
     this.#glyphs = new Glyphs(this.#atlas)
   }
 
-  #renewLetters(): void {
-    this.#glyphs.renew(this.#newLetters)
-    this.#newLetters = ""
+  #replaceStaleLetters(): void {
+    this.#glyphs.markStale(this.#loadedRanges)
+    this.#loadedRanges = ""
     for (const view of this.#views.values())
       for (const part of view.parts.values()) if (part instanceof TextPart && part.isStale) view.redraw(part.refresh())
   }
 
   /** Releases the pictures of hidden nodes, and moves those of visible nodes to fewer pages. */
-  #makeRoom(): void {
+  #freePixels(): void {
     const views = [...this.#views.values()]
-    for (const view of views) if (!view.node.activeInHierarchy) this.#strip(view)
-    this.#atlas.shrink(manyPixels)
+    for (const view of views) if (!view.node.activeInHierarchy) this.#releaseParts(view)
+    this.#atlas.shrink(pixelBudget)
     for (const view of views) {
       if (!view.pieces.some(({ texture }) => (texture.source as Page).isClosing)) continue
-      this.#strip(view)
-      this.#dress(view)
+      this.#releaseParts(view)
+      this.#createParts(view)
     }
-    this.#queue.goOn()
-    this.#mostPixels = Math.max(manyPixels, this.#atlas.pixels * 1.25)
+    this.#queue.resume()
+    this.#pixelLimit = Math.max(pixelBudget, this.#atlas.pixels * 1.25)
   }
 
-  /** Releases the view's parts. They are created again by `#dress`, or when the node is shown again. */
-  #strip(view: View): void {
+  /** Releases the view's parts. They are created again by `#createParts`, or when the node is shown again. */
+  #releaseParts(view: View): void {
     for (const part of view.parts.values()) part.free()
     view.parts.clear()
     view.pieces = []
@@ -190,16 +190,16 @@ export class Drawer {
       view.innerClip.free()
       view.innerClip = view.childClip = null
     }
-    view.missed |= Change.Look
+    view.skippedChanges |= Change.Look
     view.restructure()
   }
 
-  #dress(view: View): void {
-    view.missed = 0
+  #createParts(view: View): void {
+    view.skippedChanges = 0
     this.#refreshParts(view)
   }
 
-  readonly #take = (node: Node, changes: number): void => {
+  readonly #onChange = (node: Node, changes: number): void => {
     if (node === this.scene) {
       this.#addRoots()
       return
@@ -209,64 +209,64 @@ export class Drawer {
       // Visible for the first time: the parent's view creates the child's view.
       const parent = node.activeInHierarchy && node.parent && this.#views.get(node.parent)
       if (parent) {
-        this.#isStale = true
-        this.#takeChildren(parent)
-      } else this.#noteMissed(node)
+        this.#needsRender = true
+        this.#updateChildren(parent)
+      } else this.#markHiddenAncestors(node)
       return
     }
-    if (!node.isValid) this.#forget(view)
+    if (!node.isValid) this.#destroyView(view)
     else if (node.activeInHierarchy) this.#update(view, changes)
     else {
-      view.missed |= changes
-      this.#noteMissed(node)
+      view.skippedChanges |= changes
+      this.#markHiddenAncestors(node)
       if (!node.active && view.visible) {
         view.visible = false
-        this.#isStale = true
+        this.#needsRender = true
       }
     }
   }
 
   /** Marks the hidden ancestors of a changed node, so that they update their children when they are shown again. */
-  #noteMissed(node: Node): void {
+  #markHiddenAncestors(node: Node): void {
     for (let above = node.parent; above && !above.activeInHierarchy; above = above.parent) {
       const view = this.#views.get(above)
-      if (view?.missed) return
-      if (view) view.missed = Change.Children
+      if (view?.skippedChanges) return
+      if (view) view.skippedChanges = Change.Children
     }
   }
 
   #update(view: View, changes: number): void {
     // Views without a camera are updated, but need no new frame.
-    if (view.parentRenderGroup?.root.visible !== false) this.#isStale = true
+    if (view.parentRenderGroup?.root.visible !== false) this.#needsRender = true
     if (!view.visible) {
       view.visible = true
-      this.#catchUp(view, changes)
+      this.#applySkippedChanges(view, changes)
       return
     }
-    if (changes & Change.Place) view.place()
+    if (changes & Change.Place) view.updatePlace()
     if (changes & Change.Look) this.#refreshParts(view)
-    if (changes & Change.Children) this.#takeChildren(view)
+    if (changes & Change.Children) this.#updateChildren(view)
   }
 
   /** Applies all skipped changes to a view and its children when it is shown again. */
-  #catchUp(view: View, changes: number): void {
-    const missed = view.missed | changes
-    view.missed = 0
-    if (missed & Change.Place) view.place()
+  #applySkippedChanges(view: View, changes: number): void {
+    const missed = view.skippedChanges | changes
+    view.skippedChanges = 0
+    if (missed & Change.Place) view.updatePlace()
     if (missed & Change.Look) this.#refreshParts(view)
-    this.#takeChildren(view)
+    this.#updateChildren(view)
   }
 
-  #takeChildren(view: View): void {
+  #updateChildren(view: View): void {
     const wanted: View[] = []
     for (const child of view.node.children) {
       let own = this.#views.get(child)
       if (!own) {
         if (!child.activeInHierarchy) continue
-        own = this.#show(child, view)
-      } else if (child.activeInHierarchy && (own.missed || !own.visible)) {
+        own = this.#createView(child, view)
+      } else if (child.activeInHierarchy && (own.skippedChanges || !own.visible)) {
         own.visible = true
-        this.#catchUp(own, 0)
+        this.#applySkippedChanges(own, 0)
       } else if (!child.active) own.visible = false
       wanted.push(own)
     }
@@ -278,27 +278,27 @@ export class Drawer {
       if (child.parent === view) continue
       if (child.isRoot) child.isRoot = child.isRenderGroup = false
       view.addChild(child)
-      child.inherit(view.innerClip ?? view.clip)
+      child.setClip(view.innerClip ?? view.clip)
     }
     for (let i = 0; i < wanted.length; i++) children[i] = wanted[i]!
     view.restructure()
   }
 
-  #show(node: Node, parent: View | null): View {
+  #createView(node: Node, parent: View | null): View {
     const view = new View(node)
     this.#views.set(node, view)
     view.clip = parent ? (parent.innerClip ?? parent.clip) : null
-    view.place()
+    view.updatePlace()
     this.#refreshParts(view)
-    this.#takeChildren(view)
+    this.#updateChildren(view)
     return view
   }
 
-  #forget(view: View): void {
+  #destroyView(view: View): void {
     if (view.innerClip instanceof PictureClip) view.innerClip.free()
     for (const part of view.parts.values()) part.free()
     this.#views.delete(view.node)
-    this.#isStale = true
+    this.#needsRender = true
     view.removeFromParent()
     view.destroy()
   }
@@ -359,20 +359,20 @@ export class Drawer {
     return new TextPart(view, this.#glyphs, this.density, runs, paint =>
       this.#queue.addLetters(() => {
         paint()
-        // Another text may have painted all the letters already. Then `hasNews` isn't set.
-        this.#isStale = true
+        // Another text may have painted all the letters already. Then `hasChanged` isn't set.
+        this.#needsRender = true
       }),
     )
   }
 
   #addRoots(): void {
-    this.#isStale = true
+    this.#needsRender = true
     for (const child of this.scene.children) {
       let view = this.#views.get(child)
-      if (!view && child.activeInHierarchy) view = this.#show(child, null)
+      if (!view && child.activeInHierarchy) view = this.#createView(child, null)
       if (!view || view.parent === this.#stage) continue
       view.isRoot = view.isRenderGroup = true
-      view.inherit(null)
+      view.setClip(null)
       this.#stage.addChild(view)
     }
     for (const view of [...this.#stage.children] as View[])
@@ -380,7 +380,7 @@ export class Drawer {
   }
 
   /** Positions and sorts the children of the scene's root by their cameras. */
-  #aim(): void {
+  #applyCameras(): void {
     const { width, height } = this.renderer
     const order: { view: View; priority: number }[] = []
     for (const view of this.#stage.children as View[]) {

@@ -9,7 +9,7 @@ it("spreads a new screen over several frames, but shows it after a limited time"
   let met = 0
   let isPainted = true
   const pace = new DrawingPace({
-    take() {
+    applyChanges() {
       done = "taken"
       return met
     },
@@ -17,7 +17,7 @@ it("spreads a new screen over several frames, but shows it after a limited time"
       done += `, painted for ${milliseconds.toFixed()}`
       return isPainted
     },
-    show() {
+    render() {
       done += ", shown"
     },
   } as unknown as Drawer)

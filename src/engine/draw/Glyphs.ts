@@ -14,16 +14,16 @@ export class Glyph {
     readonly left: number,
     readonly top: number,
     /** Whether the letter has its own colours, like an emoji. */
-    readonly isPicture: boolean,
+    readonly hasColors: boolean,
     private readonly forget: () => void,
   ) {}
 
   hold(): void {
-    if (!this.#users++ && this.region) this.atlas.wake(this.region)
+    if (!this.#users++ && this.region) this.atlas.reuse(this.region)
   }
 
   release(): void {
-    if (!--this.#users && this.region) this.atlas.rest(this.region, this.forget)
+    if (!--this.#users && this.region) this.atlas.release(this.region, this.forget)
   }
 }
 
@@ -40,7 +40,7 @@ interface Extent {
   right: number
   up: number
   down: number
-  isPicture: boolean
+  hasColors: boolean
 }
 
 /** The font size for measuring and painting, in pixels. Letters are scaled, because each new font size costs time. */
@@ -67,14 +67,14 @@ class Face {
         right: box.actualBoundingBoxRight / fontSize,
         up: box.actualBoundingBoxAscent / fontSize,
         down: box.actualBoundingBoxDescent / fontSize,
-        isPicture: pictograph.test(letter) && hasColours(letter),
+        hasColors: pictograph.test(letter) && hasColours(letter),
       }
       this.#extents.set(letter, extent)
     }
     return extent
   }
 
-  renew(isNew: (letter: string) => boolean): void {
+  markStale(isNew: (letter: string) => boolean): void {
     for (const letter of this.#extents.keys()) if (isNew(letter)) this.#extents.delete(letter)
   }
 }
@@ -127,12 +127,12 @@ class GlyphSet {
     const forget = () => {
       if (this.#glyphs.get(key) === glyph) this.#glyphs.delete(key)
     }
-    const glyph = new Glyph(atlas, region, left, top, extent.isPicture, forget)
+    const glyph = new Glyph(atlas, region, left, top, extent.hasColors, forget)
     this.#glyphs.set(key, glyph)
     return glyph
   }
 
-  renew(isNew: (letter: string) => boolean): void {
+  markStale(isNew: (letter: string) => boolean): void {
     for (const [key, glyph] of this.#glyphs) {
       if (!isNew(key)) continue
       glyph.isStale = true
@@ -187,7 +187,7 @@ export class Glyphs {
   constructor(private readonly atlas: Atlas) {}
 
   /** Marks letters as stale whose font has loaded. The ranges are written as in CSS: "U+3b1-3c9, U+3d1". */
-  renew(unicodeRanges: string): void {
+  markStale(unicodeRanges: string): void {
     const ranges = [...unicodeRanges.matchAll(/U\+([\da-f?]+)(?:-([\da-f]+))?/gi)].map(([, from = "", to = from]) => [
       Number.parseInt(from.replaceAll("?", "0"), 16),
       Number.parseInt(to.replaceAll("?", "f"), 16),
@@ -196,12 +196,12 @@ export class Glyphs {
       const code = letter.codePointAt(0)!
       return code > 0x7e && ranges.some(([from, to]) => from <= code && code <= to)
     }
-    for (const face of Object.values(faces)) face.renew(isNew)
-    for (const set of this.#sets.values()) set.renew(isNew)
+    for (const face of Object.values(faces)) face.markStale(isNew)
+    for (const set of this.#sets.values()) set.markStale(isNew)
   }
 
   /** Sizes in pixels. */
-  of(size: number, bold: boolean, outline: number): GlyphSet {
+  setOf(size: number, bold: boolean, outline: number): GlyphSet {
     const key = (Math.round(size * 4) * 2 + (bold ? 1 : 0)) * 1024 + Math.round(outline * 4)
     let set = this.#sets.get(key)
     if (!set) {

@@ -36,6 +36,6 @@ it("paints within each frame's time limit, and continues tasks in turns in later
   expect([frame(1), frame(8)]).toEqual(["letters e0", "e1"])
   queue.paint(8)
   queue.add(picture("f", 1))
-  queue.goOn()
+  queue.resume()
   expect(done).toEqual(["f0"])
 })

@@ -15,7 +15,7 @@ export class PaintQueue {
   paint(milliseconds: number): void {
     this.#until = performance.now() + milliseconds
     this.#isFresh = true
-    this.goOn()
+    this.resume()
   }
 
   add(painting: Painting): void {
@@ -38,7 +38,7 @@ export class PaintQueue {
   }
 
   /** Continues painting in the same frame, if there is time left. */
-  goOn(): void {
+  resume(): void {
     if (!this.isBusy) return
     let now = performance.now()
     while (now < this.#until && this.#letters.length) {

@@ -9,19 +9,19 @@ export interface Picture {
   /** Null until the picture is ready, or if its file can't be loaded. */
   region: Region | null
   /** Whether the picture is being painted or loaded. */
-  isComing: boolean
+  isLoading: boolean
   /** Whether anything shows the picture, or will when it is ready. */
-  isWanted: boolean
+  isUsed: boolean
   /** How far the region extends beyond the frame's box, in units: the frame's bleed, rounded up to whole pixels. */
   bleedX: number
   bleedY: number
   /** Callbacks of those who show the picture, called when it is ready. */
-  users: Set<() => void>
+  listeners: Set<() => void>
 }
 
 /** Paints or loads sprite frames when they are first shown, in the device's resolution. */
 export class Pictures {
-  readonly #known = new Map<SpriteFrame, Map<number, Picture>>()
+  readonly #cache = new Map<SpriteFrame, Map<number, Picture>>()
 
   constructor(
     private readonly atlas: Atlas,
@@ -34,52 +34,52 @@ export class Pictures {
   ) {}
 
   /** `stretch` is the scale at which the frame is shown. `changed` is called if the picture becomes ready later. */
-  take(frame: SpriteFrame, stretch: number, changed: () => void): Picture {
-    const scale = this.density * stepOf(stretch)
-    let sizes = this.#known.get(frame)
+  acquire(frame: SpriteFrame, stretch: number, changed: () => void): Picture {
+    const scale = this.density * scaleStepOf(stretch)
+    let sizes = this.#cache.get(frame)
     if (!sizes) {
       sizes = new Map()
-      this.#known.set(frame, sizes)
+      this.#cache.set(frame, sizes)
     }
     let picture = sizes.get(scale)
     if (!picture || picture.region?.page.isClosing) {
       const { bleed } = frame
-      picture = { region: null, isComing: true, isWanted: true, bleedX: bleed, bleedY: bleed, users: new Set() }
+      picture = { region: null, isLoading: true, isUsed: true, bleedX: bleed, bleedY: bleed, listeners: new Set() }
       sizes.set(scale, picture)
-      this.#fill(picture, frame, scale)
+      this.#load(picture, frame, scale)
     }
-    if (!picture.isWanted && picture.region) this.atlas.wake(picture.region)
-    picture.isWanted = true
-    picture.users.add(changed)
+    if (!picture.isUsed && picture.region) this.atlas.reuse(picture.region)
+    picture.isUsed = true
+    picture.listeners.add(changed)
     return picture
   }
 
-  /** Releases a picture, with the same arguments as in `take`. */
-  give(picture: Picture, frame: SpriteFrame, stretch: number, changed: () => void): void {
-    if (!picture.users.delete(changed) || picture.users.size) return
-    picture.isWanted = false
-    const scale = this.density * stepOf(stretch)
-    if (picture.region) this.#rest(picture, frame, scale)
-    else if (!picture.isComing) this.#forget(picture, frame, scale)
+  /** Releases a picture, with the same arguments as in `acquire`. */
+  release(picture: Picture, frame: SpriteFrame, stretch: number, changed: () => void): void {
+    if (!picture.listeners.delete(changed) || picture.listeners.size) return
+    picture.isUsed = false
+    const scale = this.density * scaleStepOf(stretch)
+    if (picture.region) this.#keepUnused(picture, frame, scale)
+    else if (!picture.isLoading) this.#forget(picture, frame, scale)
   }
 
-  #rest(picture: Picture, frame: SpriteFrame, scale: number): void {
-    this.atlas.rest(picture.region!, () => this.#forget(picture, frame, scale))
+  #keepUnused(picture: Picture, frame: SpriteFrame, scale: number): void {
+    this.atlas.release(picture.region!, () => this.#forget(picture, frame, scale))
   }
 
   #forget(picture: Picture, frame: SpriteFrame, scale: number): void {
-    const sizes = this.#known.get(frame)
+    const sizes = this.#cache.get(frame)
     // It may have been replaced by a newer picture.
     if (sizes?.get(scale) !== picture) return
     sizes.delete(scale)
-    if (!sizes.size) this.#known.delete(frame)
+    if (!sizes.size) this.#cache.delete(frame)
   }
 
   #edge(bleed: number): Edge {
-    return this.areMasks ? Edge.Alone : bleed ? Edge.Soft : Edge.Solid
+    return this.areMasks ? Edge.OwnPage : bleed ? Edge.Soft : Edge.Solid
   }
 
-  #fill(picture: Picture, frame: SpriteFrame, scale: number): void {
+  #load(picture: Picture, frame: SpriteFrame, scale: number): void {
     const { pixels, path } = frame
     if ("paint" in pixels) {
       const painting = this.#paint(picture, frame, scale, pixels.paint)
@@ -88,19 +88,19 @@ export class Pictures {
       return
     }
     const onImage = (image: ImageBitmap) => {
-      if (!picture.isWanted) {
+      if (!picture.isUsed) {
         this.#forget(picture, frame, scale)
         return
       }
       const region = this.atlas.add(image.width, image.height, this.#edge(frame.bleed), canvas =>
         canvas.drawImage(image, 0, 0),
       )
-      this.#show(picture, frame, scale, region)
+      this.#finish(picture, frame, scale, region)
     }
     const onFailure = (error: unknown) => {
-      picture.isComing = false
+      picture.isLoading = false
       printLogErr(`no picture for ${path}`, error)
-      if (picture.isWanted) for (const changed of picture.users) changed()
+      if (picture.isUsed) for (const changed of picture.listeners) changed()
       else this.#forget(picture, frame, scale)
     }
     downloader
@@ -116,7 +116,7 @@ export class Pictures {
     paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void,
   ): Painting {
     // It may have been released while it was waiting in the queue.
-    if (!picture.isWanted) {
+    if (!picture.isUsed) {
       this.#forget(picture, frame, scale)
       return
     }
@@ -135,18 +135,18 @@ export class Pictures {
       canvas.scale(scaleX, scaleY)
       paint(canvas, width, height)
     })
-    this.#show(picture, frame, scale, region)
+    this.#finish(picture, frame, scale, region)
   }
 
-  #show(picture: Picture, frame: SpriteFrame, scale: number, region: Region): void {
+  #finish(picture: Picture, frame: SpriteFrame, scale: number, region: Region): void {
     picture.region = region
-    picture.isComing = false
-    if (picture.isWanted) for (const changed of picture.users) changed()
-    else this.#rest(picture, frame, scale)
+    picture.isLoading = false
+    if (picture.isUsed) for (const changed of picture.listeners) changed()
+    else this.#keepUnused(picture, frame, scale)
   }
 }
 
 /** Rounds a scale up to a power of two, from 1/8 to 4, so that a frame is painted in few sizes. */
-function stepOf(stretch: number): number {
+function scaleStepOf(stretch: number): number {
   return 2 ** Math.min(Math.max(Math.ceil(Math.log2(stretch) - 0.05), -3), 2)
 }

@@ -9,11 +9,11 @@ export class Piece {
   /** A colour per vertex, in place of `color`. */
   colors: Uint32Array | null = null
   color = 0xffffffff
-  ways = 0
+  effect = 0
   /** Whether y points upwards in `positions`, as in the scene. */
-  isUpward = false
+  isYUp = false
   /** Device pixels per unit, to align unrotated pieces with whole pixels. 0 turns the alignment off. */
-  grid = 0
+  snapDensity = 0
   attributeSize: number
   indexSize: number
 

@@ -17,7 +17,7 @@ import type { Piece } from "./Piece"
 const vertexSize = 7
 
 /** Maximum textures per batch. Most pictures share a few pages, and more textures slow down the fragment shader. */
-const enoughTextures = 8
+const maxBatchTextures = 8
 
 /** The range of positions in clip space. Vertices further away are clamped to it. */
 const clipReach = 8
@@ -31,24 +31,24 @@ export class PieceBatcher extends Batcher {
   protected vertexSize = vertexSize
 
   constructor({ maxTextures, ...options }: BatcherOptions) {
-    const atOnce = Math.min(maxTextures, enoughTextures)
+    const atOnce = Math.min(maxTextures, maxBatchTextures)
     super({ ...options, maxTextures: atOnce })
     this.shader = pieceShader(atOnce)
   }
 
   packAttributes(element: BatchableMeshElement, floats: Float32Array, words: Uint32Array, at: number, texture: number) {
-    const { positions, uvs, colors, view, color, ways, isUpward, grid, attributeSize } = element as Piece
+    const { positions, uvs, colors, view, color, effect, isYUp, snapDensity, attributeSize } = element as Piece
     const { a, b, c, d } = view.groupTransform
     let { tx, ty } = view.groupTransform
-    if (grid && !b && !c) {
-      tx = Math.round(tx * grid) / grid
-      ty = Math.round(ty * grid) / grid
+    if (snapDensity && !b && !c) {
+      tx = Math.round(tx * snapDensity) / snapDensity
+      ty = Math.round(ty * snapDensity) / snapDensity
     }
-    const down = isUpward ? -1 : 1
+    const down = isYUp ? -1 : 1
     const { clip } = view
     const alpha = (view.groupAlpha * 255 + 0.5) | 0
-    const shaded = shade(color, alpha)
-    const word = (texture << 16) | ways | (clip ? clip.kind << 2 : 0)
+    const shaded = multiplyAlpha(color, alpha)
+    const word = (texture << 16) | effect | (clip ? clip.kind << 2 : 0)
     const end = attributeSize * 2
     for (let i = 0, to = at; i < end; i += 2, to += vertexSize) {
       const x = positions[i]!
@@ -61,15 +61,16 @@ export class PieceBatcher extends Batcher {
       words[to + 5] = word
       words[to + 6] = 0
     }
-    if (colors) for (let i = 0; i < attributeSize; i++) words[at + i * vertexSize + 4] = shade(colors[i]!, alpha)
-    if (clip) packPlaces(clip.prepare(), floats, words, at, attributeSize)
+    if (colors)
+      for (let i = 0; i < attributeSize; i++) words[at + i * vertexSize + 4] = multiplyAlpha(colors[i]!, alpha)
+    if (clip) packClipPositions(clip.prepare(), floats, words, at, attributeSize)
   }
 
   packQuadAttributes(): void {}
 }
 
 /** Colour effects of a piece. */
-export enum Way {
+export enum ColorEffect {
   Plain = 0,
   /** Silver-grey, for disabled controls. */
   Grey = 1,
@@ -80,14 +81,14 @@ export enum Way {
 }
 
 /** Multiplies the opacity of a colour, 0xAABBGGRR, by `alpha` / 255. */
-function shade(color: number, alpha: number): number {
+function multiplyAlpha(color: number, alpha: number): number {
   if (alpha === 255) return color
   const own = ((color >>> 24) * alpha * 0x8081) >>> 23
   return ((color & 0xffffff) | (own << 24)) >>> 0
 }
 
 /** Writes each vertex's position in clip space. */
-function packPlaces(clip: Matrix, floats: Float32Array, words: Uint32Array, at: number, corners: number): void {
+function packClipPositions(clip: Matrix, floats: Float32Array, words: Uint32Array, at: number, corners: number): void {
   for (let i = 0; i < corners; i++, at += vertexSize) {
     const x = floats[at]!
     const y = floats[at + 1]!
@@ -122,7 +123,7 @@ class PieceGeometry extends Geometry {
         aPosition: { buffer, format: "float32x2", stride, offset: 0 },
         aUV: { buffer, format: "float32x2", stride, offset: 8 },
         aColor: { buffer, format: "unorm8x4", stride, offset: 16 },
-        aWays: { buffer, format: "uint16x2", stride, offset: 20 },
+        aEffect: { buffer, format: "uint16x2", stride, offset: 20 },
         aClip: { buffer, format: "snorm16x2", stride, offset: 24 },
       },
       indexBuffer,
@@ -144,28 +145,28 @@ const vertex = `#version 300 es
 in vec2 aPosition;
 in vec2 aUV;
 in vec4 aColor;
-in vec2 aWays;
+in vec2 aEffect;
 in vec2 aClip;
 uniform mat3 uProjectionMatrix;
 uniform mat3 uWorldTransformMatrix;
 uniform vec4 uWorldColorAlpha;
 out vec2 vUV;
 out vec4 vColor;
-out vec4 vWays;
+out vec4 vEffect;
 out vec2 vClip;
 
 void main() {
   gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
   vUV = aUV;
   vColor = vec4(aColor.rgb * aColor.a, aColor.a) * uWorldColorAlpha;
-  vWays = vec4(aWays.y, mod(aWays.x, 2.0), mod(floor(aWays.x / 2.0), 2.0), floor(aWays.x / 4.0));
+  vEffect = vec4(aEffect.y, mod(aEffect.x, 2.0), mod(floor(aEffect.x / 2.0), 2.0), floor(aEffect.x / 4.0));
   vClip = aClip * ${clipReach}.0;
 }`
 
 const fragment = (maxTextures: number) => `#version 300 es
 in vec2 vUV;
 in vec4 vColor;
-in vec4 vWays;
+in vec4 vEffect;
 in vec2 vClip;
 uniform sampler2D uTextures[${maxTextures}];
 out vec4 finalColor;
@@ -177,15 +178,15 @@ vec4 pick(float number, vec2 place) {
 }
 
 void main() {
-  vec4 color = pick(vWays.x, vUV) * vColor;
-  float white = vWays.y * vWays.z;
+  vec4 color = pick(vEffect.x, vUV) * vColor;
+  float white = vEffect.y * vEffect.z;
   vec3 silver = vec3(0.7 * dot(color.rgb, vec3(0.3, 0.59, 0.11))) + vec3(0.28, 0.26, 0.3) * color.a;
-  color.rgb = mix(color.rgb, silver, vWays.y - white);
+  color.rgb = mix(color.rgb, silver, vEffect.y - white);
   color.rgb = mix(color.rgb, vec3(color.a), white * 0.8);
   float away = length(vClip);
   float edge = clamp((1.0 - away) / max(fwidth(away), 0.0001) + 0.5, 0.0, 1.0);
-  if (vWays.w > 1.5) color *= pick(vWays.w - 2.0, vClip).a;
-  else if (vWays.w > 0.5) color *= edge;
-  color.a *= 1.0 - vWays.z + white;
+  if (vEffect.w > 1.5) color *= pick(vEffect.w - 2.0, vClip).a;
+  else if (vEffect.w > 0.5) color *= edge;
+  color.a *= 1.0 - vEffect.z + white;
   finalColor = color;
 }`

@@ -11,7 +11,7 @@ it("allocates rectangles without overlap, and merges all free space when they ar
   }
   for (let i = 0; i < 3000; i++) {
     const [width, height] = [upTo(60), upTo(60)]
-    const at = shelves.take(width, height)
+    const at = shelves.allocate(width, height)
     if (at) {
       const box = { ...at, width, height }
       for (const other of taken) {
@@ -26,9 +26,9 @@ it("allocates rectangles without overlap, and merges all free space when they ar
       taken.push(box)
     }
     if (!at || i % 3 === 0)
-      for (const { x, y, width } of taken.splice(upTo(taken.length) - 1, 2)) shelves.give(x, y, width)
+      for (const { x, y, width } of taken.splice(upTo(taken.length) - 1, 2)) shelves.release(x, y, width)
   }
-  for (const { x, y, width } of taken) shelves.give(x, y, width)
+  for (const { x, y, width } of taken) shelves.release(x, y, width)
   expect(shelves.isEmpty).toBe(true)
-  expect(shelves.take(256, 256)).toEqual({ x: 0, y: 0 })
+  expect(shelves.allocate(256, 256)).toEqual({ x: 0, y: 0 })
 })

@@ -24,13 +24,13 @@ export class Shelves {
   }
 
   /** Allocates a rectangle. Returns its top left corner, or null if there is no room. */
-  take(width: number, height: number): Point | null {
+  allocate(width: number, height: number): Point | null {
     // Rounds the height up, so that the shelf can be reused for similar heights.
     const step = height <= 64 ? 8 : 32
     const tall = Math.ceil(height / step) * step
     const fits = (shelf: Shelf) =>
       shelf.height >= height && shelf.height <= tall * 1.25 && shelf.free.some(part => part.width >= width)
-    const shelf = this.#shelves.find(fits) ?? this.#cut(tall)
+    const shelf = this.#shelves.find(fits) ?? this.#split(tall)
     if (!shelf) return null
     const at = shelf.free.findIndex(part => part.width >= width)
     const part = shelf.free[at]!
@@ -42,7 +42,7 @@ export class Shelves {
   }
 
   /** Releases a rectangle. */
-  give(x: number, y: number, width: number): void {
+  release(x: number, y: number, width: number): void {
     const at = this.#shelves.findIndex(shelf => shelf.y === y)
     const { free } = this.#shelves[at]!
     const after = free.findIndex(part => part.x > x)
@@ -64,7 +64,7 @@ export class Shelves {
   }
 
   /** Splits a shelf of this height off the smallest empty one that is high enough. */
-  #cut(height: number): Shelf | null {
+  #split(height: number): Shelf | null {
     let shelf: Shelf | null = null
     for (const other of this.#shelves)
       if (this.#isFree(other) && other.height >= height && other.height < (shelf?.height ?? Number.POSITIVE_INFINITY))

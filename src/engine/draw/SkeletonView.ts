@@ -3,7 +3,7 @@ import type { Pose, Posed, PosedSlot } from "../skeleton/Pose"
 import type { Region } from "./Atlas"
 import type { Picture, Pictures } from "./Pictures"
 import { Piece } from "./Piece"
-import { Way } from "./PieceBatcher"
+import { ColorEffect } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
 /**
@@ -31,7 +31,7 @@ export class SkeletonView implements Part {
     let at = 0
     for (const piece of this.pieces) {
       const colors = piece.colors!
-      if (piece.ways !== Way.Glow) piece.ways = pose.white ? Way.White : Way.Plain
+      if (piece.effect !== ColorEffect.Glow) piece.effect = pose.white ? ColorEffect.White : ColorEffect.Plain
       for (let corner = 0; corner < piece.attributeSize; at++) {
         const { color, uvs } = pose.slots[at]!
         const end = corner + uvs.length / 2
@@ -43,11 +43,11 @@ export class SkeletonView implements Part {
   }
 
   free(): void {
-    for (const [frame, picture] of this.#pictures) this.pictures.give(picture, frame, 1, this.#arrived)
+    for (const [frame, picture] of this.#pictures) this.pictures.release(picture, frame, 1, this.#onLoaded)
     this.#pictures.clear()
   }
 
-  readonly #arrived = (): void => {
+  readonly #onLoaded = (): void => {
     this.#version = Number.NaN
     this.view.redraw(this.refresh())
   }
@@ -55,7 +55,7 @@ export class SkeletonView implements Part {
   #assemble({ slots, vertices }: Pose): void {
     this.#holdPictures(slots)
     // A new figure appears only when all its pictures are ready. A visible one keeps showing those it has.
-    if (!this.pieces.length && [...this.#pictures.values()].some(({ isComing }) => isComing)) return
+    if (!this.pieces.length && [...this.#pictures.values()].some(({ isLoading }) => isLoading)) return
     this.pieces = []
     let corner = 0
     for (let start = 0; start < slots.length; ) {
@@ -71,8 +71,8 @@ export class SkeletonView implements Part {
       }
       const piece = new Piece(this.view, corners, new Uint16Array(page ? indices : 0))
       piece.positions = vertices.subarray(corner * 2, (corner + corners) * 2)
-      piece.isUpward = true
-      piece.ways = glow ? Way.Glow : Way.Plain
+      piece.isYUp = true
+      piece.effect = glow ? ColorEffect.Glow : ColorEffect.Plain
       piece.colors = new Uint32Array(corners)
       if (page) {
         piece.texture = page.texture
@@ -112,10 +112,10 @@ export class SkeletonView implements Part {
   #holdPictures(slots: readonly PosedSlot[]): void {
     const wanted = new Set(slots.map(({ frame }) => frame))
     for (const frame of wanted)
-      if (!this.#pictures.has(frame)) this.#pictures.set(frame, this.pictures.take(frame, 1, this.#arrived))
+      if (!this.#pictures.has(frame)) this.#pictures.set(frame, this.pictures.acquire(frame, 1, this.#onLoaded))
     for (const [frame, picture] of this.#pictures) {
       if (wanted.has(frame)) continue
-      this.pictures.give(picture, frame, 1, this.#arrived)
+      this.pictures.release(picture, frame, 1, this.#onLoaded)
       this.#pictures.delete(frame)
     }
   }

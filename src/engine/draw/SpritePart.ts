@@ -4,7 +4,7 @@ import type { Sprite } from "../components/Sprite"
 import type { Region } from "./Atlas"
 import type { Picture, Pictures } from "./Pictures"
 import { Piece, toPieceColor } from "./Piece"
-import { Way } from "./PieceBatcher"
+import { ColorEffect } from "./PieceBatcher"
 import type { Part, View } from "./View"
 
 /** Draws a sprite: simple, sliced (with borders of fixed width) or partly filled. */
@@ -41,7 +41,7 @@ export class SpritePart implements Part {
     }
     piece.texture = picture.region.page.texture
     piece.color = toPieceColor(sprite.color)
-    piece.ways = sprite.grey ? Way.Grey : Way.Plain
+    piece.effect = sprite.grey ? ColorEffect.Grey : ColorEffect.Plain
     if (indices === fan) this.#drawRadial(piece, frame, picture, picture.region)
     else if (indices === disc) this.#drawDisc(piece, frame, picture, picture.region)
     else this.#drawGrid(piece, frame, picture, picture.region, border)
@@ -56,15 +56,15 @@ export class SpritePart implements Part {
     if (frame === this.#frame && stretch === this.#stretch) return
     // Takes the new picture before releasing the old one: both may be the same.
     const picture =
-      frame && stretch > 0 && Number.isFinite(stretch) ? this.pictures.take(frame, stretch, this.#arrived) : null
+      frame && stretch > 0 && Number.isFinite(stretch) ? this.pictures.acquire(frame, stretch, this.#onLoaded) : null
     if (this.#picture && this.#picture !== picture)
-      this.pictures.give(this.#picture, this.#frame!, this.#stretch, this.#arrived)
+      this.pictures.release(this.#picture, this.#frame!, this.#stretch, this.#onLoaded)
     this.#picture = picture
     this.#frame = frame
     this.#stretch = stretch
   }
 
-  readonly #arrived = (): void => {
+  readonly #onLoaded = (): void => {
     this.view.redraw(this.refresh())
   }
 
@@ -78,13 +78,13 @@ export class SpritePart implements Part {
     const { fill, fillStart, fillRange, node } = this.sprite
     const { width, height } = node
     const [left, top, right, bottom] = border ?? [0, 0, 0, 0]
-    const across = edges(width, frame.width, bleedX, border && [left, right])
-    const down = edges(height, frame.height, bleedY, border && [top, bottom])
+    const across = gridLines(width, frame.width, bleedX, border && [left, right])
+    const down = gridLines(height, frame.height, bleedY, border && [top, bottom])
     if (fill !== "none") {
       const low = FixMath.clamp01(Math.min(fillStart, fillStart + fillRange))
       const high = FixMath.clamp01(Math.max(fillStart, fillStart + fillRange))
-      if (fill === "horizontal") cut(across, low * width, high * width, width)
-      else cut(down, (1 - high) * height, (1 - low) * height, height)
+      if (fill === "horizontal") crop(across, low * width, high * width, width)
+      else crop(down, (1 - high) * height, (1 - low) * height, height)
     }
     const [x, u] = toPage(across, -width * node.anchorX, region.x, region.width, frame.width + bleedX * 2)
     const [y, v] = toPage(down, -height * (1 - node.anchorY), region.y, region.height, frame.height + bleedY * 2)
@@ -92,17 +92,17 @@ export class SpritePart implements Part {
     let at = 0
     for (let row = 0; row < y.length; row++)
       for (let column = 0; column < x.length; column++)
-        piece.set(at++, this.#side(x[column]!), y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
+        piece.set(at++, this.#mirror(x[column]!), y[row]!, u[column]! / pixelWidth, v[row]! / pixelHeight)
   }
 
   /** Mirrors an x coordinate within the box if the sprite is mirrored. */
-  #side(x: number): number {
+  #mirror(x: number): number {
     const { mirrored, node } = this.sprite
     return mirrored ? node.width * (1 - 2 * node.anchorX) - x : x
   }
 
   #drawDisc(piece: Piece, frame: SpriteFrame, picture: Picture, region: Region): void {
-    const put = this.#putter(piece, frame, picture, region)
+    const put = this.#vertexSetter(piece, frame, picture, region)
     for (let i = 0; i < corners; i++) {
       const angle = (i * 2 * Math.PI) / corners
       put(i, Math.cos(angle), Math.sin(angle))
@@ -111,7 +111,7 @@ export class SpritePart implements Part {
 
   #drawRadial(piece: Piece, frame: SpriteFrame, picture: Picture, region: Region): void {
     const { fillStart, fillRange } = this.sprite
-    const put = this.#putter(piece, frame, picture, region)
+    const put = this.#vertexSetter(piece, frame, picture, region)
     const range = Math.max(Math.min(fillRange, 1), -1)
     const from = Math.min(fillStart, fillStart + range)
     const to = from + Math.abs(range)
@@ -129,7 +129,7 @@ export class SpritePart implements Part {
   }
 
   /** Returns a function that sets a vertex by its position in the box, from -1 to 1 on both axes, y upwards. */
-  #putter(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region) {
+  #vertexSetter(piece: Piece, frame: SpriteFrame, { bleedX, bleedY }: Picture, region: Region) {
     const { width, height, anchorX, anchorY } = this.sprite.node
     const { page } = region
     const scaleU = region.width / (frame.width + bleedX * 2) / page.pixelWidth
@@ -137,7 +137,7 @@ export class SpritePart implements Part {
     return (at: number, x: number, y: number) =>
       piece.set(
         at,
-        this.#side(width * ((x + 1) / 2 - anchorX)),
+        this.#mirror(width * ((x + 1) / 2 - anchorX)),
         height * (anchorY - (y + 1) / 2),
         region.x / page.pixelWidth + (bleedX + (frame.width * (x + 1)) / 2) * scaleU,
         region.y / page.pixelHeight + (bleedY + (frame.height * (1 - y)) / 2) * scaleV,
@@ -167,10 +167,15 @@ function gridIndices(columns: number, rows: number): Uint16Array {
 }
 
 /** The grid lines of one axis: their positions in the box, and in the picture. */
-type Line = readonly [place: number[], pixel: number[]]
+type GridLines = readonly [place: number[], pixel: number[]]
 
 /** The grid lines of one axis, in units from the box's edge, and in the frame's units from the edge of its bleed. */
-function edges(size: number, own: number, bleed: number, border: readonly [number, number] | null | undefined): Line {
+function gridLines(
+  size: number,
+  own: number,
+  bleed: number,
+  border: readonly [number, number] | null | undefined,
+): GridLines {
   if (!border) {
     const scale = size / own
     return [
@@ -188,7 +193,7 @@ function edges(size: number, own: number, bleed: number, border: readonly [numbe
 }
 
 /** Cuts off everything outside of two positions. At the ends of the box the bleed is kept. */
-function cut([places, pixels]: Line, low: number, high: number, size: number): void {
+function crop([places, pixels]: GridLines, low: number, high: number, size: number): void {
   const from = low <= 0 && high > 0 ? Number.NEGATIVE_INFINITY : low
   const to = high >= size && low < size ? Number.POSITIVE_INFINITY : high
   const oldPlaces = [...places]
@@ -206,7 +211,7 @@ function cut([places, pixels]: Line, low: number, high: number, size: number): v
 }
 
 /** Moves positions to the node's origin, and converts frame units to pixels of the page. */
-function toPage([places, pixels]: Line, origin: number, start: number, length: number, own: number): Line {
+function toPage([places, pixels]: GridLines, origin: number, start: number, length: number, own: number): GridLines {
   return [places.map(place => place + origin), pixels.map(pixel => start + (pixel * length) / own)]
 }
 

@@ -22,7 +22,7 @@ export class TextPart implements Part {
   pieces: Piece[] = []
   #quads: readonly Quad[] = []
   /** New letters are waiting to be painted. Until then the previous text is shown. */
-  #isLate = false
+  #isWaiting = false
 
   constructor(
     private readonly view: View,
@@ -30,20 +30,20 @@ export class TextPart implements Part {
     private readonly density: number,
     private readonly runs: () => readonly TextRun[],
     /** Schedules painting for this frame or a later one. */
-    private readonly whenTime: (paint: () => void) => void,
+    private readonly schedule: (paint: () => void) => void,
   ) {}
 
   refresh(): boolean {
     const quads = this.#layOut(false)
     if (quads) {
-      this.#isLate = false
+      this.#isWaiting = false
       return this.#show(quads)
     }
-    if (!this.#isLate) {
-      this.#isLate = true
-      this.whenTime(() => {
-        if (!this.#isLate) return
-        this.#isLate = false
+    if (!this.#isWaiting) {
+      this.#isWaiting = true
+      this.schedule(() => {
+        if (!this.#isWaiting) return
+        this.#isWaiting = false
         this.view.redraw(this.#show(this.#layOut(true)!))
       })
     }
@@ -51,7 +51,7 @@ export class TextPart implements Part {
   }
 
   free(): void {
-    this.#isLate = false
+    this.#isWaiting = false
     this.#hold([])
   }
 
@@ -100,8 +100,8 @@ export class TextPart implements Part {
     const size = run.fontSize * density
     const advances = advancesFor(text.length)
     writeAdvances(text, bold, advances)
-    const set = this.glyphs.of(size, bold, 0)
-    const around = run.outlineWidth ? this.glyphs.of(size, bold, run.outlineWidth * density) : null
+    const set = this.glyphs.setOf(size, bold, 0)
+    const around = run.outlineWidth ? this.glyphs.setOf(size, bold, run.outlineWidth * density) : null
     const head = toPieceColor(run.color)
     const foot = run.footColor === undefined ? head : toPieceColor(run.footColor)
     const outline = toPieceColor(run.outlineColor)
@@ -124,8 +124,8 @@ export class TextPart implements Part {
           glyph,
           x,
           y,
-          head: glyph.isPicture ? 0xffffffff : head,
-          foot: glyph.isPicture ? 0xffffffff : foot,
+          head: glyph.hasColors ? 0xffffffff : head,
+          foot: glyph.hasColors ? 0xffffffff : foot,
         })
         if (behind) outlines.push({ glyph: behind, x, y, head: outline, foot: outline })
       }
@@ -142,7 +142,7 @@ export class TextPart implements Part {
       const room = Math.ceil(count / step) * step
       piece = new Piece(this.view, room * 4, quadIndices(room))
       piece.colors = new Uint32Array(room * 4)
-      piece.grid = this.density
+      piece.snapDensity = this.density
       this.pieces[index] = piece
     }
     piece.texture = page.texture

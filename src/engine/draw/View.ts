@@ -36,7 +36,7 @@ export class View extends ViewContainer {
   /** Whether `pieces` has changed since the last rendered frame. */
   reshaped = true
   /** Flags of `Change` that were skipped while the node was hidden. */
-  missed = 0
+  skippedChanges = 0
   #angle = 0
   #cos = 1
   #sin = 0
@@ -50,7 +50,7 @@ export class View extends ViewContainer {
   }
 
   /** Updates position and opacity from the node. */
-  place(): void {
+  updatePlace(): void {
     if (this.isRoot) return
     if (this.alpha !== this.node.opacity) this.alpha = this.node.opacity
     this._onUpdate()
@@ -83,7 +83,7 @@ export class View extends ViewContainer {
   }
 
   /** Sets the clip that the parent passes on, for this view and its children. */
-  inherit(clip: PieceClip | null): void {
+  setClip(clip: PieceClip | null): void {
     if (clip === this.clip) return
     this.clip = clip
     this.onViewUpdate()
@@ -91,7 +91,7 @@ export class View extends ViewContainer {
   }
 
   clipChildren(): void {
-    for (const child of this.children) (child as View).inherit(this.innerClip ?? this.clip)
+    for (const child of this.children) (child as View).setClip(this.innerClip ?? this.clip)
   }
 
   /** Makes the render group build its instructions again. */

@@ -50,7 +50,7 @@ export class PictureClip implements PieceClip, ChildClip {
   ) {
     this.#frame = stencilOf(source, view.node)
     this.#carrier = new Piece(view, 0, new Uint16Array(0))
-    this.#picture = pictures.take(this.#frame, 1, this.#arrived)
+    this.#picture = pictures.acquire(this.#frame, 1, this.#onLoaded)
   }
 
   get kind(): number {
@@ -63,7 +63,7 @@ export class PictureClip implements PieceClip, ChildClip {
   }
 
   free(): void {
-    this.pictures.give(this.#picture, this.#frame, 1, this.#arrived)
+    this.pictures.release(this.#picture, this.#frame, 1, this.#onLoaded)
   }
 
   begin(renderer: Renderer, instructions: InstructionSet): void {
@@ -95,7 +95,7 @@ export class PictureClip implements PieceClip, ChildClip {
     return this.#matrix.copyFrom(this.view.groupTransform).append(this.#box).invert()
   }
 
-  readonly #arrived = (): void => this.view.restructure()
+  readonly #onLoaded = (): void => this.view.restructure()
 }
 
 const stencils = new WeakMap<SpriteFrame, SpriteFrame[]>()

@@ -86,8 +86,8 @@ globalThis.page = {
     const scene = buildScene()
     drawer ??= await Drawer.create(canvas, scene, 0.5)
     frame.draw = () => {
-      if (page.isBusy) drawer!.take()
-      drawer![page.isBusy ? "show" : "draw"]()
+      if (page.isBusy) drawer!.applyChanges()
+      drawer![page.isBusy ? "render" : "draw"]()
     }
     const node = instantiate(tree)
     scene.find("UIRoot/NormalView")!.addChild(node)

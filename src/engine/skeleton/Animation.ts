@@ -72,7 +72,7 @@ export class Animation {
   }
 
   /** Writes the animated values at `time`. */
-  move(values: Float32Array, time: number): void {
+  apply(values: Float32Array, time: number): void {
     for (let i = 0; i < this.#channels.length; i++) {
       const channel = this.#channels[i]!
       values[channel.at] = valueAt(channel, time)
@@ -80,7 +80,7 @@ export class Animation {
   }
 
   /** Writes the names of the slots' attachments at `time`. */
-  dress(names: (string | null)[], time: number): void {
+  applyAttachments(names: (string | null)[], time: number): void {
     for (const { slot, times, values } of this.#attachments) {
       const at = lastUpTo(times, time)
       if (at >= 0) names[slot] = values[at]!
@@ -109,7 +109,7 @@ export class Animation {
       times.push(time)
       values.push(own)
       const next = keys[i + 1]
-      if (next) bend(times, values, key, own, next.time ?? 0, value(next) ?? rest, order)
+      if (next) addCurve(times, values, key, own, next.time ?? 0, value(next) ?? rest, order)
     }
     const channel = { at, times: new Float32Array(times), values: new Float32Array(values) }
     this.duration = Math.max(this.duration, channel.times.at(-1) ?? 0)
@@ -162,10 +162,10 @@ const slotParts: Record<string, [number, Reader][]> = {
 }
 
 /** The number of linear segments per curve. */
-const pieces = 8
+const segments = 8
 
 /** Adds the points between two keys. */
-function bend(
+function addCurve(
   times: number[],
   values: number[],
   { time = 0, curve, c2 = 0, c3 = 1, c4 = 1 }: Key,
@@ -186,8 +186,8 @@ function bend(
     typeof curve === "number"
       ? [time + curve * span, value + c2 * way, time + c3 * span, value + c4 * way]
       : (curve.slice(order * 4, order * 4 + 4) as [number, number, number, number])
-  for (let i = 1; i < pieces; i++) {
-    const at = i / pieces
+  for (let i = 1; i < segments; i++) {
+    const at = i / segments
     const left = 1 - at
     const along = (from: number, first: number, second: number, to: number) =>
       left * left * left * from + 3 * left * left * at * first + 3 * left * at * at * second + at * at * at * to

@@ -6,11 +6,12 @@ import { makeAsset } from "../assets/makers"
 import { registerComponent, withValues } from "../Component"
 import { frame } from "../frame"
 import type { Node } from "../Node"
-import { Body } from "./Body"
-import { Bone, Slot } from "./limbs"
+import { Bone } from "./Bone"
 import type { Pose, Posed } from "./Pose"
 import { SkeletonData } from "./SkeletonData"
 import type { EventValues } from "./SkeletonFile"
+import { SkeletonInstance } from "./SkeletonInstance"
+import { Slot } from "./Slot"
 import { isInSight, placeOnBone } from "./sight"
 import { Track, type TrackListener } from "./Track"
 
@@ -40,7 +41,7 @@ export const SkeletonEvent = {
   Ended: event<[skeleton: Skeleton, animation: string]>("animation-ended"),
 }
 
-const nothing: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
+const emptyPose: Pose = { version: 0, slots: [], vertices: new Float32Array(0) }
 
 /**
  * Plays skeletal animations. Time advances and events are emitted even if the skeleton is out of sight, but bones are
@@ -61,23 +62,23 @@ export class Skeleton
 {
   readonly #tracks: (Track | null)[] = []
   /** Nodes that follow a bone, with the bone's path. */
-  readonly #riders = new Map<Node, string>()
+  readonly #sockets = new Map<Node, string>()
   readonly #listener: TrackListener = {
     onEvent: ({ animation }, index) => {
       const { time: _, name, ...values } = animation.events[index]!
       this.node.emit(SkeletonEvent.Passed, this, animation.name, name, values satisfies EventValues)
     },
     onEnd: ({ animation }) => this.node.emit(SkeletonEvent.Ended, this, animation.name),
-    onNext: () => this.#cross(),
+    onNext: () => this.#startTransition(),
   }
-  #body: Body | null = null
+  #instance: SkeletonInstance | null = null
   #path = ""
   /** Seconds since the last change of the animation. Below `mix` both are mixed. */
   #fade = Number.POSITIVE_INFINITY
   /** Whether the tracks have advanced since the bones were updated. */
-  #isLate = true
+  #needsUpdate = true
   /** Whether the current pose hasn't been rendered yet. */
-  #isUnseen = true
+  #isUnrendered = true
 
   /** Whether the file has been loaded. */
   get isReady(): boolean {
@@ -94,7 +95,7 @@ export class Skeleton
   setAnimation(track: number, name: string, loop = this.loop): boolean {
     const animation = this.#prepare()?.data.animation(name)
     if (!animation) return false
-    this.#cross()
+    this.#startTransition()
     const playing = this.#tracks[track]
     if (playing) playing.play(animation, loop)
     else {
@@ -119,58 +120,58 @@ export class Skeleton
    * is missing.
    */
   setSkin(...names: string[]): boolean {
-    const body = this.#prepare()
-    const skins = names.map(name => body?.data.skin(name))
-    if (!body || !skins.every(skin => !!skin)) return false
-    body.wear(skins)
+    const instance = this.#prepare()
+    const skins = names.map(name => instance?.data.skin(name))
+    if (!instance || !skins.every(skin => !!skin)) return false
+    instance.setSkins(skins)
     this.setSlotsToSetupPose()
     return true
   }
 
   /** Removes all attachments that were set by code. */
   setSlotsToSetupPose(): void {
-    const body = this.#prepare()
-    if (!body) return
-    body.worn.length = 0
-    body.redress()
-    this.#isLate = true
+    const instance = this.#prepare()
+    if (!instance) return
+    instance.overrides.length = 0
+    instance.updateSlots()
+    this.#needsUpdate = true
   }
 
   findBone(name: string): Bone | null {
-    const body = this.#prepare()
-    const index = body?.data.bones.findIndex(bone => bone.name === name) ?? -1
-    return index < 0 ? null : new Bone(body!, index, this.#stir)
+    const instance = this.#prepare()
+    const index = instance?.data.bones.findIndex(bone => bone.name === name) ?? -1
+    return index < 0 ? null : new Bone(instance!, index, this.#onPoseChanged)
   }
 
   findSlot(name: string): Slot | null {
-    const body = this.#prepare()
-    const index = body?.data.slotIndex(name) ?? -1
-    return index < 0 ? null : new Slot(body!, index, this.#stir)
+    const instance = this.#prepare()
+    const index = instance?.data.slotIndex(name) ?? -1
+    return index < 0 ? null : new Slot(instance!, index, this.#onPoseChanged)
   }
 
   /** Makes a node follow a bone. The path has the names of the bones from the root: "root/chest/hand". */
   addSocket(bonePath: string, node: Node): void {
-    this.#riders.set(node, bonePath)
-    this.#isLate = true
+    this.#sockets.set(node, bonePath)
+    this.#needsUpdate = true
   }
 
   removeSocket(node: Node): void {
-    this.#riders.delete(node)
+    this.#sockets.delete(node)
   }
 
   /** The current pose for rendering. Until a file has been loaded, it is empty or that of the previous file. */
   pose(): Pose {
-    const body = this.#body
-    if (!body) return nothing
-    this.#moveBones(body)
-    body.draw(this.color)
-    body.white = this.white
-    this.#isUnseen = false
-    return body
+    const instance = this.#instance
+    if (!instance) return emptyPose
+    this.#moveBones(instance)
+    instance.updateVertices(this.color)
+    instance.white = this.white
+    this.#isUnrendered = false
+    return instance
   }
 
   /** A factor for the speed, in addition to `timeScale`. */
-  protected get clock(): number {
+  protected get speedFactor(): number {
     return 1
   }
 
@@ -180,86 +181,86 @@ export class Skeleton
   }
 
   override onEnable(): void {
-    // If the file isn't loaded yet, `#takeBody` calls `begin`.
-    if (this.#body && this.#prepare()) this.begin()
+    // If the file isn't loaded yet, `#createInstance` calls `begin`.
+    if (this.#instance && this.#prepare()) this.begin()
   }
 
   override update(dt: number): void {
     if (this.skeleton !== this.#path && !frame.hasTime) return
-    const body = this.#prepare()
-    if (!body) return
-    const seconds = dt * this.timeScale * this.clock
+    const instance = this.#prepare()
+    if (!instance) return
+    const seconds = dt * this.timeScale * this.speedFactor
     if (seconds > 0) this.#advance(seconds)
     // Without rendering, bones aren't needed.
-    if (!frame.draw || (!this.#isLate && !this.#isUnseen)) return
-    if (!isInSight(this.node, body.data.reach)) {
-      this.#isUnseen = true
+    if (!frame.draw || (!this.#needsUpdate && !this.#isUnrendered)) return
+    if (!isInSight(this.node, instance.data.radius)) {
+      this.#isUnrendered = true
       return
     }
-    if (this.#riders.size) this.#carry(body)
+    if (this.#sockets.size) this.#moveSockets(instance)
     this.changed()
   }
 
   #advance(seconds: number): void {
     const crossing = this.#fade < this.mix
     this.#fade += seconds
-    if (crossing) this.#isLate = true
+    if (crossing) this.#needsUpdate = true
     for (let i = 0; i < this.#tracks.length; i++) {
       const track = this.#tracks[i]
       if (!track || track.isStill) continue
       track.advance(seconds)
-      this.#isLate = true
+      this.#needsUpdate = true
     }
   }
 
   /** Starts the transition to another animation. A pose that was never rendered needs none. */
-  #cross(): void {
+  #startTransition(): void {
     this.#fade = Number.POSITIVE_INFINITY
-    if (this.mix && !this.#isUnseen) {
-      this.#body!.leave()
+    if (this.mix && !this.#isUnrendered) {
+      this.#instance!.savePose()
       this.#fade = 0
     }
-    this.#isLate = true
+    this.#needsUpdate = true
   }
 
-  readonly #stir = (): void => {
-    this.#isLate = true
+  readonly #onPoseChanged = (): void => {
+    this.#needsUpdate = true
   }
 
-  #moveBones(body: Body): void {
-    if (!this.#isLate) return
-    this.#isLate = false
-    body.move(this.#tracks, this.#fade < this.mix ? this.#fade / this.mix : 1)
+  #moveBones(instance: SkeletonInstance): void {
+    if (!this.#needsUpdate) return
+    this.#needsUpdate = false
+    instance.animate(this.#tracks, this.#fade < this.mix ? this.#fade / this.mix : 1)
   }
 
-  #carry(body: Body): void {
-    this.#moveBones(body)
-    for (const [node, path] of this.#riders) {
-      const bone = body.data.boneAt(path)
-      if (!node.isValid) this.#riders.delete(node)
-      else if (bone >= 0) placeOnBone(node, this.node, body.matrices, bone)
+  #moveSockets(instance: SkeletonInstance): void {
+    this.#moveBones(instance)
+    for (const [node, path] of this.#sockets) {
+      const bone = instance.data.boneAt(path)
+      if (!node.isValid) this.#sockets.delete(node)
+      else if (bone >= 0) placeOnBone(node, this.node, instance.matrices, bone)
     }
   }
 
-  #prepare(): Body | null {
+  #prepare(): SkeletonInstance | null {
     const { skeleton } = this
-    if (skeleton === this.#path) return this.#body
+    if (skeleton === this.#path) return this.#instance
     this.#path = skeleton
-    this.#body = null
+    this.#instance = null
     this.#tracks.length = 0
     // The previous skeleton must be removed from the screen even if no other one is loaded.
     this.changed()
     if (skeleton)
       loadSkeleton(skeleton, asset => {
-        if (this.#path === skeleton) this.#takeBody(asset)
+        if (this.#path === skeleton) this.#createInstance(asset)
       })
-    return this.#body
+    return this.#instance
   }
 
-  #takeBody(asset: SkeletonAsset): void {
-    this.#body = new Body(SkeletonData.of(asset))
-    this.#isLate = true
-    this.#isUnseen = true
+  #createInstance(asset: SkeletonAsset): void {
+    this.#instance = new SkeletonInstance(SkeletonData.of(asset))
+    this.#needsUpdate = true
+    this.#isUnrendered = true
     const { defaultSkin } = this
     if (defaultSkin && !this.setSkin(...defaultSkin.split(" "))) printLogErr(`${asset.path} has no skin ${defaultSkin}`)
     if (this.running) this.begin()

@@ -20,9 +20,9 @@ export class SkeletonData {
   /** The setup pose: `Part.Count` numbers per bone, relative to its parent. */
   readonly rest: Float32Array
   /** The animated values without any animation, see `Part`. */
-  readonly still: Float32Array
+  readonly noAnimation: Float32Array
   /** The radius around the origin that contains the skeleton. */
-  readonly reach: number
+  readonly radius: number
   readonly #file: SkeletonFile
   readonly #skins = new Map<string, Skin>()
   readonly #paths = new Map<string, number>()
@@ -55,9 +55,9 @@ export class SkeletonData {
       const value = colorOf(color)
       return [0, 8, 16, 24].map(shift => ((value >>> shift) & 255) / 255)
     })
-    this.still = new Float32Array([...resting.map((_, i) => (isScale(i % Part.Count) ? 1 : 0)), ...colors])
+    this.noAnimation = new Float32Array([...resting.map((_, i) => (isScale(i % Part.Count) ? 1 : 0)), ...colors])
     const { x = 0, y = 0, width = 0, height = 0 } = file.skeleton ?? {}
-    this.reach =
+    this.radius =
       Math.hypot(Math.max(Math.abs(x), Math.abs(x + width)), Math.max(Math.abs(y), Math.abs(y + height))) || 500
     for (const skin of file.skins ?? []) this.#skins.set(skin.name, new Skin(skin, this))
   }
@@ -107,7 +107,7 @@ export class SkeletonData {
   }
 
   /** The attachment of a slot in the setup pose, and its bone's position, for use on another skeleton. */
-  look(slot: string): { attachment: Attachment | null; x: number; y: number } | null {
+  setupAttachment(slot: string): { attachment: Attachment | null; x: number; y: number } | null {
     const index = this.slotIndex(slot)
     if (index < 0) return null
     const { attachment, bone } = this.slots[index]!

@@ -36,7 +36,7 @@ export class SpineSkeleton extends Skeleton {
     }
   }
 
-  protected override get clock(): number {
+  protected override get speedFactor(): number {
     return this.animationType === AnimationType.BATTLE ? SpineSkeleton.battleSpeed() : 1
   }
 }

@@ -23,7 +23,7 @@ export function isInSight(node: Node, reach: number): boolean {
   )
 }
 
-/** Gives `rider` the position, rotation and scale of a bone of the skeleton on `node`, wherever both are in the scene. */
+/** Gives `rider` the position, rotation and scale of a bone. The skeleton on `node` can be anywhere in the scene. */
 export function placeOnBone(rider: Node, node: Node, matrices: Float32Array, bone: number): void {
   const { parent } = rider
   if (!parent) return

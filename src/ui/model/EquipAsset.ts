@@ -62,7 +62,7 @@ export class EquipAsset extends PooledAsset<"prefab"> {
     if (!this.#body || !this.#look) return
     for (const name of slotsOf[this.#part] ?? []) {
       const slot = this.#body.findSlot(name)
-      const look = this.#look.look(name)
+      const look = this.#look.setupAttachment(name)
       if (!slot) printLogErr("找不到装备插槽:", name)
       if (!slot || !look) continue
       slot.attachment = look.attachment

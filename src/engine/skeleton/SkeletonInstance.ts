@@ -4,11 +4,11 @@ import type { Pose, PosedSlot } from "./Pose"
 import type { SkeletonData, Skin } from "./SkeletonData"
 import type { Track } from "./Track"
 
-/** Shared by all bodies, so that a skeleton that gets another body also gets another version. */
+/** Shared by all instances, so that a component that gets another instance also sees another version. */
 let versions = 0
 
 /** The state of one skeleton instance: its bone transforms and slot attachments. */
-export class Body implements Pose {
+export class SkeletonInstance implements Pose {
   version = 0
   white = false
   readonly slots: PosedSlot[] = []
@@ -18,84 +18,85 @@ export class Body implements Pose {
   /** The bones' transforms in the node's space, six numbers each: a, b, c, d, x, y. */
   readonly matrices: Float32Array
   /** Attachments set by code, by slot. Null hides the slot, undefined leaves it to the animation. */
-  readonly worn: (Attachment | null | undefined)[] = []
+  readonly overrides: (Attachment | null | undefined)[] = []
   /** The animated values of the current pose, see `Part`. */
-  readonly #moved: Float32Array
+  readonly #values: Float32Array
   /** The values from which the current animation is mixed in. */
-  readonly #left: Float32Array
+  readonly #savedValues: Float32Array
   readonly #names: (string | null)[]
   #shownNames: (string | null)[] = []
   #order: readonly number[] | null = null
   #skins: readonly Skin[] = []
   /** The visible attachments, in the order of `slots`. */
   readonly #shown: { slot: number; attachment: Attachment }[] = []
-  #dressed = false
+  #areSlotsCurrent = false
 
   constructor(readonly data: SkeletonData) {
     this.rest = data.rest.slice()
     this.matrices = new Float32Array(data.bones.length * 6)
-    this.#moved = data.still.slice()
-    this.#left = data.still.slice()
+    this.#values = data.noAnimation.slice()
+    this.#savedValues = data.noAnimation.slice()
     this.#names = data.slots.map(({ attachment }) => attachment)
-    this.wear([])
+    this.setSkins([])
   }
 
   /** Sets the skins. Later ones override earlier ones, and all override the default skin. */
-  wear(skins: readonly Skin[]): void {
+  setSkins(skins: readonly Skin[]): void {
     const base = this.data.skin("default")
     this.#skins = base && !skins.includes(base) ? [base, ...skins] : skins
-    this.#dressed = false
+    this.#areSlotsCurrent = false
   }
 
-  /** Call this after changing `worn`. */
-  redress(): void {
-    this.#dressed = false
+  /** Call this after changing `overrides`. */
+  updateSlots(): void {
+    this.#areSlotsCurrent = false
   }
 
   /** The current attachment of a slot. */
-  showing(slot: number): Attachment | null {
-    const worn = this.worn[slot]
-    return worn === undefined ? this.#find(slot, this.#names[slot]!) : worn
+  attachmentOf(slot: number): Attachment | null {
+    const override = this.overrides[slot]
+    return override === undefined ? this.#find(slot, this.#names[slot]!) : override
   }
 
   /** Saves the current pose, to mix the next animation in from there. */
-  leave(): void {
-    this.#left.set(this.#moved)
+  savePose(): void {
+    this.#savedValues.set(this.#values)
     // Removes full turns, to rotate the shorter way.
     for (let i = Part.Rotation; i < this.rest.length; i += Part.Count)
-      this.#left[i] = this.#left[i]! - Math.round(this.#left[i]! / 360) * 360
+      this.#savedValues[i] = this.#savedValues[i]! - Math.round(this.#savedValues[i]! / 360) * 360
   }
 
-  /** Applies the tracks to the bones. `share` is the new pose's weight against the one saved by `leave`, 0 to 1. */
-  move(tracks: readonly (Track | null)[], share: number): void {
-    const moved = this.#moved
-    moved.set(this.data.still)
+  /** Applies the tracks to the bones. `share` is the new pose's weight against the one saved by `savePose`, 0 to 1. */
+  animate(tracks: readonly (Track | null)[], share: number): void {
+    const values = this.#values
+    values.set(this.data.noAnimation)
     for (let i = 0; i < this.#names.length; i++) this.#names[i] = this.data.slots[i]!.attachment
     let order: readonly number[] | null = null
     for (let i = 0; i < tracks.length; i++) {
       const track = tracks[i]
       if (!track) continue
       const { animation, time } = track
-      animation.move(moved, time)
-      animation.dress(this.#names, time)
+      animation.apply(values, time)
+      animation.applyAttachments(this.#names, time)
       order = animation.orderAt(time) ?? order
     }
     if (order !== this.#order) {
       this.#order = order
-      this.#dressed = false
+      this.#areSlotsCurrent = false
     }
     if (share < 1)
-      for (let i = 0; i < moved.length; i++) moved[i] = this.#left[i]! + (moved[i]! - this.#left[i]!) * share
-    this.#turnBones()
+      for (let i = 0; i < values.length; i++)
+        values[i] = this.#savedValues[i]! + (values[i]! - this.#savedValues[i]!) * share
+    this.#updateMatrices()
   }
 
   /** Updates the vertices and colours of the slots. `tint` is 0xRRGGBB. */
-  draw(tint: number): void {
-    for (let i = 0; this.#dressed && i < this.#names.length; i++)
-      if (this.#names[i] !== this.#shownNames[i]) this.#dressed = false
-    if (!this.#dressed) this.#dress()
+  updateVertices(tint: number): void {
+    for (let i = 0; this.#areSlotsCurrent && i < this.#names.length; i++)
+      if (this.#names[i] !== this.#shownNames[i]) this.#areSlotsCurrent = false
+    if (!this.#areSlotsCurrent) this.#collectSlots()
     const colors = this.rest.length
-    const moved = this.#moved
+    const values = this.#values
     const red = tint >> 16
     const green = (tint >> 8) & 255
     const blue = tint & 255
@@ -107,27 +108,27 @@ export class Body implements Pose {
       const { color } = attachment
       const at = colors + slot * 4
       this.slots[i]!.color =
-        ((((color >>> 24) * moved[at + 3]! + 0.5) << 24) |
-          (((((color >> 16) & 255) * blue * moved[at + 2]!) / 255 + 0.5) << 16) |
-          (((((color >> 8) & 255) * green * moved[at + 1]!) / 255 + 0.5) << 8) |
-          (((color & 255) * red * moved[at]!) / 255 + 0.5)) >>>
+        ((((color >>> 24) * values[at + 3]! + 0.5) << 24) |
+          (((((color >> 16) & 255) * blue * values[at + 2]!) / 255 + 0.5) << 16) |
+          (((((color >> 8) & 255) * green * values[at + 1]!) / 255 + 0.5) << 8) |
+          (((color & 255) * red * values[at]!) / 255 + 0.5)) >>>
         0
     }
   }
 
-  #turnBones(): void {
+  #updateMatrices(): void {
     const { rest, matrices } = this
-    const moved = this.#moved
+    const values = this.#values
     const { bones } = this.data
     for (let bone = 0; bone < bones.length; bone++) {
       const at = bone * Part.Count
-      const x = rest[at]! + moved[at]!
-      const y = rest[at + 1]! + moved[at + 1]!
-      const angle = (rest[at + 2]! + moved[at + 2]!) * toRadians
-      const scaleX = rest[at + 3]! * moved[at + 3]!
-      const scaleY = rest[at + 4]! * moved[at + 4]!
-      const shearX = (rest[at + 5]! + moved[at + 5]!) * toRadians
-      const shearY = (rest[at + 6]! + moved[at + 6]!) * toRadians
+      const x = rest[at]! + values[at]!
+      const y = rest[at + 1]! + values[at + 1]!
+      const angle = (rest[at + 2]! + values[at + 2]!) * toRadians
+      const scaleX = rest[at + 3]! * values[at + 3]!
+      const scaleY = rest[at + 4]! * values[at + 4]!
+      const shearX = (rest[at + 5]! + values[at + 5]!) * toRadians
+      const shearY = (rest[at + 6]! + values[at + 6]!) * toRadians
       let cos = Math.cos(angle + shearX)
       let sin = Math.sin(angle + shearX)
       const a = cos * scaleX
@@ -163,15 +164,15 @@ export class Body implements Pose {
   }
 
   /** Collects the visible attachments, from back to front. */
-  #dress(): void {
+  #collectSlots(): void {
     const { slots, data } = this
-    this.#dressed = true
+    this.#areSlotsCurrent = true
     this.#shownNames = [...this.#names]
     this.#shown.length = 0
     let corners = 0
     for (let i = 0; i < data.slots.length; i++) {
       const slot = this.#order?.[i] ?? i
-      const attachment = this.showing(slot)
+      const attachment = this.attachmentOf(slot)
       if (!attachment) continue
       const { frame, uvs, triangles, color } = attachment
       slots[this.#shown.length] = { frame, uvs, triangles, color, glow: data.slots[slot]!.glow }
