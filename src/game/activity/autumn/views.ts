@@ -76,7 +76,7 @@ class ActivityAutumnPassSendView extends ItemUseView {
 class ActivityAutumnFindView extends FindListView {
   override readonly type = ActivityType.AutumnFind
 
-  override tellRules(): void {
+  override showRules(): void {
     showRules(Texts.HideAndSeekRules)
   }
 }
@@ -84,7 +84,7 @@ class ActivityAutumnFindView extends FindListView {
 class ActivityAutumnShotSwitchView extends BulletSwitchView {
   override readonly rules: BulletSwitch = {
     bullets: () => configMoonfestival_bullet.getDatas() ?? [],
-    told: AutumnShotEvent.OnAutumnShotSwitch,
+    changed: AutumnShotEvent.OnAutumnShotSwitch,
     refusals: { 1: Texts.YouHaveTooFewPebbles, 2: Texts.YouHaveTooFewPebbles, 3: Texts.YouHaveNoCrackers },
     stock: { bullet: 3, text: Texts.TriesLeft },
   }

@@ -40,7 +40,7 @@ export interface EventHub {
   /** By their nodes. */
   entries: Readonly<Record<string, HubEntry>>
   /** Asks the server for news at each opening. */
-  ask?(): void
+  request?(): void
 }
 
 /** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */
@@ -85,7 +85,7 @@ export abstract class EventHubView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, music, ask } = this.rules
+    const { type, music, request: ask } = this.rules
     if (music) audioMgr.playMusic(music)
     runClock(this, () => timeLeftText(type))
     this.show()

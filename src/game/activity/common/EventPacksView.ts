@@ -49,7 +49,7 @@ export interface EventPacks extends PackRules {
   /** Where the device remembers that the player has looked at this round's packs; until then a dot shines. */
   seen?: string
   /** Stands before the bundles as long as it can be watched. */
-  film?: ADS_TYPE
+  ad?: ADS_TYPE
   /** For a dot that comes anew each day: what it counts now, and that the player has looked. */
   daily?: { red(): number; look(): void }
 }
@@ -89,7 +89,7 @@ export class EventPacksView extends BaseView {
 
   show(): void {
     const films = ISN("AdModel")
-    const { film = 0 } = this.rules
+    const { ad: film = 0 } = this.rules
     const canWatch =
       film &&
       ISN("ActivityDataCache").GetActivityInfo(this.type) &&

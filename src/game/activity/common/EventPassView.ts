@@ -47,9 +47,9 @@ export interface EventPass {
   /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
   roundOf?(level: number): string
   /** Opens at the lowest level of which something is left, bought or not, and at the top when nothing is. */
-  opensAtRest?: boolean
+  opensAtUnclaimed?: boolean
   /** Asks the server for more than the pass at each opening. */
-  ask?(): void
+  request?(): void
 }
 
 /**
@@ -95,7 +95,7 @@ export abstract class EventPassView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.rules.ask?.()
+    this.rules.request?.()
     runClock(this, () => this.timeLeft(), WINDOW_CLOCK)
     this.show()
     this.ladder.list.scrollTo(Math.max(this.firstShown + 1 - this.firstLevel, 0))
@@ -113,7 +113,7 @@ export abstract class EventPassView extends BaseView {
   /** The place of the level with which it opens. */
   get firstShown(): number {
     const passes = ISN("BattlePassDataCache")
-    if (this.rules.opensAtRest) return passes.firstUnclaimed(this.pass)
+    if (this.rules.opensAtUnclaimed) return passes.firstUnclaimed(this.pass)
     const ready = passes.checkRewardRP(this.pass)
     return ready < 0 ? passes.checkRewardRoll(this.pass) : ready
   }

@@ -16,9 +16,9 @@ export interface EventSupply {
   /** The path of its dot. */
   red: string
   /** What may change it. */
-  told: readonly Event[]
+  updates: readonly Event[]
   /** Asks the server for it at each opening. */
-  ask?(): void
+  request?(): void
   /** The text that its help button shows. */
   help?: Texts
 }
@@ -37,7 +37,7 @@ export abstract class EventSupplyView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    const { told, red } = this.rules
+    const { updates: told, red } = this.rules
     for (const event of told) this.addEvent(event, () => this.show())
     this.addRedPoint(red, this.need("btnReward"), { x: 90, y: 25 })
   }
@@ -45,7 +45,7 @@ export abstract class EventSupplyView extends BaseView {
   override onAfterOpen(): void {
     this.addTimer(1, -1, () => this.showTime())
     this.show()
-    this.rules.ask?.()
+    this.rules.request?.()
   }
 
   get isReady(): boolean {

@@ -131,8 +131,8 @@ export abstract class EventWheelView extends BaseView {
   /** A draw whose prizes are listed once the screen of its best one has closed. */
   held?: Lottery
   /** How many winners, and how many of the best prizes, have been shown. */
-  told = 0
-  shown = 0
+  winnerIndex = 0
+  bestIndex = 0
   /** The prize in the middle. */
   middle?: Prize
 
@@ -151,7 +151,7 @@ export abstract class EventWheelView extends BaseView {
     this.onClick("draw1", () => this.draw(Draws.One))
     this.onClick("draw10", () => this.draw(Draws.Ten))
     this.onClick("skip", () => this.land())
-    this.onClick("coin0", () => this.tellTicket())
+    this.onClick("coin0", () => this.showTicketTips())
     this.onClick("btnHelp", () => ISN("ActivityDataCache").ShowSysTips(this.type))
     const sign = this.node.find("grand")
     if (sign) this.onClick(sign, () => uiMgr.openView("CommonPopTipsView", GetLanguage(Texts.SureDrawRules), sign))
@@ -187,7 +187,7 @@ export abstract class EventWheelView extends BaseView {
   override onAfterOpen(): void {
     const { engine, skipKey, newsEvery } = this.wheel
     this.ring.reset()
-    this.rest()
+    this.clearDraw()
     this.held = undefined
     this.need("toggle", Toggle).isOn = StorageUtil.get(skipKey) === 1
     engine.control().send_24_16(this.type)
@@ -196,10 +196,10 @@ export abstract class EventWheelView extends BaseView {
     this.showCosts()
     this.showTasks()
     this.show()
-    this.told = 0
-    this.shown = 0
+    this.winnerIndex = 0
+    this.bestIndex = 0
     this.addTimer(newsEvery, -1, () => {
-      this.told++
+      this.winnerIndex++
       this.showWinner()
     })
     this.addTimer(BEST_SECONDS, -1, () => this.showBest())
@@ -251,7 +251,7 @@ export abstract class EventWheelView extends BaseView {
   }
 
   showWinner(): void {
-    const { k = 0, s = "" } = this.info.lucky_list[this.told % Math.max(this.info.lucky_list.length, 1)] ?? {}
+    const { k = 0, s = "" } = this.info.lucky_list[this.winnerIndex % Math.max(this.info.lucky_list.length, 1)] ?? {}
     this.need("winner").active = !!s
     this.need("winner/txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
   }
@@ -259,7 +259,7 @@ export abstract class EventWheelView extends BaseView {
   /** The best prizes take turns in the middle of the ring. */
   showBest(): void {
     const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
-    const prize = best[this.shown++ % Math.max(best.length, 1)]
+    const prize = best[this.bestIndex++ % Math.max(best.length, 1)]
     this.best.node.active = !!prize
     if (prize) this.best.SetItemId(...(goodsOf(prize, this.info) as [number, number]))
     this.middle = prize
@@ -312,7 +312,7 @@ export abstract class EventWheelView extends BaseView {
     }
   }
 
-  tellTicket(): void {
+  showTicketTips(): void {
     const [gtid = 0] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? []
     ISN("BagModel").OpenItemTips(gtid, this.need("coin0"))
   }
@@ -323,10 +323,10 @@ export abstract class EventWheelView extends BaseView {
   }
 
   draw(times: Draws): void {
-    if (!this.answer) runIfOpen(this.type, () => this.ask(times))
+    if (!this.answer) runIfOpen(this.type, () => this.requestDraw(times))
   }
 
-  ask(times: Draws): void {
+  requestDraw(times: Draws): void {
     const [gtid, count] = ISN("HorseCarnivalDataCache").GetCost(this.type) ?? [0, 0]
     if (owned(gtid) < count * (times === Draws.Ten ? 10 : 1)) {
       if (this.need("packs").active) this.wheel.packs(this.type)
@@ -366,14 +366,14 @@ export abstract class EventWheelView extends BaseView {
 
   /** The best of all is shown by itself first. */
   showPrizes(answer: Lottery): void {
-    this.rest()
+    this.clearDraw()
     if (this.special) {
       this.held = answer
       showPrize(this.special)
     } else this.reward(answer)
   }
 
-  rest(): void {
+  clearDraw(): void {
     this.answer = undefined
     this.need("skip").active = false
   }

@@ -32,7 +32,7 @@ export class Ring {
   constructor(
     readonly view: BaseView,
     readonly slots: readonly Node[],
-    readonly way: Spin,
+    readonly options: Spin,
   ) {}
 
   /** At every opening. */
@@ -62,7 +62,7 @@ export class Ring {
   }
 
   protected move(target: number, then: () => void): void {
-    const { laps, seconds, pause, sound } = this.way
+    const { laps, seconds, pause, sound } = this.options
     audioMgr.playSound(sound)
     const steps = stepsTo(target, this.rest, laps, this.slots.length)
     this.spin = this.view
@@ -89,7 +89,7 @@ export class Ring {
       .addTween(1.6, 1, FLASH_SECONDS, (_, scale) => light.setScale(scale))
       .easing(EasingMethod.CUBIC_OUT)
       .start()
-    const { burst } = this.way
+    const { burst } = this.options
     if (burst) this.view.addUIEffect(burst, this.slots[place]!, BURST_SECONDS, undefined, 0.8)
   }
 

@@ -8,8 +8,8 @@ export const beadGame: ChapterGame = {
   type: ActivityType.HalloweenGame,
   chapters: () => (configCorvan_chapter.getDatas() ?? []).map(({ chapter_id: id, open_day }) => ({ id, open_day })),
   unlocked: () => ISN("ActivityHalloweenDataCache").corvanChaperIdList,
-  ask: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
-  told: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
+  request: () => netManager.send("act.act_halloween_match_3_info_c2s", {}),
+  updated: ActivityHalloweenEventDefine.OnHolloweenChapterBack,
   rules: Texts.BeadGameRules,
   play: chapter => uiMgr.openView("ActivityHalloweenGamePlayView", chapter),
 }

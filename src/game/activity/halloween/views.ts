@@ -35,7 +35,7 @@ const tasksOf = (type: ActivityType) => ISN("ActivityDataCache").GetTaskRedNum(t
 /** At each door somebody has sweets, and doesn't give them away for nothing. */
 const den: Den = {
   type: HalloweenPvp,
-  film: 24,
+  ad: 24,
   says: [Texts.WellAllRightTakeOne, Texts.LastCandyGiven],
   back: [["ActivityHalloweenView"], ["ActivityHalloweenPvpView"]],
   showTricks: () => uiMgr.openView("ActivityHalloweenPvpAttrView"),
@@ -99,7 +99,7 @@ class ActivityHalloweenView extends EventHubView {
       },
     },
     // The board chooses a chapter by those that are open: it has to know them.
-    ask: beadGame.ask,
+    request: beadGame.request,
   }
 }
 

@@ -48,7 +48,7 @@ class ActivityReverseView extends EventHubView {
         open: () => uiMgr.openView("ActivityReverseSupplyView"),
       },
     },
-    ask() {
+    request() {
       ISN("PayControl").send_19_8()
       ISN("ActivityReverseControl").send_24_110()
     },
@@ -61,14 +61,14 @@ class ActivityReverseSupplyView extends EventSupplyView {
     readyAt: () => ISN("ActivityReverseDataCache").getInfo().reward_time,
     claim: () => ISN("ActivityReverseControl").send_24_115(),
     red: "ActReverseSupply",
-    told: [ActivityReverseEvent.OnActivityReverseUpdate],
+    updates: [ActivityReverseEvent.OnActivityReverseUpdate],
   }
 }
 
 class ActivityReverseGiftView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.Reverse,
-    film: ADS_TYPE.AD_REVERSION_WAR_reward,
+    ad: ADS_TYPE.AD_REVERSION_WAR_reward,
     daily: {
       red: () => ISN("ActivityReverseDataCache").getShopRed(),
       look: () => ISN("ActivityReverseDataCache").setShopRed(),
@@ -79,7 +79,7 @@ class ActivityReverseGiftView extends EventPacksView {
 type Answer = Messages["act.act_reverse_war_chapter_pass_s2c"]
 
 class ActivityReverseDungeonResultView extends GameResultView<Answer> {
-  protected override readonly isHeard = true
+  protected override readonly isSilent = true
 
   override goBack(): void {
     ISN("ActivityReverseControl").backToChapters()

@@ -28,7 +28,7 @@ const { RobCase, RobCaseBuy, RobCasePass, RobCasePvp, RobCaseTurn } = ActivityTy
 /** Five thieves stand between the player and the stolen sweets, a new band each day. */
 const den: Den = {
   type: RobCasePvp,
-  film: 28,
+  ad: 28,
   count: 5,
   says: [Texts.HeyThoseAreMine, Texts.ThatWasTheLastOneReally],
   back: [["RobCaseView"], ["RobCasePvpView"]],
@@ -119,7 +119,7 @@ class RobcaseTurnView extends EventWheelView {
 
 class RobCasePassView extends EventPassView {
   override readonly rules: EventPass = {
-    opensAtRest: true,
+    opensAtUnclaimed: true,
     type: RobCasePass,
     hasTwoTracks: true,
     showsPoints: true,

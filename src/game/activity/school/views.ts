@@ -88,7 +88,7 @@ class ActivitySchoolPassView extends EventPassView {
     type: SchoolPass,
     id: SCHOOL_PASS,
     worth: ratio => `x${decimal(ratio)}`,
-    ask: () => ISN("ActivityValentineControl").send_24_24(),
+    request: () => ISN("ActivityValentineControl").send_24_24(),
   }
 }
 

@@ -53,7 +53,7 @@ export class ActivitySevenView2 extends BaseView {
 
   override onAfterOpen(): void {
     audioMgr.playMusic(MUSIC)
-    slingshot.ask()
+    slingshot.request()
     this.#showReds()
     this.#tabs.choose(0)
     this.setIndex(Tab.Boss)

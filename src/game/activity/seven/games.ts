@@ -7,7 +7,7 @@ export const slingshot: ChapterGame = {
   type: ActivityType.SevenGame,
   chapters: () => configSeven_trial_stage.getDatas() ?? [],
   unlocked: () => ISN("ActivitySevenDataCache").sevenChapterIdList,
-  ask: () => netManager.send("act.act_seven_trial_angry_bird_info_c2s", {}),
-  told: ActivitySevenEventDefine.OnSevenChapterBack,
+  request: () => netManager.send("act.act_seven_trial_angry_bird_info_c2s", {}),
+  updated: ActivitySevenEventDefine.OnSevenChapterBack,
   play: chapter => uiMgr.openView("ActivitySevenShotView", chapter),
 }

@@ -24,7 +24,7 @@ class ActivitySevenGameResultView extends GameResultView {
 class ActivitySevenShotSwitchView extends BulletSwitchView {
   override readonly rules: BulletSwitch = {
     bullets: () => configSeven_trial_bullet.getDatas() ?? [],
-    told: ActivitySevenEventDefine.OnSevenShotSwitch,
+    changed: ActivitySevenEventDefine.OnSevenShotSwitch,
   }
 }
 

@@ -22,7 +22,7 @@ export class ActivityStrategyMilestoneView extends BaseView {
     const hero = ISN("ActivityStrategyDataCache")
     this.#steps = new Steps(this, {
       claim: id => ISN("ActivityStrategyControl").send_act_strategy_battle_pass_claim_c2s(id),
-      film: ADS_TYPE.AD_STRATEGY_ACTIVITY,
+      ad: ADS_TYPE.AD_STRATEGY_ACTIVITY,
       onTap: ({ hasRed }) => {
         if (!hasRed) return
         hero.SetMillionStoneShowRedData()

@@ -49,8 +49,8 @@ class ActivityStrategyTimeRewardView extends EventSupplyView {
     readyAt: () => ISN("ActivityStrategyDataCache").hour_reward_next_time,
     claim: () => ISN("ActivityStrategyControl").send_act_strategy_hour_reward_claim_c2s(),
     red: "ActivityStrategy/timeReward",
-    told: [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyHoureRewardUpdate],
-    ask: () => ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s(),
+    updates: [ActivityStrategyEvent.OnStrategyInfoUpdate, ActivityStrategyEvent.OnStrategyHoureRewardUpdate],
+    request: () => ISN("ActivityStrategyControl").send_act_strategy_dungeon_info_c2s(),
     help: Texts.ParcelRules,
   }
 }
@@ -58,7 +58,7 @@ class ActivityStrategyTimeRewardView extends EventSupplyView {
 class ActivityStrategyPayView extends EventPacksView {
   override readonly rules: EventPacks = {
     type: ActivityType.Strategy,
-    film: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
+    ad: ADS_TYPE.AD_STRATEGY_ACTIVITY_PAY,
     daily: {
       red: () => ISN("ActivityStrategyDataCache").GetShopRed(),
       look: () => ISN("ActivityStrategyDataCache").setShopRed(),

@@ -15,7 +15,7 @@ export class ActivityValentineView extends EventHubView {
     type: Qixi,
     music: "qixi_love",
     coins: FLOWERS,
-    ask() {
+    request() {
       ISN("BattlePassControl").send_40_1(COUPLE_PASS)
       ISN("ActivityValentineControl").send_24_24()
       ISN("ActivityValentineControl").send_24_27()

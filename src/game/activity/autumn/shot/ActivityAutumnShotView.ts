@@ -136,7 +136,7 @@ export class ActivityAutumnShotView extends BaseView {
     this.need("top/txtChapter", Label).text = format(GetLanguage(Texts.RoundNumber), guanka_id)
     const known = new Map(unit_list.map(unit => [unit.id, unit]))
     const layout = configMoonfestival_stagetemplate.getDataByKey(cfg_id)
-    this.#field.lay(
+    this.#field.setLayout(
       (layout?.arrange ?? []).flatMap(([id, unitId, at]) => {
         const unit = configMoonfestival_unit.getDataByKey(unitId)
         if (!unit) return []
@@ -148,7 +148,7 @@ export class ActivityAutumnShotView extends BaseView {
 
   #onUnits(units: readonly ShotUnit[]): void {
     this.#reported = undefined
-    for (const { id, hp } of units) this.#field.setLife(id, hp)
+    for (const { id, hp } of units) this.#field.setHp(id, hp)
   }
 
   #report(hits: ReadonlyMap<number, number>): void {

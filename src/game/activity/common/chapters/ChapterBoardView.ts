@@ -32,8 +32,8 @@ export interface ChapterGame {
   /** The chapters that the server has opened. */
   unlocked(): readonly number[]
   /** Asks the server for them; it answers with this event. */
-  ask(): void
-  told: Event
+  request(): void
+  updated: Event
   play(chapter: number): void
   /** The text with its rules, where the activity itself has none. */
   rules?: Texts
@@ -61,14 +61,14 @@ export abstract class ChapterBoardView extends BaseView {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
       if (type === this.game.type && state !== ActivityState.Open) this.close()
       // A new day opens another chapter.
-      else if (type === this.game.type) this.game.ask()
+      else if (type === this.game.type) this.game.request()
     })
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
-    this.addEvent(this.game.told, () => this.#show())
+    this.addEvent(this.game.updated, () => this.#show())
   }
 
   override onAfterOpen(): void {
-    this.game.ask()
+    this.game.request()
     if (this.#activity?.state !== ActivityState.Open) {
       this.close()
       return

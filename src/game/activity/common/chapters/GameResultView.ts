@@ -19,7 +19,7 @@ export function starsOf(steps: readonly number[], step: number): number {
 export abstract class GameResultView<Told = GameResult> extends BaseView {
   declare openArgs: [told: Told]
   /** Fights have sounded their end themselves. */
-  protected readonly isHeard: boolean = false
+  protected readonly isSilent: boolean = false
 
   protected abstract goBack(): void
 
@@ -37,7 +37,7 @@ export abstract class GameResultView<Told = GameResult> extends BaseView {
     const { result, step = 0, star = 0 } = this.resultOf(this.openArgs[0])
     this.need("card/win").active = !!result
     this.need("card/lose").active = !result
-    if (!this.isHeard) audioMgr.playSound(result ? "victory" : "fail")
+    if (!this.isSilent) audioMgr.playSound(result ? "victory" : "fail")
     if (!result) return
     this.need("card/win/steps/txtStep", Label).text = String(step)
     for (const place of [1, 2, 3]) this.need(`card/win/star${place}/lit`).active = place <= star

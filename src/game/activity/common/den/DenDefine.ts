@@ -7,7 +7,7 @@ import type { ActivityType } from "../../framework/ActivityDefine"
 export interface Den {
   type: ActivityType
   /** The film that goes with it. */
-  film: number
+  ad: number
   /** How many opponents wait there; without it the server alone knows. */
   count?: number
   /** What somebody says who is searched: while there is more, and at the end. */

@@ -15,7 +15,7 @@ export abstract class DenTricksView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, film } = this.rules
+    const { type, ad: film } = this.rules
     const films = ISN("AdModel")
     const tricks = ISN("EventDens").stateOf(type).pvpInfo.buff_list.map(trickOf)
     const hasSeenFilms = films.getAdWatchCount(film) >= films.getAdLimit(film)

@@ -29,12 +29,12 @@ export abstract class DenView extends BaseView {
   /** Opened without a fight behind it: tricks that still wait for a choice are offered with the first answer. */
   isFirst = false
 
-  get #now() {
+  get #state() {
     return ISN("EventDens").stateOf(this.rules.type)
   }
 
   override onInit(): void {
-    const { type, film, back, showTricks } = this.rules
+    const { type, ad: film, back, showTricks } = this.rules
     const prize = this.node.find("thief/prize/rewards")
     if (prize) this.prize = new ItemSlots(this, prize)
     this.onClick("btnAttr", showTricks)
@@ -53,14 +53,14 @@ export abstract class DenView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(DenEventDefine.OnDenInfo, () => this.show())
     this.addEvent(DenEventDefine.OnDenCandy, answer => this.onCandy(answer))
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showFilm())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showAdButton())
     // What a fight has brought is seen before the next trick is chosen.
     this.addEvent(ViewEvent.ViewClose, view => view === "GoodsGetView" && this.offerTricks())
   }
 
   override onAfterOpen(): void {
-    const { pvpResult } = this.#now
-    this.#now.pvpResult = undefined
+    const { pvpResult } = this.#state
+    this.#state.pvpResult = undefined
     this.need("thief").active = false
     this.need("done").active = false
     this.need("bubble").active = false
@@ -69,7 +69,7 @@ export abstract class DenView extends BaseView {
     else if (pvpResult) tip(Texts.YouWereBeatenThisTime)
     ISN("EventDens").send_24_67(this.rules.type)
     if (this.node.find("time")) runClock(this, () => untilTomorrow(this.rules.type))
-    this.showFilm()
+    this.showAdButton()
   }
 
   override onBeforeClose(): void {
@@ -78,7 +78,7 @@ export abstract class DenView extends BaseView {
 
   show(): void {
     const { type, count = Number.POSITIVE_INFINITY } = this.rules
-    const { chapter, def_data, can_candy } = this.#now.pvpInfo
+    const { chapter, def_data, can_candy } = this.#state.pvpInfo
     if (this.isFirst) this.offerTricks()
     this.isFirst = false
     this.removeUnitModel(this.model)
@@ -97,11 +97,11 @@ export abstract class DenView extends BaseView {
       this.prize.show(row?.reward ?? [])
     }
     if (figure) this.model = ISN("CommonModel").AddRoleModel(this, figure, this.need("thief/model"), undefined, SCALE)
-    this.showWay(can_candy === 1)
+    this.showButtons(can_candy === 1)
   }
 
   /** An opponent is fought, or searched. */
-  showWay(isBeaten: boolean): void {
+  showButtons(isBeaten: boolean): void {
     this.need("thief/btnBattle").active = !isBeaten
     if (this.prize) this.need("thief/prize").active = !isBeaten
     this.need("thief/btnGet").active = isBeaten
@@ -119,17 +119,17 @@ export abstract class DenView extends BaseView {
       if (!can_candy) ISN("EventDens").send_24_67(type)
     })
     if (can_candy) {
-      this.showWay(true)
+      this.showButtons(true)
       uiMgr.openView("GoodsGetView", reward)
     } else this.need("thief/btnGet").active = false
   }
 
   offerTricks(): void {
-    if (this.#now.pvpInfo.choose_buff.length) this.rules.offerTricks()
+    if (this.#state.pvpInfo.choose_buff.length) this.rules.offerTricks()
   }
 
-  showFilm(): void {
-    const { film } = this.rules
+  showAdButton(): void {
+    const { ad: film } = this.rules
     this.need("btnAd").active = ISN("AdModel").getAdWatchCount(film) < ISN("AdModel").getAdLimit(film)
   }
 }

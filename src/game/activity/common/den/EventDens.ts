@@ -3,7 +3,7 @@ import { ChapterType } from "../../../../battle/enums"
 import type { Opening } from "../../../../ui/view/enterViews"
 import { ActivityType } from "../../framework/ActivityDefine"
 import { isOpen } from "../gate"
-import { LastAsked } from "../LastAsked"
+import { LastRequested } from "../LastRequested"
 import { DenEventDefine } from "./DenDefine"
 
 declare global {
@@ -23,35 +23,35 @@ const { HalloweenPvp } = ChapterType
 
 /** Speaks with the server about the events' dens, and keeps what it said of each. */
 export class EventDens {
-  readonly #asked = new LastAsked([ActivityType.RobCasePvp, ActivityType.HalloweenPvp])
+  readonly #lastRequested = new LastRequested([ActivityType.RobCasePvp, ActivityType.HalloweenPvp])
   readonly #states = new Map<ActivityType, DenState>()
 
   constructor() {
     netManager.addEventListener("act.act_halloween_arena_info_s2c", answer => {
-      this.#asking.pvpInfo = answer
+      this.#current.pvpInfo = answer
       normalEvent.emit(DenEventDefine.OnDenInfo)
     })
     netManager.addEventListener("act.act_halloween_arena_combat_s2c", answer => {
       const { seed, chapter, atk_battle_role: atk_data, def_battle_role: def_data } = answer
       ISN("FightControl").decide(HalloweenPvp, { seed, atk_data, def_data }, ({ isWon }) =>
         netManager.send("act.act_halloween_arena_result_c2s", {
-          act_type: this.#asked.type,
+          act_type: this.#lastRequested.type,
           chapter,
           result: Number(isWon),
         }),
       )
     })
     netManager.addEventListener("act.act_halloween_arena_result_s2c", answer => {
-      this.#asking.pvpResult = answer
-      this.#asking.pvpInfo.choose_buff = answer.choose_buff
+      this.#current.pvpResult = answer
+      this.#current.pvpInfo.choose_buff = answer.choose_buff
     })
     netManager.addEventListener("act.act_halloween_arena_trick_s2c", answer => {
-      this.#asking.pvpInfo.can_candy = answer.can_candy
+      this.#current.pvpInfo.can_candy = answer.can_candy
       normalEvent.emit(DenEventDefine.OnDenCandy, answer)
     })
     // The choice is made: nothing is offered any more.
     netManager.addEventListener("act.act_halloween_arena_choose_buff_s2c", ({ buff_list }) =>
-      Object.assign(this.#asking.pvpInfo, { buff_list, choose_buff: [] }),
+      Object.assign(this.#current.pvpInfo, { buff_list, choose_buff: [] }),
     )
   }
 
@@ -69,29 +69,29 @@ export class EventDens {
 
   /** Who is next. */
   send_24_67(type: ActivityType): void {
-    netManager.send("act.act_halloween_arena_info_c2s", this.#asked.by(type))
+    netManager.send("act.act_halloween_arena_info_c2s", this.#lastRequested.note(type))
   }
 
   /** Fights the next one. False while another fight is on its way. */
   send_24_68(type: ActivityType, back: readonly Opening[]): boolean {
     return ISN("FightControl").request(
       HalloweenPvp,
-      () => netManager.send("act.act_halloween_arena_combat_c2s", this.#asked.by(type)),
+      () => netManager.send("act.act_halloween_arena_combat_c2s", this.#lastRequested.note(type)),
       back,
     )
   }
 
   /** Takes what somebody carries who is beaten, one thing at a time. */
   send_24_70(type: ActivityType): void {
-    netManager.send("act.act_halloween_arena_trick_c2s", this.#asked.by(type))
+    netManager.send("act.act_halloween_arena_trick_c2s", this.#lastRequested.note(type))
   }
 
   send_24_71(type: ActivityType, choose_buff: number): void {
-    netManager.send("act.act_halloween_arena_choose_buff_c2s", { ...this.#asked.by(type), choose_buff })
+    netManager.send("act.act_halloween_arena_choose_buff_c2s", { ...this.#lastRequested.note(type), choose_buff })
   }
 
   /** The state of the event that the server speaks of. */
-  get #asking(): DenState {
-    return this.stateOf(this.#asked.type)
+  get #current(): DenState {
+    return this.stateOf(this.#lastRequested.type)
   }
 }

@@ -67,11 +67,11 @@ export class EventFinds {
     })
     // They come and go with their event.
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => {
-      for (const [type] of icons) this.#ask(type)
+      for (const [type] of icons) this.#request(type)
       this.#showIcons()
     })
     normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type }) => {
-      if (icons.some(([of]) => of === type)) this.#ask(type)
+      if (icons.some(([of]) => of === type)) this.#request(type)
       this.#showIcons()
     })
     normalEvent.on(ChapterEventDefine.BATTLE_STATE, (_, goesOn) => {
@@ -124,7 +124,7 @@ export class EventFinds {
     return isOpen(type) && (this.getCurFind(type) || this.canClaim(type)) ? 1 : 0
   }
 
-  #ask(type: ActivityType): void {
+  #request(type: ActivityType): void {
     if (isOpen(type)) this.send_24_52(type)
   }
 

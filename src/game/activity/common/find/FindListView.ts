@@ -31,7 +31,7 @@ export abstract class FindListView extends BaseView {
   override onInit(): void {
     this.clues = this.addUIList(this.need("scroll", ScrollView), Clue)
     this.rewards = new ItemSlots(this, this.need("all/rewards"), slot => this.tapReward(slot))
-    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.tellRules())
+    if (this.node.find("btnHelp")) this.onClick("btnHelp", () => this.showRules())
     this.onClick("all/btnGet", () => this.claim())
   }
 
@@ -55,7 +55,7 @@ export abstract class FindListView extends BaseView {
     else ISN("BagModel").OpenItemTips(itemId, node)
   }
 
-  tellRules(): void {
+  showRules(): void {
     ISN("ActivityDataCache").ShowSysTips(this.type)
   }
 

@@ -11,7 +11,7 @@ import { owned } from "../../../shared/prices"
 export interface BulletSwitch {
   bullets(): readonly Row<"Seven_trial_bullet">[]
   /** Emitted with the one that the player takes. */
-  told: Event<[bullet: number]>
+  changed: Event<[bullet: number]>
   /** What is said where its price isn't there, by bullet; without it nobody asks for a price. */
   refusals?: Readonly<Record<number, number>>
   /** Told of a bullet that is counted. */
@@ -55,7 +55,7 @@ export abstract class BulletSwitchView extends BaseView {
     }
     this.chosen = id
     this.show()
-    normalEvent.emit(this.rules.told, id)
+    normalEvent.emit(this.rules.changed, id)
     tip(Texts.Loaded)
   }
 

@@ -97,7 +97,7 @@ export class ShotField {
     view.addComponentCallbackListener(sling, NodeEvent.TouchStart, (touch: Touch) => this.#pullStart(touch))
     view.addComponentCallbackListener(sling, NodeEvent.TouchMove, (touch: Touch) => this.#pull(touch))
     for (const event of [NodeEvent.TouchEnd, NodeEvent.TouchCancel])
-      view.addComponentCallbackListener(sling, event, (touch: Touch) => this.#letGo(touch))
+      view.addComponentCallbackListener(sling, event, (touch: Touch) => this.#release(touch))
   }
 
   get isFlying(): boolean {
@@ -116,26 +116,26 @@ export class ShotField {
   }
 
   /** A new layout in place of the old one. What is pulled or flies goes on, but whom it has hit is gone. */
-  lay(placed: readonly Placed[]): void {
-    this.#takeAllAway()
+  setLayout(placed: readonly Placed[]): void {
+    this.#removeAll()
     this.#flying?.hits.clear()
     for (const thing of placed) if (thing.unit.type !== Kind.Target || thing.hp > 0) this.#place(thing)
   }
 
   /** What is left of a target. */
-  setLife(id: number, hp: number): void {
+  setHp(id: number, hp: number): void {
     const thing = this.#things.find(thing => thing.id === id)
     if (!thing) return
     thing.hp = hp
-    this.#showLife(thing, hp)
-    if (hp <= 0) this.#takeAway(thing)
+    this.#showHp(thing, hp)
+    if (hp <= 0) this.#remove(thing)
     // It was thought to have fallen.
     else if (!thing.ball) this.#show(thing)
   }
 
   /** Everything goes, a flying shot unreported. */
   clear(): void {
-    this.#takeAllAway()
+    this.#removeAll()
     if (this.#flying) this.#physics.remove(this.#flying.ball)
     this.#flying = null
     this.#touch = null
@@ -181,7 +181,7 @@ export class ShotField {
     this.#aim(launchFrom(this.#start, at, this.#side))
   }
 
-  #letGo(touch: Touch): void {
+  #release(touch: Touch): void {
     if (touch !== this.#touch) return
     this.#touch = null
     const end = touch.in(this.#map)
@@ -282,7 +282,7 @@ export class ShotField {
     hits.set(thing.id, (hits.get(thing.id) ?? 0) + 1)
     this.view
       .addTween(before, after, 0.5, (_, value) => {
-        if (this.#things.includes(thing)) this.#showLife(thing, value)
+        if (this.#things.includes(thing)) this.#showHp(thing, value)
       })
       .call(() => {
         if (!after && this.#things.includes(thing)) this.#hide(thing)
@@ -309,7 +309,7 @@ export class ShotField {
     const isTarget = placed.unit.type === Kind.Target
     need(node, "pbNormalHp").active = isTarget && !isBoss(placed.unit)
     need(node, "pbBossHp").active = isTarget && isBoss(placed.unit)
-    this.#showLife(thing, placed.hp)
+    this.#showHp(thing, placed.hp)
     this.#show(thing)
   }
 
@@ -333,18 +333,18 @@ export class ShotField {
     thing.ball = null
   }
 
-  #takeAllAway(): void {
-    for (const thing of [...this.#things]) this.#takeAway(thing)
+  #removeAll(): void {
+    for (const thing of [...this.#things]) this.#remove(thing)
   }
 
-  #takeAway(thing: Thing): void {
+  #remove(thing: Thing): void {
     this.#hide(thing)
     thing.figure.show("")
     this.#things.splice(this.#things.indexOf(thing), 1)
     this.#spare.push(thing)
   }
 
-  #showLife({ node, maxHp }: Thing, hp: number): void {
+  #showHp({ node, maxHp }: Thing, hp: number): void {
     for (const bar of ["pbNormalHp", "pbBossHp"])
       need(node, bar, ProgressBar).progress = maxHp ? Math.max(0, Math.min(1, hp / maxHp)) : 0
   }

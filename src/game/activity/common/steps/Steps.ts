@@ -10,7 +10,7 @@ import type { ADS_TYPE } from "../../../trade/films/AdDefine"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
 import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
 import { PackCells } from "../../../trade/payment/public/PackCells"
-import { BUNDLE, FILM } from "./ways"
+import { BUNDLE, AD } from "./ways"
 
 /** A reward on a way on which each waits for the one before. */
 export interface Step {
@@ -28,7 +28,7 @@ export interface Step {
 interface Rules {
   claim(id: number): void
   /** Taps on steps for a film show it; without one they do nothing. */
-  film?: ADS_TYPE
+  ad?: ADS_TYPE
   /** Hears of each tap on a button, before anything comes of it. */
   onTap?(step: Step): void
 }
@@ -79,7 +79,7 @@ class StepItem extends ListItem<Step> {
     this.need("slip").active = !isTaken && !!bundle?.ratio
     this.need("btnGet").active = !isTaken && !bundle
     this.need("btnGet", Button).grey = !isReady
-    this.need("btnGet/imgFilm").active = way === FILM && ISN("AdModel").hasFilms
+    this.need("btnGet/imgFilm").active = way === AD && ISN("AdModel").hasFilms
     this.need("btnGet/red").active = hasRed
     this.need("btnCharge").active = !isTaken && !!bundle
     this.need("btnCharge", Button).grey = !isReady
@@ -96,13 +96,13 @@ class StepItem extends ListItem<Step> {
 
   #take(): void {
     const { id, get_way, target, isTaken, isLater } = this.data
-    const { claim, film, onTap } = rulesOf.get(this.list)!
+    const { claim, ad: film, onTap } = rulesOf.get(this.list)!
     const bundle = bundleOf(this.data)
     onTap?.(this.data)
     if (target || isTaken || isLater) return
     if (bundle) {
       if (!ISN("PayDataCache").CheckSoldOut(bundle.id)) ISN("PayDataCache").Pay(bundle.id)
-    } else if (get_way[0] !== FILM) claim(id)
+    } else if (get_way[0] !== AD) claim(id)
     else if (film) ISN("AdModel").tryWatchAd(film)
   }
 }

@@ -6,7 +6,7 @@ import { tip } from "../../../../ui/text/tip"
 import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { ActivityType } from "../../framework/ActivityDefine"
-import { LastAsked } from "../LastAsked"
+import { LastRequested } from "../LastRequested"
 import { eventOf, GroupBuyAsk, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
 
 declare global {
@@ -27,14 +27,14 @@ interface BuyInfo {
 export class GroupBuys {
   /** How many places the purchases have that were shared in the chat, by group. */
   readonly chatGroupInfo = new Map<number, number>()
-  readonly #asked = new LastAsked([ActivityType.RobCaseBuy, ActivityType.HalloweenBuy])
+  readonly #lastRequested = new LastRequested([ActivityType.RobCaseBuy, ActivityType.HalloweenBuy])
   readonly #infos = new Map<ActivityType, BuyInfo>()
-  #hasAskedForChat = false
+  #hasRequestedChatGroups = false
 
   constructor() {
     netManager.addEventListener("act.act_halloween_group_buy_info_s2c", ({ bundle_list, ...info }) => {
       const offers = new Map(bundle_list.map(bundle => [bundle.cfg_id, bundle]))
-      this.#infos.set(this.#asked.type, { ...info, bundle_list: offers })
+      this.#infos.set(this.#lastRequested.type, { ...info, bundle_list: offers })
       normalEvent.emit(GroupBuyEventDefine.OnGroupBuyInfo)
     })
     netManager.addEventListener("act.act_halloween_group_buy_start_s2c", ({ bundle }) => this.#update(bundle))
@@ -61,23 +61,23 @@ export class GroupBuys {
   }
 
   send_24_75(type: ActivityType): void {
-    netManager.send("act.act_halloween_group_buy_info_c2s", this.#asked.by(type))
+    netManager.send("act.act_halloween_group_buy_info_c2s", this.#lastRequested.note(type))
   }
 
   /** How many places all groups have; once is enough, since cards ask for theirs. */
   send_24_76(act_type: ActivityType): void {
-    if (this.#hasAskedForChat) return
-    this.#hasAskedForChat = true
+    if (this.#hasRequestedChatGroups) return
+    this.#hasRequestedChatGroups = true
     netManager.send("act.act_halloween_group_buy_chat_status_c2s", { act_type })
   }
 
   /** Pays for an offer, with a new group, or for a place in a group. */
   send_24_77(event: ActivityType, type: GroupBuyWay, group_buy_id: number): void {
-    netManager.send("act.act_halloween_group_buy_start_c2s", { ...this.#asked.by(event), type, group_buy_id })
+    netManager.send("act.act_halloween_group_buy_start_c2s", { ...this.#lastRequested.note(event), type, group_buy_id })
   }
 
   send_24_78(type: ActivityType, group_buy_id: number): void {
-    netManager.send("act.act_halloween_group_buy_quit_c2s", { ...this.#asked.by(type), group_buy_id })
+    netManager.send("act.act_halloween_group_buy_quit_c2s", { ...this.#lastRequested.note(type), group_buy_id })
   }
 
   /** Tells everybody of a group, with a card in the chat. */
@@ -92,11 +92,11 @@ export class GroupBuys {
 
   /** The groups that wait for somebody. */
   send_24_81(type: ActivityType, cfg_id: number): void {
-    netManager.send("act.act_halloween_group_bundle_data_c2s", { ...this.#asked.by(type), cfg_id })
+    netManager.send("act.act_halloween_group_bundle_data_c2s", { ...this.#lastRequested.note(type), cfg_id })
   }
 
   #update(bundle: GroupBuyBundle | null | undefined): void {
-    if (bundle) this.infoOf(this.#asked.type).bundle_list.set(bundle.cfg_id, bundle)
+    if (bundle) this.infoOf(this.#lastRequested.type).bundle_list.set(bundle.cfg_id, bundle)
     normalEvent.emit(GroupBuyEventDefine.OnGroupBuyInfo)
   }
 

@@ -100,7 +100,7 @@ export class ActivitySevenShotView extends BaseView {
       const unit = configSeven_trial_unit.getDataByKey(unitId)
       return unit ? [{ id, unit, at, hp: unit.enemy_hp, maxHp: unit.enemy_hp }] : []
     })
-    this.#field.lay(this.#units)
+    this.#field.setLayout(this.#units)
   }
 
   #load(id: number): void {
@@ -121,7 +121,7 @@ export class ActivitySevenShotView extends BaseView {
     const { demage_num = 0 } = configSeven_trial_bullet.getDataByKey(this.#bullet) ?? {}
     for (const unit of this.#units) {
       unit.hp -= (hits.get(unit.id) ?? 0) * demage_num
-      if (unit.unit.type === TARGET) this.#field.setLife(unit.id, unit.hp)
+      if (unit.unit.type === TARGET) this.#field.setHp(unit.id, unit.hp)
     }
     const isWon = this.#units.every(({ hp }) => hp <= 0)
     if (!isWon && this.#shots < (this.#stage?.limit ?? 0)) return

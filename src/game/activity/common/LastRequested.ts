@@ -5,13 +5,13 @@ import { isOpen } from "./gate"
  * Some events share messages whose answers don't say which of them they are for: they are for the one that asked last. What
  * the server tells unasked is for the one that is open.
  */
-export class LastAsked {
+export class LastRequested {
   #last?: ActivityType
 
   constructor(private readonly events: readonly [ActivityType, ...ActivityType[]]) {}
 
   /** Notes who asks, and says so in the request. */
-  by(act_type: ActivityType): { act_type: ActivityType } {
+  note(act_type: ActivityType): { act_type: ActivityType } {
     this.#last = act_type
     return { act_type }
   }
