@@ -3,9 +3,9 @@ import type { Zone } from "./dates"
 import { isOpen } from "./gate"
 import { isDayNew, markDay } from "./marks"
 
-/** Shines while an event is open, until the player has looked at something today. */
+/** A red dot that appears once a day while an event is open, until the player opens what it marks. */
 export class DailyDot {
-  /** `key`: where the device remembers the day. */
+  /** `key` is the storage key of the last day on which the player has looked. */
   constructor(
     private readonly type: ActivityType,
     private readonly key: string,
@@ -16,7 +16,7 @@ export class DailyDot {
     return isOpen(this.type) && isDayNew(this.key, this.zone) ? 1 : 0
   }
 
-  /** The player has looked. */
+  /** Hides the dot until the next day. */
   look(): void {
     if (this.red) markDay(this.key, this.zone)
   }

@@ -9,17 +9,17 @@ import { isRoundNew, markRound } from "./marks"
 import { lookOf } from "./showPrize"
 
 export interface EventChoice {
-  /** The activity; what it is opened with when left out, else the mounts' pool. */
+  /** The activity. Default: the argument of `openView`, or the mount pool without one. */
   type?: number
-  /** Which prize it is about: the first for which this is true. */
+  /** Selects the prize whose goods can be chosen: the first that returns true. */
   of(prize: Row<"Mount_draw">): boolean
-  /** Where the device remembers that the player has seen this round's choice. */
+  /** Storage key that records that the player has seen this round's choice. */
   seenKey?: string
 }
 
 const PLACES = 3
 
-/** Lets the player choose what a prize is, once the server allows it. Its prefab is a `ChoiceWindow`. */
+/** Lets players choose a grand prize's goods once the server has unlocked it. Its prefab is a `ChoiceWindow`. */
 export abstract class EventChoiceView extends BaseView {
   abstract readonly rules: EventChoice
   declare openArgs: [type?: number]
@@ -52,7 +52,7 @@ export abstract class EventChoiceView extends BaseView {
     normalEvent.emit(DrawEventDefine.OnHorseCarnivalUpdate)
   }
 
-  /** 0 while nothing can be chosen. */
+  /** The chosen option, from 1. 0 while the choice is locked. */
   get chosen(): number {
     return (
       ISN("HorseCarnivalDataCache")

@@ -10,51 +10,51 @@ import { dotsOfHub } from "../framework/activityReds"
 import { runClock, timeLeftText } from "./clock"
 import { isOpen, isShown, runIfOpen } from "./gate"
 
-/** Something on an event's hub that opens more. */
+/** A button on an event's hub. */
 interface HubEntry {
-  /** The activity that has to be open; without one it opens at any time. */
+  /** The activity that must be open. Without one the button always works. */
   needs?: ActivityType
-  /** What is finished there can be claimed until the event closes, some days after its end. */
+  /** Also works after the end of the event until it closes, so that rewards can still be claimed. */
   untilClosed?: boolean
-  /** Can be looked at before it begins, too. */
+  /** Also works while the activity is only announced. */
   fromPreview?: boolean
-  /** Says in how long that begins, not only that it will. */
+  /** Before the start, the message also says how long the player has to wait. */
   tellsWhen?: boolean
-  /** Doesn't ask for the hub's function. */
+  /** Works even if the hub's function `opensWith` is locked. */
   isFree?: boolean
-  /** Isn't there at all for now. */
+  /** Whether the button is hidden. */
   isHidden?(): boolean
-  /** The path of its dot, and how much there is to do, unless the path is counted elsewhere. */
+  /** The path of its red dot, and the function that counts it unless the path is counted elsewhere. */
   red?: readonly [path: string, count?: () => number]
   open(): void
 }
 
 export interface EventHub {
-  /** Whose time it shows. */
+  /** The activity whose remaining time is shown. */
   type: ActivityType
-  /** Has to be open for its entries. */
+  /** The function that must be unlocked to use the buttons. */
   opensWith?: OpenFunction
   music?: string
-  /** The currencies at its upper corners, `coin0` and on. */
+  /** The currencies in the upper corners: `coin0`, `coin1`. */
   coins?: readonly number[]
-  /** By their nodes. */
+  /** The buttons, by node name. */
   entries: Readonly<Record<string, HubEntry>>
-  /** Asks the server for news at each opening. */
+  /** Requests the current state from the server at each opening. */
   request?(): void
 }
 
-/** The place of an event, from which all that it has is reached. Its prefab is an `EventLand`. */
+/** The main screen of an event, with buttons for all its other screens. Its prefab is an `EventLand`. */
 export abstract class EventHubView extends BaseView {
   abstract readonly rules: EventHub
   override fullScreen = true
 
-  /** The event's icon counts its dots before anybody has opened it. */
+  /** Registers the red dots of the buttons, because the event's icon shows their sum before the hub is opened. */
   static onEnter(this: new () => EventHubView): void {
     const { rules } = new this()
     const entries = Object.values(rules.entries)
     for (const entry of entries) {
       const [path, count] = entry.red ?? []
-      if (path && count) countRed(path, count, () => isThere(rules, entry))
+      if (path && count) countRed(path, count, () => isUsable(rules, entry))
     }
     dotsOfHub.set(
       rules.type,
@@ -106,7 +106,7 @@ export abstract class EventHubView extends BaseView {
   }
 }
 
-function isThere({ type, opensWith }: EventHub, entry: HubEntry): boolean {
+function isUsable({ type, opensWith }: EventHub, entry: HubEntry): boolean {
   const isAllowed = !opensWith || entry.isFree || ISN("RoleDataCache").CheckFuncOpen(opensWith)
   return isShown(type) && isAllowed && !entry.isHidden?.() && canEnter(entry)
 }

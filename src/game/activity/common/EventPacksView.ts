@@ -11,7 +11,7 @@ import { openingDay } from "./dates"
 import { isOpen, isShown } from "./gate"
 import { markRound } from "./marks"
 
-/** The bundles of an activity's round; paid ones that are sold out lie below. */
+/** The bundles of an activity's round, by id. Paid bundles that are sold out come last. */
 export function packsOf(type: number): Bundle[] {
   const shop = ISN("PayDataCache")
   const { round = 0 } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
@@ -19,7 +19,7 @@ export function packsOf(type: number): Bundle[] {
   return shop.GetAcivityGift(GiftType.Activity, type, round).sort((a, b) => isSoldOut(a) - isSoldOut(b) || a.id - b.id)
 }
 
-/** What was bought as often as it is limited lies below, also where it can be bought again. */
+/** Sorts bundles whose purchase limit is reached to the end, even if they can be bought again. */
 export function boughtLast(packs: readonly Bundle[]): Bundle[] {
   const shop = ISN("PayDataCache")
   const isBought = (bundle: Bundle) => {
@@ -29,7 +29,7 @@ export function boughtLast(packs: readonly Bundle[]): Bundle[] {
   return [...packs].sort((a, b) => isBought(a) - isBought(b) || a.id - b.id)
 }
 
-/** How often a bundle can still be had. */
+/** The text with the remaining purchases of a bundle. Empty if it is unlimited. */
 export function timesLeft(bundle: Bundle): string {
   const { price, buy_times } = bundle
   if (!buy_times) return ""
@@ -37,24 +37,24 @@ export function timesLeft(bundle: Bundle): string {
   return format(GetLanguage(Texts.OfLeft), buy_times - ISN("PayDataCache").timesBought(bundle), buy_times)
 }
 
-/** Stands in the place of the buttons of an activity's packs while nobody can have them. */
+/** The text that replaces the buttons of an activity's packs while the activity is closed. */
 export function shutNote(type: ActivityType): string {
   return isShown(type) ? "" : openingDay(type)
 }
 
-/** What an event's packs are, and how the list of them differs. */
+/** How an event's list of packs differs from the default. */
 export interface EventPacks extends PackRules {
-  /** The activity; what it is opened with when left out. */
+  /** The activity. Default: the argument of `openView`. */
   type?: ActivityType
-  /** Where the device remembers that the player has looked at this round's packs; until then a dot shines. */
+  /** Storage key that records that the player has seen this round's packs, which hides their red dot. */
   seen?: string
-  /** Stands before the bundles as long as it can be watched. */
+  /** An ad that is listed before the bundles while it can be watched. */
   ad?: ADS_TYPE
-  /** For a dot that comes anew each day: what it counts now, and that the player has looked. */
+  /** A red dot that returns each day: `red` counts it, `look` hides it until the next day. */
   daily?: { red(): number; look(): void }
 }
 
-/** What is sold and given for an activity. Its prefab is a `PackWindow`. */
+/** The free and paid packs of an activity. Its prefab is a `PackWindow`. */
 export class EventPacksView extends BaseView {
   declare openArgs: [type?: number]
   readonly rules: EventPacks = {}
@@ -78,7 +78,7 @@ export class EventPacksView extends BaseView {
 
   override onAfterOpen(): void {
     const { seen, daily } = this.rules
-    // What is only announced has to call once it is sold.
+    // Packs that are only announced keep their red dot until they are on sale.
     if (seen && isOpen(this.type)) markRound(seen, this.type)
     this.#isNew = !!daily?.red()
     daily?.look()
@@ -88,12 +88,10 @@ export class EventPacksView extends BaseView {
   }
 
   show(): void {
-    const films = ISN("AdModel")
-    const { ad: film = 0 } = this.rules
+    const ads = ISN("AdModel")
+    const { ad = 0 } = this.rules
     const canWatch =
-      film &&
-      ISN("ActivityDataCache").GetActivityInfo(this.type) &&
-      films.getAdWatchCount(film) < films.getAdLimit(film)
-    this.packs.show([{ packs: [...(canWatch ? [{ film, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
+      ad && ISN("ActivityDataCache").GetActivityInfo(this.type) && ads.getAdWatchCount(ad) < ads.getAdLimit(ad)
+    this.packs.show([{ packs: [...(canWatch ? [{ film: ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
   }
 }

@@ -26,35 +26,35 @@ import { runClock, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { passOf } from "./reds"
 
 export interface EventPass {
-  /** The activity whose round names the pass, and how long it lasts. */
+  /** The activity whose round names the pass and whose remaining time is shown. */
   type: ActivityType
-  /** The pass, where the round doesn't name it. */
+  /** The id of the pass, if the round doesn't name it. */
   id?: number
-  /** With two paid tracks vouchers can pay for them, and one tap claims all of a level. */
+  /** There are two paid tracks. Vouchers can pay for them, and one tap claims all rewards of a level. */
   hasTwoTracks?: boolean
-  /** Opens the window that asks for vouchers, where the event has one of its own. */
+  /** Opens the event's own window for paying with vouchers. Default: `BattlePassBuyView`. */
   askForVouchers?(track: number): void
-  /** Goods that bring it experience; the window that hands them in is opened with what it needs. */
+  /** Goods that can be exchanged for experience, and the function that opens the window for it. */
   item?: { goods: number; handIn(): void }
-  /** Levels are marked with all the experience that they need, not with their number. */
+  /** Labels levels with the total experience that they need instead of their number. */
   showsPoints?: boolean
-  /** What the event calls its experience. */
+  /** The event's name for experience. */
   points?: number
-  /** What a paid track is worth, by the `ratio` of its bundle. */
+  /** The text with the value of a paid track, from the `ratio` of its bundle. */
   worth?(ratio: number): string
   /** Opens a guide. */
   guide?(): void
-  /** Levels are rounds of a game, which have names of their own. The first, with which everybody begins, has no row. */
+  /** Levels are rounds of a game: returns their names. The first round has no row, because all players start there. */
   roundOf?(level: number): string
-  /** Opens at the lowest level of which something is left, bought or not, and at the top when nothing is. */
+  /** Scrolls to the first level with an unclaimed reward, including tracks that are not bought. */
   opensAtUnclaimed?: boolean
-  /** Asks the server for more than the pass at each opening. */
+  /** Requests further data from the server at each opening. */
   request?(): void
 }
 
 /**
- * The levels of an event's pass with their rewards, the box behind them, and what all the experience earns. Its prefab is a
- * `PassWindow`.
+ * The levels of an event's pass with their rewards, the box after the last level, and the milestones for the total
+ * experience. Its prefab is a `PassWindow`.
  */
 export abstract class EventPassView extends BaseView {
   abstract readonly rules: EventPass
@@ -62,7 +62,7 @@ export abstract class EventPassView extends BaseView {
   box?: PassBox
   milestones: readonly ItemGrid[] = []
 
-  /** Rounds of a game begin with the second. */
+  /** The first level that is listed. The first round of a game has no row. */
   get firstLevel(): number {
     return this.rules.roundOf ? 2 : 1
   }
@@ -86,7 +86,7 @@ export abstract class EventPassView extends BaseView {
     let wasKnown = hasPass()
     this.addEvent(BattlePassDefine.BATTLE_PASS_INFO_UPDATE, () => {
       const isKnown = hasPass()
-      // It ends with its event.
+      // The server removes the pass when the event ends.
       if (wasKnown && !isKnown) this.close()
       else this.show()
       wasKnown = isKnown
@@ -105,12 +105,12 @@ export abstract class EventPassView extends BaseView {
     return timeLeftText(this.rules.type)
   }
 
-  /** All its experience, by which milestones go. */
+  /** The total experience, on which milestones depend. */
   totalOf({ total_exp }: PassInfo): number {
     return total_exp
   }
 
-  /** The place of the level with which it opens. */
+  /** The index of the level to which the list scrolls on opening. */
   get firstShown(): number {
     const passes = ISN("BattlePassDataCache")
     if (this.rules.opensAtUnclaimed) return passes.firstUnclaimed(this.pass)
@@ -124,7 +124,7 @@ export abstract class EventPassView extends BaseView {
 
   trackName(track: number): string {
     const { bundle_id = 0, bundle_id2 = 0 } = passRow(this.pass) ?? {}
-    // Two tracks are told apart by what they are sold as.
+    // Two paid tracks have the names of their bundles.
     const sold = this.rules.hasTwoTracks && configPay_mall.getDataByKey([0, bundle_id, bundle_id2][track] ?? 0)
     return sold ? sold.name : GetLanguage(track ? Texts.EventPass : Texts.ForAll)
   }
@@ -145,7 +145,7 @@ export abstract class EventPassView extends BaseView {
     else ISN("PayDataCache").Pay(this.firstBundle)
   }
 
-  /** The server may sell the first track as another bundle than the table names. */
+  /** The bundle of the first paid track. The server may name another one than the table. */
   get firstBundle(): number {
     return ISN("BattlePassDataCache").getPassInfo(this.pass)?.bundle_id || (passRow(this.pass)?.bundle_id ?? 0)
   }
@@ -153,7 +153,7 @@ export abstract class EventPassView extends BaseView {
   show(): void {
     const { roundOf, showsPoints, points = Texts.PointsOfPass } = this.rules
     const known = ISN("BattlePassDataCache").getPassInfo(this.pass)
-    // Levels and prices are there before the server has told how far the player is.
+    // Levels and prices are shown before the player's progress has arrived.
     const info = known ?? unknownPass(this.pass)
     if (!roundOf) this.showProgress(info)
     this.showItem()
@@ -163,7 +163,7 @@ export abstract class EventPassView extends BaseView {
     if (known) this.box?.show(known, showsPoints ? { last: pointsOf(this.pass), name: points } : undefined)
   }
 
-  /** What the present level needs. New experience comes without it, so the table knows better than the last news. */
+  /** The experience that the current level needs. Updates may lack it, so it is read from the table. */
   needOf({ id, lev, max_lev, need_exp }: PassInfo): number {
     if (this.rules.roundOf || lev >= max_lev) return need_exp
     return passLevels(id).find(({ level }) => level === lev)?.exp ?? need_exp
@@ -206,12 +206,12 @@ export abstract class EventPassView extends BaseView {
     let sum = 0
     this.ladder.show(
       passLevels(id).flatMap(({ level, exp: more, reward, high_reward: first, middle_reward: second }) => {
-        // What a level asks for leads to the next.
+        // A row's `exp` is needed to reach the next level.
         const mark = roundOf?.(level) ?? (showsPoints ? sum : level)
         sum += more
         if (level < this.firstLevel || level > max_lev) return []
         const stateOf = (track: PassInfo["free_reward"]) => track[level - 1]?.status ?? RungState.Ahead
-        // What a round brings is told by its first goods.
+        // Rounds have room for their first goods only.
         const shown = (goods: typeof reward, most: number) => (roundOf ? goods.slice(0, most) : goods)
         const tracks = [
           { goods: shown(reward, 1), state: stateOf(free_reward) },
@@ -261,7 +261,7 @@ export abstract class EventPassView extends BaseView {
   }
 }
 
-/** All that a pass asks for, from its first level to the last. */
+/** The experience from the first to the last level of a pass. */
 export const pointsOf = (pass: number) =>
   passLevels(pass)
     .slice(0, -1)

@@ -11,14 +11,14 @@ import { isOpen } from "./gate"
 
 export interface EventPoster {
   type: ActivityType
-  /** The event's hub, where its button leads. */
+  /** The event's hub, which the button opens. */
   hub: Opening
   zone?: Zone
-  /** Tells of goods instead of dates: a text above each, and its template. */
+  /** Goods that are shown instead of the dates: pairs of a text and a `gtid`. */
   gifts?: readonly (readonly number[])[]
 }
 
-/** Tells of an event and its dates. Its prefab is a `PosterWindow`; `announceDaily` lets it come by itself. */
+/** Announces an event with its dates. Its prefab is a `PosterWindow`. `announceDaily` opens it once a day. */
 export abstract class EventPosterView extends BaseView {
   abstract readonly rules: EventPoster
   slots: readonly ItemGrid[] = []
@@ -49,12 +49,12 @@ export abstract class EventPosterView extends BaseView {
       return
     }
     const times = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)
-    // It may have waited its turn until the event was over.
+    // Pop-ups are queued: the event may have ended meanwhile.
     if (!times || !isOpen(type)) {
       this.close()
       return
     }
-    // It ends with its last day.
+    // `end_time` is the first second after the last day.
     const days = `${dayText(zone, times.start_time)} – ${dayText(zone, times.end_time - 1)}`
     this.need("txtDate", Label).text = format(GetLanguage(Texts.ItRuns), days)
   }

@@ -6,10 +6,10 @@ import { need } from "../../../ui/view/need"
 import { ActivityType } from "../framework/ActivityDefine"
 import { RankTabsView } from "./RankTabsView"
 
-/** The trial is ranked within the player's own realm only. */
+/** The activity that is ranked within the player's own realm only. */
 const ONE_REALM = ActivityType.SevenBoss
 
-/** The ranks of the activity that it is opened with. Its prefab is a `RankPage`. */
+/** The ranking of an activity. Its prefab is a `RankPage`. */
 export class EventRankView extends RankTabsView {
   declare openArgs: [type: number]
   override readonly pages = [["rankList"], ["prizes"]]
@@ -19,7 +19,7 @@ export class EventRankView extends RankTabsView {
     this.onClick("content/btnHelp", () => this.explain())
   }
 
-  /** Says which realms are ranked together. */
+  /** Shows which realms are ranked together. */
   explain(): void {
     uiMgr.openView("RankJoinServerView", this.rankType)
   }
@@ -46,7 +46,7 @@ export class EventRankView extends RankTabsView {
     return this.type === ONE_REALM ? name : withRealm(name, realm)
   }
 
-  /** Several events share a screen. */
+  /** Sets the title from the table, because several events share a screen. */
   override onAfterOpen(): void {
     super.onAfterOpen()
     this.need("content/btnHelp").active = this.type !== ONE_REALM

@@ -12,25 +12,25 @@ import { shareOf } from "../../shared/ladder/lineOf"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { goodsOf, type HorseCarnivalInfo, isReplaced, prizesOf } from "../draw/DrawDefine"
 
-/** Single prizes are marked by their quality, or as limited. */
+/** Labels of prizes, by quality. */
 const marks: Readonly<Record<number, Texts>> = { 1: Texts.GreatPrize, 4: Texts.FinePrize }
-/** The quality of the prize that players may choose. */
+/** The quality of the grand prize whose goods players may choose. */
 const CHOSEN = 5
 
 export interface EventRates {
-  /** The qualities of grand, fine and plain prizes. The last tier has all that is left where none are named. */
+  /** The qualities in each tier. Without the third entry, the last tier holds all other qualities. */
   tiers: readonly [grand: readonly number[], fine: readonly number[], plain?: readonly number[]]
   choice?: Choice
 }
 
-/** What the grand prize is called once players have chosen it, what before, and what tells that they may. */
+/** Texts for the choosable prize: its title after and before the choice, and its description. */
 interface Choice {
   chosen: Texts
   open: Texts
   about: Texts
 }
 
-/** A heading, a prize, or what is said of one. */
+/** A heading, a prize or a description. */
 interface Line {
   tier?: number
   title?: string
@@ -43,7 +43,7 @@ interface Line {
 
 type Prize = Row<"Mount_draw">
 
-/** How likely each prize of an activity is, tier by tier. Its prefab is a `RatesWindow`. */
+/** The chance of each prize of a draw activity, by tier. Its prefab is a `RatesWindow`. */
 export abstract class EventRatesView extends BaseView {
   declare openArgs: [type: number]
   abstract readonly rules: EventRates
@@ -85,7 +85,7 @@ export abstract class EventRatesView extends BaseView {
   }
 }
 
-/** The prize that players may choose, with its heading, and what it is, or can become, where there is a choice. */
+/** The heading, the rows and the description of the choosable prize. */
 function chosenOf(
   { chosen, open, about }: Choice,
   rows: readonly Prize[],
@@ -98,7 +98,7 @@ function chosenOf(
   return [{ title: GetLanguage(isChosen ? chosen : open) }, rows, format(GetLanguage(about), goodsName(gtid))]
 }
 
-/** Fills a row of the rates, also on other screens. */
+/** Fills a row of a `RatesWindow`. */
 export class RateRow extends ListItem<Line> {
   #item!: ItemGrid
 

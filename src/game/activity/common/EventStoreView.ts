@@ -9,25 +9,25 @@ import { coinsOf } from "./goShopping"
 import { markRound } from "./marks"
 
 export interface EventStore {
-  /** Whose rows it sells; what it is opened with when left out. */
+  /** The activity whose goods are sold. Default: the argument of `openView`. */
   type?: ActivityType
-  /** Other activities whose rows it sells too, while they are in one of these states. */
+  /** Further activities whose goods are sold while they are in one of these states. */
   also?: readonly (readonly [type: ActivityType, ...states: ActivityState[]])[]
-  /** The currencies on top. */
+  /** The currencies at the top. */
   coins: readonly number[]
-  /** A pool's store: its currencies don't answer taps. */
+  /** The currencies at the top don't react to taps. */
   isStill?: boolean
-  /** Marks what is sold for diamonds. */
+  /** Marks goods that are sold for diamonds. Default: true. */
   isMarked?: boolean
-  /** Where the device remembers that the player has looked at this round's store; until then a dot shines. */
+  /** Storage key that records that the player has seen this round's store, which hides its red dot. */
   seen?: string
-  /** Sells only what is paid with this currency. */
+  /** Lists only goods that are sold for this currency. */
   only?: number
-  /** What a limited row says of how many are left, in place of the usual text. */
+  /** The text with the remaining purchases of limited goods. */
   limitText?(row: Row<"Mall">, left: number): string
 }
 
-/** Sells what an event's coins buy. Its prefab is a `StoreWindow`. */
+/** Sells goods for an event's currencies. Its prefab is a `StoreWindow`. */
 export abstract class EventStoreView extends BaseView {
   declare openArgs: [type?: number]
   abstract readonly rules: EventStore
@@ -67,7 +67,7 @@ export abstract class EventStoreView extends BaseView {
   }
 }
 
-/** The activity whose round sells a row now. Some goods are only of use while it is open. */
+/** The activity whose current round sells a row. Rows with the rule `activity_open` are not sold after its end. */
 export function sellerOf({ condition: [rule, ...more] }: Row<"Mall">): ActivityInfo | undefined {
   const [kind, of, group] = Array.isArray(rule) ? rule : []
   const activity = kind === "activity_group" ? ISN("ActivityDataCache").GetActivityInfo(Number(of)) : undefined

@@ -10,16 +10,16 @@ import { ItemSlots } from "../../shared/widgets/ItemSlots"
 
 export interface EventSupply {
   contents(): readonly (readonly number[])[]
-  /** When the next one can be claimed, in server seconds; below 0 while nobody has told. */
+  /** When the next supply can be claimed, in server seconds. Below 0 until the server has sent it. */
   readyAt(): number
   claim(): void
-  /** The path of its dot. */
+  /** The path of its red dot. */
   red: string
-  /** What may change it. */
+  /** Events after which the screen is updated. */
   updates: readonly Event[]
-  /** Asks the server for it at each opening. */
+  /** Requests the state from the server at each opening. */
   request?(): void
-  /** The text that its help button shows. */
+  /** The text that the help button shows. */
   help?: Texts
 }
 

@@ -13,32 +13,32 @@ import { ActivityEventDefine, type ActivityTaskInfo, ActivityTaskState } from ".
 import { runClock, secondsLeft, timeLeftText, WINDOW_CLOCK } from "./clock"
 import { isOpen } from "./gate"
 
-/** A kind of task that is about money, which is told in hundredths. */
+/** The condition of recharge tasks, which count in hundredths of the currency. */
 const RECHARGE = 25
 
-/** A row above the tasks that leads to what they are good for. */
+/** A row above the tasks that opens a related screen. */
 export interface LeadRow {
   text(): string
   goods: readonly [gtid: number, count: number]
-  /** The list closes afterwards. */
+  /** Runs when the button is tapped. The task list closes afterwards. */
   go(): void
 }
 
 export interface EventTasks {
   lead?: readonly LeadRow[]
-  /** The tasks begin anew each day: the clock runs until then, not until the event's end. */
+  /** The tasks are reset each day: the countdown runs until the reset, not until the end of the event. */
   daily?: boolean
-  /** Tells progress beyond the goal too: "12/10". */
+  /** Shows progress beyond the goal: "12/10". */
   isUncapped?: boolean
-  /** Task groups that are shown elsewhere. */
+  /** Task groups that are left out, because another screen shows them. */
   except?: readonly number[]
-  /** Fills rows of another kind than `TaskRow`. */
+  /** The class that fills rows. Default: `TaskLine`. */
   row?: new () => ListItem<Line>
 }
 
 type Line = ActivityTaskInfo | LeadRow
 
-/** The tasks of the activity that it is opened with. Its prefab is a `TaskWindow`. */
+/** The tasks of an activity. Its prefab is a `TaskWindow`. */
 export class EventTasksView extends BaseView {
   declare openArgs: [type: number]
   readonly rules: EventTasks = {}
@@ -71,7 +71,7 @@ export class EventTasksView extends BaseView {
   }
 }
 
-/** What can be claimed first, what is claimed last. */
+/** The tasks of an activity: claimable tasks first, claimed tasks last. */
 export function tasksOf(type: number, except: readonly number[] = []): ActivityTaskInfo[] {
   const tasks = [...(ISN("ActivityDataCache").GetActivityInfo(type)?.task_list.values() ?? [])]
   return tasks.filter(({ group_id }) => !except.includes(group_id)).sort(dueFirst)
@@ -86,7 +86,7 @@ function secondsOfToday(): number {
   return TimeUtil.getNextDayTime() - TimeUtil.serverTime
 }
 
-/** On its last day an event has no new tasks to come. */
+/** Whether the tasks will be reset again: false on the last day of an event. */
 function hasTomorrow(type: number): boolean {
   return isOpen(type) && secondsLeft(ISN("ActivityDataCache").GetActivityInfo(type)) > secondsOfToday()
 }
@@ -100,7 +100,7 @@ interface TaskView extends BaseView {
   isUncapped?: boolean
 }
 
-/** A task, or what leads to more, on a `TaskRow` of the kit. Views that aren't opened with the activity claim otherwise. */
+/** Fills a `TaskRow` with a task or a `LeadRow`. Override `claim` if the view isn't opened with the activity. */
 export class TaskLine extends ListItem<Line, TaskView> {
   #reward?: ItemGrid
 
@@ -114,7 +114,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
     })
   }
 
-  /** How many times as much as usual it brings. */
+  /** The factor by which rewards are multiplied. */
   get times(): number {
     return 1
   }
@@ -144,7 +144,7 @@ export class TaskLine extends ListItem<Line, TaskView> {
     this.need("ProgressBar/schedule", Label).text = `${done}/${goal}`
   }
 
-  /** Shows the first of the goods that it brings. */
+  /** Shows the first goods of the reward. */
   protected showGoods([[gtid = 0, count = 0] = []]: readonly (readonly number[])[]): void {
     this.#reward ??= new ItemGrid(this.view, this.need("itemGrid"))
     if (gtid) this.#reward.SetItemId(gtid, count * this.times)

@@ -3,13 +3,10 @@ import { BattlePassDefine, trackOf } from "../../trade/pass/BattlePassDefine"
 import { pointsOf } from "./EventPassView"
 import { passOf } from "./reds"
 
-/**
- * Pays with vouchers for the first or the second paid track of an event's pass, whose experience has a name of its own. Its
- * prefab is a `TrackWindow`.
- */
+/** Sells the first or second paid track of an event's pass for vouchers. Its prefab is a `TrackWindow`. */
 export abstract class EventTrackBuyView extends TrackBuyView {
   declare openArgs: [type: number, track: number]
-  /** What the experience is called. */
+  /** The event's name for experience. */
   abstract readonly points: number
   protected override readonly changedEvent = BattlePassDefine.BATTLE_PASS_INFO_UPDATE
 

@@ -40,11 +40,11 @@ import { Ring, type Spin } from "./Ring"
 import { StepReward } from "./StepReward"
 import { prizeScreens, showPrize } from "./showPrize"
 
-/** The quality of the grand prize, which is sure after a number of draws. */
+/** The quality of the grand prize, which is guaranteed after a number of draws. */
 const GRAND = 5
 const BEST_SECONDS = 5
 
-/** Who speaks with the server about a wheel, and who keeps and tells what it said. */
+/** The control, the state and the events behind a wheel. */
 interface DrawEngine {
   control(): Pick<Singletons["HorseCarnivalControl"], "send_24_16" | "send_24_17" | "send_24_18">
   infoOf(type: number): HorseCarnivalInfo
@@ -53,7 +53,7 @@ interface DrawEngine {
   drawn: Event<[answer: Lottery]>
 }
 
-const usualEngine: DrawEngine = {
+const defaultEngine: DrawEngine = {
   control: () => ISN("HorseCarnivalControl"),
   infoOf: type => ISN("HorseCarnivalDataCache").getInfo(type),
   updated: DrawEventDefine.OnHorseCarnivalUpdate,
@@ -62,78 +62,78 @@ const usualEngine: DrawEngine = {
 }
 
 export interface EventWheel {
-  /** The activity that it draws from. */
+  /** The activity whose prizes are drawn. */
   type(): ActivityType
   engine?: DrawEngine
   spin?: Partial<Spin>
-  /** How the light finds its way, where it doesn't simply run. */
+  /** The class that animates the light on the ring. Default: `Ring`. */
   ring?: typeof Ring
-  /** Where the device remembers that the player wants to see no spins. */
+  /** Storage key for the option to skip the animation. */
   skipKey?: string
-  /** After how many seconds it tells of the next winner. */
+  /** Seconds after which the next winner is shown. */
   newsEvery?: number
-  /** Which prizes have a screen to themselves when they are won. */
+  /** Whether a prize is presented on a screen of its own. */
   isSpecial?(prize: Prize): boolean
   /**
-   * Of which prizes it says in how many draws they are sure: those that the server lists, when left out. The grand prize
-   * goes by its row and the draws so far, either alone or beside those.
+   * For which prizes the number of draws until they are guaranteed is shown. Default: the prizes in the server's list.
+   * For the grand prize it is computed from its row and the draws so far.
    */
   sure?: "grand" | "grand and listed"
-  /** The server counts neither its draws nor how many of a prize are left. */
+  /** Whether the numbers of remaining draws and prizes are hidden, because the server doesn't count them. */
   isUncounted?(): boolean
-  /** Where more tickets come from, also when there are too few. */
+  /** Opens the packs with tickets. Also called if the player has too few tickets. */
   packs(type: ActivityType): void
   store?(type: ActivityType): void
   tasks?(type: ActivityType): void
   rates(type: ActivityType): void
-  /** Tickets may wait: the buttons that draw don't call for attention. */
+  /** The draw buttons have no red dot. */
   isQuiet?: boolean
-  /** What the number of draws earns is turned to where something can be claimed. */
+  /** Scrolls the rewards for the number of draws to the first claimable one. */
   findsClaims?: boolean
-  /** Chooses what the grand prize is. */
+  /** Opens the screen on which players choose the grand prize. */
   choose?(type: ActivityType): void
-  /** How much there is to choose. */
+  /** Counts the red dot of the choice. */
   chooseRed?(): number
 }
 
 type Prize = Row<"Mount_draw">
 
-const usualSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
+const defaultSpin: Spin = { laps: 4, seconds: 2, pause: 0.5, sound: "common_zhuanpan" }
 
-/** What most wheels leave out. */
-const usualWheel = {
-  engine: usualEngine,
+/** Default rules. */
+const defaultRules = {
+  engine: defaultEngine,
   ring: Ring,
   skipKey: "SkipHCAnim",
   newsEvery: 1,
   isSpecial: ({ goods_type }) => goods_type > 0,
 } satisfies Partial<EventWheel>
 
-/** Draws prizes from a ring, one or ten at a time. Its prefab is a `WheelPage`. */
+/** A ring of prizes, from which the player draws one or ten at a time. Its prefab is a `WheelPage`. */
 export abstract class EventWheelView extends BaseView {
   abstract readonly rules: EventWheel
-  /** What its rules leave out, where it isn't as most wheels. */
+  /** Default rules of a kind of wheel. They replace the general defaults. */
   protected readonly usual: Partial<EventWheel> = {}
-  /** All of its rules. */
-  protected wheel!: EventWheel & typeof usualWheel
+  /** The rules with all defaults. */
+  protected wheel!: EventWheel & typeof defaultRules
   override fullScreen = true
   override poolTime = 3000
   ring!: Ring
   slots: readonly ItemGrid[] = []
   best!: ItemGrid
   counts!: UIList<StepReward>
-  /** By place. */
+  /** Prizes by their position on the ring. */
   prizes: (Prize | undefined)[] = []
-  /** The draw that is on the ring: nothing can be drawn meanwhile. */
+  /** The draw that is being animated. No other draw is possible meanwhile. */
   answer?: Lottery
-  /** The goods of its best prize, which the player may change while the ring still turns. */
+  /** The `gtid` of the draw's special prize, or 0. Stored, because the player may change the choice meanwhile. */
   special = 0
-  /** A draw whose prizes are listed once the screen of its best one has closed. */
+  /** The draw whose rewards are listed after the screen of its special prize has closed. */
   held?: Lottery
-  /** How many winners, and how many of the best prizes, have been shown. */
+  /** Counters for the rotation of winners and of the best prizes. */
   winnerIndex = 0
   bestIndex = 0
-  /** The prize in the middle. */
+  /** The prize that is shown in the middle. */
   middle?: Prize
 
   get type(): ActivityType {
@@ -141,11 +141,11 @@ export abstract class EventWheelView extends BaseView {
   }
 
   override onInit(): void {
-    this.wheel = { ...usualWheel, ...this.usual, ...this.rules }
+    this.wheel = { ...defaultRules, ...this.usual, ...this.rules }
     const { ring: RingKind, spin, skipKey, packs, store, tasks, rates, choose } = this.wheel
     const nodes = this.need("turn/itemRoll").children
     this.slots = nodes.map(node => new ItemGrid(this, node))
-    this.ring = new RingKind(this, nodes, { ...usualSpin, ...spin })
+    this.ring = new RingKind(this, nodes, { ...defaultSpin, ...spin })
     this.best = new ItemGrid(this, this.need("best"))
     this.counts = this.addUIList(this.need("scroll", ScrollView), StepReward)
     this.onClick("draw1", () => this.draw(Draws.One))
@@ -165,7 +165,7 @@ export abstract class EventWheelView extends BaseView {
     )
   }
 
-  /** What was drawn is seen first. */
+  /** During a draw, the first tap only ends its animation. */
   override leave(): void {
     if (this.answer) this.land()
     else this.close()
@@ -256,7 +256,7 @@ export abstract class EventWheelView extends BaseView {
     this.need("winner/txtWinner", Label).text = format(GetLanguage(Texts.PlayerHasWon), s, goodsName(k))
   }
 
-  /** The best prizes take turns in the middle of the ring. */
+  /** Shows the next of the best prizes in the middle of the ring. */
   showBest(): void {
     const best = this.prizes.filter(prize => prize && (prize.goods_type || prize.is_jackpot || prize.quality === GRAND))
     const prize = best[this.bestIndex++ % Math.max(best.length, 1)]
@@ -266,7 +266,7 @@ export abstract class EventWheelView extends BaseView {
     this.showSureIn(prize)
   }
 
-  /** In how many draws a prize comes in any case. */
+  /** Shows in how many draws a prize is guaranteed. */
   showSureIn(prize: Prize | undefined): void {
     const caption = this.node.find("grand")
     if (!caption) return
@@ -283,7 +283,7 @@ export abstract class EventWheelView extends BaseView {
     need(total, "txtTotal", Label).text = StringUtil.formatStr(GetLanguage(Texts.SureByDraw), prize?.guaranteed)
   }
 
-  /** 0 when nobody promises it. */
+  /** The number of draws until a prize is guaranteed. 0 if it never is. */
   drawsUntil(prize: Prize): number {
     const { info } = this
     const { sure } = this.wheel
@@ -305,7 +305,7 @@ export abstract class EventWheelView extends BaseView {
       this.need(`${name}/bonus`).active = bonus > 0
       if (!bonus) continue
       showPrice(this, this.need(`${name}/bonus`), bonus, more * times)
-      // It is given, not paid.
+      // The bonus is a gift, not a price.
       const label = this.need(`${name}/bonus/txtPrice`, Label)
       label.text = `+${label.text}`
       label.color = priceColour(true)
@@ -356,7 +356,7 @@ export abstract class EventWheelView extends BaseView {
     return (configMount_draw.getDataByKey(id)?.order ?? 1) - 1
   }
 
-  /** The light rests on the last prize. */
+  /** Ends the animation: moves the light to the last prize and shows the rewards. */
   land(): void {
     const { answer } = this
     if (!answer) return
@@ -364,7 +364,7 @@ export abstract class EventWheelView extends BaseView {
     this.showPrizes(answer)
   }
 
-  /** The best of all is shown by itself first. */
+  /** Shows the rewards. A special prize is presented first, on a screen of its own. */
   showPrizes(answer: Lottery): void {
     this.clearDraw()
     if (this.special) {

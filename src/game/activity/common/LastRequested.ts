@@ -2,15 +2,15 @@ import type { ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 
 /**
- * Some events share messages whose answers don't say which of them they are for: they are for the one that asked last. What
- * the server tells unasked is for the one that is open.
+ * Assigns replies to events that share messages, because the replies don't name the event. They belong to the event
+ * that sent the last request. If that is closed, they belong to the one that is open.
  */
 export class LastRequested {
   #last?: ActivityType
 
   constructor(private readonly events: readonly [ActivityType, ...ActivityType[]]) {}
 
-  /** Notes who asks, and says so in the request. */
+  /** Stores the event that sends a request. Returns the field that names it in the request. */
   note(act_type: ActivityType): { act_type: ActivityType } {
     this.#last = act_type
     return { act_type }

@@ -5,10 +5,10 @@ import { type Prize, PrizeRow, prizeOf } from "../../people/rank/public/Prizes"
 import { RankBoardView } from "../../people/rank/public/RankBoardView"
 import { runClock, timeLeftText } from "./clock"
 
-/** Who leads in an activity, and what that brings, on tabs: `tab0` and on. Its prefab is a `RankBoard`. */
+/** The ranking of an activity and its prizes on tabs: `tab0`, `tab1` … Its prefab is a `RankBoard`. */
 export abstract class RankTabsView extends RankBoardView {
   protected abstract readonly type: number
-  /** What each tab shows, by the nodes of `content`. */
+  /** The names of the nodes in `content` that each tab shows. */
   protected abstract readonly pages: readonly (readonly string[])[]
   prizes!: UIList<PrizeRow>
   own?: Prize
@@ -66,7 +66,7 @@ export abstract class RankTabsView extends RankBoardView {
   }
 }
 
-/** What the places of an activity's round bring, from the first on; some have other prizes for leaders. */
+/** The prizes of an activity's round by rank. `rank_reward_spec` has separate prizes for leaders. */
 export function prizesOf(type: number, column: "rank_reward" | "rank_reward_spec" = "rank_reward"): Prize[] {
   const { group_id } = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg ?? {}
   return (configActivity_rank_reward.getDatas() ?? [])

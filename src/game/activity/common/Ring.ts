@@ -5,26 +5,26 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 
 export interface Spin {
-  /** Full turns before the way to the prize. */
+  /** Full turns before the light moves on to the prize. */
   laps: number
   seconds: number
-  /** How long it rests on a prize. */
+  /** Seconds for which the light stays on a prize. */
   pause: number
   sound: string
-  /** An effect that bursts there. */
+  /** The effect that is played on the prize. */
   burst?: string
 }
 
 const [FLASH_SECONDS, BURST_SECONDS] = [0.3, 0.8]
 
-/** How many places a light passes on its way from where it rests. */
+/** The number of places that the light moves on from `rest`. */
 export function stepsTo(target: number, rest: number, laps: number, count: number): number {
   return laps * count + target - rest
 }
 
-/** The light that runs round a `PrizeRing`. */
+/** Animates the light on a `PrizeRing`. */
 export class Ring {
-  /** Where the light rests. */
+  /** The place where the light has stopped. */
   rest = 0
   protected spin?: Tween
   #lit = -1
@@ -35,14 +35,14 @@ export class Ring {
     readonly options: Spin,
   ) {}
 
-  /** At every opening. */
+  /** Call this at every opening of the view. */
   reset(): void {
     this.rest = 0
     this.spin = undefined
     this.light(-1)
   }
 
-  /** Runs to one place after the other, always from where it stopped last. */
+  /** Moves the light to several places in turn, then calls `then`. */
   run([target, ...others]: readonly number[], then: () => void): void {
     if (target === undefined) {
       then()
@@ -54,7 +54,7 @@ export class Ring {
     })
   }
 
-  /** Rests on a place at once. */
+  /** Moves the light to a place without animation. */
   land(place: number): void {
     this.spin?.stop()
     this.rest = place
@@ -75,13 +75,13 @@ export class Ring {
       .start()
   }
 
-  /** Lights the place so many steps from where it rests. */
+  /** Lights the place that is `steps` places after `rest`. */
   protected pass(steps: number): void {
     const place = (this.rest + steps) % this.slots.length
     if (place !== this.#lit) this.light(place)
   }
 
-  /** Where the light stops, it flares up. */
+  /** Plays the effect with which the light stops. */
   protected flash(place: number): void {
     this.light(place, true)
     const light = need(this.slots[place]!, "light")

@@ -4,7 +4,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import { RungState } from "../../shared/ladder/RungState"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 
-/** What it brings to have done something so many times. */
+/** A reward for doing something a number of times. */
 export interface Step {
   goods: readonly number[]
   state: RungState
@@ -13,7 +13,7 @@ export interface Step {
   claim(): void
 }
 
-/** A `StepCell`: a tap claims what is ready, and tells of the goods otherwise. */
+/** Fills a `StepCell`. A tap claims the reward, or shows its item tips if it is not claimable. */
 export class StepReward extends ListItem<Step> {
   #item!: ItemGrid
 

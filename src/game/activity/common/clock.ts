@@ -11,7 +11,7 @@ const captions: Readonly<Partial<Record<ActivityState, number>>> = {
   [ActivityState.EndShow]: Texts.ItClosesIn,
 }
 
-/** How many seconds the state of an activity still lasts. */
+/** Seconds until the current state of an activity ends. */
 export function secondsLeft(activity: ActivityInfo | undefined): number {
   if (!activity?.state) return 0
   const period = activity.state_time.get(activity.state) ?? activity.state_time.get(ActivityState.Open)
@@ -26,17 +26,17 @@ export function timeLeftText(type: number): string {
   return `${GetLanguage(captions[activity.state] ?? 0)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** "Ends in …" for an end of its own that the server tells, in seconds. */
+/** "Ends in …" for an end in server seconds. */
 export function endsIn(end: number): string {
   const left = end - TimeUtil.serverTime
   if (left <= 0) return GetLanguage(Texts.TimeIsUp)
   return `${GetLanguage(captions[ActivityState.Open]!)} ${TimeUtil.formatTimeStringForSecond(left)}`
 }
 
-/** Where an `EventWindow` has its clock. */
+/** The path of the clock in an `EventWindow`. */
 export const WINDOW_CLOCK = "top/time/txtTime"
 
-/** Shows a time on a view as long as it is open, as a `Countdown` has it when no other label is named. */
+/** Updates a label with a time every second while the view is open. The default path is that of a `Countdown`. */
 export function runClock(view: BaseView, time: () => string, path = "time/txtTime"): void {
   const show = () => {
     view.need(path, Label).text = time()

@@ -2,24 +2,24 @@ import { Texts } from "../../../../build/generated/texts"
 import { type CalendarTime, TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-/** Events keep the calendar of the device or of the server. */
+/** The time zone in which an event counts days. */
 export type Zone = "device" | "server"
 
 export function dateIn(zone: Zone, seconds: number): CalendarTime {
   return zone === "server" ? TimeUtil.ServerDate(seconds * 1000) : TimeUtil.DeviceDate(seconds * 1000)
 }
 
-/** A day as players write it. */
+/** A day in the format of the player's language. */
 export function dayText(zone: Zone, seconds: number): string {
   return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MonthAndDay))
 }
 
-/** A day and time as players write them. */
+/** A day and time in the format of the player's language. */
 export function momentText(zone: Zone, seconds: number): string {
   return TimeUtil.formatDate(dateIn(zone, seconds), GetLanguage(Texts.MMDdHhMm))
 }
 
-/** Why something isn't on sale: the day on which its activity opens, or that time is up. Nothing while it is open. */
+/** The text that says when a closed activity opens, or that it is over. Empty while it is open. */
 export function openingDay(type: ActivityType): string {
   const { state, state_time } = ISN("ActivityDataCache").GetActivityInfo(type) ?? {}
   if (state === ActivityState.Open) return ""

@@ -1,7 +1,7 @@
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-/** Which day of an event it is, from 1; a new one begins at the server's midnight. 0 where none runs. */
+/** The current day of an event, from 1. Days begin at midnight in server time. Returns 0 if the event isn't running. */
 export function eventDay(type: ActivityType): number {
   const start = ISN("ActivityDataCache").GetActivityInfo(type)?.state_time.get(ActivityState.Open)?.start_time
   if (!start) return 0

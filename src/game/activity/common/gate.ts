@@ -3,24 +3,24 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { tip } from "../../../ui/text/tip"
 import { ActivityEventDefine, ActivityState, type ActivityType } from "../framework/ActivityDefine"
 
-/** Whether an activity runs now. */
+/** Whether an activity is open. */
 export function isOpen(type: ActivityType): boolean {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.Open
 }
 
-/** Whether it runs, or is over and still to be seen: what was finished can be claimed until it closes. */
+/** Whether an activity is open, or over but not closed yet. Until it closes, rewards can be claimed. */
 export function isShown(type: ActivityType): boolean {
   return isOpen(type) || ISN("ActivityDataCache").GetActivityInfo(type)?.state === ActivityState.EndShow
 }
 
-/** Much is told only at a login: asks for it when one of these events opens later. */
-export function requestWhenOpen(ask: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
+/** Calls `request` when one of these activities opens, because the server sends some states only at login. */
+export function requestWhenOpen(request: (type: ActivityType) => void, ...types: readonly ActivityType[]): void {
   normalEvent.on(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
-    if (state === ActivityState.Open && types.includes(type)) ask(type)
+    if (state === ActivityState.Open && types.includes(type)) request(type)
   })
 }
 
-/** Does something that an open activity allows. Otherwise the player learns why not, and on request how long to wait. */
+/** Calls `act` if an activity is open. Otherwise shows why not, and with `tellsWhen` also the time until the start. */
 export function runIfOpen(type: ActivityType, act: () => void, tellsWhen = false): void {
   const activity = ISN("ActivityDataCache").GetActivityInfo(type)
   if (activity?.state === ActivityState.Open) act()
@@ -32,13 +32,13 @@ export function runIfOpen(type: ActivityType, act: () => void, tellsWhen = false
   }
 }
 
-/** Does something that an activity allows until it closes. Otherwise the player learns why not. */
+/** Calls `act` if an activity is open or not closed yet. Otherwise shows why not. */
 export function runUntilClosed(type: ActivityType, act: () => void): void {
   if (isShown(type)) act()
   else runIfOpen(type, act)
 }
 
-/** When an activity doesn't run now, tells the player why and how long to wait, and returns true. */
+/** If an activity isn't open, shows why and how long the player has to wait, and returns true. */
 export function refuseIfShut(type: ActivityType): boolean {
   let isRefused = true
   const open = () => {

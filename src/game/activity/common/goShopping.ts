@@ -2,16 +2,16 @@ import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { MAIN_SCREEN } from "../../../ui/view/UIMgr"
 import type { ResItem } from "../../shared/widgets/ResItems"
 
-/** Where the page of gems sells gold and diamonds. */
+/** The sections of the gem page that sell gold and diamonds, by `gtid`. */
 const sections: Readonly<Record<number, number>> = { 1: 4, 2: 0 }
 
-/** Leads to a page of the shop. Whatever lies over it closes, unless it can't be shown. */
+/** Opens a page of the shop and closes all views above it. Does nothing more if the page can't be shown. */
 export function goShopping(page: PanelTabType, section?: number): void {
   const args = section === undefined ? [] : [section]
   if (ISN("MainViewModel").TryJumpToMainViewPanel(PanelTabType.Main_Shop, page, args)) uiMgr.closeAllView(MAIN_SCREEN)
 }
 
-/** An event's currencies, of which the shop sells gold and diamonds. */
+/** Entries of a `ResourceStrip` for an event's currencies. Gold and diamonds get a button that opens the shop. */
 export function coinsOf(gtids: readonly number[]): ResItem[] {
   return gtids.map(id =>
     id in sections ? { id, showAdd: true, jump: () => goShopping(PanelTabType.Shop_Gem, sections[id]) } : id,

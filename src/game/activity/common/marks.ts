@@ -2,7 +2,7 @@ import { StorageUtil } from "../../../core/util/StorageUtil"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { dateIn, type Zone } from "./dates"
 
-/** What the device remembers a player to have seen, under a key of the feature's own. */
+/** The storage key of a mark, which is separate for each role. */
 const keyOf = (name: string) => `${name}${ISN("RoleDataCache").GetRoleId()}`
 
 function roundOf(type: number): string {
@@ -10,7 +10,7 @@ function roundOf(type: number): string {
   return id === undefined ? "" : `${id}#${round}`
 }
 
-/** Whether this round of an activity has something that the player hasn't looked at. */
+/** Whether the player hasn't seen this round of an activity yet. See `markRound`. */
 export function isRoundNew(name: string, type: number): boolean {
   const round = roundOf(type)
   return !!round && StorageUtil.get(keyOf(name), false) !== round

@@ -39,25 +39,25 @@ import { BoxSheet, LadderList, TrackHeads } from "../../shared/ladder/parts"
 import { ShelfList } from "../../trade/mall/public/parts"
 import { PackList } from "../../trade/payment/public/parts"
 
-/** How an event looks: what all its windows share. */
+/** The look that all windows of an event share. */
 export interface Skin {
-  /** The land of `src/art/scenery` on the windows' banners. */
+  /** The scenery on the windows' banners: a name of `src/art/scenery`. */
   land: string
-  /** The paper of titles and of the main entry. */
+  /** The colour of titles and of the main button. */
   look: Look
-  /** The paper of the other entries' names. */
+  /** The colour of the other buttons' labels. */
   sign?: Look
 }
 
 interface WindowProps extends Skin {
   title: string
-  /** A thing of the event that stands on the banner: a picture of `festival`. */
+  /** The picture on the banner, from the atlas `festival`. */
   thing?: string
   height?: number
   children?: Children
 }
 
-/** A window of an event, with a strip of its land and its clock on top. */
+/** A window of an event with a banner and a countdown at the top. */
 export function EventWindow({ title, land, look, thing, height = 1080, children }: WindowProps): Element {
   return (
     <Window title={title} look={look} height={height} gap={8}>
@@ -71,7 +71,7 @@ export function EventWindow({ title, land, look, thing, height = 1080, children 
   )
 }
 
-/** What `EventTasksView` fills. */
+/** Filled by `EventTasksView`. */
 export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProps & { row?: Element }): Element {
   return (
     <EventWindow {...props}>
@@ -83,7 +83,7 @@ export function TaskWindow({ row = <TaskRow />, children, ...props }: WindowProp
   )
 }
 
-/** What `EventStoreView` fills. */
+/** Filled by `EventStoreView`. */
 export function StoreWindow(props: WindowProps): Element {
   return (
     <EventWindow height={1140} {...props}>
@@ -95,7 +95,7 @@ export function StoreWindow(props: WindowProps): Element {
   )
 }
 
-/** What `EventPacksView` fills. */
+/** Filled by `EventPacksView`. */
 export function PackWindow({ children, ...props }: WindowProps): Element {
   return (
     <EventWindow {...props}>
@@ -107,7 +107,7 @@ export function PackWindow({ children, ...props }: WindowProps): Element {
   )
 }
 
-/** What `EventSupplyView` fills. */
+/** Filled by `EventSupplyView`. */
 export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyProps): Element {
   return (
     <Window title={title} look={look} gap={16}>
@@ -124,27 +124,27 @@ export function SupplyWindow({ title, text, land, look, thing, rules }: SupplyPr
 }
 interface SupplyProps extends Skin {
   title: string
-  /** Where it comes from. */
+  /** A text that says where the supply comes from. */
   text: string
   thing?: string
-  /** Whether the rules can be read. */
+  /** Adds a help button. */
   rules?: boolean
 }
 
 interface PassProps extends WindowProps {
-  /** How many goods each track has room for, the free one first. */
+  /** The number of goods in each track, beginning with the free one. */
   tracks?: readonly number[]
-  /** Has the purse of the goods that bring experience. */
+  /** Shows the goods that can be exchanged for experience. */
   item?: boolean
-  /** Has places for what all the experience earns. */
+  /** The number of milestones. */
   milestones?: number
-  /** Has a button that opens a guide. */
+  /** Adds a button that opens a guide. */
   guide?: boolean
-  /** Its levels are rounds of a game: there is no experience, and no box behind the last. */
+  /** Levels are rounds of a game: there is neither experience nor a box after the last level. */
   rounds?: boolean
 }
 
-/** Places for what all the experience of a pass earns. */
+/** The milestones for the total experience of a pass. */
 export function StepBoxes({ count }: { count: number }): Element {
   return (
     <Row name="milestones" width={616} height={116} gap={4} justify="between">
@@ -162,7 +162,7 @@ export function StepBoxes({ count }: { count: number }): Element {
   )
 }
 
-/** What `EventPassView` fills. */
+/** Filled by `EventPassView`. */
 export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guide, ...props }: PassProps): Element {
   return (
     <EventWindow height={1200} {...props}>
@@ -193,15 +193,15 @@ export function PassWindow({ tracks = [1, 2], item, milestones = 0, rounds, guid
 
 interface PosterProps extends Skin {
   title: string
-  /** What there is to do. */
+  /** A short description of the event. */
   text: string
-  /** What the event is known by. */
+  /** Pictures of the event, from the atlas `festival`. */
   things?: readonly string[]
-  /** How many goods it shows in place of its dates. */
+  /** The number of goods that are shown instead of the dates. */
   gifts?: number
 }
 
-/** What `EventPosterView` fills. */
+/** Filled by `EventPosterView`. */
 export function PosterWindow({ title, text, land, look, things = [], gifts = 0 }: PosterProps): Element {
   return (
     <Window title={title} look={look} width={640} gap={16} close={false}>
@@ -234,20 +234,20 @@ function Gift({ name }: { name: string }): Element {
 
 interface EventPageProps extends Skin {
   title: string
-  /** Whether the rules can be read. */
+  /** Adds a help button. */
   rules?: boolean
   children: Children
 }
 
 interface LandProps extends EventPageProps {
-  /** How many currencies stand at its upper corners. */
+  /** The number of currencies in the upper corners. */
   coins?: number
 }
 
-/** What is seen until a land is painted, and beside it on the widest screens. */
+/** The background until the scenery is loaded, and beside it on very wide screens. */
 const behind = (look: Look, sign?: Look) => `kit/plain-8/${sign === "night" ? sign : look}`
 
-/** A page in an event's land. Above all else stand its title, the way out and, where there are any, the rules. */
+/** A page with an event's scenery, a title, a close button and, with `rules`, a help button. */
 export function EventPage({ title, land, look, sign, rules = true, children }: EventPageProps): Element {
   return (
     <Page background={behind(look, sign)}>
@@ -260,7 +260,7 @@ export function EventPage({ title, land, look, sign, rules = true, children }: E
   )
 }
 
-/** An event's hub, as `EventHubView` fills it: its land, and the things in it as `Thing`s. */
+/** An event's hub, filled by `EventHubView`. Its buttons are `Thing`s. */
 export function EventLand({ rules = false, coins = 2, children, ...page }: LandProps): Element {
   return (
     <EventPage {...page} rules={rules}>
@@ -275,18 +275,18 @@ export function EventLand({ rules = false, coins = 2, children, ...page }: LandP
 interface ThingProps {
   name: string
   text: string
-  /** A picture of `festival`. */
+  /** A picture of the atlas `festival`. */
   picture: string
-  /** Its middle, from the middle of the screen. */
+  /** The position of its centre relative to the centre of the screen. */
   x: number
   y: number
   size?: number
-  /** The paper of its name. */
+  /** The colour of its label. */
   sign?: Look
   children?: Children
 }
 
-/** A thing in an event's land that opens more: its picture over its name, with a place for its dot. */
+/** A button on an event's hub: a picture above a label, with a red dot. */
 export function Thing({ name, text, picture, x, y, size = 168, sign = "white", children }: ThingProps): Element {
   const width = Math.max(128, 48 + 14 * text.length)
   return (
@@ -301,7 +301,7 @@ export function Thing({ name, text, picture, x, y, size = 168, sign = "white", c
   )
 }
 
-/** Who leads in an event, and what that brings, as `EventRankView` fills it; `realms` tells which realms take part. */
+/** The ranking of an event and its prizes, filled by `EventRankView`. */
 export function RankPage(props: { title: string; look?: Look }): Element {
   return (
     <RankBoard {...props}>
@@ -316,7 +316,7 @@ export function RankPage(props: { title: string; look?: Look }): Element {
   )
 }
 
-/** How likely prizes are, as `EventRatesView` fills it. */
+/** The chances of prizes, filled by `EventRatesView`. */
 export function RatesWindow({ title }: { title: string }): Element {
   const heading = { size: "name", color: "warm", align: "left", left: 20, width: 400 } as const
   const row = (
@@ -343,7 +343,7 @@ export function RatesWindow({ title }: { title: string }): Element {
   )
 }
 
-/** What comes with having done something so many times, as `StepReward` fills it. */
+/** A reward for doing something a number of times, filled by `StepReward`. */
 export function StepCell(): Element {
   return (
     <Node name="step" width={104} height={124}>
@@ -359,33 +359,33 @@ export function StepCell(): Element {
 interface WheelProps extends Skin {
   title: string
   slots?: number
-  /** Fifteen places around a stage for the grand prize, in place of twelve. */
+  /** A draw pool: fifteen places around a stage for the grand prize. */
   pool?: boolean
-  /** Some of its prizes are sure after a number of draws: says how many are left, and marks the grand prize. */
+  /** Prizes are guaranteed after a number of draws: shows the remaining draws, and marks the grand prize. */
   sure?: boolean
-  /** A figure that dances in the middle, beside the best prizes. */
+  /** A skeleton that dances in the middle, beside the best prizes. */
   dancer?: string
-  /** Where it leads, by the nodes that `EventWheelView` knows: their signs and names. */
+  /** The buttons to other screens, by the node names of `EventWheelView`. */
   ways: readonly { name: "store" | "packs" | "rates" | "tasks" | "choose"; glyph: string; text: string }[]
-  /** Lies over the ring. */
+  /** Drawn above the ring. */
   children?: Children
 }
 
-/** What festivals have beside their wheels. */
+/** The buttons beside the wheels of festivals. */
 export const usualWays: WheelProps["ways"] = [
   { name: "store", glyph: "shop", text: "Store" },
   { name: "rates", glyph: "dice-six-faces-five", text: "Chances" },
   { name: "packs", glyph: "present", text: "Gifts" },
 ]
 
-/** What draw pools have beside them. */
+/** The buttons beside draw pools. */
 export const poolWays: WheelProps["ways"] = [
   ...usualWays,
   { name: "tasks", glyph: "scroll-unfurled", text: "Tasks" },
   { name: "choose", glyph: "pointing", text: "Choose" },
 ]
 
-/** A ring of prizes before an event's land, as `EventWheelView` fills it. */
+/** A ring of prizes in an event's scenery, filled by `EventWheelView`. */
 export function WheelPage({
   title,
   land,
@@ -464,7 +464,7 @@ export function WheelPage({
   )
 }
 
-/** Where the ring leaves room. */
+/** The positions of the buttons around the ring. */
 const corners = {
   store: { x: -296, y: 400 },
   tasks: { x: 296, y: 400 },
@@ -473,7 +473,7 @@ const corners = {
   choose: { x: 0, y: -20 },
 }
 
-/** What a grand prize may be, as `EventChoiceView` fills it. */
+/** The goods of which the player chooses the grand prize, filled by `EventChoiceView`. */
 export function ChoiceWindow({ title, look }: { title: string; look: Look }): Element {
   return (
     <Window title={title} look={look} width={660} height={480}>
@@ -501,13 +501,13 @@ export function ChoiceWindow({ title, look }: { title: string; look: Look }): El
 }
 
 interface GamePrizeProps {
-  /** What it is for; left out where code says it. */
+  /** The description of the reward. Leave it out if the view sets it. */
   text?: string
   height: number
   bottom: number
 }
 
-/** What a game of the event brings, and the button that claims it. */
+/** The reward of an event's game, with the button that claims it. */
 export function GamePrize({ text, height, bottom }: GamePrizeProps): Element {
   return (
     <Sheet name="prize" look="paper" radius={40} width={700} height={height} bottom={bottom} pad={[16, 24]}>

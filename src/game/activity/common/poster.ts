@@ -10,18 +10,21 @@ import { isDayNew, markDay } from "./marks"
 
 const FESTIVALS = OpenFunction.FUNC_AUTUMN_ACTIVITY
 
-/** When there may be something to announce. */
-const whenever: readonly Event[] = [ActivityEventDefine.OnActivityListUpdate, ActivityEventDefine.OnActivityInfoUpdate]
+/** Events after which the announcement is checked. */
+const activityChanges: readonly Event[] = [
+  ActivityEventDefine.OnActivityListUpdate,
+  ActivityEventDefine.OnActivityInfoUpdate,
+]
 
 /**
- * Shows a player once a day that an activity runs, but for days that are left out; `EventPosterView` is how that looks.
- * Whoever has just begun learns to play first.
+ * Opens an `EventPosterView` once a day while an activity is open, except on days for which `isLeftOut` returns true.
+ * Heroes below the level of the festival function don't see it.
  */
 export function announceDaily(
   view: ViewName,
   type: ActivityType,
   zone: Zone = "device",
-  on = whenever,
+  on = activityChanges,
   isLeftOut?: (date: CalendarTime) => boolean,
 ): void {
   const check = () => {
@@ -32,10 +35,10 @@ export function announceDaily(
     uiMgr.addPopView(view)
   }
   for (const event of on) normalEvent.on(event, check)
-  // Some servers list activities before they tell who the player is.
+  // Some servers send the activities before the player's role.
   normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, check)
   normalEvent.on(RoleEventDefine.ROLE_INFO_UPDATE, changed => changed[PlayerAttr.ROLE_ATTR_LVL] && check())
 }
 
-/** From where on heroes hear of festivals. Servers may close the function itself, which belongs to one festival's hub. */
+/** The level that a function needs. `CheckFuncOpen` fails on servers that close the function of a single festival. */
 const levelOf = (id: OpenFunction) => configNewFuncOpen.getDataByKey(id)?.level ?? 0

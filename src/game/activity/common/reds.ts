@@ -3,12 +3,12 @@ import type { ActivityType } from "../framework/ActivityDefine"
 import { isOpen } from "./gate"
 import { isRoundNew } from "./marks"
 
-/** 1 until the player has looked at the store of this round. */
+/** 1 until the player has opened this round's store. `key` is the store's `seen` rule. */
 export function storeRed(key: string, type: ActivityType): number {
   return isOpen(type) && isRoundNew(key, type) ? 1 : 0
 }
 
-/** How many kinds of things wait in an event's pass: levels with the box, milestones, and goods that bring experience. */
+/** 1 for claimable levels, 1 for held goods that give experience, and 1 for each claimable milestone of a pass. */
 export function passRed(type: ActivityType, item = 0): number {
   if (!isOpen(type)) return 0
   const pass = passOf(type)
@@ -23,7 +23,7 @@ export function passOf(type: number): number {
   return ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id ?? 0
 }
 
-/** 1 while an event is open and its next supply ready: since when, in server seconds; below 0 while nobody has told. */
+/** 1 if an event is open and its supply can be claimed. `readyAt` is in server seconds, below 0 if unknown. */
 export function supplyRed(type: ActivityType, readyAt: number): number {
   return isOpen(type) && readyAt >= 0 && readyAt <= TimeUtil.serverTime ? 1 : 0
 }

@@ -2,7 +2,7 @@ import type { ViewTaking } from "../../../ui/view/enterViews"
 import { GoodsType } from "../../hero/bag/BagDefine"
 import { artifacts, type LookPicture, type Looks, mounts, wings } from "../../shared/looks/looks"
 
-/** Which screen shows a prize by itself; what isn't here has a plain one. */
+/** The screens that present a single prize, by type of goods. All others use `PLAIN`. */
 const screens: Readonly<Partial<Record<GoodsType, ViewTaking<[id: number, isPrize: true]>>>> = {
   [GoodsType.Artifact]: "ArtifactGetView",
   [GoodsType.Mount]: "HorseGetView",
@@ -20,13 +20,13 @@ const looks: Readonly<Partial<Record<GoodsType, Looks>>> = {
   [GoodsType.Wing]: wings,
 }
 
-/** What goods look like that become a mount, an artifact or wings. */
+/** The picture of the mount, artifact or wings that goods unlock. */
 export function lookOf(gtid: number): LookPicture | undefined {
   const goods = configGoods.getDataByKey(gtid)
   return looks[goods?.type as GoodsType]?.pictureOf(Number(goods?.effect[0]))
 }
 
-/** Shows a special prize by itself. */
+/** Presents a single prize on a screen of its own. */
 export function showPrize(gtid: number): void {
   const goods = configGoods.getDataByKey(gtid)
   const screen = screens[goods?.type as GoodsType]

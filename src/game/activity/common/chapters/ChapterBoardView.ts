@@ -21,25 +21,28 @@ import { defaultChapter } from "./defaultChapter"
 
 interface Chapter {
   readonly id: number
-  /** The day of the event from which the server may open it. */
+  /** The first day of the event on which the server may open the chapter. */
   readonly open_day: number
 }
 
-/** A game of an event that is played chapter by chapter. */
+/** An event's game with several chapters. */
 export interface ChapterGame {
   type: ActivityType
   chapters(): readonly Chapter[]
   /** The chapters that the server has opened. */
   unlocked(): readonly number[]
-  /** Asks the server for them; it answers with this event. */
+  /** Requests the unlocked chapters. `updated` is emitted when they arrive. */
   request(): void
   updated: Event
   play(chapter: number): void
-  /** The text with its rules, where the activity itself has none. */
+  /** The text with the rules. Default: that of the activity. */
   rules?: Texts
 }
 
-/** The chapters of an event's game, with the three tasks of the chosen one. Its nodes are a `ChapterPage` or, in a hub, a `ChapterPanel`. */
+/**
+ * The chapters of an event's game, with the three tasks of the selected one. Its prefab is a `ChapterPage`, or a
+ * `ChapterPanel` on a hub.
+ */
 export abstract class ChapterBoardView extends BaseView {
   abstract readonly game: ChapterGame
   #chosen = 1
@@ -49,7 +52,7 @@ export abstract class ChapterBoardView extends BaseView {
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), ChapterItem)
     this.#tasks = new ChapterTasks(this, this.game.type)
-    this.onClick("btnStart", () => this.#whenOpen(this.#chosen, () => this.game.play(this.#chosen)))
+    this.onClick("btnStart", () => this.#ifUnlocked(this.#chosen, () => this.game.play(this.#chosen)))
     this.onClick("btnHelp", () => {
       const { type, rules } = this.game
       if (rules) showRules(rules)
@@ -60,7 +63,7 @@ export abstract class ChapterBoardView extends BaseView {
   override registerUpdateHandler(): void {
     this.addEvent(ActivityEventDefine.OnActivityInfoUpdate, ({ type, state }) => {
       if (type === this.game.type && state !== ActivityState.Open) this.close()
-      // A new day opens another chapter.
+      // A new day may unlock another chapter.
       else if (type === this.game.type) this.game.request()
     })
     this.addEvent(ActivityEventDefine.OnActivityInfoTaskUpdate, () => this.#show())
@@ -87,7 +90,7 @@ export abstract class ChapterBoardView extends BaseView {
   }
 
   choose(chapter: number): void {
-    this.#whenOpen(chapter, () => {
+    this.#ifUnlocked(chapter, () => {
       this.#chosen = chapter
       this.#show()
     })
@@ -105,8 +108,8 @@ export abstract class ChapterBoardView extends BaseView {
     return this.#activity?.roundCfg?.task_list[chapter - 1] ?? 0
   }
 
-  /** A closed chapter says what it waits for. */
-  #whenOpen(chapter: number, act: () => void): void {
+  /** Calls `act` if a chapter is unlocked. Otherwise shows how to unlock it. */
+  #ifUnlocked(chapter: number, act: () => void): void {
     const { open_day = 0 } = this.game.chapters().find(({ id }) => id === chapter) ?? {}
     if (this.game.unlocked().includes(chapter)) act()
     else if (eventDay(this.game.type) < open_day) tip(Texts.OpensOnDay, open_day)
@@ -119,7 +122,7 @@ export abstract class ChapterBoardView extends BaseView {
   }
 }
 
-/** A chapter on the way: its number, its stars, whether something waits there. */
+/** A chapter in the list: its number, its stars and its red dot. */
 class ChapterItem extends ListItem<Chapter, ChapterBoardView> {
   override onInit(): void {
     this.onClick("", () => this.view.choose(this.data.id))

@@ -9,7 +9,7 @@ export type ChapterTask = Pick<ActivityTaskInfo, "task_id" | "cfg" | "count" | "
 
 const TASKS = [0, 1, 2]
 
-/** The tasks of a group; those that the server hasn't told of yet are undone. */
+/** The tasks of a group. Tasks that the server hasn't sent yet count as not done. */
 export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
   const known = ISN("ActivityDataCache").GetActivityInfo(type)?.task_list
   return (configActivity_task_group.getDataByKey(group)?.task_list ?? []).map(task_id => {
@@ -18,7 +18,7 @@ export function tasksOf(type: ActivityType, group: number): ChapterTask[] {
   })
 }
 
-/** Three tasks and what they bring, in a `RichTaskRow` each: `task0` to `task2`. */
+/** Three tasks with their rewards, each in a `RichTaskRow`: `task0` to `task2`. */
 export class ChapterTasks {
   readonly #rewards: readonly ItemSlots[]
   #group = 0

@@ -1,31 +1,31 @@
 import { Label } from "../../../../engine/components/Label"
 import { BaseView } from "../../../../ui/view/BaseView"
 
-/** How a game went; a lost one says no more. */
+/** The result of a game. Lost games have neither steps nor stars. */
 export interface GameResult {
   readonly result: number
-  /** Moves or shots it took. */
+  /** The number of moves or shots. */
   readonly step?: number
   readonly star?: number
 }
 
-/** Three stars for a win within the first number, two within the second, one within the third. */
+/** The stars for a win: `steps` has the most moves for three, two and one stars. */
 export function starsOf(steps: readonly number[], step: number): number {
   const place = steps.findIndex(most => step <= most)
   return place < 0 ? 0 : 3 - place
 }
 
-/** Tells how a game of an event ended; then `goBack` leads back to its chapters. Its prefab is a `ResultPage`. */
-export abstract class GameResultView<Told = GameResult> extends BaseView {
-  declare openArgs: [told: Told]
-  /** Fights have sounded their end themselves. */
+/** The result of an event's game. Closing it calls `goBack`, which opens the chapters. Its prefab is a `ResultPage`. */
+export abstract class GameResultView<Args = GameResult> extends BaseView {
+  declare openArgs: [result: Args]
+  /** Plays no sound, because fights have played their own. */
   protected readonly isSilent: boolean = false
 
   protected abstract goBack(): void
 
-  /** Where it is opened with more than the result. */
-  protected resultOf(told: Told): GameResult {
-    return told as GameResult
+  /** Override this if the view is opened with more than the result. */
+  protected resultOf(args: Args): GameResult {
+    return args as GameResult
   }
 
   override leave(): void {

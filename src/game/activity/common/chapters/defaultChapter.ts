@@ -1,6 +1,6 @@
 import { ActivityTaskState } from "../../framework/ActivityDefine"
 
-/** The chapter that a player wants to see: one with a reward, else one with something to do, else the last one that is open. */
+/** The chapter that is selected first: one with a claimable task, else one with an open task, else the last unlocked. */
 export function defaultChapter(
   unlocked: readonly number[],
   statesOf: (chapter: number) => readonly ActivityTaskState[],

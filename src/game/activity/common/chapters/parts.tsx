@@ -41,7 +41,7 @@ const chapter = (look: Look) => (
   </Node>
 )
 
-/** The chapters of a game as a way to walk along, below somebody who keeps watch: what `ChapterBoardView` fills. */
+/** The chapters of a game below a figure, filled by `ChapterBoardView`. */
 export function ChapterPage({
   title,
   land,
@@ -77,7 +77,7 @@ export function ChapterPage({
 
 const tasks = (height: number) => [0, 1, 2].map(i => <RichTaskRow name={`task${i}`} height={height} bar={false} />)
 
-/** The chapters of a game as a part of an event's hub, 648 x 956. */
+/** The chapters of a game as a part of an event's hub, 648 × 956 pixels. */
 export function ChapterPanel({ name, land, figure, look }: { name: string; land: string; figure: string; look: Look }) {
   return (
     <Node name={name} width={648} height={956}>
@@ -96,7 +96,7 @@ export function ChapterPanel({ name, land, figure, look }: { name: string; land:
   )
 }
 
-/** How a game ended. `step` names what was counted. */
+/** The result of a game, filled by `GameResultView`. `step` is the label of the number of moves or shots. */
 export function ResultPage({ step }: { step: string }) {
   return (
     <Node width={720} height={1280}>

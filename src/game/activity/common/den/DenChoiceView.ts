@@ -4,7 +4,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import type { Den } from "./DenDefine"
 import { TrickRow, trickOf } from "./TrickRow"
 
-/** One of several tricks may be learnt. It stays until one is chosen. Its prefab is a `TrickChoice`. */
+/** Offers several tricks, of which the player learns one. It can't be closed before. Its prefab is a `TrickChoice`. */
 export abstract class DenChoiceView extends BaseView {
   abstract readonly rules: Den
   list!: UIList<TrickRow>

@@ -3,24 +3,24 @@ import { event } from "../../../../base/event"
 import type { Opening } from "../../../../ui/view/enterViews"
 import type { ActivityType } from "../../framework/ActivityDefine"
 
-/** A place of an event where opponents wait, one behind the other. */
+/** An event's den, in which the player fights one opponent after the other. */
 export interface Den {
   type: ActivityType
-  /** The film that goes with it. */
+  /** The ad that strengthens the hero in the den. */
   ad: number
-  /** How many opponents wait there; without it the server alone knows. */
+  /** The number of opponents. Leave it out if only the server knows it. */
   count?: number
-  /** What somebody says who is searched: while there is more, and at the end. */
+  /** What a searched opponent says: while there are sweets left, and at the end. */
   says: readonly [more: number, last: number]
-  /** What opens again after a fight. */
+  /** The views that open again after a fight. */
   back: readonly Opening[]
   showTricks(): void
   offerTricks(): void
 }
 
-/** On `normalEvent`. */
+/** Emitted on `normalEvent`. */
 export const DenEventDefine = {
   OnDenInfo: event("OnDenInfo"),
-  /** With what was found on an opponent who is beaten. */
+  /** With the goods that were found on a beaten opponent. */
   OnDenCandy: event<[answer: Messages["act.act_halloween_arena_trick_s2c"]]>("OnDenCandy"),
 }

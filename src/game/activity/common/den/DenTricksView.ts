@@ -15,12 +15,12 @@ export abstract class DenTricksView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const { type, ad: film } = this.rules
-    const films = ISN("AdModel")
+    const { type, ad } = this.rules
+    const ads = ISN("AdModel")
     const tricks = ISN("EventDens").stateOf(type).pvpInfo.buff_list.map(trickOf)
-    const hasSeenFilms = films.getAdWatchCount(film) >= films.getAdLimit(film)
+    const hasWatchedAds = ads.getAdWatchCount(ad) >= ads.getAdLimit(ad)
     const bonus = { skill: 0, name: "", text: GetLanguage(Texts.WellFedBonus), icon: "cupcake", quality: 7 }
-    this.list.datas = hasSeenFilms ? [...tricks, bonus] : tricks
-    this.need("nothing").active = !tricks.length && !hasSeenFilms
+    this.list.datas = hasWatchedAds ? [...tricks, bonus] : tricks
+    this.need("nothing").active = !tricks.length && !hasWatchedAds
   }
 }

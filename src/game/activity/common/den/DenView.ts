@@ -14,19 +14,19 @@ import { runClock, secondsLeft } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
 
-/** Opponents stand twice as large as heroes on a podium. */
+/** The scale of opponents, twice that of heroes on a podium. */
 const SCALE = 4.4
 const BUBBLE_SECONDS = 2
 
-/** Some who stand between the player and their sweets, others each day. Its prefab is a `DenPage`. */
+/** An event's den: players beat opponents, new ones each day, and take their sweets. Its prefab is a `DenPage`. */
 export abstract class DenView extends BaseView {
   abstract readonly rules: Den
   override fullScreen = true
-  /** Says more of each opponent, and what a victory brings. */
+  /** The reward for a victory, if the prefab shows it. */
   prize?: ItemSlots
   model = 0
   bubble = 0
-  /** Opened without a fight behind it: tricks that still wait for a choice are offered with the first answer. */
+  /** Whether tricks are offered with the first reply: true if the view was not opened after a fight. */
   isFirst = false
 
   get #state() {
@@ -34,7 +34,7 @@ export abstract class DenView extends BaseView {
   }
 
   override onInit(): void {
-    const { type, ad: film, back, showTricks } = this.rules
+    const { type, ad, back, showTricks } = this.rules
     const prize = this.node.find("thief/prize/rewards")
     if (prize) this.prize = new ItemSlots(this, prize)
     this.onClick("btnAttr", showTricks)
@@ -44,9 +44,9 @@ export abstract class DenView extends BaseView {
     })
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
     this.onClick("btnAd", () => {
-      const eat = () => ISN("AdModel").tryWatchAd(film)
-      if (ISN("AdModel").hasFilms) confirm(GetLanguage(Texts.WatchFilmForFood), eat)
-      else eat()
+      const watch = () => ISN("AdModel").tryWatchAd(ad)
+      if (ISN("AdModel").hasFilms) confirm(GetLanguage(Texts.WatchAdForFood), watch)
+      else watch()
     })
   }
 
@@ -54,7 +54,7 @@ export abstract class DenView extends BaseView {
     this.addEvent(DenEventDefine.OnDenInfo, () => this.show())
     this.addEvent(DenEventDefine.OnDenCandy, answer => this.onCandy(answer))
     this.addEvent(AdEventDefine.AD_INFO_UPDATE, () => this.showAdButton())
-    // What a fight has brought is seen before the next trick is chosen.
+    // The next trick is offered after the rewards of a fight have been shown.
     this.addEvent(ViewEvent.ViewClose, view => view === "GoodsGetView" && this.offerTricks())
   }
 
@@ -100,7 +100,7 @@ export abstract class DenView extends BaseView {
     this.showButtons(can_candy === 1)
   }
 
-  /** An opponent is fought, or searched. */
+  /** Shows the button that fights an opponent, or the one that searches a beaten one. */
   showButtons(isBeaten: boolean): void {
     this.need("thief/btnBattle").active = !isBeaten
     if (this.prize) this.need("thief/prize").active = !isBeaten
@@ -115,7 +115,7 @@ export abstract class DenView extends BaseView {
     this.removeTimer(this.bubble)
     this.bubble = this.addTimer(BUBBLE_SECONDS, 1, () => {
       this.need("bubble").active = false
-      // Nothing is left: the next one steps forward.
+      // No sweets are left: requests the next opponent.
       if (!can_candy) ISN("EventDens").send_24_67(type)
     })
     if (can_candy) {
@@ -129,8 +129,8 @@ export abstract class DenView extends BaseView {
   }
 
   showAdButton(): void {
-    const { ad: film } = this.rules
-    this.need("btnAd").active = ISN("AdModel").getAdWatchCount(film) < ISN("AdModel").getAdLimit(film)
+    const { ad } = this.rules
+    this.need("btnAd").active = ISN("AdModel").getAdWatchCount(ad) < ISN("AdModel").getAdLimit(ad)
   }
 }
 

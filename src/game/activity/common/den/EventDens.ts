@@ -13,15 +13,15 @@ declare global {
 }
 
 interface DenState {
-  /** Who is next, and which tricks are offered and learnt. */
+  /** The next opponent, and the offered and learnt tricks. */
   pvpInfo: Messages["act.act_halloween_arena_info_s2c"]
-  /** How the last fight ended, until the den has shown it. */
+  /** The result of the last fight, until the den has shown it. */
   pvpResult?: Messages["act.act_halloween_arena_result_s2c"]
 }
 
 const { HalloweenPvp } = ChapterType
 
-/** Speaks with the server about the events' dens, and keeps what it said of each. */
+/** Sends and receives the messages of the events' dens, and keeps their state. */
 export class EventDens {
   readonly #lastRequested = new LastRequested([ActivityType.RobCasePvp, ActivityType.HalloweenPvp])
   readonly #states = new Map<ActivityType, DenState>()
@@ -49,7 +49,7 @@ export class EventDens {
       this.#current.pvpInfo.can_candy = answer.can_candy
       normalEvent.emit(DenEventDefine.OnDenCandy, answer)
     })
-    // The choice is made: nothing is offered any more.
+    // The choice is made, so no tricks are offered any more.
     netManager.addEventListener("act.act_halloween_arena_choose_buff_s2c", ({ buff_list }) =>
       Object.assign(this.#current.pvpInfo, { buff_list, choose_buff: [] }),
     )
@@ -61,18 +61,18 @@ export class EventDens {
     return state
   }
 
-  /** Somebody who is beaten still has sweets. */
+  /** 1 if a beaten opponent has sweets left. */
   getPvpRed(type: ActivityType): number {
     const { can_candy, def_data } = this.stateOf(type).pvpInfo
     return isOpen(type) && def_data && can_candy ? 1 : 0
   }
 
-  /** Who is next. */
+  /** Requests the next opponent. */
   send_24_67(type: ActivityType): void {
     netManager.send("act.act_halloween_arena_info_c2s", this.#lastRequested.note(type))
   }
 
-  /** Fights the next one. False while another fight is on its way. */
+  /** Fights the next opponent. Returns false while another fight is loading. */
   send_24_68(type: ActivityType, back: readonly Opening[]): boolean {
     return ISN("FightControl").request(
       HalloweenPvp,
@@ -81,16 +81,17 @@ export class EventDens {
     )
   }
 
-  /** Takes what somebody carries who is beaten, one thing at a time. */
+  /** Takes one of the sweets of a beaten opponent. */
   send_24_70(type: ActivityType): void {
     netManager.send("act.act_halloween_arena_trick_c2s", this.#lastRequested.note(type))
   }
 
+  /** Learns one of the offered tricks. */
   send_24_71(type: ActivityType, choose_buff: number): void {
     netManager.send("act.act_halloween_arena_choose_buff_c2s", { ...this.#lastRequested.note(type), choose_buff })
   }
 
-  /** The state of the event that the server speaks of. */
+  /** The state of the event to which a reply belongs. */
   get #current(): DenState {
     return this.stateOf(this.#lastRequested.type)
   }

@@ -4,7 +4,7 @@ import { ListItem } from "../../../../ui/list/ListItem"
 import type { BaseView } from "../../../../ui/view/BaseView"
 import { skillText } from "../../../shared/loadouts/skills"
 
-/** How a trick looks. */
+/** A skill that helps in the den, as it is shown. */
 export interface Trick {
   skill: number
   name: string
@@ -18,7 +18,7 @@ export function trickOf(skill: number): Trick {
   return { skill, name, icon, quality, text: skillText(skill, 1) }
 }
 
-/** Fills a `TrickSheet`. Views where one is chosen say what a tap does. */
+/** Fills a `TrickSheet`. A tap calls the view's `choose`, if it has one. */
 export class TrickRow extends ListItem<Trick, BaseView & { choose?(skill: number): void }> {
   override onInit(): void {
     this.onClick("", () => this.view.choose?.(this.data.skill))

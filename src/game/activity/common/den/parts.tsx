@@ -19,18 +19,18 @@ import { EventPage, type Skin } from "../parts"
 
 interface DenProps extends Skin {
   title: string
-  /** The button that takes what somebody carries. */
+  /** The text of the button that searches a beaten opponent. */
   search: string
-  /** What is said when all of today are beaten, under a sign. */
+  /** The text after all opponents of the day are beaten, and the glyph above it. */
   done: string
   glyph: string
-  /** What there is to do. */
+  /** A short description at the top. */
   about?: string
-  /** Opponents have a title and a prize, and a clock runs until the next come. */
+  /** Shows a title and a prize for each opponent, and a countdown to the next day. */
   tellsMore?: boolean
 }
 
-/** What `DenView` fills. */
+/** Filled by `DenView`. */
 export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin }: DenProps): Element {
   return (
     <EventPage title={title} {...skin} rules={false}>
@@ -72,11 +72,11 @@ export function DenPage({ title, search, done, glyph, about, tellsMore, ...skin 
 
 interface TrickProps {
   look: Look
-  /** How tricks are learnt, or what they help against. */
+  /** A text about tricks. */
   text: string
 }
 
-/** What `DenTricksView` fills. */
+/** Filled by `DenTricksView`. */
 export function TrickWindow({ look, text }: TrickProps): Element {
   return (
     <Window title="Tricks" look={look} height={860}>
@@ -91,7 +91,7 @@ export function TrickWindow({ look, text }: TrickProps): Element {
   )
 }
 
-/** What `DenChoiceView` fills. */
+/** Filled by `DenChoiceView`. */
 export function TrickChoice({ look, text }: TrickProps): Element {
   return (
     <Window mask="still" title="Choose a trick" look={look} width={640} height={620} close={false}>
@@ -101,7 +101,7 @@ export function TrickChoice({ look, text }: TrickProps): Element {
   )
 }
 
-/** A trick that helps in an event's den, as `TrickRow` fills it. */
+/** A trick, filled by `TrickRow`. */
 function TrickSheet(): Element {
   return (
     <Sheet name="trick" width={560} height={124} press={3}>

@@ -13,31 +13,31 @@ declare global {
   }
 }
 
-/** On `normalEvent`, with the activity. */
+/** Emitted on `normalEvent` with the type of the activity. */
 export const OnActivityFindUpdate = event<[type: number]>("OnActivityFindUpdate")
 
 type Target = Row<"Moonfestival_search">
 
 interface Find {
   states: Map<number, FindState>
-  /** The reward for all of them is taken. */
+  /** Whether the reward for finding all targets is claimed. */
   isRewarded: boolean
 }
 
-/** The activities in which small things hide on the game's own screens, and what shows such a thing. */
+/** The activities with hidden targets, and the view that shows a target. */
 const icons: readonly (readonly [type: ActivityType, icon: ViewName])[] = [
   [ActivityType.AutumnFind, "ActivityAutumnFindIcon"],
   [ActivityType.FrogFind, "ActivityFindIcon"],
   [ActivityType.SakuraFind, "ActivityFindIcon"],
 ]
 
-/** What is to be found, one after the other. Its picture lies on its screen as long as nothing covers that. */
+/** The hidden targets of events. Shows the icon of the current target while its screen is on top. */
 export class EventFinds {
   readonly #finds = new Map<number, Find>()
-  /** The screens that are open, the last on top. */
+  /** The open screens. The last one is on top. */
   #screens: string[] = []
   #isFighting = false
-  /** By icon: what it shows. */
+  /** The id of the target that each icon view shows. */
   readonly #shown = new Map<ViewName, number>()
 
   constructor() {
@@ -65,7 +65,7 @@ export class EventFinds {
       this.#screens = this.#screens.filter(open => open !== view)
       this.#showIcons()
     })
-    // They come and go with their event.
+    // The icons appear and disappear with their activity.
     normalEvent.on(ActivityEventDefine.OnActivityListUpdate, () => {
       for (const [type] of icons) this.#request(type)
       this.#showIcons()
@@ -80,17 +80,17 @@ export class EventFinds {
     })
   }
 
-  /** The moon festival's find is the one that the server means when no activity is named. */
+  /** Requests the targets of an activity. */
   send_24_52(type: ActivityType): void {
-    netManager.send("act.act_autumn_pig_info_c2s", { act_type: namedOf(type) })
+    netManager.send("act.act_autumn_pig_info_c2s", { act_type: serverTypeOf(type) })
   }
 
-  /** Something was found; with 0 the reward for all is claimed. */
+  /** Reports a found target. With 0, claims the reward for finding all targets. */
   send_24_53(type: ActivityType, pig_id: number): void {
-    netManager.send("act.act_autumn_pig_find_c2s", { act_type: namedOf(type), pig_id })
+    netManager.send("act.act_autumn_pig_find_c2s", { act_type: serverTypeOf(type), pig_id })
   }
 
-  /** What is to be found in this round, in its order. */
+  /** The targets of an activity's round, in their order. */
   targetsOf(type: number): Target[] {
     const group = ISN("ActivityDataCache").GetActivityInfo(type)?.roundCfg?.group_id
     return (configMoonfestival_search.getDatas() ?? [])
@@ -102,7 +102,7 @@ export class EventFinds {
     return this.#finds.get(type)?.states.get(id) ?? FindState.Locked
   }
 
-  /** The target that is looked for now. */
+  /** The target that can be found now. */
   getCurFind(type: number): Target | undefined {
     return this.targetsOf(type).find(target => this.stateOf(target) === FindState.Findable)
   }
@@ -154,7 +154,7 @@ export class EventFinds {
         uiMgr.openView(icon, target)
       } else {
         this.#shown.delete(icon)
-        // Not by its name: that is refused while the screen below closes.
+        // `uiMgr.close` refuses to close it while the screen below is closing.
         uiMgr.getView(icon)?.close()
       }
     }
@@ -165,6 +165,7 @@ function isIcon(view: string): boolean {
   return icons.some(([, icon]) => icon === view)
 }
 
-function namedOf(type: ActivityType): number {
+/** The server knows the moon festival's targets as type 0. */
+function serverTypeOf(type: ActivityType): number {
   return type === ActivityType.AutumnFind ? 0 : type
 }

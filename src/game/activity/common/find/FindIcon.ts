@@ -5,7 +5,7 @@ import { ActivityType } from "../../framework/ActivityDefine"
 
 const [MIDDLE, TOP_RIGHT, BOTTOM_RIGHT] = [0, 1, 2]
 
-/** Something small that hides on another screen. A tap has found it. */
+/** The icon of a hidden target on another screen. A tap reports it as found. */
 export class FindIcon extends BaseView {
   declare openArgs: [target: number]
 
@@ -21,7 +21,7 @@ export class FindIcon extends BaseView {
     const [anchor, a, b] = target?.coordinate ?? [MIDDLE, 0, 0]
     const thing = this.need("thing", Sprite)
     this.loadIcon(thing, target?.type === ActivityType.AutumnFind ? "autumn_find" : "act_find", target?.picture ?? "")
-    // At the screen's own edges, wherever they are.
+    // Offsets count from the edges of the screen.
     const edges = this.need("thing", Widget)
     edges.top = anchor === TOP_RIGHT ? a : null
     edges.bottom = anchor === BOTTOM_RIGHT ? a : null

@@ -17,12 +17,12 @@ import { dayText } from "../dates"
 import { OnActivityFindUpdate } from "./EventFinds"
 import { FindState } from "./FindDefine"
 
-/** What can be found stands first. */
+/** The order of targets in the list. */
 const order = [FindState.Findable, FindState.Locked, FindState.Found]
 
 type Target = Row<"Moonfestival_search">
 
-/** The clues to what hides on other screens, and the reward for finding all of it. Its prefab is a `FindWindow`. */
+/** The clues to hidden targets, and the reward for finding all of them. Its prefab is a `FindWindow`. */
 export abstract class FindListView extends BaseView {
   abstract readonly type: ActivityType
   clues!: UIList<Clue>

@@ -14,7 +14,7 @@ import {
 } from "../../../../ui/kit"
 import { EventWindow, type Skin } from "../parts"
 
-/** Clues to hidden things, as `FindListView` fills it; `rules` tells whether they can be read. */
+/** Clues to hidden targets, filled by `FindListView`. `rules` adds a help button. */
 export function FindWindow({ thing = "find", rules, ...skin }: Skin & { thing?: string; rules?: boolean }): Element {
   const clue = (
     <Sheet name="clue" height={176} pad={0}>
@@ -62,7 +62,7 @@ function Prize({ size }: { size: number }): Element {
   )
 }
 
-/** Something small on somebody else's screen, as `FindIcon` fills it. */
+/** The icon of a hidden target, filled by `FindIcon`. */
 export function HiddenThing(): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }]}>

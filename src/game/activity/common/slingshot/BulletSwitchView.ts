@@ -10,20 +10,20 @@ import { owned } from "../../../shared/prices"
 
 export interface BulletSwitch {
   bullets(): readonly Row<"Seven_trial_bullet">[]
-  /** Emitted with the one that the player takes. */
+  /** Emitted with the selected bullet. */
   changed: Event<[bullet: number]>
-  /** What is said where its price isn't there, by bullet; without it nobody asks for a price. */
+  /** The texts shown if the player can't pay for a bullet, by bullet. Without one the price isn't checked. */
   refusals?: Readonly<Record<number, number>>
-  /** Told of a bullet that is counted. */
+  /** The bullet whose stock is shown, and the text for it. */
   stock?: { readonly bullet: number; readonly text: Texts }
 }
 
-/** The bullets of a slingshot to choose from. It is opened with the one in use; its prefab is a `BulletWindow`. */
+/** Selects the bullet of a slingshot. It is opened with the current one. Its prefab is a `BulletWindow`. */
 export abstract class BulletSwitchView extends BaseView {
   declare openArgs: [bullet: number]
   abstract readonly rules: BulletSwitch
   chosen = 1
-  /** The bullets for which the window has a place. */
+  /** The bullets for which the prefab has a node. */
   shown: readonly Row<"Seven_trial_bullet">[] = []
 
   override onInit(): void {

@@ -17,15 +17,16 @@ import { launchFrom, pullTo } from "./aim"
 export type Bullet = Row<"Seven_trial_bullet">
 export type Unit = Row<"Seven_trial_unit">
 
-/** What a unit or bullet is, by its row's `type`. */
+/** The `type` of a row of `Seven_trial_unit`. */
 enum Kind {
   Obstacle = 1,
   Mud = 2,
   Target = 3,
 }
+/** The `type` of bullets that hit all targets. */
 const BOMB = 2
 
-/** Something on the field, by its place in the layout. */
+/** A unit on the field. `id` is its place in the layout. */
 export interface Placed {
   readonly id: number
   readonly unit: Unit
@@ -41,28 +42,28 @@ interface Thing extends Placed {
 }
 
 interface ShotRules {
-  /** The text that says why nobody may shoot now; 0 when everything is ready. */
+  /** The text that says why the player can't shoot now. 0 if shooting is possible. */
   refusal(): number
   onShot?(): void
-  /** A shot has come to rest: how often it hit whom, by rising place. */
+  /** Called when a shot has stopped, with the number of hits by unit id, in ascending order. */
   onEnd(hits: ReadonlyMap<number, number>): void
 }
 
 const EFFECTS = "prefab/ui-effect"
-/** A finger that lets go so near to the cross shoots nothing. */
+/** Releasing the sling within this distance of the cross cancels the shot. */
 const CANCEL_REACH = 50
-/** Squared speed, in metres a second, at which a shot rests. */
+/** The squared speed below which a shot has stopped, in m²/s². */
 const REST = 0.1
-/** Seconds after which a shot has left the sling. */
+/** Seconds before a slow shot counts as stopped, so that it can leave the sling. */
 const ARMED_AFTER = 0.5
-/** No shot flies longer, wherever it is caught. */
+/** The maximum flight time in seconds, in case a shot never stops. */
 const LONGEST_FLIGHT = 12
 const BURST_SECONDS = 1
 const [DRAG, BOUNCE] = [1, 0.8]
 
-/** The field of the slingshot games: a sling that is pulled, what it shoots, and what stands in the way. */
+/** The field of the slingshot games: the sling, the shot and the units. */
 export class ShotField {
-  /** Nobody shoots any more. */
+  /** The game is over: the sling can't be pulled. */
   isOver = false
   readonly #map: Node
   readonly #physics: Physics
@@ -70,13 +71,13 @@ export class ShotField {
   readonly #ready: Figure
   readonly #shot: Figure
   readonly #things: Thing[] = []
-  /** Nodes that wait for the next layout. */
+  /** Unused nodes, kept for the next layout. */
   readonly #spare: { node: Node; figure: Figure }[] = []
   readonly #template: Node
   #bullet: Bullet | undefined
   #touch: Touch | null = null
   #start: Point = { x: 0, y: 0 }
-  /** To which side the last pull would have shot. */
+  /** The horizontal direction of the last valid pull: below 0 for left. */
   #side = 0
   #flying: { ball: Ball; hits: Map<number, number>; seconds: number; isBurst: boolean } | null = null
 
@@ -104,7 +105,7 @@ export class ShotField {
     return !!this.#flying
   }
 
-  /** While a shot flies, tells the player to wait for it and returns true. */
+  /** While a shot is flying, shows a message and returns true. */
   refuseInFlight(): boolean {
     if (this.isFlying) tip(Texts.WaitForShot)
     return this.isFlying
@@ -115,25 +116,25 @@ export class ShotField {
     if (!this.isFlying) this.#ready.show(bullet.effect_name)
   }
 
-  /** A new layout in place of the old one. What is pulled or flies goes on, but whom it has hit is gone. */
+  /** Replaces the layout. A pull or shot continues, but its hits are discarded. */
   setLayout(placed: readonly Placed[]): void {
     this.#removeAll()
     this.#flying?.hits.clear()
     for (const thing of placed) if (thing.unit.type !== Kind.Target || thing.hp > 0) this.#place(thing)
   }
 
-  /** What is left of a target. */
+  /** Sets the hit points of a target, and removes it at 0. */
   setHp(id: number, hp: number): void {
     const thing = this.#things.find(thing => thing.id === id)
     if (!thing) return
     thing.hp = hp
     this.#showHp(thing, hp)
     if (hp <= 0) this.#remove(thing)
-    // It was thought to have fallen.
+    // The shot had hidden it, but the server reports it alive.
     else if (!thing.ball) this.#show(thing)
   }
 
-  /** Everything goes, a flying shot unreported. */
+  /** Removes all units. A flying shot is removed without calling `onEnd`. */
   clear(): void {
     this.#removeAll()
     if (this.#flying) this.#physics.remove(this.#flying.ball)
@@ -206,7 +207,7 @@ export class ShotField {
     need(this.#map, "aim").angle = (Math.atan2(y, x) * 180) / Math.PI - 90
   }
 
-  /** From its rest. What lies in the pouch goes with it. */
+  /** Moves the pouch and the loaded bullet, relative to their resting position. */
   #movePouch(x: number, y: number, angle: number): void {
     const pouch = this.#sling.findBone("a")
     const ready = need(this.#map, "ready")
@@ -258,7 +259,7 @@ export class ShotField {
     else this.#hit(thing)
   }
 
-  /** Every target feels it, wherever it stands. */
+  /** Explodes the shot, which hits every target on the field. */
   #burst(): void {
     const flying = this.#flying!
     audioMgr.playSound("zhongqiu_shecheng")
@@ -273,7 +274,7 @@ export class ShotField {
     }
   }
 
-  /** Shows what the blow will do; whoever keeps the points tells for certain after the shot. */
+  /** Shows the expected damage. `setHp` sets the actual hit points after the shot. */
   #hit(thing: Thing): void {
     const { hits } = this.#flying!
     const { demage_num } = this.#bullet!
@@ -299,7 +300,7 @@ export class ShotField {
     this.rules.onEnd(new Map([...hits].sort(([a], [b]) => a - b)))
   }
 
-  // What stands on the field
+  // Units
 
   #place(placed: Placed): void {
     const { node, figure } = this.#spare.pop() ?? this.#make()
@@ -350,9 +351,9 @@ export class ShotField {
   }
 }
 
-/** Where the pouch's bone rests, above the sling's foot. */
+/** The resting `y` of the pouch's bone, above the foot of the sling. */
 const POUCH_Y = 84
-/** How large things are is the game's own: a figure at its own size, what stands on the field, its boss, and bullets. */
+/** Radii in pixels. Figures are scaled from `FIGURE_RADIUS` to the radius of their unit. */
 const FIGURE_RADIUS = 42
 const radii: Readonly<Record<number, number>> = { [Kind.Obstacle]: 45, [Kind.Mud]: 60, [Kind.Target]: 48 }
 const [BOSS_RADIUS, BULLET_RADIUS] = [70, 20]

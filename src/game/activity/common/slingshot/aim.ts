@@ -1,23 +1,24 @@
 import type { Point } from "../../../../base/V2"
 
-/** Shots leave at least this steep, in degrees. */
+/** The smallest launch angle above the horizontal, in degrees. */
 const FLATTEST = 20
-/** The pouch follows the finger so far to each side of straight down. */
+/** The largest angle between the pull and straight down, in degrees. */
 const WIDEST = 70
+/** Pixels. */
 const LONGEST_PULL = 150
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 const [COS, SIN] = [Math.cos(radians(FLATTEST)), Math.sin(radians(FLATTEST))]
 
 export interface Pull {
-  /** Where the pouch is, from its rest. */
+  /** The position of the pouch relative to its resting position. */
   x: number
   y: number
   /** Degrees counter-clockwise from straight down. */
   angle: number
 }
 
-/** The pouch for a finger that began at `start`; nothing where it can't follow. */
+/** The position of the pouch for a touch that began at `start`. Returns undefined if the angle is too wide. */
 export function pullTo(start: Readonly<Point>, at: Readonly<Point>): Pull | undefined {
   const [x, y] = [at.x - start.x, at.y - start.y]
   const far = Math.hypot(x, y)
@@ -27,7 +28,10 @@ export function pullTo(start: Readonly<Point>, at: Readonly<Point>): Pull | unde
   return { x: x * length, y: y * length, angle }
 }
 
-/** Away from where the finger lets go. Too flat or upside down, the side of the last pull counts: `side` is below 0 for left. */
+/**
+ * The launch direction, a unit vector from `end` to `start`. If it is too flat, it is raised to the smallest angle. If
+ * it points down, `side` gives the horizontal direction: below 0 for left.
+ */
 export function launchFrom(start: Readonly<Point>, end: Readonly<Point>, side: number): Point {
   const [x, y] = [start.x - end.x, start.y - end.y]
   const far = Math.hypot(x, y)

@@ -1,9 +1,9 @@
 import { Bar, Label, Node, Plain, Sheet, Skeleton, Sprite, Window } from "../../../../ui/kit"
 
-/** Where the pouch rests, from the middle of the field. */
+/** The resting position of the pouch, relative to the centre of the field. */
 const SLING = { x: 0, y: -350 }
 
-/** What `ShotField` plays on. */
+/** Filled by `ShotField`. */
 export function SlingshotField({ y = -20 }: { y?: number }) {
   return (
     <Node name="map" width={690} height={880} y={y}>
@@ -34,7 +34,7 @@ export function SlingshotField({ y = -20 }: { y?: number }) {
   )
 }
 
-/** As many bullets to choose from, as `BulletSwitchView` fills them. */
+/** A choice of `count` bullets, filled by `BulletSwitchView`. */
 export function BulletWindow({ count }: { count: number }) {
   return (
     <Window title="What shall fly?">

@@ -10,32 +10,32 @@ import type { ADS_TYPE } from "../../../trade/films/AdDefine"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
 import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
 import { PackCells } from "../../../trade/payment/public/PackCells"
-import { BUNDLE, AD } from "./ways"
+import { AD, BUNDLE } from "./ways"
 
-/** A reward on a way on which each waits for the one before. */
+/** A reward in a sequence that is claimed in order. */
 export interface Step {
   readonly id: number
   readonly get_way: readonly number[]
   readonly reward: readonly (readonly number[])[]
-  /** What it still asks for; nothing once that is reached. */
+  /** The text of the missing condition. Empty once it is met. */
   readonly target: string
   readonly isTaken: boolean
-  /** An earlier step has to be taken first. */
+  /** Whether an earlier step has to be claimed first. */
   readonly isLater: boolean
   readonly hasRed: boolean
 }
 
 interface Rules {
   claim(id: number): void
-  /** Taps on steps for a film show it; without one they do nothing. */
+  /** The ad for steps that cost one. Without it, taps on these steps do nothing. */
   ad?: ADS_TYPE
-  /** Hears of each tap on a button, before anything comes of it. */
+  /** Called for each tap on a button, before the tap is handled. */
   onTap?(step: Step): void
 }
 
 const rulesOf = new WeakMap<UIList, Rules>()
 
-/** Steps one below the other, on a `StepList`. */
+/** Fills a `StepList`. */
 export class Steps {
   readonly #list: UIList<StepItem>
 
@@ -59,12 +59,12 @@ export class Steps {
 
 class StepItem extends ListItem<Step> {
   #cells!: PackCells
-  /** Where goods lie below what the step still asks for. */
-  #lower = 0
+  /** The `y` of the rewards below the condition text. */
+  #rewardsY = 0
 
   override onInit(): void {
     this.#cells = new PackCells(this.view, this.need("rewards"))
-    this.#lower = this.need("rewards").y
+    this.#rewardsY = this.need("rewards").y
     for (const button of ["btnGet", "btnCharge"]) this.onClick(button, () => this.#take())
   }
 
@@ -72,7 +72,7 @@ class StepItem extends ListItem<Step> {
     const bundle = bundleOf(this.data)
     const isReady = !target && !isLater && !(bundle && ISN("PayDataCache").CheckSoldOut(bundle.id))
     this.need("txtTarget", RichText).text = target
-    this.need("rewards").y = target ? this.#lower : 0
+    this.need("rewards").y = target ? this.#rewardsY : 0
     this.need("imgNext").active = !isTaken && !isLater
     this.need("imgTaken").active = isTaken
     this.need("lock").active = !isTaken && isLater
@@ -96,14 +96,14 @@ class StepItem extends ListItem<Step> {
 
   #take(): void {
     const { id, get_way, target, isTaken, isLater } = this.data
-    const { claim, ad: film, onTap } = rulesOf.get(this.list)!
+    const { claim, ad, onTap } = rulesOf.get(this.list)!
     const bundle = bundleOf(this.data)
     onTap?.(this.data)
     if (target || isTaken || isLater) return
     if (bundle) {
       if (!ISN("PayDataCache").CheckSoldOut(bundle.id)) ISN("PayDataCache").Pay(bundle.id)
     } else if (get_way[0] !== AD) claim(id)
-    else if (film) ISN("AdModel").tryWatchAd(film)
+    else if (ad) ISN("AdModel").tryWatchAd(ad)
   }
 }
 

@@ -1,9 +1,9 @@
 import { Button, type Element, Label, List, Node, plainOf, RichText, Sheet, Sprite } from "../../../../ui/kit"
 import { PackSlots } from "../../../trade/payment/public/parts"
 
-/** Rewards that are claimed one after the other, as `Steps` fills it. */
+/** Rewards that are claimed in order, filled by `Steps`. */
 export function StepList({ width = 632, height }: { width?: number; height?: number }): Element {
-  const film = <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
+  const ad = <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
   const step = (
     <Sheet name="step" height={132} pad={0}>
       <Sprite width={8} height={100} left={10} picture={plainOf("edge", 4)} />
@@ -14,7 +14,7 @@ export function StepList({ width = 632, height }: { width?: number; height?: num
         <Label name="txtSlip" size="small" on="coral" width={74} />
       </Sprite>
       <Button name="btnGet" text="Claim" small badge width={160} right={16} top={48}>
-        {film}
+        {ad}
       </Button>
       <Button name="btnCharge" small look="gold" badge width={160} right={16} top={48} />
       <Sprite name="imgTaken" size={64} right={64} top={32} picture="kit/token-64/go/tick" />

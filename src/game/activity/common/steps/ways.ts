@@ -1,5 +1,5 @@
-/** How a step is taken, by the first number of its `get_way`. */
+/** Values of the first number of `get_way`: the step costs an ad or a bundle. */
 export const [AD, BUNDLE] = [1, 2]
 
-/** All other ways are free. */
+/** Whether a step is free. */
 export const isFree = ([way]: readonly number[]): boolean => way !== AD && way !== BUNDLE

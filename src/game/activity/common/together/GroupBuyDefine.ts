@@ -6,30 +6,30 @@ import { ActivityType } from "../../framework/ActivityDefine"
 
 export { GroupBuyAsk, GroupBuyWay } from "../../../../config/contract/groupBuys"
 
-/** Offers of an event that are sold to groups only, and the windows behind them. */
+/** An event's group purchase, and the windows that it opens. */
 export interface GroupBuy {
   type: ActivityType
-  /** Whether the player founds a group for an offer, or looks for one. */
+  /** Opens the choice between a new group for an offer and an existing one. */
   choose(offer: number): void
-  /** Who waits for somebody to buy it with them. */
+  /** Opens the list of groups that need members for an offer. */
   showGroups(offer: number): void
 }
 
-/** On `normalEvent`. */
+/** Emitted on `normalEvent`. */
 export const GroupBuyEventDefine = {
   OnGroupBuyInfo: event("OnGroupBuyInfo"),
-  /** With the groups that wait for somebody to buy an offer with them. */
+  /** With the groups that need members for an offer. */
   OnGroupBuyDetail: event<[groups: readonly GroupBuyGroup[]]>("OnGroupBuyDetail"),
-  /** How many places there are in groups that were shared in the chat. */
+  /** The number of members of groups that were shared in the chat has changed. */
   OnGroupBuyChatInfo: event("OnGroupBuyChatInfo"),
 }
 
-/** To which event an offer belongs. */
+/** The event to which an offer belongs. */
 export function eventOf({ type }: Row<"Halloween_group_buy">): ActivityType {
   return type === ActivityType.HalloweenBuy ? ActivityType.HalloweenBuy : ActivityType.RobCaseBuy
 }
 
-/** What an offer costs each of its buyers. */
+/** The price of an offer for each member. */
 export function priceOf({ expend: [gtid = 0, count = 0] }: Row<"Halloween_group_buy">): [gtid: number, count: number] {
   return [gtid, countOf(gtid, count)]
 }

@@ -16,16 +16,16 @@ declare global {
 }
 
 interface BuyInfo {
-  /** Which day of the event it is. */
+  /** The day of the event, from 1. */
   act_day: number
-  /** When purchases end. */
+  /** The end of the sale, in server seconds. */
   end_time: number
   bundle_list: Map<number, GroupBuyBundle>
 }
 
-/** Speaks with the server about what is bought together, and keeps what it said of each event. */
+/** Sends and receives the messages of the events' group purchases, and keeps their state. */
 export class GroupBuys {
-  /** How many places the purchases have that were shared in the chat, by group. */
+  /** The number of members of groups that were shared in the chat, by group. */
   readonly chatGroupInfo = new Map<number, number>()
   readonly #lastRequested = new LastRequested([ActivityType.RobCaseBuy, ActivityType.HalloweenBuy])
   readonly #infos = new Map<ActivityType, BuyInfo>()
@@ -64,33 +64,34 @@ export class GroupBuys {
     netManager.send("act.act_halloween_group_buy_info_c2s", this.#lastRequested.note(type))
   }
 
-  /** How many places all groups have; once is enough, since cards ask for theirs. */
+  /** Requests the member counts of all groups. Sent only once, because chat cards request their own groups. */
   send_24_76(act_type: ActivityType): void {
     if (this.#hasRequestedChatGroups) return
     this.#hasRequestedChatGroups = true
     netManager.send("act.act_halloween_group_buy_chat_status_c2s", { act_type })
   }
 
-  /** Pays for an offer, with a new group, or for a place in a group. */
+  /** Pays for an offer with a new group, or joins a group. */
   send_24_77(event: ActivityType, type: GroupBuyWay, group_buy_id: number): void {
     netManager.send("act.act_halloween_group_buy_start_c2s", { ...this.#lastRequested.note(event), type, group_buy_id })
   }
 
+  /** Leaves a group. */
   send_24_78(type: ActivityType, group_buy_id: number): void {
     netManager.send("act.act_halloween_group_buy_quit_c2s", { ...this.#lastRequested.note(type), group_buy_id })
   }
 
-  /** Tells everybody of a group, with a card in the chat. */
+  /** Shares a group as a card in the chat. */
   send_24_79(act_type: ActivityType, group_buy_id: number): void {
     netManager.send("act.act_halloween_group_buy_share_c2s", { act_type, group_buy_id })
   }
 
-  /** A card in the chat asks for its group, and maybe to join it. */
+  /** Requests the member count of a group from a chat card, or to join it. */
   send_24_80(act_type: ActivityType, group_buy_id: number, type: GroupBuyAsk): void {
     netManager.send("act.act_halloween_group_buy_data_c2s", { act_type, type, group_buy_id })
   }
 
-  /** The groups that wait for somebody. */
+  /** Requests the groups that need members for an offer. */
   send_24_81(type: ActivityType, cfg_id: number): void {
     netManager.send("act.act_halloween_group_bundle_data_c2s", { ...this.#lastRequested.note(type), cfg_id })
   }

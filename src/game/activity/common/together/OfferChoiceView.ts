@@ -3,7 +3,7 @@ import { BaseView } from "../../../../ui/view/BaseView"
 import { type GroupBuy, GroupBuyWay } from "./GroupBuyDefine"
 import { askToPay } from "./groups"
 
-/** Whether the player founds a group for an offer, or looks for one. Its prefab is an `OfferChoice`. */
+/** Lets the player open a group for an offer or look for an existing one. Its prefab is an `OfferChoice`. */
 export abstract class OfferChoiceView extends BaseView {
   declare openArgs: [offer: number]
   abstract readonly rules: GroupBuy

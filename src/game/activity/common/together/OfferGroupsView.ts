@@ -11,7 +11,7 @@ import { ItemSlots } from "../../../shared/widgets/ItemSlots"
 import { type GroupBuy, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
 import { askToPay, showGroup } from "./groups"
 
-/** The groups that wait for somebody to buy an offer with them. Its prefab is an `OfferGroups`. */
+/** The groups that need members for an offer. Its prefab is an `OfferGroups`. */
 export abstract class OfferGroupsView extends BaseView {
   declare openArgs: [offer: number]
   abstract readonly rules: GroupBuy

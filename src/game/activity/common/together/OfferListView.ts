@@ -19,10 +19,10 @@ import { coinsOf } from "../goShopping"
 import { type GroupBuy, GroupBuyEventDefine, priceOf } from "./GroupBuyDefine"
 import { showGroup } from "./groups"
 
-/** Later days have no numeral. */
+/** The numerals of the event's days. Later days have none. */
 const numerals = ["", "I", "II", "III", "IV", "V", "VI", "VII"]
 
-/** Offers that are sold to groups only. Its prefab is an `OfferWindow`. */
+/** The offers of a group purchase. Its prefab is an `OfferWindow`. */
 export abstract class OfferListView extends BaseView {
   abstract readonly rules: GroupBuy
   list!: UIList<OfferRow>
@@ -52,7 +52,7 @@ export abstract class OfferListView extends BaseView {
     this.show()
   }
 
-  /** Nothing until the server has told. */
+  /** Empty until the server has sent the end of the sale. */
   timeLeft(): string {
     const { end_time } = ISN("GroupBuys").infoOf(this.rules.type)
     if (!end_time) return ""

@@ -14,7 +14,7 @@ import { priceOf } from "./GroupBuyDefine"
 
 const HEADS = [0, 1]
 
-/** Fills a `GroupHeads`: who buys already, and how many are still wanted. */
+/** Fills a `GroupHeads` with the members of a group and the number of missing ones. */
 export function showGroup(view: BaseView, node: Node, offer: number, { role_list }: GroupBuyGroup): void {
   const { members = 0 } = configHalloween_group_buy.getDataByKey(offer) ?? {}
   need(node, "txtMissing", Label).text = format(GetLanguage(Texts.MoreWanted), members - role_list.length)
@@ -25,7 +25,7 @@ export function showGroup(view: BaseView, node: Node, offer: number, { role_list
   }
 }
 
-/** Asks whether the player wants to pay for an offer; whoever can't is told so. */
+/** Asks for confirmation, then calls `pay`. Shows a message instead if the player can't afford the offer. */
 export function askToPay(offer: number, question: Texts, pay: () => void): void {
   const row = configHalloween_group_buy.getDataByKey(offer)
   if (!row) return

@@ -18,15 +18,15 @@ import { Price } from "../../../shared/blocks"
 import { EventWindow, type Skin } from "../parts"
 
 interface OfferProps extends Skin {
-  /** A thing of the event that stands on the banner: a picture of `festival`. */
+  /** The picture on the banner, from the atlas `festival`. */
   thing: string
-  /** Whether the rules can be read. */
+  /** Adds a help button. */
   rules?: boolean
-  /** Says which day it is. */
+  /** Shows the day of the event. */
   days?: boolean
 }
 
-/** What `OfferListView` fills. */
+/** Filled by `OfferListView`. */
 export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
   const row = (
     <Sheet name="offer" height={236} pad={0}>
@@ -55,7 +55,7 @@ export function OfferWindow({ rules, days, ...props }: OfferProps): Element {
   )
 }
 
-/** What `OfferChoiceView` fills. */
+/** Filled by `OfferChoiceView`. */
 export function OfferChoice({ look }: { look: Look }): Element {
   return (
     <Window title="Buy together" look={look} width={600} gap={24} pad={[32, 32]}>
@@ -66,7 +66,7 @@ export function OfferChoice({ look }: { look: Look }): Element {
   )
 }
 
-/** What `OfferGroupsView` fills. */
+/** Filled by `OfferGroupsView`. */
 export function OfferGroups({ look }: { look: Look }): Element {
   const row = (
     <Sheet name="waiting" height={132} pad={0}>
@@ -89,7 +89,7 @@ export function OfferGroups({ look }: { look: Look }): Element {
   )
 }
 
-/** Who buys an offer together, as `showGroup` fills it. */
+/** The members of a group, filled by `showGroup`. */
 function GroupHeads(): Element {
   return (
     <Node name="group" width={240} height={104}>
