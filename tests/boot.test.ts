@@ -21,7 +21,7 @@ afterEach(() => {
 const screen = "UIRoot/GameLoadingView"
 const manifestNow = () => readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
 
-/** The folder of a release that has nothing but these files, by their addresses. */
+/** Creates a release folder with the given files, by address. */
 function releaseOf(files: Record<string, string | Uint8Array>): string {
   const folder = mkdtempSync(join(tmpdir(), "release-"))
   for (const [path, content] of Object.entries(files)) {
@@ -31,10 +31,10 @@ function releaseOf(files: Record<string, string | Uint8Array>): string {
   return folder
 }
 
-/** What the boot screen's language button says. */
+/** Returns the label of the boot screen's language button. */
 const languageOf = (client: TestClient) => textOf(client, `${screen}/LanguageBtn/Label`)
 
-it("boots from the first scene to tables, protocol and texts, and again in another language", async () => {
+it("loads tables, protocol and texts, and restarts in another language", async () => {
   play = await Play.start()
   const client = play.join()
   const isReady = () => client.realm.netManager?.protoRoot && "configGoods" in client.realm
@@ -51,7 +51,7 @@ it("boots from the first scene to tables, protocol and texts, and again in anoth
   expect(client.realm.GetLanguage(200007)).not.toBe(justNow)
 })
 
-it("comes back in the newer version that its release channel offers", async () => {
+it("restarts in the newer version of its release channel", async () => {
   const manifest = manifestNow()
   const name = "script/script.js"
   const script = `${releasedIn(clientDir)(name)}\n`
@@ -66,23 +66,23 @@ it("comes back in the newer version that its release channel offers", async () =
   await play.until("the new version", () => client.realm.GlobalDefine?.FULL_VERSION === manifest.version)
 })
 
-it("asks at once for whatever the login needs", async () => {
+it("preloads all files that the login needs", async () => {
   play = await Play.start()
-  const asked: string[] = []
+  const requests: string[] = []
   const { fetch } = globalThis
   vi.stubGlobal("fetch", (url: string, options?: RequestInit) => {
-    asked.push(new URL(url).pathname)
+    requests.push(new URL(url).pathname)
     return fetch(url, options)
   })
   const client = play.join()
   await play.until("the login", () => isShown(client, view("LoginView")))
   const files = Object.entries(manifestNow().files).filter(([name]) => /^bundle-(firstload-)?res/.test(name))
-  const needed = files.filter(([name, file]) => asked.some(path => path.endsWith(addressOf(name, file))))
-  // Else the build doesn't know of it.
+  const needed = files.filter(([name, file]) => requests.some(path => path.endsWith(addressOf(name, file))))
+  // The build marks files for the login with `first`.
   expect(needed.filter(([name, { first }]) => !first && !name.endsWith("/laterDatas.bin"))).toEqual([])
 })
 
-it("tells the player when the game can't be entered, as without a table that it needs", async () => {
+it("shows a notice if a table is missing that the game needs", async () => {
   const name = "bundle-firstload-res/config/laterDatas.bin"
   const entries = readPack(new Uint8Array(releasedIn(clientDir)(name)))
   entries.delete("Goods")
@@ -92,15 +92,15 @@ it("tells the player when the game can't be entered, as without a table that it 
   await play.until("a notice", () => isShown(client, `${screen}/MessageBox`))
 })
 
-it("misses nothing for the rest of the run when each file fails to come once", async () => {
+it("loads everything even if the first request for each file fails", async () => {
   play = await Play.start()
-  const asked = new Set<string>()
+  const requested = new Set<string>()
   const { fetch } = globalThis
   vi.stubGlobal("fetch", async (url: string, options?: RequestInit) => {
     const { pathname } = new URL(url)
-    // Without a word on updates the player is asked.
-    const fails = !asked.has(pathname) && !pathname.endsWith(".manifest")
-    asked.add(pathname)
+    // A missing manifest opens a notice instead.
+    const fails = !requested.has(pathname) && !pathname.endsWith(".manifest")
+    requested.add(pathname)
     return fails ? new Response("", { status: 404 }) : fetch(url, options)
   })
   const client = await enterAs(play, "maple")

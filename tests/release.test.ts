@@ -10,15 +10,15 @@ import { Play } from "./harness/Play"
 import { isShown, question, tap, view } from "./harness/screen"
 import { TestClient } from "./harness/TestClient"
 
-/** What an operator uploads, by path. */
+/** The files that an operator uploads, by path. */
 type Site = Map<string, Buffer>
-/** These keep their names; all others have an address for each content. */
+/** The files whose addresses don't change with their content. */
 const FIXED = ["index.html", "deployment.json", MANIFEST]
 const screens = ["bundle-res/packs/people-mail.json", "bundle-res/packs/people-rank.json"]
 const BOOT = join(headlessDir, "boot.js")
 
 const folder = mkdtempSync(join(tmpdir(), "release-"))
-/** Where the page lies, and the CDN. */
+/** The files on the host of the page, and on the CDN. */
 const hosts: Record<"page" | "cdn", Site> = { page: new Map(), cdn: new Map() }
 const players: Player[] = []
 let old: Site
@@ -34,7 +34,7 @@ beforeAll(async () => {
     const { host, pathname, search } = new URL(url)
     const player = players.find(({ name }) => host === `${name}.test`)
     if (!player) return fetch(url, options)
-    // The services and their lists.
+    // Requests to the services, which aren't part of a release.
     if (!/\.(?!txt$)\w+$/.test(pathname)) return fetch(play.world.address + pathname + search, options)
     const file = player.load(pathname + search)
     return new Response(file && new Uint8Array(file), { status: file ? 200 : 404 })
@@ -46,13 +46,13 @@ afterAll(async () => {
   await play.stop()
 })
 
-/** A browser that keeps for ever whatever it got once, and its player. */
+/** A player, and a browser that caches all files forever. */
 class Player {
   readonly client: TestClient
   readonly #cache = new Map<string, Buffer>()
   #address = "/"
   #manifest = ""
-  /** What the page has loaded since it was opened. */
+  /** The files that the page has loaded since it was opened. */
   #loaded: string[] = []
 
   constructor(readonly name: string) {
@@ -88,7 +88,7 @@ class Player {
     await this.enter()
   }
 
-  /** Which release the running page is made of: all that it loaded must be of the same. */
+  /** The release of the running page, or a description of the files if they are from both releases. */
   get release(): string {
     const own = (site: Site, other: Site) =>
       this.#loaded.filter(path => !FIXED.includes(path) && site.has(path) && !other.has(path))
@@ -96,7 +96,7 @@ class Player {
     return ofOld.length && ofNext.length ? `${ofOld} with ${ofNext}` : ofNext.length ? "next" : "old"
   }
 
-  /** The page's first script, for a program without a picture. */
+  /** Returns the headless version of the page's first script. */
   #open(): string {
     this.#loaded = []
     const page = this.load(this.#address)!.toString()
@@ -106,7 +106,7 @@ class Player {
     return readFileSync(BOOT, "utf8").replace(/boot\.\w+\.js/, script)
   }
 
-  /** Once a visit is enough here. */
+  /** Reloads the page, but only once per visit. */
   #renew(): boolean {
     if (this.#address !== "/") return false
     this.#address = `/?renewed=${play.time.now}`
@@ -121,7 +121,7 @@ function siteIn(path: string): Site {
 
 const manifestOf = (site: Site): Manifest => readManifest(site.get(MANIFEST)!.toString())
 
-/** A release with another first script, another game and another screen. */
+/** Creates a release whose first script, game script and screens differ. */
 function makeNext(): Site {
   const from = join(folder, "built")
   cpSync("build/site", from, { recursive: true })
@@ -138,7 +138,7 @@ function upload(site: Site, to: Site, paths: Iterable<string>): void {
   for (const path of paths) to.set(path, site.get(path)!)
 }
 
-it("goes on for everybody while a release is uploaded, when it is there and when it is taken back", async () => {
+it("keeps working for all players while a release is uploaded, afterwards, and when it is withdrawn", async () => {
   const [page, cdn] = [hosts.page, hosts.cdn]
   for (const host of [page, cdn]) upload(old, host, old.keys())
   const running = new Player("running")
@@ -152,7 +152,7 @@ it("goes on for everybody while a release is uploaded, when it is there and when
   await returning.comeBack()
   expect(returning.release).toBe("old")
 
-  // The CDN is complete, the page still the old one.
+  // The CDN is complete, but the host still has the old page.
   for (const host of [page, cdn]) upload(next, host, fresh)
   upload(next, cdn, FIXED)
   await returning.comeBack()
@@ -169,10 +169,10 @@ it("goes on for everybody while a release is uploaded, when it is there and when
   await opensMail(running)
   expect([returning.release, running.release]).toEqual(["next", "old"])
 
-  // Whoever clears the hosts too early costs nobody more than a new start.
+  // If old files are deleted too early, players only have to restart.
   for (const path of old.keys()) if (!next.has(path)) cdn.delete(path)
   running.client.realm.uiMgr.openView("RankView")
-  // Above the tutorial, too.
+  // The offer is also visible above the tutorial.
   const offer = question.replace("TopView", "ReconnectView")
   await play.until("the offer of the new release", () => isShown(running.client, offer))
   tap(running.client, `${offer}/buttons/btnEnsure`)

@@ -3,7 +3,7 @@ import { FixMath } from "./FixMath"
 const LIMB_MASK = 0x2b5d7a13
 const LIMB = 1_000_000_000
 
-/** A large table number, kept as masked limbs of nine digits, the lowest first. */
+/** A large number in a table, stored as groups of nine digits (limbs), lowest first, each XORed with a mask. */
 export class BigNumber {
   constructor(private readonly _nums: readonly number[]) {}
 
@@ -19,7 +19,7 @@ export class BigNumber {
     return value
   }
 
-  /** What the table export writes for a whole number. */
+  /** Converts an integer to the format of the tables. */
   static toLimbs(value: number): number[] {
     const limbs: number[] = []
     for (let rest = BigInt(value); rest > 0n || !limbs.length; rest /= 1_000_000_000n)

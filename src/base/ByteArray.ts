@@ -4,8 +4,8 @@ const utf8 = new TextDecoder()
 const toUtf8 = new TextEncoder()
 
 /**
- * A growing run of bytes with one cursor for reading and writing. Numbers are big-endian; a text is its UTF-8 bytes
- * behind a 32-bit length. The game wire, the table pack, navigation meshes and world maps are all written with it.
+ * A growing byte buffer with one position for reading and writing. Numbers are big-endian. Strings are UTF-8 after a
+ * 32-bit length. Messages, packed tables, navigation meshes and world maps use this format.
  */
 export class ByteArray {
   position = 0
@@ -23,12 +23,12 @@ export class ByteArray {
     return this.#length
   }
 
-  /** The held bytes themselves: a change in them is a change in the buffer. */
+  /** A view of the content. Changing it changes the buffer. */
   get bytes(): Uint8Array<ArrayBuffer> {
     return this.#store.subarray(0, this.#length)
   }
 
-  /** The held bytes as a block of exactly that length. */
+  /** The content as an `ArrayBuffer` of the same length. */
   get buffer(): ArrayBuffer {
     const { buffer, byteOffset } = this.#store
     const whole = byteOffset === 0 && buffer.byteLength === this.#length
@@ -39,7 +39,7 @@ export class ByteArray {
     return this.#length - this.position
   }
 
-  /** 0 when fewer than four bytes are left. */
+  /** Returns 0 if fewer than four bytes are left. */
   readInt(): number {
     return this.bytesLeft < 4 ? 0 : this.#view.getInt32(this.#move(4))
   }
@@ -115,7 +115,8 @@ export class ByteArray {
 
   #move(count: number): number {
     const start = this.position
-    if (count < 0 || start + count > this.#length) throw new RangeError(`${count} bytes wanted, ${this.bytesLeft} left`)
+    if (count < 0 || start + count > this.#length)
+      throw new RangeError(`${count} bytes requested, ${this.bytesLeft} left`)
     this.position = start + count
     return start
   }

@@ -1,6 +1,6 @@
 import { printLogException } from "./log"
 
-/** Whatever is told of an event; it knows the values that come with it. */
+/** A listener. Its parameters are the values of the event. */
 export type Handler = (...values: never[]) => void
 
 interface Listener {
@@ -8,9 +8,9 @@ interface Listener {
   target: unknown
 }
 
-/** A named event bus. Listeners run at once, in the order they were added; one that fails does not stop the others. */
+/** An event bus. Listeners run synchronously, in the order they were added. An error in one doesn't stop the others. */
 export class EventInvoker {
-  // A list is replaced, never changed, so that an emit under way keeps its own.
+  // Lists are replaced instead of changed, so that `emit` can iterate over them.
   readonly #listeners = new Map<string, readonly Listener[]>()
 
   constructor(readonly name: string) {}
@@ -43,7 +43,7 @@ export class EventInvoker {
     return this.#listeners.has(event)
   }
 
-  /** The event of each listener. */
+  /** The event name of each listener. */
   get listenedEvents(): string[] {
     return [...this.#listeners].flatMap(([event, list]) => list.map(() => event))
   }

@@ -1,8 +1,8 @@
 import type { V2 } from "./V2"
 
-/** Numbers with four decimals, so that a fight gives the same result on every device. */
+/** Calculations rounded to four decimals, so that fights have the same result on all devices. */
 export const FixMath = {
-  /** Four decimals, halves away from zero. */
+  /** Rounds to four decimals, and halves away from zero. */
   round(x: number): number {
     return x > 0 ? Math.floor(x * 10000 + 0.5) / 10000 : Math.ceil(x * 10000 - 0.5) / 10000 + 0
   },

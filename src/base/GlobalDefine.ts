@@ -1,57 +1,57 @@
 import { deployment } from "./deployment"
 
-/** The build's switches. A few are set at start-up or by the developer console; nothing else writes them. */
+/** Settings of the build. Some of them are set at start-up or in the developer console. */
 export const GlobalDefine = {
-  /** Deployment: 0 developer, 2 release, 3 preview. Chooses server lists and login areas. */
+  /** The deployment: 0 is for developers, 2 release, 3 preview. Selects server lists and login areas. */
   SERVER_LIST_TYPE: 2,
-  /** 1: the publisher logs the player in; 0: the login view with an account box. */
+  /** 1: players log in through the publisher. 0: the login view has an account box. */
   ENABLE_SDK: 1,
-  /** A publisher that wants some things otherwise: "qph5" or "riradidu2". */
+  /** The platform of the release, if it needs special handling: "qph5" or "riradidu2". */
   PLAT_TAG: "none",
   VERSION: "9.0.2",
-  /** The number of the running release's build, from its manifest. A hot update brings another. */
+  /** The build number of the running release, from its manifest. Hot updates change it. */
   SMALLVERSION: 0,
-  /** The app's version and `SMALLVERSION`, joined by a point. */
+  /** `VERSION`, a dot and `SMALLVERSION`. */
   FULL_VERSION: "",
-  /** 1: tables come in one pack; 2: a JSON file a table. */
+  /** 1: tables are in packed files. 2: each table is a JSON file. */
   CONFIG_READ_MODE: 1,
-  /** False refuses every ad. */
+  /** Whether ads are available. */
   ADVERTISE_OPEN: true,
 
-  /** False where the game is a guest of another app, and leaves sharing and friends to that one. */
+  /** False on platforms for mini-games, which have their own functions for sharing and friends. */
   IS_APP: false,
-  /** The window is so wide that nothing at its top is in the device's way. */
+  /** Whether the window is wide, as on tablets. Bars at the top then need no space for a notch. */
   IPAD: false,
-  /** The screen has a notch that bars at its edges stay clear of. */
+  /** Whether the screen has a notch. */
   IS_IPHONE_X: false,
-  /** False where fights only verify a result: no time limits, more details in the record. */
+  /** False in programs that only verify fights. They have no time limits and record more details. */
   CLIENT_TYPE: true,
 
-  /** The CDN's host; "none" never switches to the other one. */
+  /** The CDN's host. "none" disables the backup host. */
   get REMOTE_PATH(): string {
     return deployment.cdnHost
   },
   get REMOTE_BAK_PATH(): string {
     return deployment.cdnBackupHost
   },
-  /** The CDN has failed: for the rest of the run its files come from the backup host. */
+  /** Whether the CDN has failed. All files then come from the backup host until the game restarts. */
   USE_BACKCDN: false,
 
   // For developers
 
-  /** 0 logs every message sent and received. */
+  /** 0 logs all messages to and from the server. */
   PRINT_LEVEL: 2,
-  /** 1 warns of an object that is given back to its pool twice. */
+  /** 1 logs a warning when an object is freed twice. */
   CHECK_POOL: 0,
-  /** Fights that are verified write down all that happens. */
+  /** Whether fights that are verified write a detailed log. */
   BATTLE_LOG: false,
-  /** Fights count what they write down. */
+  /** Whether fights count their log entries. */
   BATTLE_COUNT: false,
-  /** Each new unit writes its attributes to the log. */
+  /** Whether the attributes of new units are logged. */
   DUMP_OBJECT: false,
-  /** The guild's boss is fought here instead of following the server. */
+  /** Whether the client simulates the guild boss fight, instead of following the server. */
   BOSS_CLIENT_MODEL: false,
-  // Deployments may set these for tools of their own.
+  // Nothing here reads these. Tools of a deployment may use them.
   LOAD_REMOTE_CONFIG: false,
   MAIN_PAGE: "none",
 }

@@ -1,2 +1,2 @@
-/** The one empty list that absent lists read as. */
+/** The shared empty list that table columns return for empty cells. */
 export const LNIL: readonly never[] = Object.freeze([])

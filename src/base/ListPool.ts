@@ -1,4 +1,4 @@
-/** Empty lists to borrow for a moment. */
+/** A pool of reusable arrays. */
 export class ListPool<T> {
   readonly #pool: T[][] = []
 

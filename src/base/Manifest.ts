@@ -1,13 +1,13 @@
 /**
- * "project.manifest" as JSON: what the app brings along and an update replaces. The build writes it beside the page; each
- * release channel has its own.
+ * The content of "project.manifest": all files of a release. The build writes it next to the page. Each release channel
+ * has its own.
  */
 export interface Manifest {
-  /** Whole numbers joined by points. A higher one than the app's is an update. The last is the number of the build. */
+  /** Integers separated by dots. The last one is the build number. A higher version is an update. */
   version: string
-  /** The first script that the others fit: they find its modules by name. */
+  /** The file name of the page's first script. The other scripts only work with this one. */
   firstScript?: string
-  /** By their path below the manifest: "script/script.js". */
+  /** By path, relative to the manifest: "script/script.js". */
   files: ReleasedFiles
 }
 
@@ -16,15 +16,16 @@ export type ReleasedFiles = Record<string, ReleasedFile>
 export interface ReleasedFile {
   /** In bytes. */
   size: number
-  /** In lower-case hexadecimal digits. */
+  /** In lower-case hexadecimal. */
   sha256: string
-  /** The login needs it. */
+  /** Whether the login needs this file. */
   first?: boolean
-  /** Prefabs come many to a file: the paths of those in this one. It holds their trees by path. */
+  /** The paths of the prefabs in this file. */
   prefabs?: string[]
-  /** The width of a picture. */
+  /** The size of a picture, in pixels. */
   width?: number
   height?: number
+  /** The borders of a picture that don't stretch. */
   border?: [number, number, number, number]
   /** The length of a sound, in seconds. */
   duration?: number
@@ -33,20 +34,20 @@ export interface ReleasedFile {
 export const MANIFEST = "project.manifest"
 
 /**
- * Where a file lies: "script/script.js" at "script/script.9f86d081884c.js". With an address for each content, any cache is
- * right for ever, and the files of old and new releases lie side by side.
+ * Returns the address of a file: "script/script.9f86d081884c.js" for "script/script.js". Addresses change with the
+ * content, so caches never return old files, and a host can have the files of several releases.
  */
 export function addressOf(name: string, { sha256 }: Pick<ReleasedFile, "sha256">): string {
   return name.replace(/\.\w+$/, ending => `.${sha256.slice(0, 12)}${ending}`)
 }
 
-/** Fails where the text is no manifest. */
+/** Parses a manifest. Throws an error if it is invalid. */
 export function readManifest(text: string): Manifest {
   const manifest = JSON.parse(text) as Partial<Manifest>
   const { version, files } = manifest
   if (typeof version !== "string" || typeof files !== "object" || !files) throw new Error("not a manifest")
   for (const [name, { size, sha256 }] of Object.entries(files))
     if (typeof size !== "number" || !/^[\da-f]{64}$/.test(sha256) || /(^|\/)\.\.(\/|$)|^\/|:/.test(name))
-      throw new Error(`${name} has no sound entry`)
+      throw new Error(`${name} has an invalid entry`)
   return { ...manifest, version, files }
 }

@@ -6,15 +6,18 @@ const IN_USE = 0
 const FREE = 1
 const DESTROYED = 2
 
-/** What a pooled class may offer to be told of its comings and goings. */
+/** Optional methods of pooled classes. */
 interface Pooled {
   __poolState?: number
+  /** Called by `alloc`. */
   cacheUse?(): void
+  /** Called by `free`. */
   cacheReset?(): void
+  /** Called before the pool drops the object. */
   cacheDestroy?(): void
 }
 
-/** Reusable instances of one class. The last one freed is handed out first; shrinking takes the ones freed longest ago. */
+/** A pool of reusable objects. `alloc` returns the one freed last. Shrinking removes the ones freed first. */
 export class ObjectPool<T extends object> {
   readonly maxClearNum = 10
   readonly #class: new () => T
@@ -38,7 +41,7 @@ export class ObjectPool<T extends object> {
     return item
   }
 
-  /** Does nothing for an object that is not in use or never came from a pool. */
+  /** Ignores objects that are already free or aren't from a pool. */
   free(item: T & Pooled): void {
     if (item.__poolState !== IN_USE) return
     item.__poolState = FREE

@@ -3,7 +3,7 @@ import { printLogException } from "./log"
 
 const { round } = FixMath
 
-/** A countdown that calls back once, a number of times, or for ever. */
+/** A timer that calls its callback once, several times or endlessly. */
 export class TimerObj {
   id = 0
   running = true
@@ -41,7 +41,7 @@ export class TimerObj {
   }
 }
 
-/** Timers that advance together, by the seconds its owner gives. A failed call is logged, or goes to `fail`. */
+/** Timers that are updated together. Errors in callbacks are passed to `fail`, which logs them by default. */
 export class TimerGroup {
   #lastId = 0
   readonly #list: TimerObj[] = []
@@ -55,7 +55,7 @@ export class TimerGroup {
     return this.#list.length
   }
 
-  /** Gives back the timer's id. `loop` below 0 repeats for ever. */
+  /** Starts a timer and returns its id. `duration` is in seconds. A negative `loop` repeats endlessly. */
   start(duration: number, loop: number, fn: () => void, target?: unknown): number {
     const timer = new TimerObj(duration, loop, fn, target, this.fail)
     timer.id = ++this.#lastId

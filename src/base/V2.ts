@@ -3,7 +3,7 @@ export interface Point {
   y: number
 }
 
-/** A point or direction. Operations change the vector in place and return it. */
+/** A two-dimensional vector. Its methods change it in place and return it. */
 export class V2 implements Point {
   static readonly ZERO: Readonly<V2> = Object.freeze(new V2())
 
@@ -57,7 +57,7 @@ export class V2 implements Point {
     return this
   }
 
-  /** The zero vector stays zero. */
+  /** Sets the length to 1. Doesn't change the zero vector. */
   normalize(): this {
     const length = this.length()
     return length === 0 ? this : this.multiplyScalar(1 / length)
@@ -79,7 +79,7 @@ export class V2 implements Point {
     return this.x === v.x && this.y === v.y
   }
 
-  /** The angle from this vector to the other in radians, counter-clockwise above 0. */
+  /** Returns the angle to another vector in radians. Counter-clockwise angles are positive. */
   signAngle(v: Readonly<V2>): number {
     return Math.atan2(this.x * v.y - this.y * v.x, this.x * v.x + this.y * v.y)
   }

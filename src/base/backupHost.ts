@@ -1,7 +1,7 @@
 import { GlobalDefine } from "./GlobalDefine"
 import { getRootDomain } from "./getRootDomain"
 
-/** An address of the CDN on its backup host. Unchanged where there is none, and for addresses that stand elsewhere. */
+/** Replaces the CDN's host in an address with the backup host. Returns other addresses unchanged. */
 export function onBackupHost(url: string): string {
   const { REMOTE_PATH, REMOTE_BAK_PATH } = GlobalDefine
   const isOnMainHost = getRootDomain(url) === getRootDomain(REMOTE_PATH)

@@ -23,19 +23,19 @@ describe("rounded numbers", () => {
     expect(FixMath.round(value)).toBe(rounded)
   })
 
-  it("cuts, clamps and mixes", () => {
+  it("rounds down, clamps and interpolates", () => {
     expect([2.99996, 2.99994, -1.5].map(FixMath.roundInt)).toEqual([3, 2, -2])
     expect([5, -1, 11].map(x => FixMath.clamp(x, 10, 0))).toEqual([5, 0, 10])
     expect(FixMath.lerp(0, 10, 0.33333)).toBe(3.3333)
   })
 
-  it("keeps large numbers in limbs", () => {
+  it("converts large numbers to limbs and back", () => {
     for (const value of [0, 7, 2_000_000_005, 123_456_789_012_345])
       expect(new BigNumber(BigNumber.toLimbs(value)).toNumber()).toBe(value)
   })
 })
 
-it("writes and reads bytes beyond its first size", () => {
+it("writes and reads more bytes than its initial size", () => {
   const bytes = new ByteArray()
   for (let i = 0; i < 20; i++) {
     bytes.writeInt(-i)
@@ -59,8 +59,8 @@ it("writes and reads bytes beyond its first size", () => {
   expect(() => copy.readShort()).toThrow(RangeError)
 })
 
-describe("buses", () => {
-  it("calls everybody once, in order, whoever fails, comes or goes", () => {
+describe("event buses", () => {
+  it("calls all listeners once and in order, even if some fail, or are added or removed meanwhile", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {})
     const bus = new EventInvoker("test")
     const heard: string[] = []
@@ -100,7 +100,7 @@ describe("pools", () => {
     return { pool, things }
   }
 
-  it("hands out the last one freed, and takes each back once", () => {
+  it("returns the object freed last, and ignores a second `free`", () => {
     const { pool, things } = filled(10, 2)
     pool.free(things[0]!)
     pool.free(new Thing())
@@ -108,7 +108,7 @@ describe("pools", () => {
     expect(pool.alloc()).toBe(things[1])
   })
 
-  it("shrinks by ten at most, the ones freed longest ago first", () => {
+  it("removes at most ten objects, starting with those freed first", () => {
     workClock.now = () => 0
     const { pool, things } = filled(10, 25)
     pool.tryShrink()
@@ -124,7 +124,7 @@ describe("pools", () => {
     expect(few.length).toBe(1)
   })
 
-  it("stops shrinking after a millisecond, unless nobody watches", () => {
+  it("stops shrinking after a millisecond, except in programs that only verify fights", () => {
     let now = 0
     workClock.now = () => now++
     const { pool } = filled(10, 25)
@@ -136,7 +136,7 @@ describe("pools", () => {
     GlobalDefine.CLIENT_TYPE = true
   })
 
-  it("refuses a list it already has", () => {
+  it("throws an error when a list is freed twice", () => {
     const pool = new ListPool<number>()
     const list = pool.alloc()
     list.push(1)
@@ -146,7 +146,7 @@ describe("pools", () => {
   })
 })
 
-it("keeps the zero vector as it is", () => {
+it("normalizes vectors except for the zero vector", () => {
   expect(new V2().normalize()).toEqual(new V2())
   expect(new V2(3, 4).normalize().length()).toBeCloseTo(1)
   expect(new V2(1, 0).signAngle(new V2(0, 1))).toBeCloseTo(Math.PI / 2)
@@ -157,7 +157,7 @@ it.each([
   ["https://bak.cdn.one/public/a", "cdn.one", "bak.cdn.one", "https://bak.cdn.one/public/a"],
   ["http://localhost:8080/cdn.one", "cdn.one", "cdn.two", "http://localhost:8080/cdn.one"],
   ["https://cdn.one/a", "cdn.one", "none", "https://cdn.one/a"],
-])("the backup of %s, from %s to %s, is %s", (url, main, backup, wanted) => {
+])("changes %s from host %s to %s: %s", (url, main, backup, wanted) => {
   vi.spyOn(GlobalDefine, "REMOTE_PATH", "get").mockReturnValue(main)
   vi.spyOn(GlobalDefine, "REMOTE_BAK_PATH", "get").mockReturnValue(backup)
   expect(onBackupHost(url)).toBe(wanted)

@@ -1,4 +1,4 @@
-/** Makes a value read-only with everything that can be reached from it. */
+/** Freezes an object and all objects that it contains. */
 export function deepFreeze<T>(value: T): T {
   if (typeof value === "object" && value && !Object.isFrozen(value)) {
     Object.freeze(value)

@@ -1,4 +1,4 @@
-// `tsconfig.json` stops at ES2022, so that nothing is called that the oldest browsers named in the README lack. These they know.
+// `tsconfig.json` is limited to ES2022 for the oldest browsers that the README lists. They also support these methods.
 
 interface ReadonlyArray<T> {
   findLast<S extends T>(predicate: (value: T, index: number, array: readonly T[]) => value is S): S | undefined

@@ -1,4 +1,4 @@
-/** The host of an address, without "www." and port. */
+/** Returns the host of an address, without "www." and the port. */
 export function getRootDomain(url: string): string {
   return /^(?:https?:\/\/)?(?:[^@\n/]+@)?(?:www\.)?([^:/\n]+)/i.exec(url)?.[1] ?? ""
 }

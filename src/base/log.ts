@@ -1,4 +1,4 @@
-/** What the program says to its developers. Exceptions also go to whoever listens: reports, the developer's log view. */
+/** Logging. Listeners of exceptions send reports and fill the developers' log view. */
 
 type ExceptionListener = (text: string, tag: string) => void
 
@@ -20,7 +20,7 @@ export function printLogErr(message: unknown, ...values: unknown[]): void {
   console.error(message, ...values)
 }
 
-/** For the guards that let the program go on after a failure. */
+/** Logs an error that was caught, and passes it to the listeners. `tag` says where it happened. */
 export function printLogException(error: unknown, tag = "exception"): void {
   const text = error instanceof Error && error.stack ? `${error}\n${error.stack}` : String(error)
   printLogErr(`${text}\n${tag}`)

@@ -1,7 +1,7 @@
 const SHIFTS = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21]
 const SINES = Int32Array.from({ length: 64 }, (_, i) => Math.floor(Math.abs(Math.sin(i + 1)) * 2 ** 32))
 
-/** The MD5 of a text's UTF-8 bytes, in lower-case hexadecimal. Services ask for it as a signature; it hides nothing. */
+/** Returns the MD5 of a text in lower-case hexadecimal. Some services require it as a signature. It isn't secure. */
 export function md5(text: string): string {
   const bytes = new TextEncoder().encode(text)
   const padded = new DataView(new ArrayBuffer(((bytes.length + 72) >> 6) << 6))
@@ -33,7 +33,7 @@ export function md5(text: string): string {
   return [...new Uint8Array(state.buffer)].map(byte => byte.toString(16).padStart(2, "0")).join("")
 }
 
-/** What a step adds, and which word of the block it reads. */
+/** Returns the result of the round function, and the index of the word that step `i` reads. */
 function mix(i: number, b: number, c: number, d: number): [mixed: number, word: number] {
   if (i < 16) return [(b & c) | (~b & d), i]
   if (i < 32) return [(d & b) | (~d & c), (5 * i + 1) & 15]

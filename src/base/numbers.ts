@@ -1,21 +1,21 @@
-/** How languages write decimals and shares, where it isn't "12.5%". */
+/** Number formats of languages that don't write "12.5%". */
 const styles: Readonly<Record<string, { mark: string; percent: string }>> = { de: { mark: ",", percent: " %" } }
 const plain = { mark: ".", percent: "%" }
 
 let style = plain
 
-/** From here on numbers are written as that language does. */
+/** Sets the language for `decimal` and `percent`. */
 export function writeNumbersIn(language: string): void {
   style = styles[language] ?? plain
 }
 
-/** A number, or its digits, as players read it. */
+/** Formats a number for the current language. */
 export function decimal(value: number | string): string {
   const digits = String(value)
   return style === plain ? digits : digits.replace(".", style.mark)
 }
 
-/** A percentage as players read it. */
+/** Formats a percentage for the current language. */
 export function percent(value: number | string): string {
   return decimal(value) + style.percent
 }

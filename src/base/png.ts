@@ -1,13 +1,13 @@
 import { zlibSync } from "fflate"
 
 const SIGNATURE = [137, 80, 78, 71, 13, 10, 26, 10]
-/** Eight bits for each of red, green, blue and opacity. */
+/** 8 bits per channel, RGBA, default compression and filters, not interlaced. */
 const FORMAT = [8, 6, 0, 0, 0]
 
-/** A picture's file, from its RGBA pixels. */
+/** Encodes RGBA pixels as a PNG file. */
 export function encodePng(width: number, height: number, pixels: Uint8Array): Uint8Array<ArrayBuffer> {
   const row = width * 4
-  // Each row begins with how it is filtered: not at all.
+  // Each row starts with a filter type. 0 means no filter.
   const rows = new Uint8Array((row + 1) * height)
   for (let y = 0; y < height; y++) rows.set(pixels.subarray(y * row, (y + 1) * row), y * (row + 1) + 1)
   const parts = [

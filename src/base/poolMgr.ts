@@ -5,13 +5,13 @@ interface Pool {
   destroy(): void
 }
 
-/** The share of a frame that shrinking may take. */
+/** The time budget for shrinking. */
 interface Budget {
   begin(): void
   isSpent(): boolean
 }
 
-/** Shrinks every registered pool a little, every five seconds. */
+/** Shrinks all registered pools every five seconds. */
 class PoolMgr {
   readonly shrinkTimeSpan = 5
   budget: Budget | null = null

@@ -1,18 +1,18 @@
-/** Round constants: the first 32 bits behind the point of the first 64 primes' cube roots. */
+/** Round constants: the first 32 fractional bits of the cube roots of the first 64 primes. */
 const K = new Int32Array(64)
-/** What every checksum starts from: the first 32 bits behind the point of the first 8 primes' square roots. */
-const FIRST = new Int32Array(8)
+/** The initial hash: the first 32 fractional bits of the square roots of the first 8 primes. */
+const INITIAL = new Int32Array(8)
 
 const fraction = (root: number) => ((root - Math.floor(root)) * 2 ** 32) | 0
 for (let n = 2, count = 0; count < 64; n++) {
   let isPrime = true
   for (let i = 2; i * i <= n; i++) if (n % i === 0) isPrime = false
   if (!isPrime) continue
-  if (count < 8) FIRST[count] = fraction(Math.sqrt(n))
+  if (count < 8) INITIAL[count] = fraction(Math.sqrt(n))
   K[count++] = fraction(Math.cbrt(n))
 }
 
-/** The SHA-256 checksum as hexadecimal text, at once and in any realm, where `crypto` may be missing. */
+/** Returns the SHA-256 checksum in hexadecimal. Unlike `crypto.subtle`, it is synchronous and available everywhere. */
 export function sha256(bytes: Uint8Array): string {
   const length = Math.ceil((bytes.length + 9) / 64) * 64
   const tail = new Uint8Array(length - (bytes.length & ~63))
@@ -22,7 +22,7 @@ export function sha256(bytes: Uint8Array): string {
   end.setUint32(0, Math.floor(bytes.length / 2 ** 29))
   end.setUint32(4, (bytes.length * 8) >>> 0)
 
-  const hash = FIRST.slice()
+  const hash = INITIAL.slice()
   const words = new Int32Array(64)
   const whole = new DataView(bytes.buffer, bytes.byteOffset, bytes.length & ~63)
   for (let at = 0; at < whole.byteLength; at += 64) digest(whole, at, hash, words)
@@ -30,7 +30,7 @@ export function sha256(bytes: Uint8Array): string {
   return Array.from(hash, word => (word >>> 0).toString(16).padStart(8, "0")).join("")
 }
 
-// Only whole signed numbers, and none in lists of its own: twice as fast, with megabytes to check before the game starts.
+// Several megabytes are checked before the game starts. Signed integers in local variables make this twice as fast.
 function digest(data: DataView, at: number, hash: Int32Array, words: Int32Array): void {
   for (let i = 0; i < 16; i++) words[i] = data.getInt32(at + i * 4)
   for (let i = 16; i < 64; i++) {

@@ -1,2 +1,2 @@
-/** The clock by which work inside a frame is measured, in milliseconds. Tests hold it still. */
+/** Measures the processing time within a frame, in milliseconds. Tests replace `now`. */
 export const workClock = { now: (): number => performance.now() }

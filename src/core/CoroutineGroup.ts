@@ -1,7 +1,7 @@
 import { printLogException } from "../base/log"
 import { WaitForSeconds } from "./WaitForSeconds"
 
-/** What a coroutine runs: it may yield `coroutine.wait(seconds)`, "break" to end, or nothing to go on next frame. */
+/** A coroutine's generator. It yields `coroutine.wait(seconds)`, "break" to end, or nothing to continue next frame. */
 export type Procedure = Iterator<unknown, unknown, undefined>
 
 /** One running coroutine. */
@@ -45,7 +45,7 @@ export class CoroutineTask {
     this.#endWait()
   }
 
-  // Forgotten at once: given back twice, it would end the wait of whoever borrows it next.
+  // Cleared first: a wait object that is freed twice would end the wait of its next user.
   #endWait(): void {
     const wait = this.#wait
     this.#wait = null
@@ -53,7 +53,7 @@ export class CoroutineTask {
   }
 }
 
-/** Resumable procedures, each taking one step an update, in the order they were started. */
+/** Runs coroutines. Each update resumes all of them once, in the order in which they were started. */
 export class CoroutineGroup {
   readonly coroutineList: CoroutineTask[] = []
 
@@ -61,7 +61,7 @@ export class CoroutineGroup {
     return this.coroutineList.length
   }
 
-  /** Starts a procedure, whose first step comes with the next update. One that already runs is not started again. */
+  /** Starts a coroutine with the next update. Returns undefined if the same generator is already running. */
   start(procedure: Procedure, group = "_def"): CoroutineTask | undefined {
     if (this.coroutineList.some(task => task.runs(procedure))) return
     const task = new CoroutineTask(procedure, group)

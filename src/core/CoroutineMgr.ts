@@ -4,7 +4,7 @@ declare global {
   var coroutine: CoroutineMgr
 }
 
-/** The coroutines of the frame loop. */
+/** The coroutines that the frame loop updates. */
 export class CoroutineMgr extends CoroutineGroup {
   constructor() {
     super()

@@ -7,18 +7,19 @@ declare global {
   var ftime: FTime
 }
 
+/** The time that all work of a frame may take, in milliseconds. */
 const FRAME = 40
 
 interface Budget {
-  /** When the kind's present batch began. */
+  /** When the current batch began. */
   curTime: number
-  /** The most it may take, in milliseconds. */
+  /** The longest time that a batch may take, in milliseconds. */
   skipTime: number
 }
 
 /**
- * Spreads work that can pile up over frames. A batch calls `beginFTime` once and asks `checkPass` between items; once it
- * answers true, the rest waits for the next frame.
+ * Time budgets that spread large batches of work over several frames. A batch calls `beginFTime` once, and `checkPass`
+ * between its items. When `checkPass` returns true, the other items wait for the next frame.
  */
 export class FTime {
   readonly ResManager = 1
@@ -32,7 +33,7 @@ export class FTime {
   readonly MapTileLoad = 9
 
   frameStartTime = 0
-  readonly #shares = new Map<number, Budget>()
+  readonly #budgets = new Map<number, Budget>()
 
   constructor() {
     this.addTypeTime(this.ResManager, 25)
@@ -57,31 +58,31 @@ export class FTime {
   }
 
   beginFTime(kind: number): void {
-    const share = this.#shares.get(kind)
-    if (share) share.curTime = workClock.now()
+    const budget = this.#budgets.get(kind)
+    if (budget) budget.curTime = workClock.now()
   }
 
-  /** Whether the batch has used up its share of this frame: its own limit, or what is left of the frame if less. */
+  /** Whether the batch has used up its budget, or the rest of the frame if that is shorter. */
   checkPass(kind: number): boolean {
-    const share = this.#shares.get(kind)
-    if (!share) return false
+    const budget = this.#budgets.get(kind)
+    if (!budget) return false
     const now = workClock.now()
     const left = Math.max(FRAME - (now - this.frameStartTime), 1)
-    return now - share.curTime >= Math.min(left, share.skipTime)
+    return now - budget.curTime >= Math.min(left, budget.skipTime)
   }
 
   addTypeTime(kind: number, ms: number): void {
-    if (this.#shares.has(kind)) printLogErr("type:", kind, " already exists")
-    else this.#shares.set(kind, { curTime: 0, skipTime: ms })
+    if (this.#budgets.has(kind)) printLogErr("type:", kind, " already exists")
+    else this.#budgets.set(kind, { curTime: 0, skipTime: ms })
   }
 
   setTypeTime(kind: number, ms: number): void {
-    const share = this.#shares.get(kind)
-    if (share) share.skipTime = ms
+    const budget = this.#budgets.get(kind)
+    if (budget) budget.skipTime = ms
     else printLogErr("type:", kind, " non-existent")
   }
 
   clear(): void {
-    this.#shares.clear()
+    this.#budgets.clear()
   }
 }

@@ -6,7 +6,7 @@ declare global {
   var mainGame: MainGame
 }
 
-/** How far the player has come. The order counts: the heartbeat runs from `EnterLoading` on. */
+/** The states of login and connection. The order matters: heartbeats are sent from `EnterLoading` on. */
 export enum GameState {
   WaitLogin = 0,
   LoginCentering = 1,
@@ -17,12 +17,12 @@ export enum GameState {
   Runing = 6,
 }
 
-/** Where the player is, from the login to the running game. */
+/** The state of the game. */
 export class MainGame {
   state = GameState.WaitLogin
-  /** True for the rest of the run once the main view has shown. */
+  /** Whether the main screen has opened since the start. */
   enterGame = false
-  /** How many frames a second the work would allow, at most 60. */
+  /** The frames per second that the device could process, at most 60. */
   fps = 0
 
   exitApp(): void {
@@ -30,7 +30,7 @@ export class MainGame {
     leaveGame()
   }
 
-  /** Starts the script machine again. */
+  /** Restarts the game from the boot screen. */
   resetApp(): void {
     platform.restart()
   }

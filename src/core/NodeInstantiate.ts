@@ -7,7 +7,7 @@ declare global {
   var nodeInstantiate: NodeInstantiate
 }
 
-/** What nodes can be made from: a prefab, or a live node to copy. */
+/** A prefab, or a node to copy. */
 type Template = PrefabAsset | Node
 
 interface InstantiateTask {
@@ -16,7 +16,7 @@ interface InstantiateTask {
   onFinish?: (id: number, node: Node) => void
 }
 
-/** Makes nodes: at once, or queued and spread over frames. */
+/** Creates nodes from prefabs, at once or in a queue that is spread over frames. */
 export class NodeInstantiate {
   #nextId = 1
   #queue: InstantiateTask[] = []
@@ -33,7 +33,7 @@ export class NodeInstantiate {
     return undefined
   }
 
-  /** Gives back an id by which the request can be removed. */
+  /** Queues a request. Returns its id for `remove`. */
   instantiateAsync(
     prefab: Template | null | undefined,
     onFinish?: (id: number, node: Node) => void,
@@ -54,7 +54,7 @@ export class NodeInstantiate {
     return true
   }
 
-  /** Works off the queue. What a callback queues waits for the next frame. */
+  /** Processes the queue. Requests from callbacks wait for the next frame. */
   update(): void {
     if (!this.#queue.length) return
     const end = this.#nextId

@@ -5,7 +5,7 @@ declare global {
   }
 }
 
-/** The first singleton of all: deployments that load something ahead of everything else hang it here. */
+/** The first singleton that is created. Deployments can add loading steps here that must come before all others. */
 export class PreLoadMgr {
   constructor() {
     _G("preLoadMgr", this)

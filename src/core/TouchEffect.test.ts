@@ -7,7 +7,7 @@ import { findInScene } from "../engine/scene"
 import { setUp } from "./setUp"
 import { TouchEffect } from "./TouchEffect"
 
-test("shows under the finger, also where screens are turned round", () => {
+test("appears at the position of the touch, also on mirrored screens", () => {
   setUp()
   buildScene()
   const item = { asset: new PrefabAsset("snips", { name: "Snips" }) }

@@ -3,13 +3,14 @@ import { input, type Touch, TouchEvent } from "../engine/input"
 import type { Node } from "../engine/Node"
 import { findInScene } from "../engine/scene"
 
-const shownFor = 0.5
+/** In seconds. */
+const DURATION = 0.5
 
-/** Snips of paper wherever a touch ends. */
+/** Shows snips of paper where a touch ends. */
 export class TouchEffect {
   static #node: Node | null = null
 
-  /** Loads what taps show; until it is there, they show nothing. */
+  /** Loads the effect. Until then, touches show nothing. */
   static load(): void {
     resourceMgr.loadLasting("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
       if (!item) return
@@ -29,13 +30,13 @@ export class TouchEffect {
   #show(touch: Touch): void {
     const node = TouchEffect.#node
     if (!node?.parent) return
-    // Its layer may be mirrored.
+    // The layer may be mirrored.
     const { x, y } = touch.in(node.parent)
     node.setPosition(x, y)
     node.active = true
     node.get(Clip)?.play()
     normalTimer.stop(this.#timer)
-    this.#timer = normalTimer.start(shownFor, 1, () => {
+    this.#timer = normalTimer.start(DURATION, 1, () => {
       node.active = false
     })
   }

@@ -1,6 +1,6 @@
 import { ObjectPool } from "../base/ObjectPool"
 
-/** What a coroutine yields to rest for a while. */
+/** A pooled object that a coroutine yields to pause. */
 export class WaitForSeconds {
   static readonly #pool = new ObjectPool(WaitForSeconds, 50)
 
@@ -14,6 +14,7 @@ export class WaitForSeconds {
     WaitForSeconds.#pool.free(wait)
   }
 
+  /** Seconds left. */
   _currenTime = 0
 
   get waitDone(): boolean {

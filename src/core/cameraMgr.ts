@@ -2,11 +2,11 @@ import { Camera } from "../engine/components/Camera"
 import type { Node } from "../engine/Node"
 import { findInScene } from "../engine/scene"
 
-/** The scene's parts that many features share. */
+/** Cameras and nodes of the scene that many features use. */
 class CameraMgr {
   uiCamera!: Camera
   battleCamera!: Camera
-  /** Copied behind every pop-up, to catch the taps outside. */
+  /** Template of the node behind each pop-up that blocks taps on other screens. */
   block!: Node
 
   init(): void {

@@ -1,8 +1,8 @@
 import { printLogException } from "../base/log"
 
-/** A feature's control that wants to know of each login and each reconnect. */
+/** A feature's control that is called after each login and reconnect. */
 export interface Control {
-  /** Time to ask the server for the feature's state. */
+  /** Requests the feature's state from the server. */
   onLogin(): void
   onReconnect(): void
 }
@@ -10,7 +10,7 @@ export interface Control {
 class ControlMgr {
   readonly controls: Control[] = []
 
-  /** Every control calls it once, from its constructor. */
+  /** Call this in the control's constructor. */
   addControl(control: Control): void {
     if (!this.controls.includes(control)) this.controls.push(control)
   }
@@ -27,11 +27,11 @@ class ControlMgr {
     this.controls.length = 0
   }
 
-  /** One feature that fails must not keep the player out of the game. */
-  #callAll(tell: (control: Control) => void): void {
+  /** An error in one feature must not stop the login. */
+  #callAll(fn: (control: Control) => void): void {
     for (const control of this.controls) {
       try {
-        tell(control)
+        fn(control)
       } catch (error) {
         printLogException(error, control.constructor.name)
       }

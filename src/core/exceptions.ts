@@ -6,16 +6,17 @@ declare global {
   var printLogListInfo: string[]
 }
 
-const KEPT = 50
+const MAX_ENTRIES = 50
+/** The report code of exceptions. */
 const EXCEPTION = 6001
 
-/** Sends exceptions to the report endpoint, once the login control is there, and keeps the last ones. */
+/** Reports each exception, once `loginControl` exists, and stores the last ones in `printLogListInfo`. */
 export function collectExceptions(): void {
   _G("printLogListInfo", [])
   onException((text, tag) => {
     globalThis.loginControl?.apmlog(EXCEPTION, `ver: ${GlobalDefine.VERSION} ${tag} ${text}`)
     if (!GlobalDefine.VERSION.startsWith("9")) return
-    if (printLogListInfo.length >= KEPT) printLogListInfo.shift()
+    if (printLogListInfo.length >= MAX_ENTRIES) printLogListInfo.shift()
     printLogListInfo.push(`${tag} \n ${text}`)
   })
 }

@@ -14,7 +14,7 @@ setUp()
 
 describe("frame budgets", () => {
   it.each([
-    // frame used, batch used, kind, spent
+    // milliseconds of the frame, of the batch, kind, result
     [0, 14.9, "NodeInstantiate", false],
     [0, 15, "NodeInstantiate", true],
     [30, 9.9, "ResManager", true],
@@ -30,7 +30,7 @@ describe("frame budgets", () => {
     expect(ftime.checkPass(ftime[kind])).toBe(spent)
   })
 
-  it("never stops a kind it doesn't know", () => {
+  it("never stops a batch of an unknown kind", () => {
     ftime.beginFTime(99)
     now += 1000
     expect(ftime.checkPass(99)).toBe(false)
@@ -45,7 +45,7 @@ describe("coroutines", () => {
     log = []
   })
 
-  it("starts to count a wait in the step after its yield", () => {
+  it("starts to count a wait in the step after its `yield`", () => {
     function* run() {
       log.push("a")
       yield group.wait(0.2)
@@ -65,7 +65,7 @@ describe("coroutines", () => {
     expect(group.length).toBe(0)
   })
 
-  it("runs a procedure once, and in the same pass when a step starts it", () => {
+  it("refuses to start a generator twice, and runs one that a step starts in the same update", () => {
     const inner = (function* () {
       log.push("inner")
       yield
@@ -81,7 +81,7 @@ describe("coroutines", () => {
     expect(log).toEqual(["started", "refused", "inner"])
   })
 
-  it("ends what is stopped and what fails, and lets the others run", () => {
+  it("removes stopped and failed coroutines, and continues the others", () => {
     const forever = function* (name: string) {
       for (;;) {
         log.push(name)
@@ -105,7 +105,7 @@ describe("coroutines", () => {
     expect(group.length).toBe(1)
   })
 
-  it("gives a wait back once, so that it never ends another's", () => {
+  it("frees a wait object only once, so that another coroutine can reuse it", () => {
     let another = group.wait(0)
     group.start(
       (function* () {
@@ -121,13 +121,13 @@ describe("coroutines", () => {
 
 describe("timers", () => {
   it.each([
-    // duration, loop, updates of 0.1s in which it fires
+    // duration, loop, updates of 0.1 s in which the timer fires
     [0.25, 3, [3, 5, 8]],
     [0.2, 1, [2]],
     [0.2, 0, [2]],
     [0, -1, [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
     [Number.NaN, -1, []],
-  ])("every %ds, %i times: in updates %j", (duration, loop, wanted) => {
+  ])("fires every %d s, %i times, in updates %j", (duration, loop, wanted) => {
     const group = new TimerGroup("test")
     const fired: number[] = []
     let update = 0
@@ -136,7 +136,7 @@ describe("timers", () => {
     expect(fired).toEqual(wanted)
   })
 
-  it("goes on after a callback fails, and forgets those stopped", () => {
+  it("continues after an error in a callback, and removes stopped timers", () => {
     const group = new TimerGroup("test")
     const fn = vi.fn(() => {
       if (fn.mock.calls.length === 1) throw new Error("boom")
@@ -150,7 +150,7 @@ describe("timers", () => {
     expect(group.get(id)).toBeUndefined()
   })
 
-  it("updates in the same pass what a callback starts", () => {
+  it("updates a timer in the same pass if a callback has started it", () => {
     const group = new TimerGroup("test")
     const late = vi.fn()
     group.start(0, 1, () => group.start(0, 1, late))
@@ -167,7 +167,7 @@ describe("the instantiation queue", () => {
     ftime.onBeginFrame()
   })
 
-  it("works under its budget, leaves what callbacks ask for to the next frame and survives a failing one", () => {
+  it("keeps its budget, defers requests from callbacks to the next frame, and continues after an error", () => {
     const made: number[] = []
     const note = (id: number) => {
       made.push(id)
@@ -184,7 +184,7 @@ describe("the instantiation queue", () => {
     expect(made).toEqual([1, 2, 3, 4])
   })
 
-  it("forgets removed requests and refuses absent prefabs", () => {
+  it("ignores removed requests and missing prefabs", () => {
     const fn = vi.fn()
     const id = nodeInstantiate.instantiateAsync(prefab, fn)!
     expect([nodeInstantiate.remove(id), nodeInstantiate.remove(id)]).toEqual([true, false])

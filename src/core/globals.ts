@@ -1,6 +1,6 @@
 /**
- * Names that the whole program shares. A service publishes itself with `_G` and is declared for the compiler beside its
- * class; a feature's singletons and views enter the two registries when their module loads:
+ * Global names. Services publish themselves with `_G` and declare their type next to their class. Features add their
+ * singletons and views to the two registries `ISInclude` and `ModuleInclude` when their modules load:
  *
  *     declare global {
  *       interface Singletons { MailControl: MailControl }
@@ -13,15 +13,15 @@ import { GlobalDefine as switches } from "../base/GlobalDefine"
 type Instantiable<T extends object = object> = new () => T
 
 declare global {
-  /** The singletons that others reach by name. */
+  /** The types of the singletons in `ISInclude`. */
   interface Singletons {}
-  /** What every registered view is. The view manager extends it with its base class. */
+  /** The type of registered views. The view manager extends it with their base class. */
   interface AnyView {}
 
   var _global: typeof globalThis
   var GlobalDefine: typeof switches
   var _G: typeof publish
-  /** Screens read from right to left. Set once, before the first of them. */
+  /** Whether screens are mirrored for a language that reads from right to left. Set before the first screen. */
   var uiMirror: boolean
   var IS: typeof instanceOf
   var ISN: typeof instanceByName
@@ -31,16 +31,16 @@ declare global {
 
 const instances = new Map<Instantiable, object>()
 
-/** Every class that has had an instance, in the order of their first. */
+/** All classes that have had an instance, in the order of their first instance. */
 export const instantiates: Instantiable[] = []
 const instantiateByNameDic = new Map<string, Instantiable>()
 
-/** Sets a process-wide name. */
+/** Sets a global variable. */
 function publish<K extends keyof typeof globalThis>(name: K, value: (typeof globalThis)[K]): void {
   Object.assign(globalThis, { [name]: value })
 }
 
-/** The one instance of a class, made on first use. With `create` false nothing is made. */
+/** Returns the singleton of a class. Creates it if necessary, unless `create` is false. */
 function instanceOf<T extends object>(cls: Instantiable<T>): T
 function instanceOf<T extends object>(cls: Instantiable<T>, create: boolean): T | undefined
 function instanceOf<T extends object>(cls: Instantiable<T>, create = true): T | undefined {
@@ -53,7 +53,7 @@ function instanceOf<T extends object>(cls: Instantiable<T>, create = true): T | 
   return instance
 }
 
-/** The instance of the class registered under a name: the way to another feature. */
+/** Returns the singleton that is registered under a name, usually one of another feature. */
 function instanceByName<K extends keyof Singletons>(name: K): Singletons[K]
 function instanceByName<K extends keyof Singletons>(name: K, create: boolean): Singletons[K] | undefined
 function instanceByName<K extends keyof Singletons>(name: K, create = true): Singletons[K] | undefined {
@@ -61,13 +61,13 @@ function instanceByName<K extends keyof Singletons>(name: K, create = true): Sin
   return cls && (instanceOf(cls, create) as Singletons[K] | undefined)
 }
 
-/** Clears and forgets every singleton. */
+/** Clears and removes all singletons. */
 export function destroyIS(): void {
   for (const instance of instances.values()) (instance as { clear?(): void }).clear?.()
   instances.clear()
 }
 
-/** Clears every singleton and makes each anew, in the same order. */
+/** Clears all singletons and creates them again in the same order. */
 export function resetNewIS(): void {
   destroyIS()
   for (const cls of instantiates.splice(0)) instanceOf(cls)
@@ -76,7 +76,7 @@ export function resetNewIS(): void {
 publish("_global", globalThis)
 publish("_G", publish)
 publish("GlobalDefine", switches)
-// The boot screen may have set it already.
+// The boot screen may already have set it.
 publish("uiMirror", globalThis.uiMirror ?? false)
 publish("IS", instanceOf)
 publish("ISN", instanceByName)

@@ -29,7 +29,7 @@ beforeAll(() => {
 })
 
 describe("singletons", () => {
-  it("makes one instance of a class, when first asked for", () => {
+  it("creates one instance of a class on first use", () => {
     expect(IS(Second, false)).toBeUndefined()
     const second = IS(Second)
     expect(IS(Second)).toBe(second)
@@ -37,18 +37,18 @@ describe("singletons", () => {
     expect(instantiates.slice(-2)).toEqual([First, Second])
   })
 
-  it("keeps nothing of a constructor that fails", () => {
+  it("stores nothing when a constructor throws an error", () => {
     expect(() => IS(Failing)).toThrow("not yet")
     expect(IS(Failing, false)).toBeUndefined()
     expect(IS(Failing)).toBeInstanceOf(Failing)
   })
 
-  it("reaches a registered class by its name", () => {
+  it("returns a registered singleton by name", () => {
     ISInclude.First = First
     expect(ISN("First")).toBe(IS(First))
   })
 
-  it("starts anew in the same order", () => {
+  it("creates all singletons again in the same order", () => {
     const old = IS(First)
     const order = [...instantiates]
     resetNewIS()
@@ -62,7 +62,7 @@ describe("singletons", () => {
 })
 
 describe("exceptions", () => {
-  it("keeps the last fifty and reports each once the login control is there", () => {
+  it("stores the last fifty and reports all of them", () => {
     const apmlog = vi.fn()
     Object.assign(globalThis, { loginControl: { apmlog } })
     const error = new Error("boom")

@@ -12,17 +12,17 @@ import { NodeInstantiate } from "./NodeInstantiate"
 import { publishTexts } from "./util/MulLanguageUtil"
 
 declare global {
-  /** What screens and features tell each other. */
+  /** Events of screens and features. */
   var normalEvent: EventBus
-  /** What happens in a fight. */
+  /** Events of fights. */
   var battleEvent: EventBus
-  /** Timers on the frame's time. */
+  /** Timers that the frame loop updates. */
   var normalTimer: TimerGroup
 }
 
 /**
- * Publishes what every module relies on, each step complete before the next. The managers of the rooms above are made in
- * their place in the order, since they listen to the engine's frame as they are made.
+ * Creates and publishes the services that all modules use. The managers are parameters because they belong to higher
+ * layers. Their position in the order matters: their constructors add listeners to frame events.
  */
 export function setUp(managers: { NetManager?: new () => object; ResourceMgr?: new () => object } = {}): void {
   _G("normalEvent", new EventInvoker("normal"))

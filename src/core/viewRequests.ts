@@ -1,24 +1,25 @@
 import type { Request } from "../base/wire/Protocol"
 
 /**
- * What open screens have asked the server as they opened. After a broken line it is asked again, since nobody knows what
- * has happened meanwhile.
+ * The requests that open screens sent while they opened. After a lost connection they are sent again, to receive the
+ * changes since then.
  */
 class ViewRequests {
-  /** How often everything was asked again. */
+  /** How often the requests were sent again. */
   reconnects = 0
   readonly #byScreen = new Map<object, Request[]>()
-  #asked: Request[] | null = null
+  /** The requests of the screen that is opening. */
+  #current: Request[] | null = null
 
-  /** Opens a screen, and keeps what it asks meanwhile until it closes. */
+  /** Opens a screen and records its requests. */
   record(screen: object, open: () => void): void {
-    const outer = this.#asked
-    this.#asked = []
-    this.#byScreen.set(screen, this.#asked)
+    const outer = this.#current
+    this.#current = []
+    this.#byScreen.set(screen, this.#current)
     try {
       open()
     } finally {
-      this.#asked = outer
+      this.#current = outer
     }
   }
 
@@ -26,15 +27,15 @@ class ViewRequests {
     this.#byScreen.delete(screen)
   }
 
-  add(question: Request): void {
-    this.#asked?.push(question)
+  add(request: Request): void {
+    this.#current?.push(request)
   }
 
-  /** Changes what screens, or one of them, ask again: they have gone on to something else since they opened. */
-  replace(question: Request, screen?: object): void {
+  /** Replaces recorded requests of the same name, for example after the player turned a page. */
+  replace(request: Request, screen?: object): void {
     const lists = screen ? [this.#byScreen.get(screen) ?? []] : this.#byScreen.values()
-    for (const asked of lists)
-      for (const [i, { name }] of asked.entries()) if (name === question.name) asked[i] = question
+    for (const requests of lists)
+      for (const [i, { name }] of requests.entries()) if (name === request.name) requests[i] = request
   }
 
   get all(): readonly Request[] {

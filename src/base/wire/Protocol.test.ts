@@ -7,7 +7,7 @@ const protocol = new Protocol(compileProtocol(readProtoFiles()).descriptor)
 const { MSG_TO_ID_MAP, ID_TO_MSG_DICT } = protocol
 
 describe("the protocol", () => {
-  it("numbers 674 pairs of messages alike in both directions", () => {
+  it("maps the names of 674 requests and replies to the same ids", () => {
     const requests = Object.entries(MSG_TO_ID_MAP)
     expect(requests).toHaveLength(674)
     for (const [name, id] of requests) {
@@ -26,7 +26,7 @@ describe("the protocol", () => {
     ])
   })
 
-  it("reads wide and negative numbers as they were, and what was left out as empty", () => {
+  it("decodes large and negative numbers, and missing fields as empty", () => {
     const change_list = [
       {
         equip_id: 2 ** 53 - 1,
@@ -52,7 +52,7 @@ describe("the protocol", () => {
   })
 })
 
-it("fills records of records, and leaves away what means something by that", () => {
+it("adds the missing fields of nested records, except for optional ones", () => {
   const status = protocol.read("marry.marry_status_s2c", '{"ext":[{"k":3}],"state":null,"more":7}')
   expect(status).toEqual({ state: 0, ext: [{ k: 3, v: 0 }], his_party: [], more: 7 })
   const brides = { stage: 1, bride_list: [{ role_id: 5 }] }
@@ -68,14 +68,14 @@ it("fills records of records, and leaves away what means something by that", () 
   expect(protocol.isBlank(name, party)).toBe(false)
 })
 
-it("reads a text with a broken letter, and all that follows", () => {
+it("decodes messages with invalid characters", () => {
   const message = { proto_id: 7, msg: "Mabel" }
   const bytes = protocol.encode("json_proto.json_proto_s2c", message)
   bytes[bytes.lastIndexOf("b".charCodeAt(0))] = 0xff
   expect(protocol.decode("json_proto.json_proto_s2c", bytes)).toEqual({ proto_id: 7, msg: "Ma\ufffdel" })
 })
 
-it("scrambles from the id's place in the table on, and back", () => {
+it("starts to scramble at the id's position in the table, and restores the body", () => {
   const key = new Uint8Array(256)
   scramble(0, key)
   for (const id of [0, 253, 254, 255, 511]) {

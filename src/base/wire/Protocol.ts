@@ -1,11 +1,11 @@
 import protobuf from "protobufjs/light"
 import type { Messages } from "../../../build/generated/messages"
 
-// 64-bit fields are plain numbers. The library reads this setting once, so it comes before the first type.
+// Decodes 64-bit fields as numbers. The library reads this setting only once, before the first type.
 Object.assign(protobuf.util, { Long: null })
 protobuf.configure()
 
-// A text with a broken letter is read with a mark in its place: the rest of the message is still good.
+// Replaces invalid characters in texts, instead of rejecting the whole message.
 Object.assign(protobuf.Reader.prototype, {
   stringVerify(this: protobuf.Reader) {
     return this.string()
@@ -16,25 +16,25 @@ type MessageName = keyof Messages
 export type RequestName = Extract<MessageName, `${string}_c2s`>
 export type ReplyName = Extract<MessageName, `${string}_s2c`>
 
-/** What is said to the server; as `json` it travels inside the wrapper that some features use. */
+/** A message to the server. With `json`, it is sent as JSON inside of `json_proto_c2s`, as some features require. */
 export interface Request<K extends RequestName = RequestName> {
   readonly name: K
   readonly body: Messages[K]
   readonly json: boolean
 }
 
-/** The content of "config/proto", as tools/protocol.ts writes it. */
+/** The content of "config/proto", which tools/protocol.ts generates. */
 export interface ProtocolDescriptor {
-  /** By the reply's name; the request has the same id. */
+  /** Ids by the reply's name. Requests have the same id as their replies. */
   ids: Record<string, number>
   nested: protobuf.INamespace["nested"]
 }
 
-/** The messages between client and game server: which id each has, and how it becomes bytes and back. */
+/** Encodes and decodes the messages between client and game server, and maps their names to ids. */
 export class Protocol {
-  /** 257 for "login.role_login_c2s". */
+  /** Ids by request name: 257 for "login.role_login_c2s". */
   readonly MSG_TO_ID_MAP: Partial<Record<string, number>> = {}
-  /** "login.role_login_s2c" for 257. */
+  /** Reply names by id: "login.role_login_s2c" for 257. */
   readonly ID_TO_MSG_DICT: Partial<Record<number, ReplyName>> = {}
   readonly #root: protobuf.Root
   readonly #types = new Map<string, protobuf.Type>()
@@ -43,7 +43,7 @@ export class Protocol {
     this.#root = protobuf.Root.fromJSON({ nested })
     for (const [name, id] of Object.entries(ids)) {
       this.MSG_TO_ID_MAP[name.replace(/s2c$/, "c2s")] = id
-      // A key rather than a text put together here: looking up listeners by it is much faster.
+      // Uses the existing string: looking up listeners by a concatenated one is much slower.
       this.ID_TO_MSG_DICT[id] = name as ReplyName
     }
   }
@@ -53,22 +53,22 @@ export class Protocol {
   }
 
   /**
-   * A plain record with every field: what was not sent is 0 or empty, records too. Only `optional` fields stay away, since
-   * that means something, and the one record that a whole message is about is null.
+   * Returns a plain object with all fields. Fields that weren't sent are 0 or empty, and so are the fields of nested
+   * records. Exceptions: missing `optional` fields stay undefined, and if a message consists of one record, it is null.
    */
   decode<K extends MessageName>(name: K, body: Uint8Array): Messages[K] {
     const type = this.#type(name)
     return type.toObject(type.decode(body), { defaults: true }) as Messages[K]
   }
 
-  /** Reads a message from JSON. What the descriptor doesn't know stays as it came. */
+  /** Parses a message from JSON and adds missing fields. Unknown fields stay unchanged. */
   read<K extends MessageName>(name: K, text: string): Messages[K] {
     const record = text ? JSON.parse(text) : {}
     if (this.#root.lookup(name)) complete(this.#type(name), record)
     return record
   }
 
-  /** Whether the one record that a message is about was left out, so that it says nothing. */
+  /** Whether a message consists of one record that wasn't sent. */
   isBlank<K extends MessageName>(name: K, message: Messages[K]): boolean {
     const type = this.#types.get(name)
     const subject = type && subjectOf(type)
@@ -92,14 +92,15 @@ function isRecord(field: protobuf.Field): boolean {
   return field.resolve().resolvedType instanceof protobuf.Type
 }
 
+/** Returns the field of a message that consists of one record. */
 function subjectOf({ fieldsArray: [first, second] }: protobuf.Type): protobuf.Field | undefined {
   return first && !second && !first.repeated && !first.partOf && isRecord(first) ? first : undefined
 }
 
-/** Records whose fields have their defaults. */
+/** Types whose fields have their defaults. */
 const prepared = new WeakSet<protobuf.Type>()
 
-/** The library reads a record that wasn't sent as its field's default, which is null unless it is set before the first message. */
+/** Sets the value for records that weren't sent. Without this the library returns null. */
 function setDefault(field: protobuf.Field): void {
   if (!isRecord(field)) return
   const type = field.resolvedType as protobuf.Type
@@ -110,6 +111,7 @@ function setDefault(field: protobuf.Field): void {
   if (!field.repeated && !field.partOf) field.typeDefault = complete(type, {})
 }
 
+/** Adds missing fields. */
 function complete(type: protobuf.Type, record: Record<string, unknown>): Record<string, unknown> {
   for (const field of type.fieldsArray) {
     const value = record[field.name] ?? null

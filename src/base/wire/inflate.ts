@@ -1,11 +1,11 @@
 import { Unzlib, unzlibSync } from "fflate"
 
-/** No message is anywhere near it, unpacked. */
+/** The maximum size of a decompressed message, in bytes. Real messages are much smaller. */
 const MAX_LENGTH = 1 << 26
-/** So few bytes can't get too long when unpacked: nothing is packed tighter than a thousand to one. */
+/** Data of this size can't exceed the maximum, because the compression ratio is at most about 1000. */
 const CHUNK = MAX_LENGTH >> 10
 
-/** Thrown for a few packed bytes that would fill the memory. */
+/** Thrown for messages that would use too much memory when decompressed. */
 export class MessageTooLong extends RangeError {}
 
 export function inflate(packed: Uint8Array): Uint8Array<ArrayBuffer> {

@@ -1,11 +1,11 @@
 /**
- * Hides message bodies from a casual look. The table is part of the game server's build: both ends must hold the same
- * 256 values. Done twice, the body is plain again.
+ * Obfuscates a message body in place. Calling it again restores the body. Client and server must use the same table of
+ * 256 values.
  */
 export function scramble(id: number, body: Uint8Array): void {
   const fours = body.length & ~3
   let i = 0
-  // Every byte of the game's traffic passes here; four a turn take half the time.
+  // All messages pass through here. Four bytes per iteration take half the time.
   for (; i < fours; i += 4) {
     const at = (id + i) & 255
     body[i]! ^= table[at]!
@@ -16,7 +16,7 @@ export function scramble(id: number, body: Uint8Array): void {
   for (; i < body.length; i++) body[i]! ^= table[(id + i) & 255]!
 }
 
-/** The 256 values, and the first ones again for those who read on beyond the end. */
+/** 256 values, followed by the first three again, because `scramble` reads four at a time. */
 const table = makeTable()
 
 function makeTable(): Uint8Array {

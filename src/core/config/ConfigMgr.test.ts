@@ -23,7 +23,7 @@ let requests: [string, Answer][]
 let notices: string[]
 let mgr: ConfigMgr
 
-/** Answers whatever has been asked for, then lets the coroutine go on. */
+/** Answers all requests, then updates the coroutine, once per frame. */
 function frames(count: number, answer?: (path: string) => Parameters<Answer>[0]): void {
   for (let i = 0; i < count; i++) {
     if (answer) for (const [path, done] of requests.splice(0)) done(answer(path))
@@ -37,13 +37,13 @@ beforeEach(() => {
   requests = []
   notices = []
   setUp()
-  const ask = (path: string, ...rest: unknown[]) => requests.push([path, rest.at(-1) as Answer])
+  const request = (path: string, ...rest: unknown[]) => requests.push([path, rest.at(-1) as Answer])
   const boot = {
     showExitGameNotice: (text: string) => notices.push(text),
     GetInitLanauage: (id: number) => `text ${id}`,
   }
   Object.assign(globalThis, {
-    resourceMgr: { loadFirstLoadRes: ask, loadConfigJson: ask, releaseResRef() {} },
+    resourceMgr: { loadFirstLoadRes: request, loadConfigJson: request, releaseResRef() {} },
     GameLoadingView: { instance: boot },
   })
   mgr = new ConfigMgr()
@@ -54,7 +54,7 @@ describe("the packed tables", () => {
     GlobalDefine.CONFIG_READ_MODE = 1
   })
 
-  it("are published when their pack has come, and each stays what it was when first read", () => {
+  it("are published when their pack has loaded", () => {
     mgr.loadConfig()
     frames(3, () => ({ item: { asset: { bytes: pack } } }))
     expect(mgr.isLoad).toBe(true)
@@ -71,14 +71,18 @@ describe("the packed tables", () => {
   it.each([
     ["fails to load", () => ({ error: "404" })],
     ["is damaged", () => ({ item: { asset: { bytes: pack.slice(1) } } })],
-  ])("are asked for three times when the pack %s, then the player is told", (_, answer) => {
-    const asked: string[] = []
+  ])("are requested three times when the pack %s, then a notice opens", (_, answer) => {
+    const loaded: string[] = []
     mgr.loadConfig()
     frames(20, path => {
-      asked.push(path)
+      loaded.push(path)
       return path === "config/datas" ? answer() : { item: { asset: { bytes: pack } } }
     })
-    expect([asked.filter(path => path === "config/datas").length, notices, mgr.isLoad]).toEqual([3, ["text 16"], false])
+    expect([loaded.filter(path => path === "config/datas").length, notices, mgr.isLoad]).toEqual([
+      3,
+      ["text 16"],
+      false,
+    ])
   })
 })
 
@@ -88,7 +92,7 @@ describe("the JSON tables", () => {
     mgr.loadConfig()
   })
 
-  it("come one a frame, and one that fails stops none of the others", () => {
+  it("are requested one per frame, and load even if one of them fails", () => {
     frames(tableNames.length + 10, path =>
       path === "Pet" ? { error: "404" } : { item: { asset: { json: [["id"], [1, 9]], bytes: pack } } },
     )
@@ -97,7 +101,7 @@ describe("the JSON tables", () => {
     expect(getConfig("configChapter", 7)).toBe(mgr.tables.Chapter)
   })
 
-  it("end the game when they never come", () => {
+  it("end the game if they don't load in time", () => {
     const exit = vi.spyOn(mainGame, "exitApp").mockReturnValue()
     frames(tableNames.length + 100)
     expect(exit).not.toHaveBeenCalled()

@@ -1,3 +1,4 @@
+import { BootText } from "../../base/BootText"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLogErr, printLogException } from "../../base/log"
 import { BaseConfig } from "../../config/BaseConfig"
@@ -18,21 +19,21 @@ declare global {
 }
 
 const PACK = "config/datas"
-/** All that is read when the login is done. */
+/** The tables that are only needed after the login. */
 const LATER_PACK = "config/laterDatas"
-/** Comes with the program, whoever made the tables. */
+/** The program's own texts, which don't depend on the game's tables. */
 const OWN_TEXTS = "config/ownTexts"
 const TRIES = 3
-/** How long the last JSON files may take, in seconds. */
+/** How long to wait for the last JSON files, in seconds. */
 const JSON_TIMEOUT = 10
 const splitTables: readonly string[] = ["Chapter", "MainUnit"]
 
-/** Loads the tables at start-up: from packs, or for developers from a JSON file for each table. */
+/** Loads the tables at start-up: from packed files, or from one JSON file per table for developers. */
 export class ConfigMgr {
   isLoad = false
-  /** What fights are handed. */
+  /** The tables as an object, for fights. */
   tables!: Tables
-  /** The tables in the packs that have come, still packed. */
+  /** The tables of the loaded files, still packed. */
   readonly #entries = new Map<string, Uint8Array<ArrayBuffer>>()
 
   loadConfig(): void {
@@ -40,7 +41,7 @@ export class ConfigMgr {
     coroutine.start(GlobalDefine.CONFIG_READ_MODE === 1 ? this.loadBuffer() : this.loadJson())
   }
 
-  /** The tables stay published. */
+  /** Doesn't remove the published tables. */
   clear(): void {
     this.isLoad = false
   }
@@ -55,23 +56,23 @@ export class ConfigMgr {
     this.isLoad = true
   }
 
-  /** Packs that the game can't start without, all at the same time. Players who can't have them are told. */
+  /** Loads packed files in parallel. Shows a notice and returns false if one still fails after several attempts. */
   *#loadPacks(paths: readonly string[]): Generator<unknown, boolean, undefined> {
     for (let tries = 0; paths.length; tries++) {
       if (tries === TRIES) {
         const boot = GameLoadingView.instance
-        boot.showExitGameNotice(boot.GetInitLanauage(16))
+        boot.showExitGameNotice(boot.GetInitLanauage(BootText.MissingFiles))
         return false
       }
-      const answers = new Map<string, boolean>()
-      for (const path of paths) this.#readPack(path, isRead => answers.set(path, isRead))
-      while (answers.size < paths.length) yield coroutine.wait(0.1)
-      paths = paths.filter(path => !answers.get(path))
+      const results = new Map<string, boolean>()
+      for (const path of paths) this.#readPack(path, isRead => results.set(path, isRead))
+      while (results.size < paths.length) yield coroutine.wait(0.1)
+      paths = paths.filter(path => !results.get(path))
     }
     return true
   }
 
-  /** Brings the tables that the login does without. */
+  /** Loads the tables that are only needed after the login. */
   async loadRest(): Promise<boolean> {
     if (GlobalDefine.CONFIG_READ_MODE !== 1) return true
     for (let tries = 0; tries < TRIES; tries++)

@@ -1,8 +1,8 @@
 import type { Tables } from "../../config/Tables"
 
-/** The tables as the whole game names them. `ConfigMgr` publishes them. */
+/** The global variables of the tables. `ConfigMgr` publishes them. */
 declare global {
-  /** The rows that the chapters of one part need; `chapterPart` tells a chapter's part. */
+  /** Returns the rows for one part of the chapters. `chapterPart` returns the part of a chapter. */
   var getConfig: <Name extends keyof SplitTables>(name: Name, part: number) => SplitTables[Name]
 
   var configAct_login: Tables["Act_login"]

@@ -2,9 +2,9 @@ import { V2 } from "../../base/V2"
 import { Heap } from "./Heap"
 import type { PathNode } from "./PathNode"
 
-/** The search for the way: from the point that promises the shortest one on. */
+/** The A* search for the shortest path. */
 export const AStar = {
-  /** Puts the shortest way from start to end into `path`, which stays empty when there is none. */
+  /** Adds the points from start to end to `path`. Returns false if there is no path. */
   calculatePath(start: PathNode, end: PathNode, nodes: readonly PathNode[], path: V2[]): boolean {
     const open = new Heap<PathNode>()
     const closed = new Set<PathNode>()

@@ -1,11 +1,12 @@
-/** What a heap holds: it knows its own place and who comes first. */
+/** An item of a `Heap`. */
 export interface HeapItem<T> {
+  /** The heap sets this. */
   heapIndex: number
-  /** Above 0 when this one comes first. */
+  /** Returns a positive number if this item comes before the other. */
   compareTo(other: T): number
 }
 
-/** A binary heap: the item that comes first is always at hand. */
+/** A binary heap. */
 export class Heap<T extends HeapItem<T>> {
   readonly #items: T[] = []
 
@@ -33,7 +34,7 @@ export class Heap<T extends HeapItem<T>> {
     return this.#items[item.heapIndex] === item
   }
 
-  /** Moves an item that now comes earlier towards the top. */
+  /** Call this after an item has changed so that it comes earlier. */
   updateItem(item: T): void {
     while (item.heapIndex > 0) {
       const place = (item.heapIndex - 1) >> 1

@@ -1,13 +1,13 @@
 import type { V2 } from "../../base/V2"
 import type { HeapItem } from "./Heap"
 
-/** A waypoint, with what the present search knows of it. */
+/** A waypoint, with the values of the current search. */
 export class PathNode implements HeapItem<PathNode> {
-  /** Places in the node list of those that can be reached from here. */
+  /** Indices of the nodes that can be reached from here. */
   readonly links: number[] = []
-  /** The best known way from the start. */
+  /** The length of the shortest known path from the start. */
   gCost = 100
-  /** Straight to the end. */
+  /** The direct distance to the end. */
   hCost = 0
   parent: PathNode | null = null
   heapIndex = 0

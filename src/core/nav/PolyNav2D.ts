@@ -10,15 +10,16 @@ interface Polygon {
   readonly points: readonly V2[]
 }
 
-/** What may be walked on: inside the first polygon, outside all the others. */
+/** The walkable area is inside the first polygon and outside all others. */
 interface NavMap {
   readonly allPolygons: readonly Polygon[]
   readonly nodes: PathNode[]
 }
 
-const SAME_PLACE = 2 ** -52
+/** Points with a smaller squared distance count as equal. */
+const EPSILON = 2 ** -52
 
-/** The walkable ground of a map scene and the way around its obstacles. */
+/** The walkable area of a map scene. Finds paths around its obstacles. */
 export class PolyNav2D extends withValues<{ data: BufferAsset | null }>({ data: null }) {
   map: NavMap = { allPolygons: [], nodes: [] }
 
@@ -35,9 +36,9 @@ export class PolyNav2D extends withValues<{ data: BufferAsset | null }>({ data: 
     )
   }
 
-  /** Whether one point sees the other. Every edge blocks the sight, a corner does not. */
+  /** Whether no edge crosses the line between two points. Touching a corner is allowed. */
   checkLOS(a: Readonly<V2>, b: Readonly<V2>): boolean {
-    if ((a.x - b.x) ** 2 + (a.y - b.y) ** 2 < SAME_PLACE) return true
+    if ((a.x - b.x) ** 2 + (a.y - b.y) ** 2 < EPSILON) return true
     for (const { points } of this.map.allPolygons) {
       let from = points[points.length - 1]!
       for (const to of points) {
@@ -48,7 +49,7 @@ export class PolyNav2D extends withValues<{ data: BufferAsset | null }>({ data: 
     return true
   }
 
-  /** Fills `path` with the points from start to end. */
+  /** Fills `path` with the points from start to end. Returns false if there is no path. */
   findPath(start: V2, end: V2, path: V2[]): boolean {
     path.length = 0
     if (this.checkLOS(start, end)) {
@@ -66,13 +67,13 @@ export class PolyNav2D extends withValues<{ data: BufferAsset | null }>({ data: 
       if (this.checkLOS(end, node.pos)) node.links.push(count + 1)
     }
     const found = AStar.calculatePath(first, last, nodes, path)
-    // The ground is as it was loaded again.
+    // Removes the two temporary nodes.
     nodes.length = count
     for (const { links } of nodes) if (links[links.length - 1] === count + 1) links.pop()
     return found
   }
 
-  /** The nearest point that can be stood on; (0, 0) when there is none. */
+  /** Returns the nearest walkable point, or (0, 0) if there is none. */
   getCloserEdgePoint(point: Readonly<V2>): V2 {
     const candidates: V2[] = []
     let corner = new V2()
@@ -81,8 +82,9 @@ export class PolyNav2D extends withValues<{ data: BufferAsset | null }>({ data: 
       const outer = inflatePolygon(points, 1)
       outer.forEach((from, i) => {
         const next = (i + 1) % outer.length
-        const foot = project(point, from, outer[next]!)
-        if (segmentsCross(point, foot, points[i]!, points[next]!) && this.pointIsValid(foot)) candidates.push(foot)
+        const projection = project(point, from, outer[next]!)
+        if (segmentsCross(point, projection, points[i]!, points[next]!) && this.pointIsValid(projection))
+          candidates.push(projection)
         const distance = squared(from, point)
         if (distance < nearest && this.pointIsValid(from)) {
           nearest = distance
@@ -115,7 +117,7 @@ function readNavMap(bytes: Uint8Array<ArrayBuffer>): NavMap {
   return { allPolygons, nodes }
 }
 
-/** The foot of a point on the line through two others. */
+/** Projects a point onto the line through two others. */
 function project(point: Readonly<V2>, from: V2, to: V2): V2 {
   const edge = to.clone().subtract(from)
   const share = ((point.x - from.x) * edge.x + (point.y - from.y) * edge.y) / (edge.lengthSqr() || 1)

@@ -2,17 +2,17 @@ import { printLogErr } from "../../base/log"
 import { V2 } from "../../base/V2"
 import type { PolyNav2D } from "./PolyNav2D"
 
-/** Walks one character over a map's ground, or freely without one. */
+/** Moves a character along paths or with the joystick. Without a map, it can walk everywhere. */
 export class PolyNavAgent {
-  /** Units a second. */
+  /** In units per second. */
   maxSpeed = 80
   isMove = false
-  /** The points still to reach. */
+  /** The remaining points of the path. */
   activePath: V2[] = []
   pos = new V2()
-  /** 1 looks right, -1 left. */
+  /** The facing direction: 1 is right, -1 is left. */
   dir = 1
-  /** The last step. */
+  /** The movement of the last update. */
   velocity = new V2()
 
   constructor(public polyNav?: PolyNav2D | null) {}
@@ -29,7 +29,7 @@ export class PolyNavAgent {
     this.polyNav = polyNav
   }
 
-  /** Sets out for a point, or for the nearest to it that can be stood on. */
+  /** Starts to walk to a point, or to the nearest walkable one. Returns false if it doesn't move. */
   setDestination(target: V2): boolean {
     if (!this.polyNav) {
       printLogErr("No PolyNav2D in scene!")
@@ -53,7 +53,7 @@ export class PolyNavAgent {
     this.isMove = false
   }
 
-  /** Follows the path; false once there is nothing left to reach. */
+  /** Moves along the path. Returns false at its end. */
   onUpdate(dt: number): boolean {
     if (!this.hasPath) return false
     this.pos = this.#seek(this.maxSpeed * dt)
@@ -62,7 +62,7 @@ export class PolyNavAgent {
     return false
   }
 
-  /** One step of the joystick. `direction` becomes the step. */
+  /** Moves in the joystick's direction. Changes `direction` to the vector of this movement. */
   setDirPos(direction: V2, dt: number): void {
     this.#face(direction.x)
     const candidate = direction
@@ -74,7 +74,7 @@ export class PolyNavAgent {
       !this.polyNav || this.polyNav.pointIsValid(candidate) ? candidate : this.polyNav.getCloserEdgePoint(candidate)
   }
 
-  /** What is left of the step at a point goes on towards the next. */
+  /** Returns the position after a step, which can pass several points of the path. */
   #seek(step: number): V2 {
     let from = this.pos
     for (;;) {

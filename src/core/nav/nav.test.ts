@@ -12,7 +12,7 @@ import { pointInsidePolygon, segmentsCross } from "./polygon"
 type Pair = readonly [number, number]
 const points = (...pairs: Pair[]) => pairs.map(([x, y]) => new V2(x, y))
 
-/** A field of 1000 × 600 with a block in the middle, and a waypoint off each of its corners. */
+/** An area of 1000 × 600 with an obstacle in the middle, and a waypoint near each of its corners. */
 function field(): PolyNav2D {
   const outline: Pair[] = [
     [0, 0],
@@ -55,7 +55,7 @@ function field(): PolyNav2D {
   return nav
 }
 
-describe("shapes", () => {
+describe("polygons", () => {
   it.each([
     [
       "the middle of a diamond",
@@ -105,24 +105,24 @@ describe("shapes", () => {
     expect(pointInsidePolygon(points(...corners), new V2(...point))).toBe(inside)
   })
 
-  it("lets segments touch", () => {
+  it("doesn't count touching segments as crossing", () => {
     const [a, b, c, d] = points([0, 0], [10, 0], [5, 0], [5, 5]) as [V2, V2, V2, V2]
     expect(segmentsCross(a, b, c, d)).toBe(false)
     expect(segmentsCross(a, b, new V2(5, -5), d)).toBe(true)
   })
 })
 
-describe("ways", () => {
+describe("paths", () => {
   const nav = field()
   const path: V2[] = []
 
-  it("goes straight where it can see", () => {
+  it("returns a straight path if nothing is in the way", () => {
     const [start, end] = points([10, 10], [900, 20]) as [V2, V2]
     expect(nav.findPath(start, end, path)).toBe(true)
     expect(path).toEqual([start, end])
   })
 
-  it("goes around the block, the short way, and leaves the ground as it was", () => {
+  it("returns the shortest path around the obstacle, and doesn't change the map", () => {
     const links = JSON.stringify(nav.map.nodes.map(node => node.links))
     for (let i = 0; i < 3; i++) {
       expect(nav.findPath(new V2(300, 350), new V2(700, 350), path)).toBe(true)
@@ -131,7 +131,7 @@ describe("ways", () => {
     expect(JSON.stringify(nav.map.nodes.map(node => node.links))).toBe(links)
   })
 
-  it("finds none to where nobody can stand", () => {
+  it("finds no path into the obstacle", () => {
     expect(nav.findPath(new V2(300, 300), new V2(520, 300), path)).toBe(false)
     expect(path).toEqual([])
     expect(nav.pointIsValid(new V2(500, 300))).toBe(false)
@@ -139,7 +139,7 @@ describe("ways", () => {
   })
 })
 
-it("leads whoever is beyond the edge of a ground back over it, and off what stands there", () => {
+it("moves points outside of the outline into it, and points in an obstacle out of it", () => {
   const corners = ([left, bottom, right, top]: readonly number[]): Pair[] => [
     [left!, bottom!],
     [left!, top!],
@@ -159,7 +159,7 @@ it("leads whoever is beyond the edge of a ground back over it, and off what stan
   ])
 })
 
-it("takes the nearer of two equal ways first, and forgets what left the heap", () => {
+it("returns the node that is nearer to the end first if the costs are equal", () => {
   const heap = new Heap<PathNode>()
   const nodes = [3, 1, 2, 0].map(hCost => Object.assign(new PathNode(new V2()), { gCost: 10 - hCost, hCost }))
   for (const node of nodes) heap.add(node)
@@ -168,14 +168,14 @@ it("takes the nearer of two equal ways first, and forgets what left the heap", (
   expect(nodes.some(node => heap.contains(node))).toBe(false)
 })
 
-describe("walkers", () => {
+describe("agents", () => {
   let agent: PolyNavAgent
   beforeEach(() => {
     agent = new PolyNavAgent(field())
     agent.pos = new V2(100, 100)
   })
 
-  it("carries what is left of a step over corners", () => {
+  it("continues a step after a point of the path", () => {
     agent.activePath = points([100, 100], [140, 100], [180, 100], [220, 100])
     expect(agent.onUpdate(0)).toBe(true)
     expect(agent.pos).toEqual(new V2(100, 100))
@@ -186,7 +186,7 @@ describe("walkers", () => {
     expect([agent.pos.x, agent.isMove, agent.onUpdate(1)]).toEqual([220, false, false])
   })
 
-  it("sets out for the nearest free place, or stays", () => {
+  it("walks to the nearest walkable point, and refuses very short paths", () => {
     expect(agent.setDestination(new V2(100.5, 100))).toBe(false)
     expect(agent.setDestination(new V2(500, 210))).toBe(true)
     while (agent.onUpdate(1));
@@ -195,7 +195,7 @@ describe("walkers", () => {
     expect(new PolyNavAgent().setDestination(new V2(5, 5))).toBe(false)
   })
 
-  it("follows the joystick, at rest as well", () => {
+  it("follows the joystick, and stops at obstacles", () => {
     agent.pos = new V2(390, 300)
     agent.setDirPos(new V2(-3, 0), 0.1)
     expect([agent.pos.x, agent.dir]).toEqual([382, -1])

@@ -2,7 +2,7 @@ import { V2 } from "../../base/V2"
 
 type Point = Readonly<V2>
 
-/** Whether two segments cross in their insides. Those that only touch, or lie side by side, do not. */
+/** Whether two segments cross. Segments that only touch or are parallel don't. */
 export function segmentsCross(a: Point, b: Point, c: Point, d: Point): boolean {
   const den = (b.x - a.x) * (d.y - c.y) - (b.y - a.y) * (d.x - c.x)
   if (den === 0) return false
@@ -14,7 +14,7 @@ export function segmentsCross(a: Point, b: Point, c: Point, d: Point): boolean {
   return alongAB > 0 && alongAB < 1 && alongCD > 0 && alongCD < 1
 }
 
-/** Counts the edges that a ray to the left meets. An edge owns its lower end only, so a corner counts once. */
+/** Counts the edges that a ray to the left crosses. Only the lower end belongs to an edge, so corners count once. */
 export function pointInsidePolygon(points: readonly Point[], point: Point): boolean {
   let inside = false
   let a = points[points.length - 1]!
@@ -31,7 +31,7 @@ export function pointIsConcave(points: readonly Point[], i: number): boolean {
   return (corner.x - before.x) * (after.y - corner.y) - (corner.y - before.y) * (after.x - corner.x) > 0
 }
 
-/** Moves every corner by a distance along its bisector: outwards for polygons listed clockwise. */
+/** Moves all corners along their bisectors: outwards if the corners are listed clockwise. */
 export function inflatePolygon(points: readonly Point[], distance: number): V2[] {
   return points.map((_, i) => {
     const { before, corner, after } = around(points, i)

@@ -12,7 +12,7 @@ const downloads = {
   [DeviceLevel.High]: { maxConcurrency: 10, maxRequestsPerFrame: 12, maxRetryCount: 0 },
 }
 
-/** How hard the device may be driven while files load. */
+/** Limits of parallel downloads for each device level. */
 export const DeviceConfig = {
   currenDeviceLevel: DeviceLevel.Middle,
 

@@ -5,14 +5,15 @@ import type { HttpRequest } from "../../engine/platform"
 
 const { Component } = await import("../../engine/Component")
 
-/** A start of the game with a recorder in place of every service above core. */
+/** Starts the game with mocks for all services of higher layers. */
 class Start {
   readonly time = new DrivenTime()
-  /** What was asked of whom, in order. */
+  /** All calls of the mocks, in order. */
   readonly log: string[] = []
-  readonly asked: string[] = []
+  /** The addresses of all requests. */
+  readonly requests: string[] = []
   readonly notices: string[] = []
-  /** How many requests for this file fail before one succeeds. */
+  /** The number of failing requests for each bundle before one succeeds. */
   failing: Record<string, number> = {}
   protoFailures = 0
   proto: unknown = { ids: {}, nested: {} }
@@ -120,7 +121,7 @@ class Start {
   }
 
   #answer(url: string, done: (answer: object) => void): object {
-    if (url.startsWith("http")) this.asked.push(url)
+    if (url.startsWith("http")) this.requests.push(url)
     const bundle = url.split("/").at(-2)!
     const fails = this.failing[bundle]!-- > 0
     const text = "{}"
@@ -134,7 +135,7 @@ beforeEach(() => {
 })
 
 describe("the start of the game", () => {
-  it("goes through its steps in order, and past a singleton that fails", async () => {
+  it("runs its steps in order, and continues after an error in a singleton", async () => {
     const start = new Start()
     await start.begin()
     expect(start.log).toEqual([
@@ -162,29 +163,34 @@ describe("the start of the game", () => {
     ])
   })
 
-  it("shows the account box where there is no publisher, from the channel's own address", async () => {
+  it("opens the login with an account box for versions without a publisher", async () => {
     const start = new Start()
     await start.begin({ version: "9.0.3", channel: "public1" })
     expect(start.log.at(-1)).toBe("open(LoginView)")
-    expect(start.asked.every(url => url.startsWith("http://localhost:8080/public1/"))).toBe(true)
+    expect(start.requests.every(url => url.startsWith("http://localhost:8080/public1/"))).toBe(true)
   })
 
-  it("takes everything from the backup host once a bundle has failed", async () => {
+  it("loads all files from the backup host after a bundle has failed", async () => {
     const start = new Start()
     start.failing["bundle-firstload-res"] = 2
     await start.begin()
-    expect(start.asked.map(url => new URL(url).hostname)).toEqual(["localhost", "127.0.0.1", "127.0.0.1", "127.0.0.1"])
+    expect(start.requests.map(url => new URL(url).hostname)).toEqual([
+      "localhost",
+      "127.0.0.1",
+      "127.0.0.1",
+      "127.0.0.1",
+    ])
     expect(start.log.at(-1)).toBe("login road()")
   })
 
-  it("ends in a notice when a bundle fails three times", async () => {
+  it("shows a notice when a bundle fails three times", async () => {
     const start = new Start()
     start.failing["bundle-res"] = 3
     await start.begin()
     expect([start.notices, start.log.at(-1)]).toEqual([["text 16"], "ip()"])
   })
 
-  it("ends in a notice when a later step fails", async () => {
+  it("shows a notice when a later step fails", async () => {
     const start = new Start()
     start.initSdk = () => {
       throw new Error("broken")
@@ -193,7 +199,7 @@ describe("the start of the game", () => {
     expect([start.notices, start.log.at(-1)]).toEqual([["text 16"], "tables()"])
   })
 
-  it("asks for the protocol again, and lets nobody log in without it", async () => {
+  it("requests the protocol again, and doesn't open the login without it", async () => {
     const start = new Start()
     start.protoFailures = 2
     await start.begin()
@@ -210,10 +216,10 @@ describe("the start of the game", () => {
 })
 
 describe("each frame", () => {
-  it("moves the services in their order", async () => {
+  it("updates the services in order", async () => {
     const start = new Start()
     await start.begin()
-    const moved: string[] = []
+    const updated: string[] = []
     const services = {
       netManager,
       normalTimer,
@@ -226,14 +232,14 @@ describe("each frame", () => {
     }
     const singletons = { MessageView: ISN("MessageView"), RedPointMgr: ISN("RedPointMgr") }
     for (const [name, service] of Object.entries({ ...services, resourceMgr, ...singletons }))
-      Object.assign(service, { update: () => moved.push(name) })
+      Object.assign(service, { update: () => updated.push(name) })
     start.frame.step(0.05)
-    expect(moved.join(" ")).toBe(
+    expect(updated.join(" ")).toBe(
       "netManager normalTimer coroutine battleMain RedPointMgr uiMgr normalTween labelUpdate nodeInstantiate resourceMgr MessageView",
     )
   })
 
-  it("measures the work of whole frames in the running game", async () => {
+  it("computes `fps` from the processing time of frames in the running game", async () => {
     const start = new Start()
     await start.begin()
     const { GameState } = await import("../MainGame")
@@ -255,7 +261,7 @@ describe("each frame", () => {
     expect(mainGame.fps).toBe(60)
   })
 
-  it("hears of the player's return", async () => {
+  it("emits an event when the player returns to the game", async () => {
     const start = new Start()
     await start.begin()
     const back = vi.fn()

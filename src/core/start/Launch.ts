@@ -15,15 +15,15 @@ import { DeviceConfig, DeviceLevel } from "./DeviceConfig"
 import { useChannel } from "./remoteAddress"
 import { failStart, startGame } from "./startGame"
 
-/** On `normalEvent`: the player has come back to the game from another app. */
+/** Emitted on `normalEvent` when the player returns to the game from another app. */
 export const GAME_BACK_SHOW = event("GAME_BACK_SHOW")
 
-/** How many frames the mean counts. */
+/** The number of frames of which `fps` is the average. */
 const SAMPLES = 10
 
-/** Takes over from the boot screen: starts the game and drives every service, frame by frame. */
+/** Starts the game after the boot screen, and updates all services in each frame. */
 export class Launch extends Component {
-  /** When this frame began; -1 outside the running game. */
+  /** When the current frame began, in milliseconds. -1 if the game wasn't running then. */
   #startTime = -1
   readonly #times: number[] = []
 
@@ -45,7 +45,7 @@ export class Launch extends Component {
     new TouchEffect()
   }
 
-  /** The order in which everything moves. */
+  /** Updates the services. Their order matters. */
   override update(dt: number): void {
     netManager.update(dt)
     normalTimer.update(dt)
@@ -87,7 +87,7 @@ export class Launch extends Component {
     this.#startTime = mainGame.state === GameState.Runing ? platform.now() : -1
   }
 
-  /** Measures how long the work of a frame took, not how often frames come. */
+  /** Computes `fps` from the time that frames took to process, not from the interval between them. */
   #onEndFrame(): void {
     if (mainGame.state !== GameState.Runing || this.#startTime < 0) return
     const times = this.#times

@@ -1,8 +1,9 @@
+import { BootText } from "../../base/BootText"
 import { printLogErr } from "../../base/log"
 
-/** Nothing more will start; the player may try again. */
+/** Shows a notice that the game can't start, with a retry button. `reason` is for the log. */
 export function endStart(reason: string): void {
   const boot = GameLoadingView.instance
   printLogErr(reason)
-  boot.showExitGameNotice(boot.GetInitLanauage(16))
+  boot.showExitGameNotice(boot.GetInitLanauage(BootText.MissingFiles))
 }

@@ -3,7 +3,7 @@ import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr } from "../../base/log"
 import { assets } from "../../engine/assets/assets"
 
-/** Takes all bundles still to come from a release channel. */
+/** Loads all further bundles from a release channel. */
 export function useChannel(key: string): void {
   printLogErr("GlobalDefine.PUBLISH_PATH:", key)
   if (key === "public") return
@@ -11,7 +11,7 @@ export function useChannel(key: string): void {
   printLog(`当前资源路径更改为 ${assets.remoteAddress}`)
 }
 
-/** Once the CDN has failed, everything comes from the backup host for the rest of the run. */
+/** Loads all further files from the backup host, until the game restarts. */
 export function useBackupHost(): void {
   const address = onBackupHost(assets.remoteAddress)
   if (address === assets.remoteAddress) return

@@ -1,3 +1,4 @@
+import { BootText } from "../../base/BootText"
 import { GlobalDefine } from "../../base/GlobalDefine"
 import { printLog, printLogErr, printLogException } from "../../base/log"
 import type { ProtocolDescriptor } from "../../base/wire/Protocol"
@@ -12,7 +13,7 @@ import { startOrder } from "./startOrder"
 
 const TRIES = 3
 
-/** From the loaded script to the first login screen. It answers once the frame loop may be measured. */
+/** Loads the first bundles, creates the singletons and starts the coroutine that opens the login. */
 export async function startGame(): Promise<void> {
   await loadBundle("resources")
   if (GlobalDefine.CONFIG_READ_MODE === 2) await loadBundle("bundle-config-json")
@@ -27,7 +28,7 @@ export async function startGame(): Promise<void> {
   coroutine.start(untilLogin())
 }
 
-/** A bundle that won't come ends the start in a notice; the answer then never comes. */
+/** After the last failed attempt, a notice is shown and the promise never resolves. */
 function loadBundle(name: string): Promise<void> {
   let failures = 0
   return new Promise(done => {
@@ -68,7 +69,7 @@ function createSingletons(): void {
   }
 }
 
-/** A coroutine that fails just ends; this one has to say so. */
+/** Coroutines that throw an error just end. This one also shows a notice. */
 function* untilLogin() {
   try {
     yield* launchInit()
@@ -77,12 +78,12 @@ function* untilLogin() {
   }
 }
 
-/** Tables, protocol and the first views, spread over frames; then the way to the login. */
+/** Loads tables, protocol and the first views over several frames, then opens the login. */
 function* launchInit() {
   const boot = GameLoadingView.instance
   if (GlobalDefine.SERVER_LIST_TYPE !== 0) onUncaught(error => printLogException(error, "cc-exception"))
 
-  boot.setStateTxt(boot.GetInitLanauage(3))
+  boot.setStateTxt(boot.GetInitLanauage(BootText.LoadingTables))
   const configMgr = ISN("ConfigMgr")
   configMgr.loadConfig()
   while (!configMgr.isLoad) yield coroutine.wait(0.1)
@@ -93,16 +94,16 @@ function* launchInit() {
   if (GlobalDefine.ENABLE_SDK) sdkControl.initSdk()
   else {
     printLog("跳过sdk初始化")
-    // Pictures and translations come from the app without a publisher, too.
+    // The native shell provides pictures and translations without a publisher, too.
     NativeToJs.RegisterFun()
   }
   yield
 
   TouchEffect.load()
-  boot.setStateTxt(boot.GetInitLanauage(4))
+  boot.setStateTxt(boot.GetInitLanauage(BootText.LoadingScreens))
   loadProtocol()
   for (const path of ["ui/module/main/MainView", "ui/module/common/ReconnectView"]) {
-    // Only to have it at hand.
+    // Only fills the cache.
     resourceMgr.loadRes(path, "prefab", () => {})
     yield coroutine.wait(0.1)
   }
@@ -110,11 +111,11 @@ function* launchInit() {
   yield coroutine.wait(0.1)
   ISN("LowModeView")
   yield coroutine.wait(0.1)
-  // Without it the login could neither ask nor understand.
+  // The login needs the protocol.
   while (!netManager.protoRoot) yield coroutine.wait(0.1)
 
   if (GlobalDefine.ENABLE_SDK) {
-    boot.setStateTxt(boot.GetInitLanauage(5))
+    boot.setStateTxt(boot.GetInitLanauage(BootText.SigningIn))
     if (GlobalDefine.PLAT_TAG !== "qph5" || platform.storage.get("ShowProtol")) {
       printLog("请求服务器")
       loginControl.CheckLoginArea()
@@ -124,11 +125,11 @@ function* launchInit() {
   void loadRemaining()
 }
 
-/** While the player stands at the login, the tables and screens behind it come. */
+/** Loads the other tables and scripts while the player is at the login. */
 async function loadRemaining(): Promise<void> {
-  const parts = await Promise.all([ISN("ConfigMgr").loadRest(), laterScripts.load()])
-  laterScripts.hasRun = parts.every(Boolean)
-  if (!laterScripts.hasRun) endStart("tables or screens behind the login are missing")
+  const results = await Promise.all([ISN("ConfigMgr").loadRest(), laterScripts.load()])
+  laterScripts.hasRun = results.every(Boolean)
+  if (!laterScripts.hasRun) endStart("tables or screens are missing")
 }
 
 function loadProtocol(tries = TRIES): void {

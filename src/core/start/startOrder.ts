@@ -1,4 +1,4 @@
-/** The singletons that live as long as the game, in the order in which they are made and then hear of each login. */
+/** The singletons that are created at start-up, in this order. Their `onLogin` is called in the same order. */
 export const startOrder: readonly (keyof Singletons)[] = [
   "PreLoadMgr",
   "AchievementControl",

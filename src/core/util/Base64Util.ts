@@ -1,6 +1,7 @@
+/** A function call can only take a limited number of arguments. */
 const CHUNK = 0x8000
 
-/** Texts as base64, each UTF-16 unit as up to three bytes of its own, as the publisher's services write them. */
+/** Base64 for texts. Like the publisher's services, it encodes each UTF-16 unit separately in up to three bytes. */
 export const Base64Util = {
   encodeString(text: string): string {
     const bytes: number[] = []
@@ -16,7 +17,7 @@ export const Base64Util = {
     return btoa(textOf(bytes))
   },
 
-  /** Signs that base64 doesn't know are passed over. */
+  /** Ignores characters that aren't part of base64. */
   decodeString(text: string): string {
     const bytes = codesOf(atob(text.replace(/[^A-Za-z0-9+/]/g, "")))
     const letters: number[] = []
@@ -30,7 +31,7 @@ export const Base64Util = {
     return textOf(letters)
   },
 
-  /** What a data URL holds; only where there is a page. */
+  /** Returns the content of a data URL, or undefined outside of browsers. */
   base64ToBlob(dataUrl: string): Blob | undefined {
     if (typeof document === "undefined") return undefined
     const [head = "", data = ""] = dataUrl.split(",")
@@ -43,7 +44,6 @@ function codesOf(text: string): number[] {
   return Array.from({ length: text.length }, (_, i) => text.charCodeAt(i))
 }
 
-/** In pieces, since a call takes only so many values. */
 function textOf(codes: readonly number[] | Uint8Array): string {
   let text = ""
   for (let i = 0; i < codes.length; i += CHUNK) text += String.fromCharCode(...codes.slice(i, i + CHUNK))

@@ -5,13 +5,13 @@ interface UrlParam {
 
 const page = typeof document === "undefined" ? null : document
 
-/** The page that the game stands in. Without one, answers are missing and nothing happens. */
+/** Functions for the web page of the game. Outside of browsers they do nothing and return undefined or false. */
 export const BrowserUtil = {
   getUrlParam(name: string): string | undefined {
     return page ? (new URLSearchParams(page.location.search).get(name) ?? undefined) : undefined
   },
 
-  /** As they are written, in order. */
+  /** Returns the parameters in their order, without decoding them. */
   getUrlParams(): UrlParam[] | undefined {
     if (!page) return undefined
     const pairs = page.location.search.slice(1).split("&").filter(Boolean)
@@ -21,7 +21,7 @@ export const BrowserUtil = {
     })
   },
 
-  /** The page stays as it is; only its address changes. */
+  /** Changes the address without reloading the page. */
   setUrlParam(params: string | readonly UrlParam[]): void {
     const query = typeof params === "string" ? params : params.map(({ key, value }) => `${key}=${value}`).join("&")
     if (page) history.replaceState(history.state, "", `${page.location.pathname}${query && `?${query}`}`)
@@ -31,7 +31,7 @@ export const BrowserUtil = {
     BrowserUtil.setUrlParam("")
   },
 
-  /** True when the clipboard has taken it. */
+  /** Copies a text to the clipboard. Returns false if that fails. */
   copy(text: string): boolean {
     if (!page) return false
     const field = page.createElement("textarea")

@@ -5,7 +5,7 @@ export interface Color {
   a?: number
 }
 
-/** Colours written as "#FF8000" or, with opacity, "#FF8000FF". */
+/** Converts colours such as "#FF8000", or "#FF8000FF" with opacity. */
 export const ColorUtil = {
   isHex(text: string): boolean {
     return /^#([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(text)

@@ -3,7 +3,7 @@ import type { Color } from "./ColorUtil"
 
 type Picture = HTMLImageElement | HTMLCanvasElement | ImageBitmap
 
-/** The box around all that can be seen; beyond itself where nothing can. */
+/** The bounding box of the visible pixels. `minX` is greater than `maxX` if there are none. */
 interface Trim {
   minX: number
   maxX: number
@@ -13,7 +13,7 @@ interface Trim {
 
 const hasPage = typeof document !== "undefined"
 
-/** Looks at pictures pixel by pixel. All but `getTrim` needs a page, and answers nothing without one. */
+/** Reads the pixels of pictures. Outside of browsers, all functions but `getTrim` return undefined. */
 export const ImageUtil = {
   getTrim(pixels: ArrayLike<number>, width: number, height: number): Trim {
     const trim = { minX: width, maxX: 0, minY: height, maxY: 0 }
@@ -37,7 +37,7 @@ export const ImageUtil = {
     return data && { r: data[0]!, g: data[1]!, b: data[2]!, a: data[3]! }
   },
 
-  /** The picture behind an address as a data URL, later. */
+  /** Loads a picture and converts it to a data URL. */
   async imageToBase64(url: string, callback?: (dataUrl: string) => void): Promise<string | undefined> {
     if (!hasPage) return undefined
     const kind = /\.(png|jpe?g)/i.exec(url)?.[1]?.toLowerCase()
@@ -54,7 +54,7 @@ export const ImageUtil = {
   async base64ToTexture(dataUrl: string): Promise<HTMLImageElement | undefined> {
     if (!hasPage) return undefined
     const image = new Image()
-    // Pictures of other hosts can be looked at only if those agree.
+    // Pixels of pictures from other hosts are only readable with their permission.
     image.crossOrigin = "anonymous"
     image.src = dataUrl
     await image.decode()

@@ -1,15 +1,15 @@
 import type { Label } from "../../engine/components/Label"
 import { layOutText } from "../../engine/text/TextBlock"
 
-/** What labels don't tell themselves. */
+/** Measures and shortens the texts of labels. */
 export const LabelUtil = {
-  /** The size that a text needs in a label's style, its own text when none is given, no wider than the label's box. */
+  /** Returns the size of a text in the style of a label, wrapped at the label's width. */
   measureSize(label: Label, text = label.text): { width: number; height: number } {
     const { width, height } = layOutText(text, label, label.node.width)
     return { width: Math.min(width, label.node.width), height }
   },
 
-  /** As much of a text as has room in one line of a label, with dots where it goes on. */
+  /** Shortens a text to one line of a label, with an ellipsis if something is left out. */
   startOf(text: string, label: Label): string {
     const letters = [...text.replace(/\s+/g, " ")]
     const upTo = (end: number) => letters.slice(0, end).join("")

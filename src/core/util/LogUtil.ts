@@ -1,6 +1,6 @@
 import { platform } from "../../engine/platform"
 
-/** A log that stays on the device, for problems before any other log can be sent. */
+/** A log file on the device, for problems before the first report can be sent. */
 export const LogUtil = {
   logstr: "",
 

@@ -3,9 +3,9 @@ import { ObjectUtil } from "./ObjectUtil"
 
 const COUNT_SUFFIXES = ["", "", "K", "M", "B"]
 
-/** Chance and small sums for screens and mini-games. Fights have their own seeded chance. */
+/** Random numbers and calculations for screens and mini-games. Fights have their own seeded random numbers. */
 export const MathUtil = {
-  /** A whole number from `min` up to but not `max`. */
+  /** Returns a random integer from `min` to `max - 1`. */
   getRandomInt(min = 0, max = 1): number {
     return Math.floor(MathUtil.random(min, max))
   },
@@ -14,19 +14,19 @@ export const MathUtil = {
     return Math.random() * (max - min) + min
   },
 
-  /** The same whole number from 0 to n for the same seed. */
+  /** Returns an integer from 0 to n that depends only on the seed. */
   getPseudoRandomInt(seed: number, n: number): number {
     return Math.ceil((((9301 * seed + 49297) % 233280) / 233280) * n)
   },
 
-  /** n different whole numbers below m, or all of them when there are fewer. */
+  /** Returns n different integers from 0 to m - 1, or all m of them if n is greater. */
   getRandomNFromM(m: number, n: number): number[] {
     const drawn = new Set<number>()
     while (drawn.size < n && drawn.size < m) drawn.add(MathUtil.getRandomInt(0, m))
     return [...drawn]
   },
 
-  /** The place drawn when each weighs as given; the list's length when `total` is more than the weights and none is. */
+  /** Returns a random index by weight. If `total` exceeds the sum of the weights, it can return the list's length. */
   getWeightRandIndex(weights: readonly number[], total: number): number {
     const drawn = Math.floor(Math.random() * total)
     let sum = 0
@@ -41,7 +41,7 @@ export const MathUtil = {
     return Math.abs(a.x - b.x)
   },
 
-  /** A shuffled deep copy. */
+  /** Returns a shuffled deep copy. */
   rand<T>(list: readonly T[]): T[] {
     return ObjectUtil.shuffle(ObjectUtil.clone([...list]))
   },
@@ -50,7 +50,7 @@ export const MathUtil = {
     return (degrees * Math.PI) / 180
   },
 
-  /** 0.1 + 0.2 is 0.3. */
+  /** Adds decimals without rounding errors: 0.1 + 0.2 is 0.3. */
   addSafely(a: number, b: number): number {
     const factor = 10 ** Math.max(decimals(a), decimals(b))
     return (a * factor + b * factor) / factor
@@ -68,7 +68,7 @@ export const MathUtil = {
     return [2, 1, 1, 1, 3].map(digits).join("-")
   },
 
-  /** A count cut to whole thousands, millions or thousands of millions: "31K", "5000K". */
+  /** Rounds a count down to thousands, millions or billions: "31K", "5000K". */
   formatNum(value: number): string {
     if (value <= 0) return "0"
     const step = Math.min(Math.max(Math.floor(Math.log(value) / Math.log(1000) + 0.5), 0), 4)

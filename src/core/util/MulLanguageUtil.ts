@@ -3,11 +3,11 @@ import { printLogErr } from "../../base/log"
 import { writeNumbersIn } from "../../base/numbers"
 
 declare global {
-  /** A text of the current language. */
+  /** Returns a text in the current language. */
   var GetLanguage: (id: Texts) => string
-  /** A text of the screens themselves: buttons, titles. */
+  /** Returns a text of the user interface, such as a button's label, in the current language. */
   var GetLanguage_UI: (id: Texts) => string
-  /** What the text columns of every table read as. */
+  /** Returns the text for a cell of a text column. -1 is an empty text. */
   var GetStrFromConfig: (id: number) => string
 }
 
@@ -19,29 +19,29 @@ interface TextTable {
   getDataByKey(id: number): TextRow | null | undefined
 }
 
-/** "zh" is the language the tables were first written in; its tables bear no code. */
+/** Languages whose tables end with their code. The tables of "zh" have no code in their names. */
 const CODES = ["en", "de", "pt", "fr", "ru", "es", "tr", "ar", "it"]
 
 let current = "en"
 let suffix = "_en"
 
-/** The program's own texts, named as the tables are: `ownTexts_en`. They are asked for what the tables lack. */
+/** Text tables that are part of the program, such as `ownTexts_en`. They provide texts that the game's tables lack. */
 export const ownTexts: Record<string, TextTable> = {}
 
-/** The language the player reads. */
+/** The current language and its texts. */
 export const MulLanguageUtil = {
   GetGurLanuage(): string {
     return current
   },
 
-  /** A code without texts reads as English. */
+  /** Languages without texts use the English ones. */
   SetCurLanguage(code: string): void {
     current = code
     writeNumbersIn(code)
     suffix = code === "zh" ? "" : `_${CODES.includes(code) ? code : "en"}`
   },
 
-  /** The current language's own name for itself. */
+  /** Returns the native name of the current language. */
   GetCurLanuageDesc(): string {
     return (current && configTrans_language.getDataByKey(current)?.name) || "English"
   },
@@ -61,12 +61,12 @@ function rowOf(table: "configLanguage" | "configLanguage_ui", id: number): TextR
   return rowIn(tables, table, id) ?? rowIn(ownTexts, "ownTexts", id)
 }
 
-/** What a language lacks is read in English. */
+/** Falls back to the English text. */
 function rowIn(tables: Readonly<Record<string, TextTable>>, name: string, id: number): TextRow | undefined {
   return tables[name + suffix]?.getDataByKey(id) ?? tables[`${name}_en`]?.getDataByKey(id) ?? undefined
 }
 
-/** Whether the tables are there, without reading one. */
+/** Whether the tables are published. Reading the variable would unpack the table. */
 function isReady(table: string): boolean {
   if (table in globalThis) return true
   printLogErr("还没初始化")

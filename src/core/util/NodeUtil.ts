@@ -4,7 +4,7 @@ import { stage } from "../../engine/stage"
 
 type MaybeNode = Node | null | undefined
 
-/** Finds nodes and components without minding what is missing on the way. */
+/** Finds nodes and components. Returns null if something is missing. */
 export const NodeUtil = {
   findChild(node: MaybeNode, path: string): Node | null {
     return node?.find(path) ?? null
@@ -18,12 +18,12 @@ export const NodeUtil = {
     return node?.isValid ? node.get(type) : null
   },
 
-  /** The node's component of that class, added when it has none. */
+  /** Returns the node's component of this class, or adds one. */
   addComponent<T extends Component>(node: MaybeNode, type: new () => T): T | null {
     return node?.isValid ? (node.get(type) ?? node.add(type)) : null
   },
 
-  /** A height above the screen's lower edge as a distance from its upper one, in a screen 720 wide. */
+  /** Converts a distance from the bottom of the screen to one from the top, for a screen width of 720. */
   TransDesignPosToScreenPosY(y: number): number {
     return (720 / stage.windowWidth) * stage.windowHeight - y
   },

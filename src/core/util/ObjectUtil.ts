@@ -6,9 +6,9 @@ function isCollection(value: unknown): value is Record_ {
   return typeof value === "object" && value !== null
 }
 
-/** Small work on plain records and lists. */
+/** Functions for plain objects and arrays. */
 export const ObjectUtil = {
-  /** Nothing, an empty list or record, or anything without keys of its own, numbers included. */
+  /** Whether a value has no keys. This is also true for undefined and for numbers. */
   isEmpty(value: unknown): boolean {
     for (const _ in value as object) return false
     return true
@@ -24,7 +24,7 @@ export const ObjectUtil = {
 
   deepFreeze,
 
-  /** A deep copy as plain records and lists. */
+  /** Returns a deep copy of plain objects and arrays. */
   clone<T>(value: T): T {
     if (!isCollection(value)) return value
     if (Array.isArray(value)) return value.map(ObjectUtil.clone) as T
@@ -41,18 +41,18 @@ export const ObjectUtil = {
     return { ...record }
   },
 
-  /** In place. */
+  /** Shuffles an array in place and returns it. */
   shuffle<T>(list: T[]): T[] {
     for (let left = list.length; left > 0; left--) swap(list, Math.floor(Math.random() * left), left - 1)
     return list
   },
 
-  /** A shuffled copy. */
+  /** Returns a shuffled copy. */
   confound<T>(list: readonly T[]): T[] {
     return ObjectUtil.shuffle([...list])
   },
 
-  /** In place; two neighbours are swapped when the test answers true, equals keep their order. */
+  /** Sorts an array in place and returns it. Items for which `isAfter` returns false keep their order. */
   sort<T>(list: T[], isAfter: (a: T, b: T) => boolean): T[] {
     for (let end = list.length - 1; end > 0; end--)
       for (let i = 0; i < end; i++) if (isAfter(list[i]!, list[i + 1]!)) swap(list, i, i + 1)
@@ -71,7 +71,7 @@ export const ObjectUtil = {
     return list[Math.floor(Math.random() * list.length)]
   },
 
-  /** What the first list has and the second has not. */
+  /** Returns the items of `a` that `b` doesn't contain. */
   difference<T>(a: readonly T[], b: readonly T[]): T[] {
     return Array.isArray(a) && Array.isArray(b) ? a.filter(item => !b.includes(item)) : []
   },
@@ -80,7 +80,7 @@ export const ObjectUtil = {
     return record ? Object.values(record) : []
   },
 
-  /** The items by one of their fields; those without a value there are left out. */
+  /** Returns the items by the value of a field. Items whose value is 0, empty or missing are left out. */
   arrayToObject<T extends object>(list: readonly T[], field: keyof T): Record<string, T> {
     const record: Record<string, T> = {}
     for (const item of list) if (item[field]) record[String(item[field])] = item
@@ -91,19 +91,19 @@ export const ObjectUtil = {
     return Array.isArray(list) && list.length ? Math.min(...list.map(Number)) : 0
   },
 
-  /** Removes an item; the last one takes its place. */
+  /** Removes an item by moving the last one to its index. */
   fastRemoveAt(list: unknown[], index: number): void {
     if (index < 0 || index >= list.length) return
     list[index] = list[list.length - 1]
     list.length--
   },
 
-  /** A store in which every text is free as a key. */
+  /** Returns an object without inherited keys. */
   createMap<T>(): Record<string, T> {
     return Object.create(null)
   },
 
-  /** A hidden mark by which others tell a class. */
+  /** Sets the hidden property `__cls__`. */
   setClassName(target: object, name: string): void {
     Object.defineProperty(target, "__cls__", { value: name })
   },

@@ -4,7 +4,7 @@ import { stage } from "../../engine/stage"
 
 const nothing = () => {}
 
-/** One of the three that the makers' services know. */
+/** Returns one of the three system names that the login centre accepts. */
 function deviceSystem(): "android" | "ios" | "windows" {
   const { os, userAgent = "" } = platform
   if (os === "android" || os === "ios") return os
@@ -12,12 +12,12 @@ function deviceSystem(): "android" | "ios" | "windows" {
   return /iPhone|iPad/.test(userAgent) ? "ios" : "windows"
 }
 
-/** What players may allow a platform to tell. */
+/** Names of the platform's permissions. */
 export const PlatformAuthSetting = { UserInfo: "scope.userInfo" } as const
 
 /**
- * The services of a platform that hosts small games: its players' names, ranks, clubs and keyboards. This build stands on
- * its own and has none of them, so most do nothing; a build for such a platform fills them in.
+ * The services of a platform for mini-games, such as names, ranks, clubs and keyboards. This build runs without such a
+ * platform, so most functions do nothing. Builds for a platform implement them.
  */
 export const PlatformUtil = {
   HasGetUserInfoAuth: false,
@@ -26,18 +26,18 @@ export const PlatformUtil = {
     return { brand: "web", model: "web", platform: deviceSystem(), appId: "0" }
   },
 
-  /** Starts the script machine again. */
+  /** Restarts the game from the boot screen. */
   restartGame(): void {
     printLogErr("restartVM")
     platform.restart()
   },
 
-  /** How far bars at the top move down for the device's own, as a share of the height. */
+  /** By which fraction of the height bars at the top move down to stay clear of the device's notch. */
   getMeunButtonTopDelta(): number {
     return stage.topShare
   },
 
-  /** A platform opens a questionnaire with this, the player's account and address; here the log gets what isn't private. */
+  /** On a platform this opens a questionnaire. Here it logs the parameters, without the account and IP address. */
   showQuestionPage(questionnaireId: number, roleName: string, level: number): void {
     const { plat, loginGameId, loginServer, roleId } = loginControl.data
     const fields = {
@@ -74,9 +74,9 @@ export const PlatformUtil = {
   setAuthSeting: nothing as (name: string, value: boolean) => void,
   createUserInfoButton: nothing as (...values: unknown[]) => undefined,
   createGameClubButton: nothing as (...values: unknown[]) => undefined,
-  /** Calls back if the platform has this way into the game. */
+  /** Calls `onFound` if the platform supports this way to open the game. */
   checkScene: nothing as (scene: string, onFound: () => void) => void,
-  /** Calls back whenever the platform shows the game again. */
+  /** Calls `onShow` whenever the platform shows the game again. */
   TTOnShow: nothing as (onShow: () => void) => void,
   CreateContactButton: nothing as (...values: unknown[]) => void,
   ShowContactButton: nothing,
@@ -97,7 +97,7 @@ export const PlatformUtil = {
   vibrateShort: nothing as (...values: unknown[]) => void,
   vibrateLong: nothing,
 
-  // What a platform wants to be told, or asked, as the game starts and comes back.
+  // These are called when the game starts or returns to the foreground.
   checkIsIphoneX: nothing,
   checkGameUpdate: nothing,
   checkIsOpenByCard: nothing,

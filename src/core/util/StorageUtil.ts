@@ -1,8 +1,8 @@
 import { platform } from "../../engine/platform"
 
-/** What the player chose, kept on the device. */
+/** Stores the player's settings on the device. */
 export const StorageUtil = {
-  /** Objects and lists are kept as JSON, all else as its text. Nothing is kept for nothing. */
+  /** Stores objects and arrays as JSON, and other values as text. Ignores undefined and null. */
   set(key: string, value: unknown): void {
     if (value === undefined || value === null) return
     platform.storage.set(key, typeof value === "object" ? JSON.stringify(value) : String(value))
@@ -15,7 +15,7 @@ export const StorageUtil = {
   },
 }
 
-/** "" for a key never set. Numbers, flags, objects and lists come back as such; with `parse` off all is text. */
+/** Returns the stored value, or "" if there is none. With `parse` false, numbers and objects are returned as text. */
 function get(key: string, parse: false): string
 function get<T = unknown>(key: string, parse?: true): T | ""
 function get(key: string, parse = true): unknown {

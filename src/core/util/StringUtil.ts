@@ -5,7 +5,7 @@ import { decimal } from "../../base/numbers"
 import { ArgumentKind } from "../../config/contract/text"
 import { TimeUtil } from "./TimeUtil"
 
-/** A text that the server puts together: the id of a template and what fills it. With id 0 there is no template. */
+/** A text from the server: the id of a template and its arguments. If the id is 0, an argument is the whole text. */
 export interface LangInfo {
   id: number
   arg_list: readonly LangArgument[]
@@ -18,17 +18,17 @@ interface LangArgument {
 }
 
 interface LangOptions {
-  /** Turns seconds left into what the text shows. */
+  /** Converts the seconds of a remaining time to the displayed value. */
   leftTimeCallback?: (seconds: number) => unknown
-  /** Names go into a rich text, where their signs must stay signs. */
+  /** Escapes names for a rich text. */
   isRich?: boolean
 }
 
 const MONEY_SUFFIXES = ["", "K", "M", "G", "T", "P", "E", "Z", "Y", "B", "N", "D"]
 
-/** Numbers as players read them, templates, and how much room a text takes. */
+/** Formats numbers and templates, and measures texts. */
 export const StringUtil = {
-  /** "123.5K", "100.0M", "123.5B"; below 100,000 the plain number. Mirrored, the letter comes first. */
+  /** Shortens numbers from 100,000 on: "123.5K", "100.0M", "123.5B". On mirrored screens the letter comes first. */
   GetNumString(value: number, lowerCase = false, decimals = 1): string {
     const [size, letter] = value >= 1e11 ? [1e9, "B"] : value >= 1e8 ? [1e6, "M"] : value >= 1e5 ? [1e3, "K"] : [1, ""]
     if (!letter) return decimal(value)
@@ -37,7 +37,7 @@ export const StringUtil = {
     return uiMirror ? suffix + number : number + suffix
   },
 
-  /** "9999", "10K", "12M". */
+  /** Shortens numbers from 10,000 on and rounds them down: "9999", "10K", "12M". */
   formatMoney(value: number): string {
     for (const suffix of MONEY_SUFFIXES) {
       if (value < 10000) return Math.floor(value) + suffix
@@ -46,24 +46,25 @@ export const StringUtil = {
     return `${Math.floor(value)}U`
   },
 
-  /** Fills the numbered places "##1", "##2" … of a template, each once. */
+  /** Replaces the first "##1", "##2" … of a template with the values. */
   formatStr(template = "", ...values: unknown[]): string {
     return formatNumbered(String(template), values)
   },
 
-  /** Fills a template of the caller's with what the server sent. */
+  /** Fills a template with the arguments of a text from the server, then with `extra`. */
   format_p_lang_info(template: string, info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
     const name = info.id === 0 && info.arg_list.find(argument => argument.k === ArgumentKind.Name)
     return name ? (name.name ?? "") : format(template, ...valuesOf(info, options), ...extra)
   },
 
+  /** Returns a text from the server. */
   GetFullStringByP_lang_info(info: LangInfo, extra: readonly unknown[] = [], options?: LangOptions): string {
     const whole = info.id === 0 && info.arg_list.find(({ k, v }) => k === ArgumentKind.Name || (k === 1 && Number(v)))
     if (whole) return whole.k === ArgumentKind.Name ? (whole.name ?? "") : GetLanguage(Number(whole.v))
     return format(GetLanguage(info.id).replaceAll("~s", "%s"), ...valuesOf(info, options), ...extra)
   },
 
-  /** "[s12]", or nothing for no server. */
+  /** Returns a realm's label, such as "[s12]", or "" for id 0. */
   GetServNameById(id?: number): string {
     return id ? `[s${id}]` : ""
   },
@@ -72,17 +73,17 @@ export const StringUtil = {
     return !text
   },
 
-  /** Half the text's width, rounded up, where letters beyond Latin are twice as wide. */
+  /** Returns half the width of a text, rounded up. Latin characters have the width 1, all others 2. */
   getStringLength(text: string): number {
     let width = 0
     for (let i = 0; i < text.length; i++) width += text.charCodeAt(i) > 0xff ? 2 : 1
     return Math.ceil(width / 2)
   },
 
-  /** What limits of names and messages count. */
+  /** Returns the length that limits of names and messages refer to. */
   getStrLength: countLetters,
 
-  /** The same text for a rich text: what looks like a tag is shown as it is. */
+  /** Escapes a text for use in a rich text. */
   asRichText(text: string): string {
     return text.replaceAll("&", "&amp;").replaceAll("<", "&lt;")
   },
@@ -99,7 +100,7 @@ export const StringUtil = {
     return text.startsWith(prefix, from)
   },
 
-  /** Whether the text ends like this, read from that place on. */
+  /** Whether the part of a text from index `from` on ends with the suffix. */
   endsWith(text: string, suffix: string, from = 0): boolean {
     return text.slice(from).endsWith(suffix)
   },
@@ -108,14 +109,14 @@ export const StringUtil = {
     return /[^\0-\xff]/.test(text)
   },
 
-  /** An address that no cache knows. */
+  /** Adds the time to an address, to bypass caches. */
   GetURLWithTime(url: string): string {
     return url ? `${url}?${TimeUtil.getLocalTime()}` : url
   },
 
   getRootDomain,
 
-  /** The last two characters of the number behind a zero. */
+  /** Returns the last two characters of "0" followed by the number. */
   formatTwoDigits(value: number): string {
     return `0${value}`.slice(-2)
   },

@@ -8,7 +8,7 @@ let now = 0
 /** The device's hours east of UTC. */
 let device = 0
 
-/** A moment on the server's clock, in seconds. */
+/** Converts the server's time to Unix seconds. */
 const at = (text: string) => TimeUtil.getServerDateByLocalStr(text) / 1000
 
 beforeEach(() => {
@@ -22,14 +22,14 @@ beforeEach(() => {
 })
 
 describe("the server's clock", () => {
-  it("counts on from the last value, wherever the device goes meanwhile", () => {
+  it("advances from the last value, even if the device changes its time zone", () => {
     TimeUtil.heartTime = 1700000000
     now += 10_000
     for (device of [0, 8, -5]) expect(TimeUtil.serverTime).toBe(1700000010)
     expect(TimeUtil.lastServerTime).toBe(1700000000)
   })
 
-  it("keeps its zone when none is sent", () => {
+  it("keeps its time zone if a message has none", () => {
     TimeUtil.serverTimeZone = 5.5
     TimeUtil.serverTimeZone = 0
     TimeUtil.serverTimeZone = undefined
@@ -39,7 +39,7 @@ describe("the server's clock", () => {
     expect(TimeUtil.GetServerTimeZoneStr()).toBe("(UTC-5)")
   })
 
-  it("measures the device's wall clock in the server's zone", () => {
+  it("shifts the device's time by the difference of the time zones", () => {
     device = 8
     expect(TimeUtil.getLocalTime()).toBe(now / 1000)
     device = 0
@@ -47,8 +47,8 @@ describe("the server's clock", () => {
   })
 })
 
-describe("days of the server", () => {
-  it("begins day 2 at midnight, even a minute after the opening", () => {
+describe("the server's days", () => {
+  it("starts day 2 at midnight, even if the realm opened a minute before", () => {
     TimeUtil.serverOpenTime = at("2024/3/4 23:59:00")
     TimeUtil.serverTime = at("2024/3/4 23:59:30")
     expect(TimeUtil.getServerOpenDay()).toBe(1)
@@ -126,7 +126,7 @@ describe("texts", () => {
     expect(write(time)).toBe(text)
   })
 
-  it("tells when the time is up", () => {
+  it("calls `onEnd` after the end", () => {
     const onEnd = vi.fn()
     expect(getTimeLeft(-1, onEnd)).toBeUndefined()
     expect(onEnd).toHaveBeenCalledOnce()
@@ -151,7 +151,7 @@ describe("texts", () => {
     expect(TimeUtil.formatDate(date, pattern)).toBe(text)
   })
 
-  it("reads the device's calendar", () => {
+  it("returns dates in the device's time zone", () => {
     device = -11
     expect(TimeUtil.getDay()).toBe("2024-3-4")
     expect(TimeUtil.getTargetTimestamp(1)).toBe(Date.UTC(2024, 2, 4, 12))

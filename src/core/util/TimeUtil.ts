@@ -3,7 +3,7 @@ import { format } from "../../base/format"
 import { DAY, HOUR, MINUTE, sinceMidnight, WEEK } from "../../base/seconds"
 import { platform } from "../../engine/platform"
 
-/** A moment on a calendar. Months run from 1, weekdays from 0, which is Sunday. */
+/** A date and time. Months start at 1. Weekday 0 is Sunday. */
 export interface CalendarTime {
   year: number
   month: number
@@ -17,7 +17,7 @@ export interface CalendarTime {
 
 type ClockTime = readonly [hour: number, minute: number, second: number]
 
-/** When something opens: 1 at a date, 2 on a day counted from the server's opening day, which is day 1. */
+/** When something opens: 1 is a date, 2 a number of days since the realm opened. The opening day is day 1. */
 export type OpenRule =
   | readonly [1, readonly [readonly [year: number, month: number, day: number], ClockTime]]
   | readonly [2, number, ClockTime]
@@ -25,10 +25,10 @@ export type OpenRule =
 let zone = 8
 let openTime = 0
 let lastServerTime = 8
-// The device's clock when the server's time was last told; 0: not yet.
+// The device's time when the server's time was last received, in seconds. 0 means never.
 let anchor = 0
 
-/** The server's clock, and times as texts. Moments are Unix seconds where nothing else is said. */
+/** The server's clock, calendar functions, and texts for times. Times are in Unix seconds unless stated otherwise. */
 export const TimeUtil = {
   get serverTime(): number {
     const now = deviceSeconds()
@@ -49,7 +49,7 @@ export const TimeUtil = {
     TimeUtil.serverTime = seconds
   },
 
-  /** Hours east of UTC. 0 can't be told from "not sent" and changes nothing. */
+  /** In hours east of UTC. Setting it to 0 has no effect, because 0 also stands for a missing value. */
   get serverTimeZone(): number {
     return zone
   },
@@ -70,12 +70,12 @@ export const TimeUtil = {
     return `(UTC${zone > 0 ? "+" : ""}${zone})`
   },
 
-  /** The device's clock in milliseconds. */
+  /** Returns the device's time in Unix milliseconds. */
   getTimestamp(): number {
     return platform.date()
   },
 
-  /** The device's wall clock moved to the server's zone, in whole seconds. */
+  /** Returns the device's time, shifted by the difference of its time zone to the server's. */
   getLocalTime(): number {
     return Math.floor((platform.date() + platform.timeZoneOffset() * 60000 + zone * HOUR * 1000) / 1000)
   },
@@ -89,17 +89,17 @@ export const TimeUtil = {
     return `${year}-${month}-${day}`
   },
 
-  /** A moment in milliseconds on the server's calendar. */
+  /** Converts Unix milliseconds to the server's date and time. */
   ServerDate(ms: number): CalendarTime {
     return calendar(ms + zone * HOUR * 1000)
   },
 
-  /** A moment in milliseconds on the device's calendar. */
+  /** Converts Unix milliseconds to the device's date and time. */
   DeviceDate(ms: number): CalendarTime {
     return calendar(ms - platform.timeZoneOffset(ms) * 60000)
   },
 
-  /** The moment in milliseconds at which the server's clock shows "year/month/day hour:minute:second". */
+  /** Converts the server's time from "year/month/day hour:minute:second" to Unix milliseconds. */
   getServerDateByLocalStr(text: string): number {
     const fields = /^\s*(\d+)\/(\d+)\/(\d+)\s+(\d+):(\d+):(\d+)\s*$/.exec(text)
     if (!fields) return Number.NaN
@@ -114,12 +114,12 @@ export const TimeUtil = {
     return TimeUtil.getLocalTimeToUTC8(year, month, day, hour, minute, second) * 1000
   },
 
-  /** The moment at which the server's clock shows this date and time, whatever its zone. */
+  /** Converts the server's date and time to Unix seconds. Despite its name, it uses the server's time zone. */
   getLocalTimeToUTC8(year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number {
     return Date.UTC(year, month - 1, day, hour, minute, second) / 1000 - zone * HOUR
   },
 
-  /** Seconds, minutes, hours and days of a duration. */
+  /** Splits a duration into seconds, minutes, hours and days. */
   getTimeData(seconds: number): [seconds: number, minutes: number, hours: number, days: number] {
     return [
       Math.floor(seconds % 60),
@@ -129,7 +129,7 @@ export const TimeUtil = {
     ]
   },
 
-  /** A time of today on the device's calendar, in milliseconds. */
+  /** Returns the Unix milliseconds of a time of day today, in the device's time zone. */
   getTargetTimestamp(hour = 0, minute = 0, second = 0): number {
     const now = platform.date()
     const today = TimeUtil.DeviceDate(now)
@@ -137,25 +137,27 @@ export const TimeUtil = {
     return wall + platform.timeZoneOffset(wall + platform.timeZoneOffset(now) * 60000) * 60000
   },
 
-  /** 1 on the day the server opened. */
+  /** Returns the number of days since the realm opened. The opening day is day 1. */
   getServerOpenDay(): number {
     return TimeUtil.getTimeOpenDay(openTime)
   },
 
+  /** Returns the number of days since a time. That day is day 1. */
   getTimeOpenDay(seconds: number): number {
     return Math.floor((TimeUtil.serverTime - midnight(seconds)) / DAY + 1)
   },
 
+  /** Returns the server's next midnight. */
   getNextDayTime(): number {
     return midnight(TimeUtil.serverTime) + DAY
   },
 
-  /** Calendar days on the server from one moment to another, both in milliseconds. */
+  /** Returns the number of the server's calendar days between two times in Unix milliseconds. */
   getDeltaDays(from: number, to: number): number {
     return Math.round((midnight(to / 1000) - midnight(from / 1000)) / DAY)
   },
 
-  /** When the server's clock next shows this weekday and time. */
+  /** Returns the next occurrence of a weekday and time on the server. */
   getNextTime(weekday: number, time: ClockTime): number {
     const now = TimeUtil.serverTime
     const days = ((weekday % 7) - TimeUtil.ServerDate(now * 1000).weekday + 7) % 7
@@ -163,7 +165,7 @@ export const TimeUtil = {
     return next < now ? next + WEEK : next
   },
 
-  /** When the server's clock next shows this weekday and time, as a text: "2024/3/10 20:0". */
+  /** Returns the same as `getNextTime` as a text: "2024/3/10 20:0". */
   getFutureDateByDayTime(weekday: number, time: ClockTime): string {
     const date = TimeUtil.ServerDate(TimeUtil.getNextTime(weekday, time) * 1000)
     return `${date.year}/${date.month}/${date.day} ${date.hour}:${date.minute}`
@@ -182,13 +184,13 @@ export const TimeUtil = {
     return false
   },
 
-  /** Whether the device's clock stands between two dates. */
+  /** Whether the device's time is between two dates. */
   isNowValid(startText: string, endText: string): boolean {
     const now = platform.date()
     return Date.parse(startText) < now && now < Date.parse(endText)
   },
 
-  /** "01:02:05", without hours "02:05". */
+  /** Returns "01:02:05", or "02:05" below an hour. */
   formatTimeForSecond(seconds: number): string {
     if (seconds <= 0) return "00:00:00"
     const [s, m, h, d] = TimeUtil.getTimeData(seconds)
@@ -196,7 +198,7 @@ export const TimeUtil = {
     return `${hours > 0 ? `${two(hours)}:` : ""}${two(m)}:${two(s)}`
   },
 
-  /** Minutes and seconds; hours are dropped. */
+  /** Returns minutes and seconds without the hours: "02:05". */
   formatTimeToMS(seconds: number): string {
     if (seconds <= 0) return "00:00"
     const [s, m] = TimeUtil.getTimeData(seconds)
@@ -213,7 +215,7 @@ export const TimeUtil = {
     return TimeUtil.formatDate(TimeUtil.DeviceDate(seconds * 1000), "MM/dd hh:mm:ss")
   },
 
-  /** In words, down to the second. */
+  /** Returns a duration in words, with all units down to seconds. */
   formatTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
     if (d) return format(GetLanguage(Texts.DaysHoursMinutesSeconds), d, h, m, s)
@@ -222,7 +224,7 @@ export const TimeUtil = {
     return s ? format(GetLanguage(Texts.Seconds), s) : GetLanguage(Texts.ZeroSeconds)
   },
 
-  /** In words, the two largest units. */
+  /** Returns a duration in words, with the two largest units. */
   formatTimeStringForSecondSimply(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
     if (d) return `${d}${GetLanguage(Texts.DayLetter)} ${h}${GetLanguage(Texts.HourLetter)}`
@@ -231,7 +233,7 @@ export const TimeUtil = {
     return s ? `${s}${GetLanguage(Texts.SecondLetter)}` : GetLanguage(Texts.ZeroSeconds)
   },
 
-  /** Days and hours in words, below a day "1:2:3"; the last hour reads like none. */
+  /** Returns days and hours in words, or "1:2:3" below a day. Below an hour it returns the text for zero seconds. */
   formatActivityTimeStringForSecond(seconds: number): string {
     const [s, m, h, d] = TimeUtil.getTimeData(Math.max(seconds, 0))
     if (d) return format(GetLanguage(Texts.DaysHours), d, h)
@@ -244,7 +246,7 @@ export const TimeUtil = {
     return d ? format(GetLanguage_UI(Texts.DaysAndClock), d, two(h), two(m), two(s)) : `${two(h)}:${two(m)}:${two(s)}`
   },
 
-  /** Days and hours in words, below a day a clock. Past the end it calls `onEnd` and gives nothing. */
+  /** Returns days and hours in words, or "01:02:05" below a day. For negative values it calls `onEnd`. */
   getTimeLeft(seconds: number, onEnd?: () => void): string | undefined {
     if (seconds < 0) {
       onEnd?.()
@@ -254,17 +256,17 @@ export const TimeUtil = {
     return d ? format(GetLanguage(Texts.DaysHours), d, h) : TimeUtil.formatTimeForSecond(seconds)
   },
 
-  /** "3 days ago". */
+  /** Returns a text such as "3 days ago". */
   getDateDiff(then: number): string {
     return describeAge(TimeUtil.serverTime - then, Texts.YearsAgo)
   },
 
-  /** "in 3 days". */
+  /** Returns a text such as "in 3 days". */
   getDateDiffAfter(when: number): string {
     return describeAge(when - TimeUtil.serverTime, Texts.InYears)
   },
 
-  /** Replaces the first run of each of the letters y M d h m s q S: "yyyy/MM/dd hh:mm:ss". */
+  /** Replaces the first group of each of the letters y M d h m s q S in a pattern such as "yyyy/MM/dd hh:mm:ss". */
   formatDate(time: CalendarTime, pattern: string): string {
     let text = pattern.replace(/y+/, run => String(time.year).slice(-run.length))
     const fields: [RegExp, number][] = [
@@ -282,7 +284,7 @@ export const TimeUtil = {
   },
 }
 
-/** Years, months, weeks, days, hours and minutes, in the order of their texts. */
+/** The lengths of years, months, weeks, days, hours and minutes, in the order of their texts. */
 const AGES = [360 * DAY, 30 * DAY, WEEK, DAY, HOUR, MINUTE] as const
 
 function describeAge(seconds: number, firstText: number): string {
@@ -292,13 +294,13 @@ function describeAge(seconds: number, firstText: number): string {
     : format(GetLanguage(firstText + unit), Math.floor(seconds / AGES[unit]!))
 }
 
-/** The start of a moment's day on the server. */
+/** Returns the server's last midnight before a time. */
 export function midnight(seconds: number): number {
   const shift = zone * HOUR
   return Math.floor((seconds + shift) / DAY) * DAY - shift
 }
 
-/** The device's clock, which is the same in every zone: travelling changes nothing. */
+/** Returns the device's Unix time. Unlike `getLocalTime`, it doesn't change with the device's time zone. */
 function deviceSeconds(): number {
   return Math.floor(platform.date() / 1000)
 }

@@ -1,4 +1,4 @@
-/** Tests of types and values. */
+/** Checks types and compares values. */
 export const ValidationUtil = {
   isObject(value: unknown): value is object {
     return (typeof value === "object" && value !== null) || typeof value === "function"
@@ -35,13 +35,13 @@ export const ValidationUtil = {
     return keys.every(key => ValidationUtil.isEqual(a[key as keyof typeof a], b[key as keyof typeof b]))
   },
 
-  /** A whole number, or its plain digits, that is a place in a list of that length. */
+  /** Whether a number or a text of digits is a valid index of a list. */
   isIndex(value: unknown, length = 0): boolean {
     const isWhole = typeof value === "number" ? Number.isInteger(value) : /^(0|[1-9]\d*)$/.test(String(value))
     return isWhole && Number(value) >= 0 && Number(value) < length
   },
 
-  /** Whether a call has the values with which a list or record goes through its items. */
+  /** Whether `value` is the item of `record` at `index`, as in the arguments of a `forEach` callback. */
   isIterateeCall(value: unknown, index: unknown, record: unknown): boolean {
     if (typeof record !== "object" || !record) return false
     const isOwn =

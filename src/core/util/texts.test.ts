@@ -8,7 +8,7 @@ import { MulLanguageUtil, ownTexts, publishTexts } from "./MulLanguageUtil"
 import { StorageUtil } from "./StorageUtil"
 import { StringUtil } from "./StringUtil"
 
-/** A text that only the tables of these tests have. */
+/** The id of a text that only exists in these tests. */
 const id = (number: number): Texts => number
 
 const tableOf = (rows: Record<string, string>) => ({
@@ -31,7 +31,7 @@ beforeEach(() => {
 })
 
 describe("languages", () => {
-  it("reads each language's own table, and English for a code without one", () => {
+  it("uses the table of the current language, or the English one if there is none", () => {
     const texts = ["zh", "de", "ja"].map(code => {
       MulLanguageUtil.SetCurLanguage(code)
       return [GetLanguage(id(7)), MulLanguageUtil.GetCurLanuageDesc()]
@@ -45,12 +45,12 @@ describe("languages", () => {
     expect(MulLanguageUtil.GetconfigLanguage_Text(7)).toBeUndefined()
   })
 
-  it("shows where a text is missing", () => {
+  it("returns a visible placeholder for missing texts", () => {
     expect([GetLanguage(id(1)), GetLanguage_UI(id(7)), GetLanguage_UI(id(1))]).toEqual(["Empty 1", "EmptyUI 7", "Yes"])
     expect([-1, 0, 1, 7].map(GetStrFromConfig)).toEqual(["", "Empty:0", "Empty:1", "seven"])
   })
 
-  it("brings what the tables lack of the program's own texts", () => {
+  it("uses the program's own texts if the tables have none", () => {
     Object.assign(ownTexts, {
       ownTexts_en: tableOf({ 1: "Yep", 5: "Miss", 6: "Boss!" }),
       ownTexts_de: tableOf({ 5: "Daneben" }),
@@ -65,7 +65,7 @@ describe("languages", () => {
     for (const name of Object.keys(ownTexts)) delete ownTexts[name]
   })
 
-  it("writes numbers as the language does, also in texts", () => {
+  it("formats numbers for the current language, also in templates", () => {
     const written = () => [
       format("+%s%", 2.5),
       StringUtil.GetNumString(1234567),
@@ -78,7 +78,7 @@ describe("languages", () => {
     expect(written()).toEqual(["+2,5%", "1234,6K", "0,5 %", "1.2"])
   })
 
-  it("gives nothing before the tables are there", () => {
+  it("returns an empty text before the tables are loaded", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {})
     Reflect.deleteProperty(globalThis, "configLanguage")
     expect(GetLanguage(id(7)) + GetStrFromConfig(7)).toBe("")
@@ -111,7 +111,7 @@ describe("numbers and templates", () => {
     expect(text).toBe(wanted)
   })
 
-  it("puts the letter first where screens are mirrored", () => {
+  it("puts the letter before the number on mirrored screens", () => {
     _G("uiMirror", true)
     expect(StringUtil.GetNumString(100000)).toBe("K100.0")
     _G("uiMirror", false)
@@ -123,8 +123,8 @@ describe("numbers and templates", () => {
   })
 })
 
-describe("texts put together by the server", () => {
-  it("fills either kind of place, with names as typed", () => {
+describe("texts from the server", () => {
+  it("fills both kinds of placeholders, and inserts names unchanged", () => {
     const arg_list = [
       { k: 3, v: 0, name: "%s" },
       { k: 2, v: 2 },
@@ -137,14 +137,14 @@ describe("texts put together by the server", () => {
     expect(StringUtil.format_p_lang_info("%s", left, [], { leftTimeCallback: s => s / 60 })).toBe("2")
   })
 
-  it("takes a whole text where there is no template", () => {
+  it("returns an argument as the whole text if there is no template", () => {
     expect(StringUtil.format_p_lang_info("<%s>", { id: 0, arg_list: [{ k: 3, v: 0, name: "Abc" }] })).toBe("Abc")
     expect(StringUtil.GetFullStringByP_lang_info({ id: 0, arg_list: [{ k: 1, v: 7 }] })).toBe("seven")
   })
 })
 
 describe("storage", () => {
-  it("gives back what was kept, 0 and false included", () => {
+  it("returns stored values with their types", () => {
     const kept = new Map<string, string>()
     const storage = {
       get: (key: string) => kept.get(key) ?? null,

@@ -31,7 +31,7 @@ describe("records and lists", () => {
     expect(() => list[0]!.a.push(2)).toThrow()
   })
 
-  it("removes fast, sorts by a test, and keeps equals in order", () => {
+  it("removes items by index, and sorts without changing the order of equal items", () => {
     const list = ["a", "b", "c", "d"]
     ObjectUtil.fastRemoveAt(list, 1)
     ObjectUtil.fastRemoveAt(list, 9)
@@ -39,7 +39,7 @@ describe("records and lists", () => {
     expect(ObjectUtil.sort([31, 1, 2, 32, 11], (a, b) => a % 10 > b % 10)).toEqual([31, 1, 11, 2, 32])
   })
 
-  it("turns lists into records and back", () => {
+  it("converts arrays to records and back", () => {
     const items = [{ id: 1 }, { id: 0 }, { id: 2 }]
     const record = ObjectUtil.arrayToObject(items, "id")
     expect(Object.keys(record)).toEqual(["1", "2"])
@@ -49,7 +49,7 @@ describe("records and lists", () => {
     expect([ObjectUtil.getMin(["3", 2]), ObjectUtil.getMin([])]).toEqual([2, 0])
   })
 
-  it("compares deeply and knows places of a list", () => {
+  it("compares deeply and checks indices", () => {
     expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 2 })).toBe(true)
     expect(ValidationUtil.isEqual({ a: { b: 1 }, c: 2 }, { a: { b: 1 }, c: 3 })).toBe(false)
     const places: [unknown, number][] = [
@@ -79,12 +79,12 @@ it.each<[unknown, unknown, unknown, boolean]>([
   [Number.NaN, "n", { n: Number.NaN }, true],
   [1, 0, { 0: 1 }, false],
   [1, 0, null, false],
-])("%j at %j of %j is a step through it: %s", (value, index, record, isStep) => {
+])("isIterateeCall(%j, %j, %j) is %s", (value, index, record, isStep) => {
   expect(ValidationUtil.isIterateeCall(value, index, record)).toBe(isStep)
 })
 
 describe("numbers", () => {
-  it("draws what it promises", () => {
+  it("returns random numbers in the right range", () => {
     expect(MathUtil.getRandomNFromM(3, 5).sort()).toEqual([0, 1, 2])
     expect(MathUtil.getPseudoRandomInt(0, 100)).toBe(22)
     const random = vi.spyOn(Math, "random")
@@ -104,15 +104,15 @@ describe("numbers", () => {
     [5000000, "5000K"],
     [1e11, "100B"],
     [1e18, "1000000000B"],
-  ])("writes a count of %d as %s", (value, text) => {
+  ])("formats a count of %d as %s", (value, text) => {
     expect(MathUtil.formatNum(value)).toBe(text)
   })
 
-  it("adds decimals without a rest", () => {
+  it("adds decimals without rounding errors", () => {
     expect([MathUtil.addSafely(0.1, 0.2), MathUtil.addSafely(1, 2)]).toEqual([0.3, 3])
   })
 
-  it("reads and writes colours", () => {
+  it("converts colours", () => {
     expect(ColorUtil.hexToRgba("#FF800000")).toEqual({ r: 255, g: 128, b: 0, a: 0 })
     expect(ColorUtil.hexToRgba("#GG0000")).toBeUndefined()
     expect(ColorUtil.rgbaToHex({ r: 255, g: 128, b: 0 })).toBe("#FF8000")
@@ -123,12 +123,12 @@ it.each([
   ["Mabel", "TWFiZWw="],
   ["a\r\nb", "YQpi"],
   ["Mühle 磨坊", "TcO8aGxlIOejqOWdig=="],
-])("writes %j as base64 and reads it back", (text, code) => {
+])("encodes %j as base64 and decodes it", (text, code) => {
   expect(Base64Util.encodeString(text)).toBe(code)
   expect(Base64Util.decodeString(`${code.slice(0, 4)}\n${code.slice(4)}`)).toBe(text.replace("\r\n", "\n"))
 })
 
-it("finds what can be seen of a picture", () => {
+it("finds the bounding box of visible pixels", () => {
   const pixels = new Uint8Array(4 * 3 * 4)
   for (const [x, y] of [
     [1, 1],
@@ -139,7 +139,7 @@ it("finds what can be seen of a picture", () => {
   expect(ImageUtil.getTrim(new Uint8Array(48), 4, 3)).toEqual({ minX: 4, maxX: 0, minY: 3, maxY: 0 })
 })
 
-it("finds nodes and components, or nothing", () => {
+it("finds nodes and components, and returns null for missing ones", () => {
   const root = new Node("root")
   const child = new Node("btn")
   root.addChild(child)
