@@ -4,33 +4,33 @@ import type { Children, Element } from "./jsx-runtime"
 import { greyOf } from "./paper"
 
 /**
- * A rectangle with finished nodes in it, placed from its centre. A block without a name leaves no node of its own behind:
- * its children belong to whoever is named around it, so that paths stay short.
+ * The result of a block: a rectangle with nodes, positioned relative to its centre. A block without a name creates no
+ * node of its own: its children become children of the nearest named block, which keeps paths short.
  */
 export interface Box {
   width: number
   height: number
   nodes: PrefabNode[]
-  /** What it draws behind its nodes: on its own node when it gets one, else on one more node called `bg`. */
+  /** Components for the background. They are added to the block's own node, or else to an extra node named `bg`. */
   back?: PrefabComponent[]
 }
 
-/** A block takes its props and gives nodes, or is put together from other blocks. */
+/** A function from props to nodes or to other blocks. */
 export type Block<P = never> = (props: P) => Element | Box
 
-/** What every tag takes, whatever its block. */
+/** Props of all tags. */
 export interface Attributes {
   name?: string
   active?: boolean
-  /** From where it would stand otherwise: its place in the row or column, else the parent's centre. y goes upwards. */
+  /** An offset from the place in the row or column, or else from the parent's centre. y points upwards. */
   x?: number
   y?: number
-  /** Distance to an edge of the parent, outside of any row or column; opposite edges together set the size. */
+  /** Distances to the parent's edges. They take the block out of its row or column. Opposite edges set the size. */
   left?: number
   right?: number
   top?: number
   bottom?: number
-  /** Takes an equal share of what a row or column has left, instead of its usual size. */
+  /** Takes an equal share of the remaining space in a row or column, instead of the default size. */
   grow?: boolean
   angle?: number
   scale?: number
@@ -40,9 +40,9 @@ export interface Attributes {
   layer?: string
   anchorX?: number
   anchorY?: number
-  /** Answers taps, and sinks by 3 while it is pressed, or by as much as is said. */
+  /** Makes the block a button. It sinks by this many units while it is pressed; true means 3. */
   press?: boolean | number
-  /** More components for the block's own node. */
+  /** Additional components for the block's node. */
   components?: PrefabComponent[]
 }
 
@@ -68,8 +68,8 @@ export interface Size {
 }
 
 /**
- * The room a parent offers. In a column, whoever asks for the height gets what the others leave over; in a row the same
- * goes for the width. `fixed` sides must be taken.
+ * The space that a parent offers to a block. In a column, `height` is what the siblings leave, and in a row `width`.
+ * The block must take `fixed` sides as they are.
  */
 export interface Room {
   readonly width: number
@@ -77,10 +77,10 @@ export interface Room {
   readonly fixed?: { width?: boolean; height?: boolean }
 }
 
-/** A fault of a prefab file. */
+/** An error in a prefab file, with the position of the tag. */
 export class PrefabError extends Error {
   override name = "PrefabError"
-  /** The tag at fault, and the nearest one around it that stands in a prefab file: most blocks are made of others. */
+  /** The position of the faulty tag, and that of the nearest tag around it in a prefab file. */
   #tag = ""
   #inFile = ""
 
@@ -88,7 +88,7 @@ export class PrefabError extends Error {
     super(reason)
   }
 
-  /** Called by each tag around the fault, from the inside out. */
+  /** Called for each tag around the error, from the inside out. */
   within(at: string): this {
     this.#tag ||= at
     if (/\.prefab\.tsx:/.test(at)) this.#inFile ||= at
@@ -98,17 +98,17 @@ export class PrefabError extends Error {
   }
 }
 
-/** The usual screen: 720 wide; taller phones show more. */
+/** The size of the design. Taller phones show more height. */
 export const screen = { width: 720, height: 1280 }
 
 let offered: Room = screen
 
-/** The room for the block being built. */
+/** The space for the block that is being built. */
 export function room(): Room {
   return offered
 }
 
-/** A block's size: its own, else the usual one, else all the room there is. */
+/** A block's size: the given one, or else the default one, or else all available space. */
 export function sizeOf(own: Size, usual: Size = {}): { width: number; height: number } {
   const { fixed } = offered
   return {
@@ -118,8 +118,8 @@ export function sizeOf(own: Size, usual: Size = {}): { width: number; height: nu
 }
 
 /**
- * Turns the default export of a prefab file into the tree that the engine loads. With `textId` it is a screen of the game,
- * whose English texts get their number; without it they stay as they are.
+ * Builds the node tree of a prefab file from its default export. With `textId`, English texts are replaced by text ids;
+ * without it they stay as they are.
  */
 export function buildPrefab(element: Element, name: string, textId?: (english: string) => number): PrefabNode {
   const box = build(element, screen)
@@ -128,11 +128,11 @@ export function buildPrefab(element: Element, name: string, textId?: (english: s
   root.name ||= name
   root.x = root.y = undefined
   if (textId) nameTexts(root, textId)
-  // As it will stand in the file: without what was left open.
+  // Removes undefined values, as in the written file.
   return JSON.parse(JSON.stringify(root))
 }
 
-/** The game's own text components, which know the player's language; the first screen has only the engine's. */
+/** The game's translated versions of the engine's text components. The first screen uses only the engine's. */
 const gameTexts: Record<string, string> = { Label: "UILabel", RichText: "UIRichText", EditBox: "UIEditBox" }
 
 interface TextComponent {
@@ -158,7 +158,7 @@ export interface BuiltBox extends Box {
   attributes: Attributes
 }
 
-/** Builds a tag in the room it is offered; positions are left to the parent. */
+/** Builds a tag in the given space. The parent positions the result. */
 export function build(element: Element, within: Room): BuiltBox {
   const outside = offered
   offered = within
@@ -183,7 +183,7 @@ export function childrenOf(children: Children): Element[] {
   return "block" in children ? [children] : children.flatMap(childrenOf)
 }
 
-/** Puts a finished box with its middle at a point of the parent's box, and gives its nodes. */
+/** Moves the centre of a box to a point in the parent's box, and returns its nodes. */
 export function place(box: Box, x: number, y: number): PrefabNode[] {
   const { width, height, back, nodes } = box
   const all = back ? [{ name: "bg", width: round(width), height: round(height), components: back }, ...nodes] : nodes
@@ -198,7 +198,7 @@ function shift(nodes: PrefabNode[], x: number, y: number): PrefabNode[] {
   return nodes
 }
 
-/** One node for a box with all that is in it. */
+/** Creates one node that contains the whole box. */
 export function wrap({ width, height, nodes, back }: Box, name = ""): PrefabNode {
   return {
     name,
@@ -209,12 +209,12 @@ export function wrap({ width, height, nodes, back }: Box, name = ""): PrefabNode
   }
 }
 
-/** The box's only node, or a new one around all of them. */
+/** Returns the box's only node, or a new one around all its nodes. */
 export function single(box: Box): PrefabNode {
   return box.nodes.length === 1 && !box.back ? box.nodes[0]! : wrap(box)
 }
 
-/** Gives the block's own node what the tag says about it; where the block has none, it gets one only if something is said. */
+/** Applies a tag's attributes to the block's node. A block without a node gets one only if there are attributes. */
 function dress(box: Box, own: Attributes): Box {
   if (dressing.every(key => own[key as keyof Attributes] === undefined)) return box
   const node = single(box)
@@ -240,7 +240,7 @@ function buttonOn(node: PrefabNode, sink: number): PrefabComponent {
   return { type: "Button", sink, greyPicture: greyPicture === picture ? undefined : greyPicture }
 }
 
-/** Moves a node's origin within its box, and everything in it the other way, so that nothing moves on the screen. */
+/** Changes a node's anchor without moving the node or its children on the screen. */
 export function anchor(node: PrefabNode, x = node.anchorX ?? 0.5, y = node.anchorY ?? 0.5): void {
   const byX = (x - (node.anchorX ?? 0.5)) * (node.width ?? 0)
   const byY = (y - (node.anchorY ?? 0.5)) * (node.height ?? 0)

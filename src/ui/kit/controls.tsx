@@ -6,12 +6,12 @@ import { Sprite } from "./nodes"
 import { glyphOf, greyOf, type Look, plainOf, pressedOf, sheetOf, tokenOf, wellOf } from "./paper"
 import { Label } from "./text"
 
-/** A glyph of the set in one colour, such as `crown`. */
+/** A glyph in one colour, such as `crown`. */
 export function Icon({ glyph, size = 48, color = "white" }: { glyph: string; size?: number; color?: string }): Element {
   return <Sprite name="imgIcon" width={size} height={size} picture={glyphOf(glyph, size, color)} />
 }
 
-/** The red dot that says: something to do here. It starts hidden; with a text it shows that, and is larger. */
+/** A red dot, which marks something to do. With a text it is larger. */
 export function Badge({ text }: { text?: string }): Element {
   const width = text && text.length > 1 ? 42 : 30
   return (
@@ -23,26 +23,26 @@ export function Badge({ text }: { text?: string }): Element {
 }
 
 interface ButtonProps extends Size {
-  /** The text of its label. */
+  /** The label's text. */
   text?: string
   LanguageNo?: number
-  /** The label's name; `Label` when not given. */
+  /** The name of the label's node; `Label` by default. */
   label?: string
   look?: Look
-  /** Lower and with smaller letters, for rows. */
+  /** A lower button with smaller text, for rows. */
   small?: boolean
-  /** As wide as it is high, for one sign. */
+  /** As wide as high, for a single icon. */
   square?: boolean
   /** A glyph before the text. */
   icon?: string
-  /** Shows a cost: a picture `imgIcon` that code sets, before the text. */
+  /** Adds a currency icon before the text, `imgIcon`, which code sets. */
   price?: boolean
-  /** Has a red dot `red`, hidden at first. */
+  /** Adds a red dot, `red`, hidden at first. */
   badge?: boolean
   children?: Children
 }
 
-/** Paper to press. It sinks by its lip. */
+/** A button with a text, an icon or both. */
 export function Button(props: ButtonProps): Box {
   const { look = "go", small, square, icon, price, badge, text, LanguageNo, label = "Label" } = props
   const high = small ? 64 : 76
@@ -50,7 +50,7 @@ export function Button(props: ButtonProps): Box {
   const radius = Math.round(Math.min(height / 2.6, 32))
   const sign = Math.round(height * 0.54)
   const written = text !== undefined || LanguageNo || label !== "Label" || price || !(icon || props.children)
-  // A sign and its text stand in the middle together, however long the text is and whether code shows the sign or not.
+  // Icon and text are centred together by a layout, because code may change the text or hide the icon.
   const hug = !!written && !!(icon || price)
   const face = [
     ...(icon ? [<Icon glyph={icon} size={sign} y={4} />] : []),
@@ -88,17 +88,17 @@ const inTheMiddle: PrefabComponent = {
   paddingRight: 12,
 }
 
-/** Keeps a node in its place where the parent places its children. */
+/** Excludes a node from its parent's layout. */
 function apart(node: PrefabNode): PrefabNode {
   return { ...node, components: [...(node.components ?? []), { type: "LayoutItem", free: true }] }
 }
 
-/** The red round button at a window's corner. */
+/** The round red close button in the corner of a window. */
 export function CloseButton({ size = 72 }: { size?: number }): Element {
   return <Token name="btnClose" glyph="x" look="danger" size={size} />
 }
 
-/** Opens the rules of what it lies on; a tap tells more. */
+/** The button that opens the rules of a feature. */
 export function HelpButton({ size = 64 }: { size?: number }): Element {
   return <Token name="btnHelp" glyph="help" look="quiet" size={size} />
 }
@@ -107,15 +107,15 @@ interface TokenProps {
   glyph?: string
   look?: Look
   size?: number
-  /** A name below it: in ink where it stands on paper, else white with an outline. */
+  /** A name below the button: white with an outline, or dark if `onPaper` is set. */
   text?: string
   onPaper?: boolean
-  /** Has a red dot `red`, hidden at first. */
+  /** Adds a red dot, `red`, hidden at first. */
   badge?: boolean
   children?: Children
 }
 
-/** A round button with a white sign, for skills and entries. */
+/** A round button with a white icon, for skills and features. */
 export function Token({ glyph, look = "sky", size = 76, text, onPaper, badge, children }: TokenProps): Box {
   const box = { width: size, height: size }
   const letters = onPaper ? { bold: true } : { on: "ink" as const }
@@ -136,7 +136,7 @@ function pressable(picture: string, pressedPicture?: string): PrefabComponent[] 
   ]
 }
 
-/** On or off, with a knob that slides over. */
+/** A toggle switch. */
 export function Switch({ on }: { on?: boolean }): Element {
   const side = (name: string, look: Look, x: number, active: boolean) => (
     <Sprite name={name} width={92} height={48} picture={`kit/box-24/${look}`} active={active}>
@@ -160,11 +160,11 @@ interface CheckProps extends Size {
   on?: boolean
   text?: string
   LanguageNo?: number
-  /** One of several: round. Put it below a `ToggleGroup`. */
+  /** A round radio button. Its parent must have a `ToggleGroup`. */
   radio?: boolean
 }
 
-/** A box to tick, with its text beside it; both answer taps. */
+/** A checkbox or radio button with a text. A tap on the text toggles it, too. */
 export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): Element {
   const written = text !== undefined || LanguageNo
   return (
@@ -190,7 +190,7 @@ export function Check({ on, text, LanguageNo, radio, width = 64 }: CheckProps): 
 
 interface EditProps extends Size {
   placeholder?: string
-  /** The longest text, in characters. */
+  /** The maximum length of the text, in characters. */
   max?: number
   number?: boolean
   password?: boolean
@@ -198,7 +198,7 @@ interface EditProps extends Size {
   align?: "left" | "center" | "right"
 }
 
-/** A field to type into. */
+/** A text field. */
 export function Edit({ placeholder, max, number, password, multiline, align, ...own }: EditProps): Box {
   const size = sizeOf(own, { height: 64 })
   const node = wrap({ ...size, nodes: [] }, "EditBox")
@@ -217,7 +217,7 @@ export function Edit({ placeholder, max, number, password, multiline, align, ...
   return { ...size, nodes: [node] }
 }
 
-/** A value set by sliding a knob. */
+/** A slider. */
 export function Slider({
   width,
   progress = 0.5,
@@ -238,7 +238,7 @@ export function Slider({
       anchorX={0}
       picture={`kit/bar-18/${look}`}
     />,
-    // At both ends half of it lies beyond the way.
+    // At both ends, half of the handle is beyond the bar.
     <Sprite name="Handle" width={48} height={48} picture="kit/token-48/white" solid />,
   ]
   const node = wrap({ ...size, nodes: placeFreely(parts, size) }, "Slider")

@@ -11,20 +11,20 @@ import { Label } from "./text"
 
 interface SlotProps {
   size?: number
-  /** Has the goods' name below it. */
+  /** Adds the goods' name below the slot, `txtName`. */
   named?: boolean
-  /** Has a level at its foot, under the picture: `txtLevel`. */
+  /** Adds a level below the icon, `txtLevel`. */
   level?: boolean
-  /** What it shows before code fills it. */
+  /** Quality, icon and number that are shown until code sets them. */
   quality?: number
   glyph?: string
   count?: string
-  /** Leaves taps to the row or cell that it lies on. */
+  /** The slot isn't a button, so that taps reach the row or cell behind it. */
   still?: boolean
   children?: Children
 }
 
-/** A place for goods: `imgFrame`, `imgIcon`, `num` and `txtName`. */
+/** A slot for goods: `imgFrame`, `imgIcon` and `num`. */
 export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, still, children }: SlotProps): Box {
   const letters = Math.max(18, Math.round(size * 0.21))
   const height = named ? size + 32 : size
@@ -60,21 +60,21 @@ export function GoodsSlot({ size = 96, named, level, quality = 1, glyph, count, 
 }
 
 interface RewardRowProps {
-  /** How many it has room for in full size. */
+  /** The number of slots that fit in full size. */
   count: number
   size?: number
   gap?: Gap
   width?: number
-  /** More than the slots need gives lines of small ones more room. */
+  /** The height of a slot by default. A higher row has room for several lines of small slots. */
   height?: number
   justify?: "start" | "center" | "end"
-  /** Too many shrink; usually they scroll. */
+  /** If there are too many slots, they shrink instead of scrolling. */
   shrinks?: boolean
-  /** What it is made of, when that isn't a plain `GoodsSlot`. */
+  /** The template of a slot; a plain `GoodsSlot` by default. */
   children?: Element
 }
 
-/** What there is to win, `item0` and on, as `ItemSlots` fills it: as many as come. */
+/** A row with any number of rewards: `item0` and so on. Filled by `ItemSlots`. */
 export function RewardRow({
   count,
   size = 88,
@@ -101,12 +101,12 @@ interface GoodsListProps extends Size {
   pad?: Pad
 }
 
-/** Goods side by side, as many as come: they scroll. */
+/** A horizontal scrolling list of goods. */
 export function GoodsList({ size, gap = 16, ...own }: GoodsListProps): Element {
   return <List row={<GoodsSlot name="itemGrid" size={size} />} horizontal gap={gap} {...own} />
 }
 
-/** How far the player has come, with a prize at each step: `pointBar`, and `box1` and on with `itemGrid`, `txtPoint`. */
+/** A progress bar with rewards: `pointBar`, and `box1` and so on with `itemGrid` and `txtPoint`. */
 export function Milestones({ count = 5, size = 84 }: { count?: number; size?: number }): Element {
   return (
     <Column gap={4}>
@@ -126,7 +126,7 @@ export function Milestones({ count = 5, size = 84 }: { count?: number; size?: nu
   )
 }
 
-/** The strip of currencies at a view's top: `resRoot/resItem/{imgIcon,txtNum,imgAdd}`. */
+/** The currencies at the top of a view: `resRoot/resItem/{imgIcon,txtNum,imgAdd}`. */
 export function ResourceStrip({ width = 520 }: { width?: number }): Element {
   const item = (
     <Node name="resItem" width={168} height={64} press>
@@ -144,7 +144,7 @@ export function ResourceStrip({ width = 520 }: { width?: number }): Element {
   )
 }
 
-/** The sign of a bonus, as `GainBuff` fills it: `buff/{imgIcon,num,nodeTime}`. */
+/** The icon of an active bonus: `buff/{imgIcon,num,nodeTime}`. Filled by `GainBuff`. */
 export function BonusSign({ size = 56 }: { size?: number }): Element {
   return (
     <Sprite name="buff" width={size} height={size} press active={false}>
@@ -161,14 +161,14 @@ interface BarProps {
   width?: number
   height?: number
   look?: Look
-  /** Has a text on it, of this name. */
+  /** Adds a label with this name. */
   label?: string
   text?: string
-  /** How full it is at first. */
+  /** The initial progress, 0 to 1. */
   progress?: number
 }
 
-/** Shows how far something has come: the piece that grows is `bar`. */
+/** A progress bar. The node of the filled part is `bar`. */
 export function Bar({ width, height = 26, look = "gold", label, text, progress }: BarProps): Box {
   const size = sizeOf({ width, height })
   const thick = height - 6
@@ -184,7 +184,10 @@ export function Bar({ width, height = 26, look = "gold", label, text, progress }
   return { ...size, nodes: [node] }
 }
 
-/** A task with its reward: `itemGrid txtDesc ProgressBar/schedule btnGet btnGo imgReceived imgUndone`. Some are done at once: no `bar`. */
+/**
+ * A task with one reward: `itemGrid`, `txtDesc`, `ProgressBar/schedule`, `btnGet`, `btnGo`, `imgReceived`, `imgUndone`.
+ * Tasks without steps need no `bar`.
+ */
 export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: boolean }): Element {
   const middle = { left: 116, right: 164 }
   return (
@@ -202,7 +205,7 @@ export function TaskRow({ height = 120, bar = true }: { height?: number; bar?: b
 
 const mark = { width: 64, height: 64, right: 48, top: 24 }
 
-/** A task with all that it brings: the same as a `TaskRow`, but for `rewards` in place of `itemGrid`. */
+/** A task with several rewards: like `TaskRow`, with `rewards` instead of `itemGrid`. */
 export function RichTaskRow({ height = 132, bar = true }: { height?: number; bar?: boolean }): Element {
   const size = height - 56
   const place = { right: 16, top: bar ? 48 : (height - 8) / 2 - 28 }

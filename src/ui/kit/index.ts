@@ -1,4 +1,4 @@
-/** The blocks that screens are made of. */
+/** The JSX blocks for prefab files. */
 export * from "./controls"
 export * from "./goods"
 export type { Children, Element } from "./jsx-runtime"

@@ -1,8 +1,8 @@
 import type { Attributes, Block, Box } from "./build"
 
 /**
- * What the compiler turns the tags of a `<Name>.prefab.tsx` file into. Nothing is built yet: a block's size may depend on
- * what its neighbours leave over, so `buildPrefab` walks the finished tree from the outside in.
+ * A tag of a `<Name>.prefab.tsx` file. Its block is called later, by `buildPrefab`, from the outside in: a block's size
+ * may depend on the space that its siblings leave.
  */
 export interface Element {
   block: Block

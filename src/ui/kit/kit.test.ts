@@ -29,7 +29,7 @@ function find(node: PrefabNode, path: string): PrefabNode | undefined {
     .reduce<PrefabNode | undefined>((at, name) => at?.children?.find(child => child.name === name), node)
 }
 
-test("rows and columns place children, share what is left and leave no node behind", async () => {
+test("rows and columns place children, share the remaining space and create no nodes of their own", async () => {
   const root = await tree(`
     <Node width={400} height={300}>
       <Column width={400} height={300} gap={20} pad={10}>
@@ -52,7 +52,7 @@ test("rows and columns place children, share what is left and leave no node behi
   ])
 })
 
-test("nodes that code looks up", async () => {
+test("blocks have the nodes that code looks up by name", async () => {
   const contracts: [string, string[]][] = [
     ["<List name='scroll' height={400} row={<Node name='row' height={50} />} />", ["scroll/view/content/row"]],
     [
@@ -103,7 +103,7 @@ test("nodes that code looks up", async () => {
   const built = await compilePrefabs(contracts.map(([tsx]) => write(`<Page>${tsx}</Page>`)))
   for (const [i, [tsx, paths]] of contracts.entries()) {
     const { tree, error } = built[i]!
-    // A window in a page has a root of its own.
+    // A window has its own root node, also within a page.
     const top = tsx.startsWith("<Window") ? tree?.children?.[1] : tree
     const missing = paths.filter(path => !top || !find(top, path))
     expect([tsx, error, missing]).toEqual([tsx, undefined, []])
@@ -128,7 +128,7 @@ test("blocks at a page's edges stay there on every phone", async () => {
   expect(widget("d")).toEqual([{ type: "Widget", right: 20, top: 180, belowNotch: true }])
 })
 
-test("English texts become ids, numbers and texts with an id stay", async () => {
+test("replaces English texts by ids, except numbers and texts with a given id", async () => {
   const file = write(
     "<Node width={400}><Label text='Mail' /><Label text='x12' /><Label text='A' LanguageNo={7} /></Node>",
   )
@@ -138,7 +138,7 @@ test("English texts become ids, numbers and texts with an id stay", async () => 
   expect(texts[0]).not.toHaveProperty("text")
 })
 
-test("a fault stops its own file alone and says where it is", async () => {
+test("an error stops only its own file, and names file and line", async () => {
   const faults: [string, RegExp][] = [
     ["<Row width={100}>\n<Button />\n</Row>", /View\d+\.prefab\.tsx:3: its children need 208 of 100 in width$/],
     [

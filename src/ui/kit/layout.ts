@@ -19,19 +19,19 @@ import type { Children, Element } from "./jsx-runtime"
 type FullSize = Required<Size>
 
 interface NodeProps extends Size {
-  /** Keeps children at their edges when its size changes while the game runs. */
+  /** Keeps children at their edges when the node's size changes at runtime. */
   live?: boolean
   children?: Children
 }
 
-/** A plain node. Its children stand where their `x`, `y`, `left`, `right`, `top` and `bottom` say, else in its middle. */
+/** A plain node. Its children are placed by their `x`, `y`, `left`, `right`, `top` and `bottom`, or else centred. */
 export function Node({ children, live, ...own }: NodeProps): Box {
   const parts = childrenOf(children)
   const size = sizeOf(own, parts.length ? {} : { width: 0, height: 0 })
   return { ...size, nodes: [wrap({ ...size, nodes: live ? placeHeld(parts, size) : placeFreely(parts, size) })] }
 }
 
-/** Finished nodes of children that no row or column places, in a box of this size. */
+/** Builds children outside of rows and columns, in a box of this size. */
 export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const box = buildFree(child, size)
@@ -50,17 +50,17 @@ function buildFree(child: Element, size: FullSize): BuiltBox {
   })
 }
 
-/** Finished nodes of children in a box whose size changes while the game runs: who stands at an edge stays there. */
+/** Like `placeFreely`, for a box whose size changes at runtime: children at an edge stay there. */
 export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const box = buildFree(child, size)
     const nodes = place(box, ...spot(box, size))
     // The edges may be named by the block itself, not only by its tag.
     const { left, right, top, bottom } = box.attributes
-    // What covers the whole screen also covers what the device has at the top.
+    // Only blocks that cover the whole height of the screen extend behind the notch.
     const belowNotch = size.height === screen.height && top !== undefined && !(top === 0 && bottom === 0)
     if ([left, right, top, bottom].every(edge => edge === undefined)) return nodes
-    // Where both edges hold a block, its widest nodes stretch and the others keep their distance from the middle.
+    // If a block has both edges, its widest nodes stretch, and the others keep their distance from the centre.
     const widest = Math.max(...nodes.map(({ width = 0 }) => width))
     const highest = Math.max(...nodes.map(({ height = 0 }) => height))
     for (const node of nodes) {
@@ -97,10 +97,10 @@ function spot({ width, height, attributes }: BuiltBox, outer: FullSize): [number
   ]
 }
 
-/** The one scale of distances: steps of 8, and half of them for what belongs closely together. */
+/** The allowed distances: steps of 8, and 4 and 12 for closely related blocks. */
 export type Gap = 0 | 4 | 8 | 12 | 16 | 24 | 32 | 40 | 48 | 56 | 64
 
-/** Around the children: all sides, above and below with left and right, or top, right, bottom, left. */
+/** Padding, as in CSS: all sides; vertical and horizontal; or top, right, bottom, left. */
 export type Pad = Gap | readonly [Gap, Gap] | readonly [Gap, Gap, Gap, Gap]
 
 export function padOf(pad: Pad): readonly [top: number, right: number, bottom: number, left: number] {
@@ -109,33 +109,33 @@ export function padOf(pad: Pad): readonly [top: number, right: number, bottom: n
 }
 
 export interface LineProps extends Size {
-  /** Between children; 16 when not given. */
+  /** The distance between children; 16 by default. */
   gap?: Gap
   pad?: Pad
-  /** Where the children stand along the line when it is longer than they are. */
+  /** The children's alignment along the line, if it is longer than they need. */
   justify?: "start" | "center" | "end" | "between"
-  /** Where they stand across it. */
+  /** The children's alignment across the line. */
   align?: "start" | "center" | "end"
-  /** Keeps placing them while the game runs, for children that come and go. It needs a name. */
+  /** Also places the children at runtime, for those that are shown and hidden. The block needs a name. */
   live?: boolean
-  /** A live one gets as long as what is shown in it. */
+  /** With `live`: the length follows the visible children. */
   fits?: boolean
   children?: Children
 }
 
-/** Children side by side. It is as wide as it may be. */
+/** Places children side by side. Takes the available width by default. */
 export function Row(props: LineProps): Box {
   return line(props, "width", "height")
 }
 
-/** Children one below the other. It is as high as they need, or as it may be where one of them fills it. */
+/** Places children one below the other. By default as high as they are, or as available if one of them grows. */
 export function Column(props: LineProps): Box {
   return line(props, "height", "width")
 }
 
 type Side = "width" | "height"
 
-/** A row or a column; `lip` is kept free below. */
+/** Builds a row or a column. `lip` is additional padding at the bottom. */
 export function line(props: LineProps, along: Side, across: Side, lip = 0): Box {
   const { gap = 16, pad = 0, justify = along === "width" ? "center" : "start", align = "center" } = props
   const [top, right, below, left] = padOf(pad)
@@ -149,7 +149,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   const flowing = children.filter(child => !isFree(child))
   const spaces = flowing.length ? gap * (flowing.length - 1) + padding[along] : 0
 
-  // Who asks how long the line is, or has to grow, shares what the others leave over.
+  // Children that grow, or that read the available length, share the space that the others leave.
   const sharing = new Set<Element>()
   const boxes = new Map<Element, BuiltBox>()
   const sideways = () => (breadth ?? offer[across]) - padding[across]
@@ -168,7 +168,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   }
   if (sharing.size) {
     const used = sum([...boxes.values()].map(box => box[along]))
-    // Even sizes keep edges on whole units, where they are sharp.
+    // Even sizes keep edges on whole units, so that they are sharp.
     const share = Math.floor(((known ?? offer[along]) - spaces - used) / sharing.size / 2) * 2
     if (share <= 0) throw new PrefabError(`nothing is left of the ${along} for ${nameOf([...sharing][0]!)}`)
     for (const child of sharing) {
@@ -240,14 +240,14 @@ function roomOf(along: Side, lengthwise: () => number, sideways: () => number, f
 
 interface GridProps extends Size {
   columns: number
-  /** 16 when not given. */
+  /** The distance between cells; 16 by default. */
   gap?: Gap
-  /** Between the lines, when it differs. */
+  /** The distance between lines; `gap` by default. */
   gapY?: Gap
   children?: Children
 }
 
-/** Children of one size in lines of `columns`, centred. */
+/** A centred grid of children of the same size. */
 export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridProps): Box {
   const cell = Math.floor(((own.width ?? room().width) - gap * (columns - 1)) / columns / 2) * 2
   const boxes = childrenOf(children).map(part => build(part, { width: cell, height: room().height }))
@@ -266,7 +266,7 @@ export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridPr
   return { ...outer, nodes }
 }
 
-/** Builds a tag that must give exactly one node, such as the row of a list. */
+/** Builds a tag as exactly one node, such as the row of a list. */
 export function buildSingle(element: Element, within: Room): PrefabNode {
   return single(build(element, within))
 }

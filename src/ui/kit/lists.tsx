@@ -7,17 +7,17 @@ import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 import { Label, RichText } from "./text"
 
 interface ListProps extends Size {
-  /** The template of a row; with `press` where rows answer taps. */
+  /** The template of a row. Give it `press` if rows can be tapped. */
   row: Element
-  /** Between rows; 12 when not given. */
+  /** The distance between rows; 12 by default. */
   gap?: Gap
   pad?: Pad
-  /** Cells side by side. */
+  /** The number of cells per line. */
   columns?: number
   horizontal?: boolean
 }
 
-/** A list that scrolls: `<name>/view/content/<row>`. */
+/** A scrolling list: `<name>/view/content/<row>`. */
 export function List({ row, gap = 12, pad = 8, columns = 1, horizontal, ...own }: ListProps): Box {
   const size = sizeOf(own)
   const [top, right, bottom, left] = padOf(pad)
@@ -67,12 +67,12 @@ interface TabProps {
   text?: string
   width?: number
   look?: Look
-  /** Has room for a picture above the text, in both states. */
+  /** Adds a picture above the text, in both states. */
   pictured?: boolean
   children?: Children
 }
 
-/** One of several pages: `{normal,selected}/{imgIcon,txtName}`. The chosen one is of the window's own paper. */
+/** A tab: `{normal,selected}/{imgIcon,txtName}`. The selected one has the colour of the window. */
 export function Tab({ text, width = 176, look = "quiet", pictured, children }: TabProps): Element {
   const picture = pictured && <Sprite name="imgIcon" size={38} y={13} />
   const title = { name: "txtName", text, width: width - 16, size: pictured ? "small" : "text" } as const
@@ -91,7 +91,7 @@ export function Tab({ text, width = 176, look = "quiet", pictured, children }: T
   )
 }
 
-/** One of a second row of tabs, below the first: `normal`, `selected` and `txtName`. */
+/** A tab of a second row, below the main tabs: `normal`, `selected` and `txtName`. */
 export function SubTab({ text, width = 200, height = 64, children }: Omit<TabProps, "look"> & Size): Element {
   return (
     <Node name="btnTab" width={width} height={height} press>
@@ -107,13 +107,13 @@ interface TabsProps extends Size {
   /** The width of one tab. */
   tab?: number
   look?: Look
-  /** The tabs have room for a picture. */
+  /** Whether the tabs have pictures. */
   pictured?: boolean
 }
 
 /**
- * The strip of a tabbed view, `tab/scrollTab/view/content/<button>/{normal,selected}/txtName`. Its lower edge lies behind
- * the window that follows it.
+ * The tabs of a tabbed view: `tab/scrollTab/view/content/<button>/{normal,selected}/txtName`. Place them before the
+ * window, which covers their lower edge.
  */
 export function Tabs({ tab = 176, look = "quiet", pictured, ...own }: TabsProps): Box {
   const size = sizeOf(own, { height: 84 })
@@ -132,7 +132,7 @@ export function Tabs({ tab = 176, look = "quiet", pictured, ...own }: TabsProps)
   return { ...size, nodes: placeFreely([strip], size) }
 }
 
-/** Dots for pages, of which one is selected: `page/<pageItem>/{normal,selected}`. */
+/** Dots that show the current page: `page/<pageItem>/{normal,selected}`. */
 export function PageDots({ name = "pageItem" }: { name?: string }): Element {
   return (
     <Node
@@ -150,17 +150,17 @@ export function PageDots({ name = "pageItem" }: { name?: string }): Element {
 }
 
 interface ScrollTextProps {
-  /** The name of the text below `view/content`. */
+  /** The name of the text's node, below `view/content`. */
   text: string
   width: number
   height: number
   size?: number
-  /** Without a well: it lies on the paper. */
+  /** Without a background. */
   plain?: boolean
   align?: "left" | "center"
 }
 
-/** A text of any length in a well, `<name>/view/content/<text>`; it scrolls when it has to. */
+/** A text of any length that scrolls if necessary: `<name>/view/content/<text>`. */
 export function ScrollText({ text, width, height, size = 25, plain, align = "left" }: ScrollTextProps): Element {
   const [edge, pad, side] = plain ? [0, 0, 0] : [12, 10, 40]
   const well: PrefabComponent[] = plain ? [] : [{ type: "Sprite", picture: wellOf("inset", 24) }]

@@ -7,7 +7,7 @@ import { type Look, plainOf, sheetOf } from "./paper"
 import { Plain } from "./surfaces"
 import { Label } from "./text"
 
-/** Stands where the button would be that puts something to use. It is flat: nothing to tap. */
+/** Replaces the button for using an item while the item is in use. */
 export function InUse({ text = "In use", width = 176 }: { text?: string; width?: number }): Element {
   return (
     <Plain name="imgUsed" row live width={width} height={44} gap={8} pad={[0, 12]} radius={22}>
@@ -17,12 +17,12 @@ export function InUse({ text = "In use", width = 176 }: { text?: string; width?:
   )
 }
 
-/** Around what is chosen among several. It starts hidden. */
+/** A ring around the selected item. Hidden at first. */
 export function Chosen({ radius = 24, ...size }: Size & { size?: number; radius?: number }): Element {
   return <Sprite name="imgSelected" {...size} picture={`kit/ring-${radius}/coral`} active={false} />
 }
 
-/** A slip over the corner of something new or recommended. */
+/** A small label over the corner of something new or recommended. */
 export function Slip({ text, width = 84, look = "coral" }: { text: string; width?: number; look?: Look }): Element {
   return (
     <Sprite name="imgNew" width={width} height={36} picture={sheetOf(look, 12)}>
@@ -31,7 +31,7 @@ export function Slip({ text, width = 84, look = "coral" }: { text: string; width
   )
 }
 
-/** How long something still takes or lasts: `time/txtTime`, on dark paper over landscapes, else on light. */
+/** A remaining time, `time/txtTime`. Use the look "ink" over landscapes and "paper" elsewhere. */
 export function Countdown({ width = 232, look = "ink" }: { width?: number; look?: "ink" | "paper" }): Element {
   const dark = look === "ink"
   return (
@@ -53,13 +53,13 @@ export function Countdown({ width = 232, look = "ink" }: { width?: number; look?
   )
 }
 
-/** The name of a group, with a thin line that runs on to the edge. */
+/** The title of a group, followed by a thin line to the edge. */
 export function Heading({ text, width = 640 }: { text: string; width?: number }): Element {
-  const written = Math.min(width - 40, 16 * text.length)
+  const textWidth = Math.min(width - 40, 16 * text.length)
   return (
     <Node width={width} height={36}>
-      <Label text={text} size="name" align="left" left={0} width={written} />
-      <Sprite height={4} left={written + 12} right={0} picture={plainOf("edge", 2)} opacity={0.6} />
+      <Label text={text} size="name" align="left" left={0} width={textWidth} />
+      <Sprite height={4} left={textWidth + 12} right={0} picture={plainOf("edge", 2)} opacity={0.6} />
     </Node>
   )
 }
@@ -67,12 +67,12 @@ export function Heading({ text, width = 640 }: { text: string; width?: number })
 interface EntryProps extends Size {
   text: string
   look?: Look
-  /** Has a red dot `red`, hidden at first. */
+  /** Adds a red dot, `red`, hidden at first. */
   badge?: boolean
   children?: Children
 }
 
-/** Something in a landscape that opens more, with its name on a sheet below: both together take the tap. */
+/** A button in a landscape, with its name on a sheet below. */
 export function Entry({ text, look = "white", badge, width = 180, height = 180, children }: EntryProps): Element {
   return (
     <Node name="entry" width={width} height={height} press={5}>
@@ -87,7 +87,7 @@ export function Entry({ text, look = "white", badge, width = 180, height = 180, 
   )
 }
 
-/** A place among others: a medal, `rank1` to `rank3`, or its number `txtPlace`. `showMedal` fills it. */
+/** A rank: one of the medals `rank1` to `rank3`, or the number `txtPlace`. Set it with `showMedal`. */
 export function Medal({ size = 52 }: { size?: number }): Element {
   return (
     <Node name="place" width={size + 4} height={size + 8}>

@@ -5,8 +5,8 @@ import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
 
 /**
- * Tags for single components: a node with that component, whose props are the component's values. Children stand freely
- * in the node's box. Most screens need only the finished blocks.
+ * Props of a tag for a single component. The tag creates a node with this component; its props are the component's
+ * values. Most screens only need the finished blocks.
  */
 type Tag<K extends keyof ComponentNames> = Omit<ComponentValues<ComponentNames[K]>, keyof Size> &
   Size & { children?: Children }
@@ -22,7 +22,7 @@ function tag<K extends keyof ComponentNames>(type: K, usual: Size = {}) {
 
 const SpriteTag = tag("Sprite", { width: 100, height: 100 })
 
-/** A picture; `size` for a square one. A `solid` one keeps touches from what lies below. */
+/** A picture. `size` sets both width and height; `solid` blocks touches for everything behind it. */
 export function Sprite({ size, solid, ...props }: Tag<"Sprite"> & { size?: number; solid?: boolean }): Box {
   const box = SpriteTag({ width: size, height: size, ...props })
   if (solid) box.nodes[0]!.components!.push({ type: "BlockInput" })
@@ -33,5 +33,5 @@ export const BlockInput = tag("BlockInput")
 export const ToggleGroup = tag("ToggleGroup")
 const SkeletonTag = tag("SpineSkeleton", { width: 100, height: 100 })
 
-/** A figure or an effect, its feet or its middle in the middle of the box. It keeps the screen's time, not the fight's. */
+/** A character or an effect, with its origin in the centre of the box. It plays in real time, not at battle speed. */
 export const Skeleton = (props: Tag<"SpineSkeleton">): Box => SkeletonTag({ animationType: 0, ...props })

@@ -1,16 +1,16 @@
 import { colourOf, inks, outlineOn, type Paper, papers, toNumber } from "../../art/colours"
 
-/** A paper's name, or a goods quality such as `q5`. */
+/** A colour scheme: the name of a paper, or a quality of goods such as `q5`. */
 export type Look = Paper | `q${number}`
 
-/** The pieces that `src/art` paints, by path. */
+/** Paths of pictures that `src/art` generates. */
 export const sheetOf = (look: Look, radius: number) => `kit/sheet-${radius}/${look}`
 export const pressedOf = (look: Look, radius: number) => `kit/pressed-${radius}/${look}`
 export const wellOf = (look: Look, radius: number) => `kit/well-${radius}/${look}`
 export const plainOf = (look: Look, radius: number) => `kit/plain-${radius}/${look}`
 export const tokenOf = (look: Look, size: number, glyph = "") => `kit/token-${size}/${look}${glyph && `/${glyph}`}`
 export const glyphOf = (glyph: string, size: number, colour = "white") => `kit/glyph-${size}/${colour}/${glyph}`
-/** A piece in silver, for what can't be tapped now. */
+/** The grey version of a picture, for disabled controls. */
 export const greyOf = (picture: string) => picture.replace(/^(kit\/(?:sheet|token)-\d+\/)\w+/, "$1disabled")
 
 /** A colour for text: one of the inks, a paper, or 0xRRGGBB. */
@@ -21,7 +21,7 @@ export function inkOf(ink: Ink): number {
   return toNumber(ink in inks ? inks[ink as keyof typeof inks] : colourOf(ink))
 }
 
-/** White text on coloured paper has an outline in a dark shade of it; on light paper text is plain ink. */
+/** The text style for a background: white with an outline in a darker shade, or plain dark text on light paper. */
 export function textOn(look: Look): { color: number; outlineColor?: number; outlineWidth?: number } {
   const light: readonly string[] = [papers.paper, papers.white, papers.inset, papers.read]
   const paper = colourOf(look)

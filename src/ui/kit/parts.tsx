@@ -9,14 +9,14 @@ import { Plain, Sheet } from "./surfaces"
 import { Label, RichText } from "./text"
 import { Window } from "./windows"
 
-/** Pieces that return in many features. Their nodes' names are looked up by shared code. */
+/** Blocks that many features use. Shared code finds their nodes by name. */
 
-/** Where a character stands: `model`, with places for what it carries and rides. */
+/** The parent node for a character's model, `nodeModel`. */
 export function ModelHolder({ width = 200, height = 240 }: { width?: number; height?: number }): Element {
   return <Node name="nodeModel" width={width} height={height} />
 }
 
-/** A player's title: a badge with its caption inside, or beside it for grades with a number. */
+/** A player's title: a badge with a caption. Titles with a grade use the second label. */
 export function TitleBadge({ width = 160 }: { width?: number }): Element {
   return (
     <Node name="imgTitle" width={width} height={56}>
@@ -28,7 +28,7 @@ export function TitleBadge({ width = 160 }: { width?: number }): Element {
   )
 }
 
-/** A nation's flag; its edge follows the picture's size. */
+/** A national flag. */
 export function NationFlag({ width = 60 }: { width?: number }): Element {
   const size = { width, height: Math.round(width * 0.66) }
   return (
@@ -39,7 +39,7 @@ export function NationFlag({ width = 60 }: { width?: number }): Element {
   )
 }
 
-/** A guild's flag; in the editor its emblem has handles in `change`. */
+/** A guild's flag. With `editable` the emblem has handles, in `change`. */
 export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable?: boolean }): Element {
   const whole = { width: 256, height: 256 }
   const emblem = { width: 128, height: 128 }
@@ -65,7 +65,7 @@ export function GuildPinItem({ scale = 1, editable }: { scale?: number; editable
   )
 }
 
-/** The red dot that the red-dot tree shows on other views' nodes: `point`, the wider `point1`, `txtNum`. */
+/** The red dot that `addRedPoint` adds to nodes: `point`, the wider `point1`, and `txtNum`. */
 export function RedPoint(): Element {
   return (
     <Node name="RedPoint" width={30} height={30} components={[{ type: "LayoutItem", free: true }]}>
@@ -76,7 +76,7 @@ export function RedPoint(): Element {
   )
 }
 
-/** Steers a figure: `nodeHandle/nodeShow/nodeBall`. The stick shows while it is touched. */
+/** A joystick: `nodeHandle/nodeShow/nodeBall`. It is visible only while it is touched. */
 export function Joystick({ width = 720, height = 480 }: { width?: number; height?: number }): Element {
   return (
     <Node name="nodeHandle" width={width} height={height}>
@@ -87,7 +87,7 @@ export function Joystick({ width = 720, height = 480 }: { width?: number; height
   )
 }
 
-/** The newest chat message over a map, as `ChatLine` of the shared widgets fills it. */
+/** The latest chat message on a map. Filled by `ChatLine` of the shared widgets. */
 export function ChatLine({ width = 480 }: { width?: number }): Element {
   const room = width - 70
   return (
@@ -103,7 +103,7 @@ export function ChatLine({ width = 480 }: { width?: number }): Element {
   )
 }
 
-/** Pages of pictures with a text each, and arrows to turn them. */
+/** Help pages: a picture with a text, and arrows to turn the pages. */
 export function PageHelp({ width = 640, height = 960 }: { width?: number; height?: number }): Element {
   const arrow = (name: string, glyph: string, place: { left?: number; right?: number }) => (
     <Sprite name={name} size={76} {...place} picture={`kit/token-76/gold/${glyph}`} press={5} />
@@ -120,7 +120,7 @@ export function PageHelp({ width = 640, height = 960 }: { width?: number; height
   )
 }
 
-/** What floats over a figure on a map: `nodeSelf/{node/{txtName,nodeActive,nodePb},imgArrow,imgTitle}`, `nodeChat`. */
+/** The name over a character on a map: `nodeSelf/{node/{txtName,nodeActive,nodePb},imgArrow,imgTitle}`, `nodeChat`. */
 export function NamePlate(): Element {
   return (
     <Node name="plate" width={200} height={200}>
@@ -144,7 +144,7 @@ export function NamePlate(): Element {
   )
 }
 
-/** Prizes in a ring, of which the light picks one: `turn/itemRoll/itemGrid0` and on, each with `select`, `light`, `limit`. */
+/** A ring of prizes for a draw: `turn/itemRoll/itemGrid0` and so on, each with `select`, `light` and `limit`. */
 export function PrizeRing({
   count = 12,
   look = "coral",
@@ -156,7 +156,7 @@ export function PrizeRing({
   look?: Look
   radius?: number
   slot?: number
-  /** Each place has room for the mark of the grand prize. */
+  /** Adds the mark for the grand prize, `grandMark`, to each prize. */
   grand?: boolean
 }): Element {
   const size = 2 * radius + slot + 64
@@ -191,7 +191,7 @@ export function PrizeRing({
   )
 }
 
-/** A short message that goes away by itself. */
+/** A short message that disappears by itself. */
 export function Toast({ width = 560, text }: { width?: number; text?: string }): Element {
   return (
     <Sprite name="bg" width={width} height={64} picture={plainOf("ink", 32)} opacity={0.94}>
@@ -200,7 +200,7 @@ export function Toast({ width = 560, text }: { width?: number; text?: string }):
   )
 }
 
-/** Chooses how many: `btnMinus`, `EditBox`, `btnAdd`, and in tens where there may be many. */
+/** A number input: `btnMinus`, `EditBox`, `btnAdd`. `tens` adds buttons for steps of 10. */
 export function Stepper({ tens, width = 160, look = "sky" }: { tens?: boolean; width?: number; look?: Look }): Element {
   return (
     <Row gap={12}>
@@ -213,7 +213,7 @@ export function Stepper({ tens, width = 160, look = "sky" }: { tens?: boolean; w
   )
 }
 
-/** What is said where a list is empty. */
+/** The message for an empty list. */
 export function Empty({ text, glyph = "empty-hourglass" }: { text: string; glyph?: string }): Element {
   return (
     <Column name="nodeEmpty" width={400} gap={8} active={false}>
@@ -231,16 +231,16 @@ interface QuantityAction {
 
 interface QuantityWindowProps {
   title: string
-  /** The button that ends it. */
+  /** The button that confirms the number. */
   action: QuantityAction
-  /** Another button in its place, hidden at first. */
+  /** An alternative button in the same place, hidden at first. */
   instead?: QuantityAction
-  /** Shows what it costs: the rich text `price` with `price/imgIcon`. */
+  /** Adds the price: the rich text `price` with `price/imgIcon`. */
   priced?: boolean
   children?: Children
 }
 
-/** Asks how many of something: `item/{itemGrid,txtName}` over a `Stepper`. */
+/** A window to choose a number of goods: `item/{itemGrid,txtName}` and a `Stepper`. */
 export function QuantityWindow({ title, action, instead, priced, children }: QuantityWindowProps): Element {
   return (
     <Window title={title} width={624} gap={16}>
@@ -264,7 +264,7 @@ export function QuantityWindow({ title, action, instead, priced, children }: Qua
   )
 }
 
-/** The frame of all bubbles: `view/imgBg/imgArr`. What stands in it keeps its distance to the upper edge. */
+/** The frame of tooltips: `view/imgBg/imgArr`. Children keep their distance to the upper edge when its size changes. */
 export function Bubble({ width, height, children }: { width: number; height: number; children: Children }): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "pop", target: "view" }]}>

@@ -7,12 +7,12 @@ import { GuildPinItem, TitleBadge } from "./parts"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
-/** A player's picture, `imgIcon`, cut to a disc. A frame covers its edge. */
+/** A player's picture, `imgIcon`, cut to a disc. */
 export function Portrait({ size = 84 }: { size?: number }): Element {
   return <Sprite name="imgIcon" size={size} fill="disc" picture="ui/atlas/common/grxx_ui_morentouxiang" />
 }
 
-/** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`, and `level/txtLevel` where it is shown. */
+/** A player's picture in a round frame: `mask/imgIcon`, `imgHeadFrame`, and optionally `level/txtLevel`. */
 export function Head({ size = 96, level }: { size?: number; level?: boolean }): Element {
   return (
     <Node name="head" width={size} height={size} press>
@@ -30,7 +30,7 @@ export function Head({ size = 96, level }: { size?: number; level?: boolean }): 
   )
 }
 
-/** The head of a row in a list of ranks: `imgFrame/frame/{imgIcon,imgHeadFrame}`, and a flag where guilds are ranked too. */
+/** The player's picture in a ranking: `imgFrame/frame/{imgIcon,imgHeadFrame}`. `guilds` adds a guild's flag. */
 export function RankHead({ size = 64, guilds }: { size?: number; guilds?: boolean }): Element {
   return (
     <Node name="imgFrame" width={size} height={size}>
@@ -45,17 +45,19 @@ export function RankHead({ size = 64, guilds }: { size?: number; guilds?: boolea
 }
 
 interface RankRowProps {
+  /** The row of the player's own rank. */
   own?: boolean
   width?: number
+  /** For rankings of guilds. */
   guilds?: boolean
-  /** Tells the realm below the name: `serverId`. */
+  /** Adds the realm below the name: `serverId`. */
   realms?: boolean
-  /** Has a `TitleBadge` before the score. */
+  /** Adds a `TitleBadge` before the score. */
   titled?: boolean
   children?: Children
 }
 
-/** A row of a list of ranks: a `Medal`, a `RankHead`, `name`, `score`. The player's own also says that there is no rank yet. */
+/** A row of a ranking: a `Medal`, a `RankHead`, `name` and `score`. The player's own row also has `no_rank`. */
 export function RankRow({ own, width, guilds, realms, titled, children }: RankRowProps): Element {
   const high = own ? 100 : 92
   return (
@@ -73,20 +75,22 @@ export function RankRow({ own, width, guilds, realms, titled, children }: RankRo
 }
 
 interface PersonProps {
-  /** The labels below the name, and what else stands there. */
+  /** Names of labels below the player's name. */
   about?: string | readonly string[]
+  /** More children below them. */
   below?: Children
   height?: number
   width?: number
   look?: Look
-  /** What stands before the head, such as a place. */
+  /** Children before the player's picture, such as a rank. */
   before?: Children
-  /** What can be done with them, at the right, and how much of the row it takes. */
+  /** Buttons at the right. */
   children?: Children
+  /** The width to keep free for children that are placed by their edges. */
   room?: number
 }
 
-/** A player in a list: `head`, `txtName` and what else is told. */
+/** A player in a list: `head`, `txtName` and the labels in `about`. */
 export function PersonRow({
   about = [],
   below,
@@ -123,11 +127,11 @@ const steps = [
 interface PodiumProps {
   width?: number
   guilds?: boolean
-  /** What each of the three has besides. */
+  /** More children for each of the three places. */
   children?: Children
 }
 
-/** The first three: `rank1` to `rank3` with `role/click`, `name`, `score` and a `RankHead`. */
+/** The first three of a ranking: `rank1` to `rank3` with `role/click`, `name`, `score` and a `RankHead`. */
 export function Podium({ width = 652, guilds, children }: PodiumProps): Element {
   const wide = Math.floor((width - 34) / 3)
   return (

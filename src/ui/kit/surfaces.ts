@@ -6,35 +6,35 @@ import { type Look, plainOf, sheetOf, wellOf } from "./paper"
 interface SurfaceProps extends LineProps {
   look?: Look
   radius?: number
-  /** Children side by side instead of one below the other. */
+  /** Places the children side by side instead of one below the other. */
   row?: boolean
-  /** Keeps touches from what lies below. */
+  /** Blocks touches for everything behind it. */
   solid?: boolean
 }
 
-/** A piece of paper with its children on it: rows, cards, panels. */
+/** A raised panel with children, for rows and cards. */
 export function Sheet({ look = "white", radius = 24, pad = 16, ...props }: SurfaceProps): Box {
   return surface(sheetOf(look, radius), { pad, ...props }, 8)
 }
 
-/** A place cut into the paper: lists and figures lie in it. */
+/** A sunken panel with children, for lists and figures. */
 export function Well({ look = "inset", radius = 24, pad = 8, ...props }: SurfaceProps): Box {
   return surface(wellOf(look, radius), { pad, ...props })
 }
 
-/** A flat piece without lip or shadow. */
+/** A flat panel with children, without lip or shadow. */
 export function Plain({ look = "inset", radius = 16, pad = 0, ...props }: SurfaceProps): Box {
   return surface(plainOf(look, radius), { pad, ...props })
 }
 
-/** The lip belongs to the sheet, but nothing stands on it. */
+/** `lip` is the height of the sheet's lower edge, which is kept free of children. */
 function surface(picture: string, { row, solid, ...props }: SurfaceProps, lip = 0): Box {
   const placed = { justify: "center", ...props } as const
   const box = row ? line(placed, "width", "height", lip) : line(placed, "height", "width", lip)
   const back: PrefabComponent[] = [{ type: "Sprite", picture }]
   if (solid) back.push({ type: "BlockInput" })
   if (!props.live) return { ...box, back }
-  // The node that places its children is the paper itself.
+  // The node with the layout also gets the picture.
   const nodes = box.nodes.map(node => ({ ...node, components: [...back, ...(node.components ?? [])] }))
   return { ...box, nodes }
 }

@@ -5,24 +5,24 @@ import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
 import { type Ink, inkOf, type Look, textOn } from "./paper"
 
-/** Letters have the size of what they say. */
+/** Font sizes by the role of a text. */
 const roles = { title: 36, name: 27, text: 24, small: 20 } as const
 type TextRole = keyof typeof roles
 
-/** The smallest letters a player is asked to read. */
+/** The smallest font size that a text may be shrunk to. */
 const smallest = 16
 
 interface TextProps extends Size {
-  /** English; the build gives it its number. Texts that code sets are left out. */
+  /** The English text, which the build replaces by its text id. Leave it out if code sets the text. */
   text?: string
-  /** The text's id where one is given. */
+  /** The text id, if the text must have a certain one. */
   LanguageNo?: Texts
-  /** `text` when not given. Titles and names are bold. */
+  /** "text" by default. Titles and names are bold. */
   size?: TextRole
-  /** In place of a role, for counters and results that are more picture than text. */
+  /** Replaces `size`, for decorative counters and results. */
   fontSize?: number
   color?: Ink
-  /** The coloured paper it stands on: white with an outline in a shade of it. */
+  /** The colour of the background. On coloured ones the text is white, with an outline in a darker shade. */
   on?: Look
   outline?: Ink
   outlineWidth?: number
@@ -33,16 +33,17 @@ interface TextProps extends Size {
 }
 
 interface LabelProps extends TextProps {
-  /** How many lines have room. Longer texts get smaller letters. */
+  /** The maximum number of lines. Longer texts are shrunk. */
   lines?: number
-  /** Its height follows the text, downwards. */
+  /** The label grows downwards with its text. */
   wrap?: boolean
-  /** Its box is only as wide as the text, and never wider than it is here. For rows that are `live`. */
+  /** The label is only as wide as its text, up to its given width. For `live` rows. */
   hug?: boolean
+  /** Colours at the top and the bottom of the letters. */
   gradient?: readonly [Ink, Ink]
 }
 
-/** A text in one style. In a row it takes what the others leave over. */
+/** A text in one style. Without a width it takes the remaining width of its row. */
 export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...props }: LabelProps): Box {
   const style = styleOf(props)
   const { text = "" } = props
@@ -60,7 +61,7 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
   return { ...size, nodes: [node] }
 }
 
-/** A text whose parts differ; see the engine's `RichText` for its marks. It grows downwards. */
+/** A text with markup, see the engine's `RichText`. It grows downwards. */
 export function RichText({ lines = 1, children, ...props }: TextProps & { lines?: number }): Box {
   const style = styleOf(props)
   const size = { width: props.width ?? room().width, height: props.height ?? even(lines * heightOfLine(style)) }

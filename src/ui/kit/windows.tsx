@@ -9,7 +9,7 @@ import { type Look, plainOf } from "./paper"
 import { Sheet } from "./surfaces"
 import { Label } from "./text"
 
-/** A window's name on a band across its upper edge. */
+/** A window's title, on a ribbon. */
 export function Title({ text, LanguageNo, look = "coral", width = 432 }: TitleProps): Element {
   return (
     <Sprite name="imgTitle" width={width} height={72} picture={`kit/ribbon/${look}`}>
@@ -25,20 +25,20 @@ interface TitleProps {
   width?: number
 }
 
-/** Darkens what lies behind a view and catches its touches. A tap there closes the view, unless it is `still`. */
+/** A dark overlay behind a view, which blocks touches. A tap on it closes the view, unless `still` is set. */
 export function Dim({ still }: { still?: boolean }): Element {
   return darkness(still ? STILL : "imgMask", [{ type: "BlockInput" }])
 }
 
-/** What lies behind a view that taps beside it don't close. */
+/** The name of the overlay of views that aren't closed by a tap beside them. */
 export const STILL = "imgStill"
 
-/** Darkens what lies behind a pop-up, whose view catches the taps beside it. */
+/** A dark overlay behind a pop-up. It doesn't block touches: the view handles taps beside the pop-up. */
 export function Shade(): Element {
   return darkness("imgShade")
 }
 
-/** It reaches well beyond the screen, for views that come in with a motion. */
+/** Larger than the screen, so that its edges stay out of sight during the view's opening animation. */
 function darkness(name: string, more: PrefabComponent[] = []): Element {
   const beyond = 200
   const edges = { left: -beyond, right: -beyond, top: -beyond, bottom: -beyond }
@@ -54,26 +54,26 @@ function darkness(name: string, more: PrefabComponent[] = []): Element {
   )
 }
 
-/** Fills the screen, however tall the phone. */
+/** Fills the screen on every phone. */
 const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
 
 interface WindowProps extends Size {
   title?: string
-  /** The title's given text id; 0 for a title that code sets. */
+  /** The title's text id, if it must have a certain one; 0 if code sets the title. */
   LanguageNo?: number
-  /** The title's paper. */
+  /** The title's colour. */
   look?: Look
-  /** Has the strip of a tabbed view above, or a row of tabs of its own. */
+  /** True adds the tabs of a tabbed view above the window; an element adds other tabs. */
   tabs?: boolean | Element
   /** The width of one tab. */
   tab?: number
-  /** Has the close button. */
+  /** Adds the close button; true by default. */
   close?: boolean
-  /** Darkens what lies behind; with "shade" taps beside it still reach the view, with "still" they do nothing. */
+  /** The dark overlay. A tap on it closes the view, does nothing ("still"), or is left to the view ("shade"). */
   mask?: boolean | "shade" | "still"
-  /** The name of one node around everything but the mask, where paths ask for it. */
+  /** The name of a node around everything but the overlay, if code needs one. */
   container?: string
-  /** Keeps it as high as what is shown in its `container`, for parts that come and go. */
+  /** Adapts the window's height at runtime to the visible children. Needs a `container`. */
   live?: boolean
   gap?: Gap
   pad?: Pad
@@ -81,8 +81,8 @@ interface WindowProps extends Size {
 }
 
 /**
- * A window over the game, with its children one below the other: `imgMask`, `bg`, `imgTitle/txtTitle`, `btnClose`. Without
- * a height it is as high as they need.
+ * A window with its children one below the other: `imgMask`, `bg`, `imgTitle/txtTitle`, `btnClose`. Without a height it
+ * is as high as its children.
  */
 export function Window({ close = true, mask = true, container, ...props }: WindowProps): Box {
   const { title, LanguageNo, look, tabs, tab, live, gap = 16, pad, width = 664, height, children } = props
@@ -133,7 +133,7 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   return { ...screen, nodes: [root] }
 }
 
-/** Tabs that stick out above the paper which follows them: their lower edge lies behind it. */
+/** Tabs above the next sibling, which covers their lower edge. */
 export function TabsBehind({ width, children }: { width: number; children: Element }): Element {
   return (
     <Row width={width} height={84} top={-66}>
@@ -142,14 +142,14 @@ export function TabsBehind({ width, children }: { width: number; children: Eleme
   )
 }
 
-/** A small window that closes with a tap beside it. */
+/** A small window without a close button. A tap beside it closes it. */
 export function Popup(props: WindowProps): Element {
   return <Window width={560} close={false} mask="shade" {...props} />
 }
 
 /**
- * A tabbed page of the main screen. It lies between that one's top and its tabs, which stay visible. Its own tabs may be
- * `pictured`.
+ * A panel of the main screen with its own tabs. It leaves the main screen's upper edge and bottom tabs visible. `tab`
+ * is the width of a tab, `pictured` adds pictures to the tabs.
  */
 export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }): Element {
   const sides = { type: "Widget", left: 0, right: 0 } as const
@@ -175,18 +175,18 @@ export function TabPage({ tab, pictured }: { tab: number; pictured?: boolean }):
 }
 
 interface PageProps {
-  /** The path of the picture behind everything. With "" what lies behind can be seen and touched. */
+  /** The path of the background picture. With "" the views behind stay visible and can be touched. */
   background?: string
   children?: Children
 }
 
 /**
  * A view that fills the screen. Children with `top`, `bottom`, `left` or `right` stay at that edge on every phone; the
- * others stand in its middle.
+ * others are placed relative to the centre.
  */
 export function Page({ background = "kit/plain-8/paper", children }: PageProps): Box {
-  // Landscapes keep their proportions and reach beyond the screen; anything else is stretched until its corners are out of
-  // sight.
+  // Landscapes keep their proportions and are larger than the screen. Other pictures are stretched, with their round
+  // corners outside the screen.
   const beyond = 8
   const back = background.startsWith("scenery/") ? (
     <Sprite name="imgBg" width={1080} height={1800} picture={background} solid />
@@ -208,7 +208,7 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
   return { ...screen, nodes: [root] }
 }
 
-/** The land before the castle, where every game begins. On wide screens its hills go on at both sides. */
+/** The landscape of the login screens. On wide screens its hills continue at both sides. */
 export function CastleLand(): Element {
   const [width, height, aside] = [720, 1060, 300]
   return (

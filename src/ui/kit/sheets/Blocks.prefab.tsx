@@ -39,7 +39,7 @@ const stat = (name: string, value: string, change: string, good: boolean) => (
   </Row>
 )
 
-/** Every block side by side, to judge the look by. */
+/** Overview of the basic blocks. */
 export default (
   <Page background="kit/plain-8/EAD9B5">
     <Column top={24} left={28} right={28} gap={16}>

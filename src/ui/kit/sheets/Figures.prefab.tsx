@@ -1,6 +1,6 @@
 import { Column, Grid, Label, Node, Page, Skeleton } from ".."
 
-/** Who walks through the sample game, each in the middle of a motion, to judge the look by. */
+/** Overview of characters and effects, each in the middle of an animation: `name:animation`. */
 const rows: Record<string, [columns: number, height: number, names: string]> = {
   People: [
     7,

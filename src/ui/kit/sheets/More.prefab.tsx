@@ -16,7 +16,7 @@ import {
   Tab,
 } from ".."
 
-/** Pieces of events, ranks and people, to judge the look by. */
+/** Overview of the blocks for events, rankings and players. */
 export default (
   <Page background="scenery/sakura/page">
     <Countdown top={24} />

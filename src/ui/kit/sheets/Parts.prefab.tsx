@@ -24,7 +24,7 @@ import {
   Token,
 } from ".."
 
-/** Pieces that return in many features, to judge the look by. */
+/** Overview of the blocks that many features use. */
 export default (
   <Page background="scenery/meadow/page">
     <Column top={16} left={16} right={16} gap={12}>

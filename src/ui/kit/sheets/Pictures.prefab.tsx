@@ -1,6 +1,6 @@
 import { Column, Grid, Label, Node, Page, Sprite } from ".."
 
-/** One row a family: pictures that features ask for by name, to judge the look by. */
+/** Overview of the generated pictures that features use by name, one row per group. */
 const families: Record<string, string> = {
   Goods:
     "icon_item/1 icon_item/2 icon_item/coin icon_item/diamond icon_pet/beast_fox icon_mount/mount_boar icon_item/wing_swan icon_equip/broadsword icon_equip/gauntlet icon_fate/5",

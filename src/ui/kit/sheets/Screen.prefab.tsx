@@ -16,7 +16,7 @@ import {
   Token,
 } from ".."
 
-/** The game's main screen as it could be, to judge the look by. */
+/** A mock-up of the main screen, to check how the blocks look together. */
 
 const slots: [number, string, string][] = [
   [5, "broadsword", "Lv.58"],

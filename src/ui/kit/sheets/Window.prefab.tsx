@@ -10,7 +10,7 @@ const row = (
   </Sheet>
 )
 
-/** A usual window, to judge the look by. */
+/** A typical window. */
 export default (
   <Window title="Mail box" height={920} tabs>
     <Well height={680}>
