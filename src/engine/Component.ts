@@ -2,14 +2,16 @@ import { Change, markChanged } from "./changes"
 import type { Touch, TouchEvent } from "./input"
 import type { Node } from "./Node"
 
-/** One ability of a node. Each method that a class defines is called at its moment; the others cost nothing. */
+/**
+ * Base class of everything that gives a node behaviour or a look. Methods that a subclass doesn't define cost nothing.
+ */
 export abstract class Component {
-  /** Set before `onLoad`. */
+  /** The node that the component belongs to. Set before `onLoad`. */
   node!: Node
-  /** What a prefab gives and a copy takes over; see `withValues`. */
+  /** The values that prefabs set and `cloneNode` copies; see `withValues`. */
   readonly values: Record<string, unknown> = noValues
   #enabled = true
-  // How far it has come, kept by the node.
+  // Lifecycle state, managed by the node.
   loaded = false
   started = false
   running = false
@@ -30,28 +32,34 @@ export abstract class Component {
     return !!this.node?.isValid
   }
 
-  /** Once, when its node is first active in the scene. */
+  /** Runs once, when the node is first active in the scene. */
   onLoad?(): void
   onEnable?(): void
-  /** Once, before the first update. */
+  /** Runs once, before the first update. */
   start?(): void
   update?(dt: number): void
   onDisable?(): void
   onDestroy?(): void
-  /** The node's box changed. */
+  /** Runs when the size of the node has changed. */
   onResize?(): void
-  /** A child came, went, was switched, or its box changed. */
+  /** Runs when a child was added, removed, activated, deactivated or resized. */
   onChildren?(): void
-  /** A touch that began on the node or below it. Having this keeps touches from what lies behind the node. */
+  /**
+   * Handles touches that began on the node or a descendant. A component with this method blocks touches for nodes
+   * behind it.
+   */
   onTouch?(event: TouchEvent, touch: Touch): void
-  /** The node, or nothing that answers taps below it, is held down; then let go. */
+  /**
+   * Runs when the node is pressed and when it is released. A descendant that handles taps is pressed instead of the
+   * node.
+   */
   onPress?(down: boolean): void
-  /** Pressed and released inside the node. */
+  /** Runs when a touch was pressed and released inside the node. */
   onClick?(): void
-  /** Gives back whether it answers; else whatever lies around it may. */
+  /** Handles the mouse wheel. Returns false to pass the event on to the ancestors. */
   onWheel?(x: number, y: number): boolean
 
-  /** One of its values has changed: what it draws must be drawn again. */
+  /** Marks the component to be drawn again. Runs when one of its values has changed. */
   changed(): void {
     if (this.node) markChanged(this.node, Change.Look)
   }
@@ -60,8 +68,8 @@ export abstract class Component {
 const noValues = Object.freeze({})
 
 /**
- * The base of a component with values of its own, here with what they are at first. A prefab may give them, a copy takes
- * them over, and setting one to something else calls `changed`.
+ * Returns a base class for components with the given values, which are also the defaults. Prefabs can set them and
+ * `cloneNode` copies them. Setting a value to something else calls `changed`.
  */
 export function withValues<V extends object>(first: V): new () => Component & V {
   class Valued extends Component {
@@ -84,7 +92,7 @@ export function withValues<V extends object>(first: V): new () => Component & V 
 // biome-ignore lint/suspicious/noExplicitAny: any class of components, whatever its constructor sets up
 export type ComponentClass<T extends Component = Component> = (new () => T) | (abstract new (...args: any[]) => T)
 
-/** Component classes by the name prefabs call them; each class adds its own beside itself. */
+/** Component classes by their names in prefabs. Each file of a component adds its own. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface ComponentNames {}
 
@@ -96,7 +104,7 @@ interface Registered {
 const classes = new Map<string, Registered>()
 const names = new Map<unknown, string>()
 
-/** `props` are the plain fields that a copy takes over, besides its `values`. */
+/** Registers a component under its name in prefabs. `props` are the fields that `cloneNode` copies besides `values`. */
 export function registerComponent<K extends keyof ComponentNames & string>(
   name: K,
   create: new () => ComponentNames[K] & Component,

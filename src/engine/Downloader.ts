@@ -3,21 +3,21 @@ import { FrameEvent, frame } from "./frame"
 import { type HttpAnswer, platform } from "./platform"
 
 type Done = (answer: HttpAnswer) => void
-/** Exactly one of the two is null. */
+/** Exactly one of the arguments is null. */
 type OnRead<T> = (error: Error | null, made: T | null) => void
 
-/** Large files may take long on a slow line, but not stand still. */
+/** Longest pause without new data, in milliseconds. The whole transfer may take longer. */
 const timeoutMs = 10_000
-/** How often a file is asked for anew that stands still. */
+/** Number of retries after a timeout. */
 const SILENT_RETRIES = 2
 
-/** Fetches files, a few at a time. Whoever asks for a file on its way waits for the same transfer. */
+/** Downloads files, with a limit on parallel transfers. Requests for the same file share one transfer. */
 class Downloader {
   maxConcurrency = 6
   maxRequestsPerFrame = 6
-  /** How often a failed transfer is tried again. */
+  /** Number of retries after any other failure. */
   maxRetryCount = 0
-  /** Told of a file that couldn't be had; gives the address where it may lie by now, or the same. */
+  /** Returns the address for the next attempt after a failed download. The default keeps the address. */
   elsewhere = (url: string): string => url
   readonly #waiting: string[] = []
   readonly #listeners = new Map<string, Done[]>()
@@ -46,7 +46,7 @@ class Downloader {
     this.#next()
   }
 
-  /** Fetches a file ahead of its time and keeps it for whoever asks first. False when it can't be had. */
+  /** Downloads a file in advance and keeps it for the next `get`. Returns false if the download failed. */
   async prepare(url: string): Promise<boolean> {
     const coming = this.#prepared.get(url) ?? new Promise<HttpAnswer>(done => this.get(url, done))
     this.#prepared.set(url, coming)
@@ -55,12 +55,12 @@ class Downloader {
     return hasCome
   }
 
-  /** For those who can wait. Fails when the file can't be had. */
+  /** Returns the content of a file. Rejects if the download failed. */
   bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
     return new Promise((done, fail) => this.read(url, done, error => error && fail(error)))
   }
 
-  /** Fetches a file and makes something of its bytes. */
+  /** Downloads a file and converts its content with `make`. */
   read<T>(url: string, make: (bytes: Uint8Array<ArrayBuffer>) => T, done: OnRead<T>): void {
     this.get(url, ({ status, bytes, failure }) => {
       let made: T | null = null

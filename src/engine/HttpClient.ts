@@ -2,7 +2,7 @@ import { deployment } from "../base/deployment"
 import { printLogErr } from "../base/log"
 import { type HttpAnswer, type HttpCall, platform } from "./platform"
 
-/** 0 for a good answer; then there is a text. */
+/** `code` is 0 on success; then there is a text. */
 type OnAnswer = (code: number, text?: string) => void
 
 export const HttpCode = { Ok: 0, Network: 101, Timeout: 102, Empty: 500 } as const
@@ -21,11 +21,11 @@ const pending = new Map<number, Pending>()
 let lastId = 0
 
 /**
- * Requests for texts. An answer with a failing status is asked for again; no connection and no answer in time are told at
- * once, unless nobody listens.
+ * Sends HTTP requests for texts. Failing status codes are retried. Connection errors and timeouts are reported at once
+ * if there is a callback, else retried.
  */
 export const HttpClient = {
-  /** Gives back an id by which the request can be aborted, from 1. */
+  /** Returns an id for `abort`, from 1. */
   get(url: string, onMsg?: OnAnswer, tries = 3): number {
     return start({ method: "GET", url, onMsg, tries, tried: 0 })
   },
@@ -69,7 +69,7 @@ function send(id: number, request: Pending): void {
   })
 }
 
-/** 400 comes with a text that tells what was wrong. */
+/** Whether the response has a usable text. Status 400 counts: its text explains the error. */
 function isAnswered({ status }: HttpAnswer): boolean {
   return status >= 200 && status <= 400
 }
@@ -83,15 +83,15 @@ function codeOf(answer: HttpAnswer): number {
 const secrets = "ticket|p_key|suidSignStr|token|oauth_token"
 const secretName = new RegExp(`^(${secrets})$`)
 const secretValue = new RegExp(`\\b(${secrets})=[^&\\s]*`, "g")
-/** The player's own address at the moments service. */
+/** The player's secret path at the moments service. */
 const secretFolder = /\/m\/[\da-f]+\//
 
-/** Whether a value of this name must not stand in a log. */
+/** Whether values of this name must not be logged. */
 export function isSecret(name: string): boolean {
   return secretName.test(name)
 }
 
-/** An address or body as it may stand in a log. */
+/** Masks the secrets in an address or body, for logs. */
 function hideSecrets(text: string): string {
   return text.replace(deployment.monitorKey, "***").replace(secretValue, "$1=***").replace(secretFolder, "/m/***/")
 }

@@ -12,54 +12,54 @@ import { reportUncaught } from "./errors"
 import type { Touch } from "./input"
 import { platform } from "./platform"
 
-/** Told to whoever listens on the node itself. */
+/** Events that nodes emit. */
 export const NodeEvent = {
   SizeChanged: event("size-changed"),
   Moved: event("moved"),
   Destroyed: event("node-destroyed"),
-  /** With the `Touch`. A touch that ends outside the node is cancelled for it. */
+  /** A touch that ends outside the node is cancelled for it. */
   TouchStart: event<[touch: Touch]>("touch-start"),
   TouchMove: event<[touch: Touch]>("touch-move"),
   TouchEnd: event<[touch: Touch]>("touch-end"),
   TouchCancel: event<[touch: Touch]>("touch-cancel"),
-  /** A button was pressed and released inside. */
+  /** A button was pressed and released inside its node. */
   Click: event<[pressed?: Component]>("click"),
-  /** A toggle was switched by the player; with the toggle. */
+  /** The player has switched a toggle. */
   Toggle: event<[toggle: Toggle]>("toggle"),
-  /** A slider was moved by the player; with the slider. */
+  /** The player has moved a slider. */
   Slide: event<[slider: Slider]>("slide"),
-  /** The player types into an edit box; each event comes with the box. */
+  /** The player has started to type, changed the text, or stopped typing. */
   EditBegan: event<[box: EditBox]>("editing-did-began"),
   EditChanged: event<[box: EditBox]>("text-changed"),
   EditEnded: event<[box: EditBox]>("editing-did-ended"),
-  /** Comes after `EditEnded` when the player ended it with the return key. */
+  /** The player has pressed the return key. Emitted after `EditEnded`. */
   EditReturn: event<[box: EditBox]>("editing-return"),
-  /** A video is over; with its player. */
+  /** A video has ended. */
   VideoEnded: event<[player: VideoPlayer]>("video-ended"),
-  /** A link in a rich text was tapped; with its parameter. */
+  /** The player has tapped a link in a rich text. */
   Link: event<[param: string, name: string]>("link"),
-  /** The player scrolls; each event comes with the scroll view. */
+  /** Events of scroll views. */
   ScrollBegan: event<[view: ScrollView]>("scroll-began"),
   Scrolling: event<[view: ScrollView]>("scrolling"),
   ScrollEnded: event<[view: ScrollView]>("scroll-ended"),
   ScrollReleased: event<[view: ScrollView]>("touch-up"),
-  /** Pulled past an end and let go. */
+  /** The content was dragged past an end and released. */
   BounceTop: event<[view: ScrollView]>("bounce-top"),
   BounceBottom: event<[view: ScrollView]>("bounce-bottom"),
   BounceLeft: event<[view: ScrollView]>("bounce-left"),
   BounceRight: event<[view: ScrollView]>("bounce-right"),
-  /** The content came to rest or passed by an end. */
+  /** The content has reached an end. */
   ReachedTop: event<[view: ScrollView]>("scroll-to-top"),
   ReachedBottom: event<[view: ScrollView]>("scroll-to-bottom"),
 }
 
 /**
- * A place in the scene. y grows upwards, angles are degrees counter-clockwise, and the origin is the node's anchor in its
- * box. Children are drawn after their parent, in their order.
+ * An object in the scene tree. The y axis points up, angles are in degrees counter-clockwise, and the origin is the
+ * anchor point. Children are drawn in order, after their parent.
  */
 export class Node {
   isValid = true
-  /** What the drawer has yet to see. */
+  /** `Change` flags that the drawer hasn't handled yet. */
   changes = 0
   readonly children: Node[] = []
   readonly components: Component[] = []
@@ -86,7 +86,7 @@ export class Node {
 
   constructor(public name = "") {}
 
-  /** The node above everything: what hangs below it is in the scene. */
+  /** Creates a scene root. Its descendants are part of the scene. */
   static root(name: string): Node {
     const node = new Node(name)
     node.#inScene = true
@@ -102,7 +102,7 @@ export class Node {
     else this.removeFromParent()
   }
 
-  /** Its own switch; it shows only when all above it are on too. */
+  /** Whether the node itself is switched on. It is visible only if all its ancestors are active, too. */
   get active(): boolean {
     return this.#active
   }
@@ -116,14 +116,14 @@ export class Node {
   }
 
   /**
-   * When it last became active, in `platform.now()`; infinity if no frame has shown it since. A node that is switched off
-   * and on within a frame, and one that was added active, has not become active.
+   * Time at which the node last became active, as in `platform.now()`. Infinity if it hasn't been drawn since.
+   * Switching it off and on within a frame, or adding an active node, doesn't count.
    */
   get activatedAt(): number {
     return this.#active && !this.#wasActive ? Number.POSITIVE_INFINITY : this.#activatedAt
   }
 
-  /** Active, all above it active, and part of the scene. */
+  /** Whether the node and all its ancestors are active and part of the scene. */
   get activeInHierarchy(): boolean {
     return this.#inScene
   }
@@ -160,7 +160,7 @@ export class Node {
     this.setScale(this.#scaleX, value)
   }
 
-  /** Turned by 180 degrees about its upright axis, whatever its scale. */
+  /** Mirrors the node horizontally, independent of its scale. */
   get flipX(): boolean {
     return this.#flipX
   }
@@ -171,7 +171,7 @@ export class Node {
     markChanged(this, Change.Place)
   }
 
-  /** Turned by 180 degrees about its level axis. */
+  /** Mirrors the node vertically, independent of its scale. */
   get flipY(): boolean {
     return this.#flipY
   }
@@ -182,7 +182,7 @@ export class Node {
     markChanged(this, Change.Place)
   }
 
-  /** The scale with the flips in it, as it is drawn. */
+  /** The scale including `flipX`, as it is drawn. */
   get shownScaleX(): number {
     return this.#flipX ? -this.#scaleX : this.#scaleX
   }
@@ -201,7 +201,7 @@ export class Node {
     markChanged(this, Change.Place)
   }
 
-  /** 0 to 1, taken over by all below. */
+  /** From 0 to 1. Multiplied with the opacity of the ancestors. */
   get opacity(): number {
     return this.#opacity
   }
@@ -236,7 +236,7 @@ export class Node {
     return this.#anchorY
   }
 
-  /** Which cameras see it: as its parent, unless it was set. Setting it reaches all below. */
+  /** Decides which cameras draw the node. Inherited from the parent unless set. Setting it resets all descendants. */
   get layer(): string {
     for (let node: Node | null = this; node; node = node.#parent) if (node.#layer !== null) return node.#layer
     return "default"
@@ -248,12 +248,15 @@ export class Node {
     markChanged(this, Change.Place)
   }
 
-  /** Null: as its parent. */
+  /** The layer set on this node, or null if it is inherited. */
   get ownLayer(): string | null {
     return this.#layer
   }
 
-  /** -1 without a parent. Set past the end, or below 0, it becomes the last. */
+  /**
+   * Index among the parent's children, or -1 without a parent. Setting -1 or an index past the end makes the node the
+   * last.
+   */
   get siblingIndex(): number {
     return this.#parent ? this.#parent.children.indexOf(this) : -1
   }
@@ -301,7 +304,7 @@ export class Node {
     markChanged(this, Change.Place | Change.Look)
   }
 
-  /** Takes a node in. It keeps its position, angle and scale, which now count from this node. */
+  /** Adds a child. Its position, angle and scale keep their values, now relative to this node. */
   addChild(child: Node, index = this.children.length): void {
     if (child.#parent === this) {
       child.siblingIndex = index
@@ -315,7 +318,7 @@ export class Node {
     child.#refreshScene()
   }
 
-  /** Takes a node over from another parent without moving, turning or resizing it on the screen. */
+  /** Adds a child and keeps its position, angle and scale on the screen. */
   addChildInPlace(child: Node, index = this.children.length): void {
     const place = this.toLocal(child.toWorld({ x: 0, y: 0 }))
     const { angle, scaleX, scaleY } = child.#inWorld()
@@ -326,7 +329,7 @@ export class Node {
     child.setScale(scaleX / (own.scaleX || 1), scaleY / (own.scaleY || 1))
   }
 
-  /** Puts its children into an order, as `Array.sort` does. Cheap when little has changed. */
+  /** Sorts the children, as `Array.sort` does. Fast if few of them move. */
   sortChildren(compare: (a: Node, b: Node) => number): void {
     const { children } = this
     let moved = false
@@ -345,7 +348,7 @@ export class Node {
     this.tellChildren()
   }
 
-  /** Takes it out without destroying it. */
+  /** Removes the node from its parent without destroying it. */
   removeFromParent(): void {
     const parent = this.#parent
     if (!parent) return
@@ -360,7 +363,7 @@ export class Node {
     for (const child of [...this.children]) child.destroy()
   }
 
-  /** A descendant by names joined with "/"; "" is the node itself. */
+  /** Returns a descendant by its path, names joined with "/". An empty path returns the node itself. */
   find(path: string): Node | null {
     if (!path) return this
     let node: Node | undefined = this
@@ -371,7 +374,7 @@ export class Node {
     return node
   }
 
-  /** Calls `fn` for itself and all below. */
+  /** Calls `fn` for the node and all its descendants. */
   visit(fn: (node: Node) => void): void {
     fn(this)
     for (const child of this.children) child.visit(fn)
@@ -406,7 +409,7 @@ export class Node {
     return !!this.#events?.has(event)
   }
 
-  /** A point of this node's own space as a point of the scene; changes and returns `point`. */
+  /** Converts a point from the node's space to the scene's. Changes and returns `point`. */
   toWorld<P extends Point>(point: P): P {
     for (let node: Node | null = this; node; node = node.#parent) {
       const x = point.x * node.shownScaleX
@@ -424,7 +427,7 @@ export class Node {
     return this.fromParent(point)
   }
 
-  /** A point of the parent's space as a point of this node's own; changes and returns `point`. */
+  /** Converts a point from the parent's space to the node's. Changes and returns `point`. */
   fromParent<P extends Point>(point: P): P {
     const x = point.x - this.#x
     const y = point.y - this.#y
@@ -434,7 +437,7 @@ export class Node {
     return point
   }
 
-  /** Whether a point of its own space lies in its box. */
+  /** Whether the node's box contains a point of the node's space. */
   holds(point: Readonly<Point>): boolean {
     const left = -this.#width * this.#anchorX
     const bottom = -this.#height * this.#anchorY
@@ -447,28 +450,28 @@ export class Node {
     this.#destroyAll()
   }
 
-  // What follows is called by the engine itself.
+  // The following methods are for the engine only.
 
-  /** Runs at the end of each frame in which it changed. */
+  /** Updates `activatedAt`. Runs at the end of each frame in which the node has changed. */
   noteActive(): void {
     if (this.#active === this.#wasActive) return
     this.#wasActive = this.#active
     if (this.#active) this.#activatedAt = platform.now()
   }
 
-  /** Gives the node a component made elsewhere, not yet woken. */
+  /** Adds an existing component without running its lifecycle methods. */
   attach(component: Component): void {
     component.node = this
     this.components.push(component)
     component.changed()
   }
 
-  /** Tells the components that children came, went or changed their size. */
+  /** Tells the components that children were added, removed or resized. */
   tellChildren(): void {
     for (const component of this.components) component.onChildren?.()
   }
 
-  /** Wakes or rests one component as its own switch and the node's place in the scene say. */
+  /** Enables or disables a component according to its own state and that of the node. */
   refreshComponent(component: Component): void {
     const running = this.#inScene && component.enabled
     if (this.#inScene && !component.loaded) {
@@ -527,7 +530,7 @@ export class Node {
 
 const updating: Component[] = []
 
-/** The components' share of a frame. Those woken during it wait for the next. */
+/** Updates all running components. Components that are enabled meanwhile start in the next frame. */
 export function updateComponents(dt: number): void {
   const count = updating.length
   let kept = 0
@@ -550,7 +553,7 @@ function begin(component: Component): void {
 
 type Moment = "onLoad" | "onEnable" | "start" | "update" | "onDisable" | "onDestroy"
 
-// One component's failure must not stop the frame or the others.
+// An error in one component must not stop the others.
 function call(component: Component, moment: Moment, dt = 0): void {
   if (!component[moment]) return
   try {

@@ -2,7 +2,7 @@ import { printLogErr } from "../base/log"
 import { type Component, type ComponentNames, componentClass, componentName } from "./Component"
 import { Node } from "./Node"
 
-/** A node of a prefab file with all below it. What is not given has the node's own first value. */
+/** A node of a prefab file with its descendants. Missing fields have the defaults of `Node`. */
 export interface PrefabNode {
   name: string
   active?: false
@@ -23,7 +23,7 @@ export interface PrefabNode {
   children?: PrefabNode[]
 }
 
-/** The values a component class can take from a prefab: its fields without its methods. */
+/** The fields of a component class that prefabs can set. */
 export type ComponentValues<C> = Partial<
   Omit<
     {
@@ -34,12 +34,12 @@ export type ComponentValues<C> = Partial<
   >
 >
 
-/** A component by its registered name, with the values it starts with. */
+/** A component of a prefab: its registered name and its initial values. */
 export type PrefabComponent = {
   [K in keyof ComponentNames]: { type: K } & ComponentValues<ComponentNames[K]>
 }[keyof ComponentNames]
 
-/** Makes the nodes of a prefab. They wake when they are hung into the scene. */
+/** Creates the nodes of a prefab. Their components load when the nodes are added to the scene. */
 export function instantiate(prefab: PrefabNode): Node {
   const node = new Node(prefab.name)
   if (prefab.width || prefab.height) node.setSize(prefab.width ?? 0, prefab.height ?? 0)
@@ -58,7 +58,7 @@ export function instantiate(prefab: PrefabNode): Node {
   return node
 }
 
-/** A copy of a live node and all below it, with the components' present values but without listeners. */
+/** Copies a node with its descendants and the current values of their components, but without listeners. */
 export function cloneNode(source: Node): Node {
   const node = new Node(source.name)
   node.setSize(source.width, source.height)
@@ -102,7 +102,7 @@ function attach(node: Node, type: string, values: Readonly<Record<string, unknow
 function createComponent(node: Node, type: string): Component | null {
   const known = componentClass(type)
   if (!known) {
-    printLogErr(`${node.name} asks for an unknown component ${type}`)
+    printLogErr(`${node.name} has a component of unknown type ${type}`)
     return null
   }
   return new known.create()

@@ -7,7 +7,7 @@ import { stage } from "./stage"
 
 const interfaceLayer = "UI_2D"
 const fill = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 } as const
-/** Pop-ups are as large as a short phone: what they cover ends well beyond them. */
+/** Pop-ups have the size of a short phone. The cover must reach well beyond them. */
 const cover = { type: "Widget", left: -1000, right: -1000, top: -1000, bottom: -1000 } as const
 
 const layer = (name: string): PrefabNode => ({ name, components: [fill] })
@@ -17,10 +17,10 @@ const camera = (name: string, priority: number, layers: string[]): PrefabNode =>
 })
 const voice = (name: string): PrefabNode => ({ name, components: [{ type: "AudioSource" }] })
 
-/** What the scene holds before anything is loaded. Later layers lie over earlier ones. */
+/** The fixed nodes of the scene. Later layers are drawn over earlier ones. */
 const tree: PrefabNode[] = [
   { name: "BattleRoot", children: [camera("BattleCamera", 1, ["default"])] },
-  // Scenes count on standing here, out of the fight's sight.
+  // Away from the battle, so that the battle camera doesn't show it. Scenes rely on this position.
   { name: "SceneRoot", x: -2000, children: [camera("SceneCamera", 2, ["default"])] },
   {
     name: "UIRoot",
@@ -35,14 +35,14 @@ const tree: PrefabNode[] = [
       layer("GuideView"),
       layer("ReconnectView"),
       layer("FirstLoading"),
-      // Copied behind every pop-up, to catch the taps outside.
+      // Copied behind every pop-up, where it catches taps outside the pop-up.
       { name: "Block", active: false, components: [cover, { type: "BlockInput" }] },
     ],
   },
   { name: "Launch", children: [voice("Music"), voice("Sound"), voice("GuideSound")] },
 ]
 
-/** Sets the scene up anew and gives back its root. */
+/** Rebuilds the scene and returns its root. */
 export function buildScene(): Node {
   sceneRoot.removeAllChildren()
   for (const root of tree) sceneRoot.addChild(instantiate(root))

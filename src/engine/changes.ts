@@ -1,16 +1,16 @@
 import type { Node } from "./Node"
 
-/** What the drawer must look at again. */
+/** Flags that tell the drawer what has changed on a node. */
 export enum Change {
   /** Position, angle, scale, visibility, opacity, size. */
   Place = 1,
-  /** Which children there are, or their order. */
+  /** The children or their order. */
   Children = 2,
-  /** What a component draws. */
+  /** The content that a component draws. */
   Look = 4,
 }
 
-/** The nodes that changed since the last drawn frame, each once. */
+/** The nodes that have changed since the last drawn frame, without duplicates. */
 const changed: Node[] = []
 
 export function markChanged(node: Node, change: Change): void {
@@ -18,7 +18,7 @@ export function markChanged(node: Node, change: Change): void {
   node.changes |= change
 }
 
-/** Hands every changed node to `draw` and starts anew; headless the frame calls it without one. */
+/** Calls `draw` for every changed node and clears the list. Headless there is no `draw`. */
 export function takeChanges(draw?: (node: Node, changes: number) => void): void {
   for (let i = 0; i < changed.length; i++) {
     const node = changed[i]!

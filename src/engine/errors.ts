@@ -4,7 +4,9 @@ type ErrorHandler = (error: unknown, where: string) => void
 
 let handler: ErrorHandler | null = null
 
-/** Who hears of errors that a component, a listener of the frame or the page itself let through; else they are logged. */
+/**
+ * Sets the handler of uncaught errors from components, frame listeners and the page. Without a handler they are logged.
+ */
 export function onUncaught(listener: ErrorHandler | null): void {
   handler = listener
 }

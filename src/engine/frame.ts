@@ -5,42 +5,44 @@ import { updateLayouts } from "./components/Layout"
 import { updateComponents } from "./Node"
 import { platform } from "./platform"
 
-/** Listeners of one event are called in the order they were added. */
+/** Listeners of an event run in the order in which they were added. */
 export enum FrameEvent {
   Begin = "begin-frame",
   AfterDraw = "after-draw",
   End = "end-frame",
-  /** The app went to the background, and came back. */
+  /** The app has gone to the background, or returned from it. */
   Hide = "hide",
   Show = "show",
 }
 
-// A longer pause is the device sleeping, not the game being slow.
+// Longest time step in seconds. A longer pause means that the device was asleep.
 const longestFrame = 1
-/** Milliseconds of a frame for what could also wait. */
+/** Time budget per frame for deferrable work, in milliseconds. */
 const spareTime = 6
-/** A frame that has worked for so many milliseconds has built something large, and leaves the rest to the next one. */
+/**
+ * A frame that has already worked for longer than this, in milliseconds, leaves all deferrable work to the next one.
+ */
 const longWork = 12
 
-/** The heartbeat: everything that happens again and again happens in one of its steps. */
+/** The main loop. Each frame emits the events of `FrameEvent`, updates components and layouts, and draws. */
 class Frame extends EventInvoker {
-  /** Frames begun so far. */
+  /** Number of frames started so far. */
   count = 0
-  /** Seconds since the frame before. */
+  /** Seconds since the previous frame. */
   dt = 0
   rate = 60
-  /** Draws the scene; headless nobody does. */
+  /** Draws the scene. Null when headless. */
   draw: (() => void) | null = null
   #beganAt = 0
   #beganWork = 0
   #running = false
-  /** The last frame in which somebody asked for time, and how old it may get for that. */
+  /** The last frame in which `hasTime` was read, and the frame's `age` at which its budget ends. */
   #asked = -1
   #spareUntil = 0
-  /** The last frame in which there was no time to spare. */
+  /** The last frame that had no time for deferrable work. */
   #full = -1
 
-  /** One frame. Tests give the seconds; else they come from the clock. */
+  /** Runs one frame. `dt` is in seconds; without it the platform's clock is used. */
   step(dt?: number): void {
     const now = platform.now()
     this.dt = dt ?? Math.min((now - this.#beganAt) / 1000, longestFrame)
@@ -56,14 +58,14 @@ class Frame extends EventInvoker {
     this.emit(FrameEvent.End)
   }
 
-  /** Milliseconds that it has worked so far. */
+  /** Milliseconds of work in the current frame so far. */
   get age(): number {
     return workClock.now() - this.#beganWork
   }
 
   /**
-   * Whether this frame has time for what can wait, such as the rows of a list that has just opened. Whoever gets none asks
-   * again in the next one; no two in a row have none at all.
+   * Whether the current frame has time for deferrable work, such as the rows of a list that has just opened. If not,
+   * try again in the next frame: at least every second frame has time.
    */
   get hasTime(): boolean {
     const { age, count } = this
@@ -78,7 +80,7 @@ class Frame extends EventInvoker {
     return age < this.#spareUntil
   }
 
-  /** Steps with the platform's pace, at most `rate` times a second. */
+  /** Starts the loop with the platform's frame rate, at most `rate` frames a second. */
   start(): void {
     if (this.#running) return
     this.#running = true
@@ -88,7 +90,7 @@ class Frame extends EventInvoker {
       if (!this.#running) return
       platform.requestFrame(next)
       const now = platform.now()
-      // A picture that comes a moment early must not wait for the one after it.
+      // Accept frames that come up to 2 ms early instead of skipping them.
       if (now < due - 2) return
       due = Math.max(due + 1000 / this.rate, now)
       this.step()
@@ -100,7 +102,7 @@ class Frame extends EventInvoker {
     this.#running = false
   }
 
-  /** Off, somebody steps by hand. */
+  /** False while frames run only through explicit calls of `step`. */
   get isRunning(): boolean {
     return this.#running
   }

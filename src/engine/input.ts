@@ -12,7 +12,7 @@ import { platform } from "./platform"
 import { quickTaps } from "./quickTaps"
 import { findInScene, sceneRoot } from "./scene"
 
-/** What a touch does, and the name of the node's event for it. */
+/** The phases of a touch. The values are the names of the node events. */
 export enum TouchEvent {
   Start = "touch-start",
   Move = "touch-move",
@@ -20,17 +20,17 @@ export enum TouchEvent {
   Cancel = "touch-cancel",
 }
 
-/** One finger, or the mouse, from its going down to its leaving. Points are the stage's. */
+/** A finger or the mouse button, from press to release. Coordinates are in units of the stage. */
 export class Touch {
   startX: number
   startY: number
-  /** The node it began on. */
+  /** The topmost node under the start of the touch. */
   target: Node | null = null
-  /** Told as cancelled only because a scroll view took it over. */
+  /** True during a cancel event that was caused by `claim`, not by the device. */
   simulated = false
-  /** The node that took it over. */
+  /** The node that has called `claim`. */
   claimedBy: Node | null = null
-  /** Who hears of it: each node it began on with all above. */
+  /** The nodes that receive its events: each node it began on, followed by the ancestors. */
   readonly chains: Node[][] = []
   pressed: Node | null = null
   isDown = false
@@ -45,22 +45,25 @@ export class Touch {
     this.startY = y
   }
 
-  /** Where it is in a node's own space. */
+  /** Returns the position of the touch in the space of a node. */
   in(node: Node): Point {
     return node.toLocal(cameraOf(rootOf(node))?.toWorld(this) ?? { x: this.x, y: this.y })
   }
 
-  /** The nodes above the one that is being told hear nothing of this event. */
+  /** Stops the current event from reaching further ancestors. */
   stop(): void {
     this.stopped = true
   }
 
-  /** Called when it starts: what lies behind the node gets this touch too. */
+  /** Lets nodes behind the current one receive the touch, too. Call it while handling `TouchStart`. */
   passBelow(): void {
     this.passes = true
   }
 
-  /** From now on only `node` and those above it hear of the touch; for the others it is cancelled. */
+  /**
+   * Sends all further events only to `node` and its ancestors, and cancels the touch for other nodes. Returns false if
+   * another node has claimed the touch before.
+   */
   claim(node: Node): boolean {
     if (this.claimedBy) return this.claimedBy === node
     this.claimedBy = node
@@ -71,14 +74,14 @@ export class Touch {
       tell(index < 0 ? chain : chain.splice(0, index), TouchEvent.Cancel, this)
       if (index >= 0) this.chains.push(chain)
     }
-    // It may lie elsewhere, and was handed the touch by somebody below the finger.
+    // Another component may have forwarded the touch to a node that isn't under the finger.
     if (!this.chains.length) this.chains.push([node])
     this.simulated = false
     return true
   }
 }
 
-/** Where touches, the wheel and keys come in, from the browser or a test. Its listeners hear of all of them first. */
+/** Receives touches, wheel events and keys from the browser or a test. Its own listeners run before those of nodes. */
 class Input extends EventInvoker {
   readonly #touches = new Map<number, Touch>()
 
@@ -89,7 +92,7 @@ class Input extends EventInvoker {
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
     for (const node of nodesAt(touch)) {
-      // What stands above in the tree has heard of it already.
+      // An ancestor of an earlier node has received the event already.
       if (touch.chains.some(chain => chain.includes(node))) continue
       const chain = chainOf(node)
       touch.target ??= node
@@ -125,7 +128,7 @@ class Input extends EventInvoker {
     if (quickTaps.areMeantFor(pressed) && !quickTaps.repeatsClick(pressed)) click(pressed)
   }
 
-  /** The device took the touch away. */
+  /** Handles a touch that the device has cancelled. */
   touchCancel(id: number): void {
     const touch = this.#touches.get(id)
     if (!touch) return
@@ -135,14 +138,14 @@ class Input extends EventInvoker {
     for (const chain of touch.chains) tell(chain, TouchEvent.Cancel, touch)
   }
 
-  /** The mouse wheel turned over a point, by units of the stage. */
+  /** Handles the mouse wheel at a point. The deltas are in units of the stage. */
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
     const [node] = nodesAt({ x, y })
     for (const above of node ? chainOf(node) : [])
       for (const component of above.components) if (component.enabled && component.onWheel?.(deltaX, deltaY)) return
   }
 
-  /** `key` as browsers name it; the back key of a phone is "GoBack". */
+  /** `key` is a `KeyboardEvent.key`; the back key of a phone is "GoBack". */
   keyDown(key: string): void {
     this.emit("key-down", key)
   }
@@ -150,18 +153,18 @@ class Input extends EventInvoker {
 
 export const input = new Input("input")
 
-/** Answers as if the player had tapped the node. */
+/** Runs the click handlers of a node. */
 function click(node: Node): void {
   const components = node.components.filter(component => component.onClick && component.enabled)
   if (!components.length) node.emit(NodeEvent.Click)
   for (const component of components) component.onClick!()
 }
 
-/** For tests: taps the middle of a node as a player would. It fails when the tap would reach something else. */
+/** For tests: taps the middle of a node. Throws an error if another node would receive the tap. */
 export function tap(target: string | Node): void {
   const path = typeof target === "string" ? target : pathOf(target)
   const node = typeof target === "string" ? findInScene(target) : target
-  if (!node?.activeInHierarchy) throw new Error(`there is no ${path} to tap: ${faultOfPath(sceneRoot, path)}`)
+  if (!node?.activeInHierarchy) throw new Error(`can't tap ${path}: ${faultOfPath(sceneRoot, path)}`)
   const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
   const world = node.toWorld(middle)
   const point = cameraOf(rootOf(node))?.toStage(world) ?? world
@@ -172,11 +175,11 @@ export function tap(target: string | Node): void {
   input.touchEnd(0, point.x, point.y)
 }
 
-/** For tests: taps an edit box, types a text in place of the old one, and leaves. */
+/** For tests: taps an edit box, replaces its text, and leaves the box. */
 export function typeInto(path: string | Node, text: string): void {
   tap(path)
   const box = (typeof path === "string" ? findInScene(path) : path)!.get(EditBox)
-  if (!box) throw new Error("there is nothing to type into")
+  if (!box) throw new Error("the node has no EditBox")
   box.type(text)
   box.blur()
 }
@@ -186,7 +189,7 @@ function moveTo(touch: Touch, x: number, y: number): void {
   touch.y = y
 }
 
-/** Tells a node and those above it, until one stops the event. */
+/** Sends an event to the nodes of a chain, until one of them stops it. */
 function tell(chain: readonly Node[], event: TouchEvent, touch: Touch): void {
   touch.stopped = false
   for (const node of [...chain]) {
@@ -203,7 +206,7 @@ function chainOf(node: Node): Node[] {
   return chain
 }
 
-/** The nearest node whose taps somebody hears is held down: a picture without an answer leaves them to its row. */
+/** Presses the nearest node that handles taps. Buttons without listeners leave taps to their ancestors. */
 function press(touch: Touch, chain: readonly Node[]): void {
   touch.pressed = chain.find(isHeard) ?? null
   setDown(touch, true)
@@ -228,7 +231,7 @@ function answersTaps(node: Node): boolean {
   return node.hears(NodeEvent.Click) || node.components.some(component => component.onClick && component.enabled)
 }
 
-/** What the node itself is told. */
+/** The node event for each phase. */
 const nodeEvents = {
   [TouchEvent.Start]: NodeEvent.TouchStart,
   [TouchEvent.Move]: NodeEvent.TouchMove,
@@ -246,13 +249,16 @@ function isAt(node: Node, touch: Touch): boolean {
   return node.isValid && reaches(node, touch.in(node))
 }
 
-/** What answers taps does so on its name, too, which may hang below it. The point is in the node's own space. */
+/**
+ * Whether a point hits a node. Nodes that handle taps also react on their labels, which may lie outside their box. The
+ * point is in the node's space.
+ */
 function reaches(node: Node, point: Readonly<Point>): boolean {
   const isOnName = (child: Node) => child.active && child.get(Label)?.covers(child.fromParent({ ...point }))
   return node.holds(point) || (answersTaps(node) && node.children.some(isOnName))
 }
 
-/** The nodes at a point of the stage that take touches, the one on top first. */
+/** Returns the nodes at a point of the stage that handle touches, topmost first. */
 function nodesAt(point: Readonly<Point>): Node[] {
   const found: Node[] = []
   const roots = sceneRoot.children.map(root => ({ root, camera: cameraOf(root) })).reverse()
@@ -263,9 +269,9 @@ function nodesAt(point: Readonly<Point>): Node[] {
   return found
 }
 
-/** `x` and `y` are in the space of the node's parent. */
+/** Adds the hit nodes of a subtree to `found`. `x` and `y` are in the space of the node's parent. */
 function collect(node: Node, x: number, y: number, found: Node[]): void {
-  // What can't be seen can't be touched either.
+  // Invisible nodes receive no touches.
   if (!node.active || !node.opacity) return
   const local = node.fromParent({ x, y })
   const mask = node.get(Mask)

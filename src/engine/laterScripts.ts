@@ -1,12 +1,12 @@
 /**
- * Scripts that the start doesn't wait for. Boot knows where they lie; the game asks for them once the login stands, and
- * connects to its server when they have run.
+ * Scripts that load after the start. `src/boot` sets these functions. The game calls `load` once the login screen is
+ * open, and connects to its server when the scripts have run.
  */
 export const laterScripts = {
-  /** Loads all scripts that come later, unless some are named. */
+  /** Loads the named scripts, or all later ones. Returns false if one couldn't be loaded. */
   load: (_scripts?: readonly string[]): Promise<boolean> => Promise.resolve(true),
-  /** The scripts have run, and the tables that come beside them are there. */
+  /** Whether the scripts have run and the tables that belong to them are loaded. */
   hasRun: false,
-  /** Whether the host has other files by now than the game was begun with: what is still to come no longer fits. */
+  /** Whether the host has released other files since the game started, so that later scripts no longer fit. */
   areOutdated: (): Promise<boolean> => Promise.resolve(false),
 }

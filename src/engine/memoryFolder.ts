@@ -1,6 +1,6 @@
 import type { FileFolder } from "./platform"
 
-/** A writable folder that lives as long as the program. */
+/** Returns a writable folder that is kept in memory until the program ends. */
 export function memoryFolder(): FileFolder {
   const files = new Map<string, Uint8Array<ArrayBuffer>>()
   return {

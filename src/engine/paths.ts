@@ -1,12 +1,14 @@
 import type { Node } from "./Node"
 
-/** A node's names from the top of the scene. */
+/** Returns the path of a node from the scene root, as `findInScene` takes it. */
 export function pathOf(node: Node): string {
   const { parent } = node
   return parent?.parent ? `${pathOf(parent)}/${node.name}` : node.name
 }
 
-/** For messages: why the node at a path isn't to be seen, and what is there instead of it. */
+/**
+ * Explains, for error messages, why the node at a path isn't visible: which name is missing or which node is inactive.
+ */
 export function faultOfPath(root: Node, path: string): string {
   let node = root
   let hidden: Node | undefined

@@ -1,27 +1,27 @@
 /**
- * Everything outside the program enters through this one object: one is written for the browser, one for Node.js, and
- * tests wrap theirs to drive the clocks.
+ * Access to everything outside the program. There is an implementation for browsers and one for Node.js; tests wrap the
+ * latter to control its clocks.
  */
 export interface Platform {
   readonly os: "android" | "ios" | "windows" | "macos" | "web"
   readonly osVersion: string
-  /** False where nothing is drawn or heard. */
+  /** False when headless: nothing is drawn or played. */
   readonly hasScreen: boolean
   readonly userAgent: string
   /** The device's language as a tag: "en-GB". */
   readonly language: string
-  /** "wifi", "cellular" and the like, where the device tells. */
+  /** Type of the connection, such as "wifi" or "cellular", if the device reports it. */
   readonly network?: string
 
   /** Milliseconds since the program started. */
   now(): number
-  /** Milliseconds since 1970 by the device's clock. */
+  /** Milliseconds since 1970, by the device's clock. */
   date(): number
-  /** Minutes that local time is behind UTC, as `Date.getTimezoneOffset` counts them; now, or at another moment in ms. */
+  /** Minutes from local time to UTC, as `Date.getTimezoneOffset` returns them, now or at a time in milliseconds. */
   timeZoneOffset(at?: number): number
   setTimer(callback: () => void, ms: number): number
   clearTimer(id: number): void
-  /** Asks for one call before the next picture, with the platform's own pace. */
+  /** Calls back once, before the next frame is shown. */
   requestFrame(callback: () => void): void
 
   http(request: HttpRequest, done: (answer: HttpAnswer) => void): HttpCall
@@ -30,26 +30,26 @@ export interface Platform {
   readonly storage: TextStorage
   readonly files: FileFolder
 
-  /** Where the manifest lies that the page was made with. Without a page it lies beside the app. */
+  /** Address of the manifest that the page was built with. Without a page it is a file of the app. */
   readonly manifest?: string
   /**
-   * Loads the page anew, past every cache. Answers false, and does nothing, when that has just been done: its host has no
-   * other one. Missing outside a page.
+   * Reloads the page, bypassing all caches. Returns false without a reload if this has been done recently: the host has
+   * no newer page. Undefined outside a page.
    */
   renewPage?(): boolean
 
-  /** Runs a downloaded and checked script in the page or realm. */
+  /** Runs the code of a script. Its checksum must have been verified. */
   runScript(code: string, name: string): void
   /**
-   * Runs scripts from their addresses, in order and only together, if their checksums hold: a page compiles them while
-   * they come, and keeps the result. Answers false when one can't be had. Missing outside a page.
+   * Downloads scripts and runs them in order if all of them have arrived and match their checksums. The browser can
+   * compile and cache them. Returns false if one couldn't be loaded. Undefined outside a page.
    */
   loadScripts?(scripts: readonly ScriptAddress[]): Promise<boolean>
-  /** Starts the script machine again from the first scene, on the same storage. */
+  /** Restarts the program with the same storage. */
   restart(): void
   exit(): void
   openUrl(url: string): void
-  /** Gives the player a file to keep. Missing where `files` are the player's own. */
+  /** Offers a file to the player as a download. Undefined where `files` is a folder of the player's device. */
   download?(name: string, file: Uint8Array<ArrayBuffer>): void
 }
 
@@ -62,14 +62,14 @@ export interface ScriptAddress {
 export interface HttpRequest {
   url: string
   method?: "GET" | "POST"
-  /** Sent as it is. */
+  /** Sent unchanged. */
   body?: string
-  /** 5,000 when not given. Of a binary answer it is the longest pause. */
+  /** Default: 5000. For binary responses this limits the pause between two chunks, else the whole request. */
   timeoutMs?: number
   binary?: boolean
 }
 
-/** `status` is 0 when nothing came back; then `failure` tells why. */
+/** `status` is 0 if there was no response; then `failure` has the reason. */
 export interface HttpAnswer {
   status: number
   text: string
@@ -93,16 +93,16 @@ export interface SocketLine {
   close(code?: number, reason?: string): void
 }
 
-/** Texts that survive a restart. */
+/** Persistent texts. */
 export interface TextStorage {
   get(key: string): string | null
   set(key: string, value: string): void
   remove(key: string): void
-  /** False where they are gone with this run after all. Missing where that can't be. */
+  /** Returns false if some texts are only kept until the program ends. Undefined if that can't happen. */
   lasts?(): boolean
 }
 
-/** The app's own writable folder. In the browser it lives as long as the page. */
+/** The writable folder of the app. In browsers it is kept until the page closes. */
 export interface FileFolder {
   exists(path: string): boolean
   write(path: string, content: string | Uint8Array): void

@@ -2,34 +2,34 @@ import { frame } from "./frame"
 import type { Node } from "./Node"
 import { platform } from "./platform"
 
-/** Milliseconds, and units of the stage, within which a finger taps the same place twice. */
+/** Two taps are a quick repetition within this time (in milliseconds) and distance (in units). */
 const [SOON, NEAR] = [400, 30]
-/** Whoever taps on for so long after something has opened means what is there now. */
+/** Milliseconds after which the player has noticed a change. Later taps are meant for the new content. */
 const NOTICED = 1000
 
-/** An impatient finger taps a place several times, and all of it is meant for what the first tap found there. */
+/** Ignores quick repeated taps that would hit something which the first tap has opened or uncovered. */
 class QuickTaps {
-  /** The last tap, and when the first of the quick ones in its place was made. */
+  /** The last tap. `since` is the time of the first tap in the current series of quick taps. */
   #last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY, since: 0, isRepeated: false }
-  /** The last click of the quick taps. */
+  /** The last click in the current series. */
   #clicked: { node: Node; frame: number; at: number } | null = null
   #goneUntil = 0
-  /** What nodes are about, and since when. */
+  /** The subject of each node (such as the id of the record it shows), and since when. */
   readonly #subjects = new WeakMap<Node, { what: unknown; since: number }>()
 
-  /** `at`: when the finger left, which a busy device tells late. */
+  /** Records a tap. `at` is the time of the release by the device; a busy browser delivers the event later. */
   note(x: number, y: number, at: number): void {
     const isRepeated = at - this.#last.at <= SOON && this.#isNear(x, y)
     if (!isRepeated) this.#clicked = null
     this.#last = { x, y, at, since: isRepeated ? this.#last.since : at, isRepeated }
   }
 
-  /** A node has opened, or is about something else than before. */
+  /** Call this when a node has opened or changed its meaning. */
   opened(node: Node, what?: unknown): void {
     this.#subjects.set(node, { what, since: platform.now() })
   }
 
-  /** What a node is about now: filled anew with the same it stays what it was. */
+  /** Sets the subject of a node. Taps are only ignored if it differs from the previous subject. */
   shows(node: Node, what: unknown): void {
     const subject = this.#subjects.get(node)
     if (!subject) this.#subjects.set(node, { what, since: Number.NEGATIVE_INFINITY })
@@ -37,8 +37,8 @@ class QuickTaps {
   }
 
   /**
-   * Whether the last tap is meant for a node, and not for what was in its place when the quick taps there began: the node
-   * has become active since then, shows something else, or lay below a clicked node that is gone.
+   * Whether the last tap is meant for a node. It isn't if the node was activated or changed its subject during the
+   * current series of quick taps, or if it was below a clicked node that has disappeared.
    */
   areMeantFor(node: Node): boolean {
     const { isRepeated, since, at } = this.#last
@@ -51,7 +51,10 @@ class QuickTaps {
     return true
   }
 
-  /** What was tapped goes away: the next quick tap mustn't hit what lay below. */
+  /**
+   * Ignores the next quick tap. Call this when the tapped object disappears, so that the tap doesn't hit what was below
+   * it.
+   */
   dropNext(): void {
     this.#goneUntil = platform.now() + SOON
   }
@@ -60,7 +63,10 @@ class QuickTaps {
     return at < this.#goneUntil && this.#isNear(x, y)
   }
 
-  /** Whether a node was clicked in this frame already: nothing shows yet that the first tap has done it. */
+  /**
+   * Whether a node was already clicked in this frame, before the first click could have a visible effect. Records the
+   * click if not.
+   */
   repeatsClick(node: Node): boolean {
     const { count } = frame
     if (this.#clicked?.node === node && this.#clicked.frame === count) return true
@@ -68,7 +74,7 @@ class QuickTaps {
     return false
   }
 
-  /** Forgets the last tap, so that the next one counts. */
+  /** Resets the state, so that the next tap always counts. */
   forget(): void {
     this.#last.at = Number.NEGATIVE_INFINITY
     this.#clicked = null

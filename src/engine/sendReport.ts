@@ -10,13 +10,13 @@ interface Sender {
   game_version: string
 }
 
-/** Tells the makers of a problem, by its number. Nothing waits for it, and when it gets lost nothing changes. */
+/** Sends an error report to the monitoring service. There is no callback, and failures have no effect. */
 export function sendReport(code: number, message: string, sender: Sender): void {
   const { server_id, uid, log_time, game_version } = sender
   const fields = {
     server_id,
     uid,
-    // The service expects this break and these blanks.
+    // The service expects this line break and these spaces.
     log_time: `${log_time}\n        `,
     code,
     code_msg: message,
@@ -28,7 +28,7 @@ export function sendReport(code: number, message: string, sender: Sender): void 
   HttpClient.post(`${deployment.monitorHost}/api/apm/${deployment.monitorKey}`, body.join("&"))
 }
 
-/** Only what would end or change the value; the service takes all other characters as they are. */
+/** Escapes only characters that would end or change the value. The service doesn't decode others. */
 function escapeValue(text: string): string {
   return text.replace(/[%&+]/g, encodeURIComponent)
 }

@@ -7,14 +7,15 @@ import { platform } from "./platform"
 type Send = (message: string, text: string) => void
 
 /**
- * The native app around the game: named messages go out with `send`, its answers come in as named events with a text.
- * A real one sets `native` before the game starts and answers with `emit`. Without it the stand-ins of `simulate` do.
+ * The native app that hosts the game. `send` sends it a named message; its replies arrive as events with a text. A
+ * native app sets `native` before the game starts and replies with `emit`. Without one, the handlers set with
+ * `simulate` run.
  */
 class Shell extends EventInvoker {
   native: Send | null = null
   readonly #standIns = new Map<string, (text: string) => void>()
 
-  /** False when nobody takes the message. */
+  /** Sends a message. Returns false if there is neither a native app nor a simulated handler. */
   send(message: string, text = ""): boolean {
     const standIn = this.#standIns.get(message)
     if (this.native) this.native(message, text)
@@ -22,7 +23,7 @@ class Shell extends EventInvoker {
     return !!(this.native ?? standIn)
   }
 
-  /** What happens on a message where there is no native app. */
+  /** Sets the handler of a message for platforms without a native app. */
   simulate(message: string, answer: (text: string) => void): void {
     this.#standIns.set(message, answer)
   }
@@ -35,7 +36,7 @@ shell.simulate("getAppVersion", () => shell.emit("getAppVersionBack", deployment
 shell.simulate("exitGame", () => platform.exit())
 shell.simulate("send_error", text => printLogErr(text))
 
-/** A line for whoever looks at the device's log. */
+/** Writes a line to the device's log. */
 export function logNative(text: string): void {
   if (platform.os === "ios") shell.send("send_error", text)
   else printLogErr(text)

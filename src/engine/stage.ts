@@ -4,22 +4,24 @@ import { GlobalDefine } from "../base/GlobalDefine"
 const designWidth = 720
 const designHeight = 1280
 
-/** The part of the interface's space that the window shows: 720 wide, the origin in the middle, y upwards. */
+/**
+ * The visible area of the user interface, in units: 720 wide, with the origin in the centre and the y axis pointing up.
+ */
 class Stage extends EventInvoker {
   width = designWidth
   height = designHeight
   windowWidth = designWidth
   windowHeight = designHeight
-  /** How much of the window's top the device covers, in the window's own pixels. */
+  /** Height of the notch or status bar at the top of the window, in pixels of the window. */
   safeTop = 0
   #leastRatio = 0
 
-  /** By which share of the height bars at the top move down for what the device has there. */
+  /** Share of the height by which top bars move down to avoid the notch. */
   get topShare(): number {
     return this.safeTop > 30 ? 0.05 : 0
   }
 
-  /** How far bars at the top move down for what the device has there; tablets have room beside it. */
+  /** Distance by which top bars move down to avoid the notch, in units. 0 on tablets, where there is room beside it. */
   get topInset(): number {
     return GlobalDefine.IPAD ? 0 : this.topShare * this.height
   }
@@ -31,7 +33,7 @@ class Stage extends EventInvoker {
     this.#fit()
   }
 
-  /** Windows whose height is less than so many times their width show the whole height, and more at the sides. */
+  /** Windows with a ratio of height to width below `ratio` show the whole design height and a wider area. */
   fitHeightBelow(ratio: number): void {
     this.#leastRatio = ratio
     this.#fit()

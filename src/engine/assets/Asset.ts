@@ -1,6 +1,6 @@
 import type { PrefabNode } from "../Prefab"
 
-/** What the loader gives for each kind of asset. A new kind is added here and taught to the loader. */
+/** The asset class for each kind. A new kind must also be added to `Bundle`. */
 export interface AssetKinds {
   prefab: PrefabAsset
   atlas: SpriteAtlas
@@ -14,7 +14,7 @@ export interface AssetKinds {
 
 export type AssetKind = keyof AssetKinds
 
-/** A loaded asset. Whoever keeps it holds a reference; the last one given back ends it. */
+/** A loaded asset with a reference count. It is destroyed when the last reference is released. */
 export abstract class Asset {
   isValid = true
   #references = 0
@@ -61,19 +61,22 @@ export class BufferAsset extends Asset {
   }
 }
 
-/** Where a picture's pixels come from: a file, or a painter that fills a canvas of the frame's size, y downwards. */
+/**
+ * Source of a picture's pixels: a file, or a function that paints them on a canvas of the picture's size, with the y
+ * axis pointing down.
+ */
 type Pixels = { url: string } | { paint: (canvas: CanvasRenderingContext2D, width: number, height: number) => void }
 
-/** One picture. Its pixels are made or fetched when it is first drawn; headless never. */
+/** A picture. Its pixels are loaded or painted when it is first drawn. */
 export class SpriteFrame extends Asset {
   constructor(
     path: string,
     readonly width: number,
     readonly height: number,
     readonly pixels: Pixels,
-    /** How far each edge stays unstretched: left, top, right, bottom. */
+    /** Widths of the edges that aren't stretched: left, top, right, bottom. */
     readonly border: readonly [number, number, number, number] | null = null,
-    /** How far the pixels reach beyond the box on each side, for shadows and glows. */
+    /** Distance by which the pixels exceed the box on each side, for shadows and glows. */
     readonly bleed = 0,
   ) {
     super(path)
@@ -84,25 +87,25 @@ export abstract class SpriteAtlas extends Asset {
   abstract getSpriteFrame(name: string): SpriteFrame | null
 }
 
-/** Samples that are made a little at a time. */
+/** Computes audio samples in steps and returns them at the end. */
 export type Making = Generator<void, Float32Array<ArrayBuffer>>
 
 export class AudioClip extends Asset {
   constructor(
     path: string,
-    /** Seconds. */
+    /** In seconds. */
     readonly duration: number,
-    /** A file's address, or the samples of one channel at 44,100 a second, made when first heard. */
+    /** The address of a file, or a function that generates mono samples at 44,100 Hz when the clip is first played. */
     readonly sound: { url: string } | { samples: () => Making },
   ) {
     super(path)
   }
 }
 
-/** The page has its typeface from a style sheet; this only stands for it. */
+/** A placeholder: the page loads its fonts through style sheets. */
 export class FontAsset extends Asset {}
 
-/** The text of a skeleton file and the pictures of its attachments; the player reads it once. */
+/** The parsed JSON of a skeleton file, and a function that returns the pictures of its attachments. */
 export class SkeletonAsset extends Asset {
   constructor(
     path: string,

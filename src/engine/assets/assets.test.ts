@@ -83,7 +83,7 @@ test("what no file holds is made by rule; the rest fails with a reason", async (
   expect(made).toMatchObject([
     [{ width: 10 }],
     [{ width: 5, pixels: { url: "http://cdn/res/art/b.0123456789ab.png" } }],
-    ["art/c fails on purpose"],
+    ["art/c: failure set by a test"],
     ["res has no spriteFrame other"],
   ])
   expect(broken).toEqual(["http://cdn/res/broken.0123456789ab.json: 404"])

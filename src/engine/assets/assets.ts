@@ -7,22 +7,22 @@ import { Bundle, later, readJson } from "./Bundle"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
-/** Bundles that come with the app and lie beside its page. */
+/** Bundles that are part of the app. */
 const localBundles = ["resources", "bundle-LoadingView"]
-/** The tables of developers belong to no release: this bundle's own index says what it holds. */
+/** The JSON tables for development aren't part of a release. This bundle has an index of its own. */
 const UNRELEASED = "bundle-config-json"
 
-/** Where bundles come from, and what of them is loaded. */
+/** Loads bundles and keeps the loaded ones. */
 class Assets {
   readonly bundles = new Map<string, Bundle>()
-  /** What the running release holds; null before its manifest is there. */
+  /** The files of the current release. Null until its manifest is loaded. */
   files: ReleasedFiles | null = null
-  /** An update has taken the place of what came with the app: all its files lie on the CDN. */
+  /** Whether an update has replaced the files of the app, so that all bundles are on the CDN. */
   isUpdated = false
   readonly #pictures = new Map<string, SpriteFrame | null>()
   #remoteAddress = ""
 
-  /** Where all other bundles lie; ends in "/". Start-up rewrites it for release channels and backup hosts. */
+  /** Address of all other bundles; ends in "/". The start changes it for release channels and backup hosts. */
   get remoteAddress(): string {
     return this.#remoteAddress || deployment.remoteAsset
   }
@@ -58,7 +58,7 @@ class Assets {
     })
   }
 
-  /** A picture from anywhere, by its full address. */
+  /** Loads a picture from any address. */
   loadRemote(url: string, done: (error: Error | null, picture: SpriteFrame | null) => void): void {
     const show = (bytes: Uint8Array) => {
       const size = pictureSize(bytes)
@@ -68,14 +68,14 @@ class Assets {
     downloader.read(url, show, done)
   }
 
-  /** The picture that a prefab names: from the index of a loaded bundle, or made by rule. */
+  /** Returns a picture by its path in prefabs: from a loaded bundle, or generated. */
   picture(path: string): SpriteFrame | null {
     let picture = this.#pictures.get(path)
     if (picture === undefined) {
       picture = null
       for (const bundle of this.bundles.values()) if (bundle.entry(path)) picture ??= bundle.find(path, "spriteFrame")
       picture ??= makeAsset(path, "spriteFrame")
-      if (!picture) printLogErr(`there is no picture ${path}`)
+      if (!picture) printLogErr(`unknown picture ${path}`)
       this.#pictures.set(path, picture)
     }
     return picture

@@ -1,4 +1,4 @@
-/** Reads a picture's size from the head of its file: PNG, JPEG, GIF or WebP. Null when it is none of these. */
+/** Reads the size of a picture from the header of its file: PNG, JPEG, GIF or WebP. Returns null for other formats. */
 export function pictureSize(bytes: Uint8Array): { width: number; height: number } | null {
   const data = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   if (bytes.length < 30) return null
@@ -19,7 +19,7 @@ function webpSize(data: DataView): { width: number; height: number } | null {
   return { width: data.getUint16(26, true) & 0x3fff, height: data.getUint16(28, true) & 0x3fff }
 }
 
-/** Walks over the segments to the one that describes the frame. */
+/** Finds the segment with the frame header. */
 function jpegSize(data: DataView): { width: number; height: number } | null {
   for (let at = 2; at + 9 <= data.byteLength; at += 2 + data.getUint16(at + 2)) {
     const marker = data.getUint16(at)

@@ -1,12 +1,12 @@
 import { input } from "../input"
 import { shell } from "../shell"
 
-/** The state of the entry in the tab's history that stands for the game. */
+/** The state of the history entry that the game has added. */
 const HELD = "held"
 
 /**
- * Phones' browsers take the back key for themselves and turn to the page before. So the game puts an entry of its own in
- * front of its page and hears the key when that one is gone. With nothing left to close, the next press leaves the page.
+ * Passes the phone's back key to the game. Browsers use it to go back in the history, so the game adds an entry and
+ * detects its removal. If no view is left to close, the next press leaves the page.
  */
 export function hearBackKey(canvas: HTMLCanvasElement): void {
   let mayLeave = false
@@ -22,6 +22,6 @@ export function hearBackKey(canvas: HTMLCanvasElement): void {
     input.keyDown("GoBack")
     if (!mayLeave) hold()
   })
-  // Browsers pass over entries of pages that nobody has touched.
+  // Browsers skip history entries that were added without a user gesture.
   canvas.addEventListener("pointerup", hold)
 }

@@ -5,17 +5,19 @@ import { setPlatform } from "../platform"
 import { loadScripts } from "./loadScripts"
 import { pageStorage } from "./pageStorage"
 
-/** The time of the last renewal, in the page's address: what a cache keeps under the old one isn't asked for. */
+/** Query parameter with the time of the last reload. It also bypasses caches. */
 const RENEWED = "renewed"
-/** Milliseconds. */
+/** Shortest time between two reloads, in milliseconds. */
 const RENEWAL_PAUSE = 600_000
 
-/** The program's outside in a web page. Importing it sets it, before any other module can ask. */
+/**
+ * The platform of web pages. Importing this file sets it, so import it before all other modules that use the platform.
+ */
 const browserPlatform: Platform = {
   os: "web",
   osVersion: /(?:Android|OS X|iPhone OS|Windows NT) ([\d._]+)/.exec(navigator.userAgent)?.[1] ?? "",
   hasScreen: true,
-  // An iPad says it were a Mac, which has no touch screen.
+  // iPads identify themselves as Macs, but Macs have no touch screen.
   userAgent: navigator.maxTouchPoints > 1 ? navigator.userAgent.replace("Macintosh", "iPad") : navigator.userAgent,
   language: navigator.language,
   network: (navigator as { connection?: { type?: string } }).connection?.type,
@@ -43,7 +45,7 @@ const browserPlatform: Platform = {
   },
 
   runScript(code, name) {
-    // A script's text, unlike its address, runs before the next line here.
+    // Inline scripts run synchronously, unlike scripts with an address.
     const script = document.createElement("script")
     script.textContent = `${code}\n//# sourceURL=${name}`
     document.head.append(script)
@@ -53,7 +55,7 @@ const browserPlatform: Platform = {
   restart: () => location.reload(),
   exit() {
     window.close()
-    // Only windows that a script opened can be closed.
+    // Browsers only close windows that were opened by a script.
     location.replace("about:blank")
   },
   openUrl(url) {
@@ -79,7 +81,7 @@ function request(
   try {
     call.open(method, url)
   } catch (error) {
-    printLogErr("no address to ask:", error)
+    printLogErr("invalid address:", error)
     const answer = setTimeout(() => done({ status: 0, text: "", failure: "network" }))
     return { abort: () => clearTimeout(answer) }
   }
@@ -106,7 +108,7 @@ class BinaryAnswer implements HttpAnswer {
     this.bytes = new Uint8Array(response as ArrayBuffer)
   }
 
-  /** Only read when someone wants it. */
+  /** Decoded only when it is read. */
   get text(): string {
     return new TextDecoder().decode(this.bytes)
   }

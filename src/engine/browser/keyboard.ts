@@ -5,7 +5,7 @@ import { pageBox } from "./pageBox"
 
 type Field = HTMLInputElement | HTMLTextAreaElement
 
-/** Lays a real text field over an edit box while the player types, so that every keyboard and writing system works. */
+/** Places an HTML text field over an edit box while the player types, so that every keyboard and input method works. */
 export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
   let field: Field | null = null
   let current: EditBox | null = null
@@ -37,10 +37,10 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       const own = field
       const take = () => {
         box.type(own.value)
-        // What was too long is gone for the player too.
+        // Removes the characters that exceed the maximum length.
         this.show(box)
       }
-      // A syllable that is still being put together must not be cut.
+      // Don't change the text during the composition of an input method.
       own.addEventListener("input", event => {
         if (!(event as InputEvent).isComposing) take()
       })
@@ -48,14 +48,14 @@ export function pageKeyboard(canvas: HTMLCanvasElement): Keyboard {
       own.addEventListener("blur", () => box.blur())
       own.addEventListener("keydown", event => {
         const { key, isComposing, keyCode } = event as KeyboardEvent
-        // Safari ends the composition first: only this code tells that the key confirmed a word.
+        // Safari ends the composition before this event. Only key code 229 shows that the key has confirmed a word.
         if (isComposing || keyCode === 229) return
         if (key === "Enter" && !box.multiline) box.enter()
         else if (key === "Escape") box.blur()
       })
       document.body.append(own)
       own.focus()
-      // Who taps a number wants another one.
+      // Select the number, so that typing replaces it.
       if (box.keyboard === "number") own.select()
     },
     show(box) {

@@ -2,10 +2,10 @@ import { FrameEvent, frame } from "../frame"
 import { input } from "../input"
 import { stage } from "../stage"
 
-/** Units of the stage for one line, where the wheel counts in lines. */
+/** Units per line, for wheels that scroll by lines. */
 const line = 40
 
-/** Brings what the player does with the page to the engine. */
+/** Forwards the input events of the page to the engine. */
 export function listen(canvas: HTMLCanvasElement): void {
   const at = ({ clientX, clientY }: MouseEvent): [number, number] => {
     const { left, top, width, height } = canvas.getBoundingClientRect()
@@ -13,17 +13,17 @@ export function listen(canvas: HTMLCanvasElement): void {
   }
   canvas.addEventListener("pointerdown", event => {
     if (event.button) return
-    // A touch beside a field ends the typing, as a click does by itself.
+    // End the text input, as a click outside the field does by default.
     const { activeElement } = document
     if (activeElement instanceof HTMLElement) activeElement.blur()
-    // What is dragged out of the window still ends here.
+    // Receive the end of touches that leave the window.
     canvas.setPointerCapture(event.pointerId)
     input.touchStart(event.pointerId, ...at(event), event.timeStamp)
   })
   canvas.addEventListener("pointermove", event => input.touchMove(event.pointerId, ...at(event)))
   canvas.addEventListener("pointerup", event => input.touchEnd(event.pointerId, ...at(event), event.timeStamp))
   canvas.addEventListener("pointercancel", event => input.touchCancel(event.pointerId))
-  // The mouse events that browsers make of a touch would take the focus from the field it has just opened.
+  // Prevent simulated mouse events: they would take the focus from a text field that the touch has opened.
   canvas.addEventListener("touchend", event => event.cancelable && event.preventDefault())
   canvas.addEventListener("contextmenu", event => event.preventDefault())
   canvas.addEventListener(

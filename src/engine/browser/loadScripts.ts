@@ -1,6 +1,6 @@
 import type { ScriptAddress } from "../platform"
 
-/** Fetches all before the first one runs, so that another try finds the page as it was. */
+/** Downloads all scripts before running the first one, so that a failed attempt has no effect and can be repeated. */
 export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<boolean> {
   const fetched = await Promise.all(scripts.map(script => add("link", script)))
   if (fetched.includes(false)) return false
@@ -11,7 +11,7 @@ export async function loadScripts(scripts: readonly ScriptAddress[]): Promise<bo
 function add(tag: "link" | "script", { url, sha256 }: ScriptAddress): Promise<boolean> {
   const element = document.createElement(tag)
   if (element instanceof HTMLLinkElement) Object.assign(element, { rel: "preload", as: "script", href: url })
-  // Those added by code would run as they come.
+  // Scripts added by code run in any order unless `async` is false.
   else Object.assign(element, { src: url, async: false })
   element.crossOrigin = "anonymous"
   element.integrity = integrityOf(sha256)

@@ -2,13 +2,13 @@ import { deployment } from "../../base/deployment"
 import { printLogErr } from "../../base/log"
 import { startBrowser } from "./startBrowser"
 
-/** Shows the scene and then begins the game. Settings of "deployment.json" beside the page say where its services stand. */
+/** Shows the scene and starts the game. `deployment.json` beside the page has the addresses of its services. */
 export async function openPage(begin: () => void): Promise<void> {
   const settings = readSettings()
   await startBrowser(document.querySelector("canvas")!)
-  // Now that the first picture has all it needs, what comes after it is asked for.
+  // The files for the first screen are loaded: start loading those for the next ones.
   document.head.append(document.querySelector<HTMLTemplateElement>("#next")!.content)
-  // What isn't said stands where the page came from.
+  // Services without a setting are on the page's own host.
   const own = Object.entries(deployment).map(([name, value]) => [
     name,
     value.replace("http://localhost:8080", location.origin),
@@ -17,7 +17,7 @@ export async function openPage(begin: () => void): Promise<void> {
   begin()
 }
 
-/** None where they don't come; what the game then can't reach ends in its own notices. */
+/** Returns no settings if they can't be loaded. The game then reports services that it can't reach. */
 async function readSettings(): Promise<Partial<typeof deployment>> {
   try {
     return await (await fetch("deployment.json", { cache: "no-cache" })).json()

@@ -2,7 +2,7 @@ import { cameraOf, rootOf } from "../components/Camera"
 import type { Node } from "../Node"
 import { stage } from "../stage"
 
-/** Where a node's box lies on the page, and how many of the page's pixels a unit takes there. */
+/** Returns the CSS position and size of a node's box, and the number of CSS pixels per unit. */
 export function pageBox(canvas: HTMLCanvasElement, node: Node) {
   const scale = canvas.clientWidth / stage.width
   const corner = node.toWorld({ x: -node.width * node.anchorX, y: node.height * (1 - node.anchorY) })

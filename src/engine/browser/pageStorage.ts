@@ -1,9 +1,9 @@
 import { printLogWarn } from "../../base/log"
 import type { TextStorage } from "../platform"
 
-/** The page's storage. Where the browser blocks it, or has no room left, texts last as long as the page. */
+/** Storage for texts in `localStorage`. If it is blocked or full, texts are kept in memory until the page closes. */
 export function pageStorage(open: () => Storage): TextStorage {
-  /** What the storage didn't take; null for what it still holds though it was removed. */
+  /** Texts that couldn't be stored, and null for keys that couldn't be removed. */
   const held = new Map<string, string | null>()
   let isBroken = false
 
@@ -11,7 +11,7 @@ export function pageStorage(open: () => Storage): TextStorage {
     try {
       return act(open())
     } catch (error) {
-      if (!isBroken) printLogWarn("what is stored now is gone with the page", error)
+      if (!isBroken) printLogWarn("localStorage failed, texts are kept until the page closes", error)
       isBroken = true
       return instead()
     }

@@ -4,12 +4,15 @@ import type { Speaker } from "../components/AudioSource"
 import { downloader } from "../Downloader"
 import { FrameEvent, frame } from "../frame"
 
-/** Samples a second of clips that are made by rule. */
+/** Sample rate of generated clips, in Hz. */
 const rate = 44_100
-/** Milliseconds for which a clip is made without a pause. */
+/** Time budget for generating a clip without a pause, in milliseconds. */
 const SHARE = 4
 
-/** Sounds through the page. Until the player's first touch it must be silent: music waits for it, effects are lost. */
+/**
+ * Plays clips with Web Audio. Browsers allow sound only after the first touch: until then music waits, and sound
+ * effects are dropped.
+ */
 export function pageSpeaker(): Speaker {
   let audio: AudioContext | null = null
   const buffers = new WeakMap<AudioClip, Promise<AudioBuffer>>()
@@ -29,7 +32,7 @@ export function pageSpeaker(): Speaker {
     if (!buffer) {
       buffer = read(audio, clip)
       buffers.set(clip, buffer)
-      // What couldn't be fetched is fetched when it is next to be heard.
+      // Retry failed downloads when the clip is next played.
       buffer.catch(() => buffers.delete(clip))
     }
     return buffer
@@ -51,7 +54,7 @@ export function pageSpeaker(): Speaker {
         source.start()
         stop = () => source.stop()
       }
-      if (!stopped) start().catch((error: unknown) => printLogErr(`${clip.path} can't be heard`, error))
+      if (!stopped) start().catch((error: unknown) => printLogErr(`can't play ${clip.path}`, error))
       return {
         setVolume(value) {
           volume = value
@@ -67,7 +70,7 @@ export function pageSpeaker(): Speaker {
 }
 
 async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {
-  // Decoding takes the bytes away from whoever else has them.
+  // Copy the bytes, because decoding detaches their buffer.
   if ("url" in sound) return audio.decodeAudioData((await downloader.bytes(sound.url)).slice().buffer)
   const samples = await finish(sound.samples())
   const buffer = audio.createBuffer(1, Math.max(samples.length, 1), rate)
@@ -75,7 +78,7 @@ async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuf
   return buffer
 }
 
-/** What is short is there at once; for a tune the page doesn't stand still. */
+/** Generates a clip in steps, so that the page stays responsive. */
 async function finish(making: Making): Promise<Float32Array<ArrayBuffer>> {
   for (;;) {
     const pause = performance.now() + SHARE

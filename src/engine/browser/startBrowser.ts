@@ -18,10 +18,10 @@ import { listen } from "./listen"
 import { pageSpeaker } from "./speaker"
 import { pageVideo } from "./video"
 
-/** More pixels than this to one of the page's cost much and show little. */
+/** Largest number of canvas pixels per CSS pixel. More would cost much and show little. */
 const finest = 3
 
-/** Shows the scene in the page's canvas, as large as fits, and connects player and engine. */
+/** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   window.addEventListener("error", event => reportUncaught(event.error ?? event.message, "page"))
   window.addEventListener("unhandledrejection", event => reportUncaught(event.reason, "promise"))
@@ -42,17 +42,17 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)
   const pace = new DrawingPace(drawer)
-  // Who steps by hand wants to see all of it.
+  // Frames that are stepped by hand are drawn completely.
   frame.draw = () => (frame.isRunning ? pace.draw() : drawer.draw())
 }
 
-/** Letters of other alphabets come when they are first needed. Not every browser tells it for those on a canvas. */
+/** Redraws texts when fonts for other scripts have loaded. Browsers don't always report this for texts on a canvas. */
 function whenFontsCome(take: (unicodeRange: string) => void): void {
   const watch = () => {
     for (const face of document.fonts)
       face.loaded.then(
         () => take(face.unicodeRange),
-        error => printLogErr(`the letters ${face.unicodeRange} have no font`, error),
+        error => printLogErr(`no font for ${face.unicodeRange}`, error),
       )
   }
   watch()
@@ -61,14 +61,14 @@ function whenFontsCome(take: (unicodeRange: string) => void): void {
     const list = document.querySelector<HTMLTemplateElement>("#chinese")!.content.querySelector("link")!
     list.onload = () => {
       watch()
-      // What was drawn without them asks for its letters when it is drawn again.
+      // Redraw the texts, so that the browser requests the fonts that they need.
       take("U+2E80-9FFF, U+F900-FAFF, U+FF00-FFEF")
     }
     document.head.append(list)
   }
 }
 
-/** Windows that lie on their side show a phone held upright. */
+/** Fits the canvas to the window. Landscape windows show a portrait format. */
 function fillWindow(canvas: HTMLCanvasElement): void {
   const height = innerHeight
   const width = innerWidth > innerHeight ? Math.round((height * 9) / 16) : innerWidth

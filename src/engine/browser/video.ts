@@ -2,7 +2,7 @@ import { printLogErr } from "../../base/log"
 import type { VideoScreen } from "../components/VideoPlayer"
 import { pageBox } from "./pageBox"
 
-/** Lays a video of the page over the node's box; a tap on it is nobody's. */
+/** Places an HTML video over the node's box. Taps pass through to the game. */
 export function pageVideo(canvas: HTMLCanvasElement): VideoScreen {
   return (node, source, onEnd) => {
     const video = document.createElement("video")
@@ -13,7 +13,7 @@ export function pageVideo(canvas: HTMLCanvasElement): VideoScreen {
     video.src = source
     video.addEventListener("ended", onEnd)
     document.body.append(video)
-    video.play().catch(error => printLogErr(`${source} doesn't play`, error))
+    video.play().catch(error => printLogErr(`can't play ${source}`, error))
     return () => video.remove()
   }
 }

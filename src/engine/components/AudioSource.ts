@@ -4,12 +4,12 @@ import { platform } from "../platform"
 
 interface AudioSourceValues {
   clip: AudioClip | null
-  /** 0 to 1. */
+  /** From 0 to 1. */
   volume: number
   loop: boolean
 }
 
-/** What makes sounds heard. Where a page may not sound before the first tap, it begins with it. */
+/** Plays clips on the device. Browsers allow sound only after the first tap; until then looping clips wait. */
 export interface Speaker {
   play(clip: AudioClip, volume: number, loop: boolean): Voice
 }
@@ -19,9 +19,9 @@ interface Voice {
   stop(): void
 }
 
-/** Plays one clip, and any number of others over it. */
+/** Plays a clip, and any number of short sounds at the same time. */
 export class AudioSource extends withValues<AudioSourceValues>({ clip: null, volume: 1, loop: false }) {
-  /** Headless there is none, and everything takes its time in silence. */
+  /** The device's speaker. Null when headless: clips then take their time in silence. */
   static speaker: Speaker | null = null
   #voice: Voice | null = null
   #endsAt = 0
@@ -30,7 +30,7 @@ export class AudioSource extends withValues<AudioSourceValues>({ clip: null, vol
     return platform.now() < this.#endsAt
   }
 
-  /** Plays its clip from the beginning. */
+  /** Plays `clip` from the beginning. */
   play(): void {
     this.stop()
     const { clip, loop, volume } = this

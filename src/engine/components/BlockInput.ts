@@ -1,6 +1,6 @@
 import { Component, registerComponent } from "../Component"
 
-/** Keeps touches in its node's box from reaching what lies behind. */
+/** Blocks touches within the node's box for nodes behind it. */
 export class BlockInput extends Component {
   override onTouch(): void {}
 }

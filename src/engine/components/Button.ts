@@ -6,25 +6,25 @@ import { Label } from "./Label"
 import { Sprite } from "./Sprite"
 
 interface ButtonValues {
-  /** Off, it answers no taps. */
+  /** Whether the button handles taps. */
   interactable: boolean
-  /** Shows that it can't be used now. It answers all the same, to say why. */
+  /** Draws the button as unavailable. It still handles taps, so that it can show the reason. */
   grey: boolean
-  /** How far it goes down while it is pressed. */
+  /** Distance by which the node moves down while it is pressed. */
   sink: number
-  /** The path of the picture its sprite shows while it is pressed; "" the same. */
+  /** Path of the picture that the sprite shows while the button is pressed; "" for no change. */
   pressedPicture: string
-  /** The path of the picture its sprite shows while it is grey; "" its own without colour. */
+  /** Path of the picture that the sprite shows while the button is grey; "" for its own picture without colour. */
   greyPicture: string
 }
 
 const first: ButtonValues = { interactable: true, grey: false, sink: 5, pressedPicture: "", greyPicture: "" }
 
-/** Tells `NodeEvent.Click` on its node when it is pressed and released inside. */
+/** Emits `NodeEvent.Click` on its node when it is pressed and released inside. */
 export class Button extends withValues<ButtonValues>(first) {
   #isDown = false
   #isGrey = false
-  /** The picture in place of its sprite's own, and that one. */
+  /** The picture for the current state, and the sprite's normal picture. */
   #shown: SpriteFrame | null = null
   #normal: SpriteFrame | null = null
   readonly #outlines = new Map<Label, number>()
@@ -53,7 +53,7 @@ export class Button extends withValues<ButtonValues>(first) {
     const path = this.#isGrey ? this.greyPicture : this.#isDown ? this.pressedPicture : ""
     const sprite = path || this.#shown ? this.node.get(Sprite) : null
     if (!sprite) return
-    // Whoever gave the sprite another picture meanwhile wants it to stay.
+    // If other code has changed the sprite's picture meanwhile, that one becomes the normal picture.
     if (!this.#shown || sprite.frame !== this.#shown) this.#normal = sprite.frame
     this.#shown = path ? assets.picture(path) : null
     sprite.frame = this.#shown ?? this.#normal

@@ -5,44 +5,44 @@ import type { Node } from "../Node"
 import { stage } from "../stage"
 
 interface CameraValues {
-  /** Half of the height it sees. */
+  /** Half of the visible height. */
   orthoHeight: number
-  /** The layers whose nodes it draws. */
+  /** The layers that the camera draws. */
   layers: readonly string[]
-  /** Higher ones are drawn later, over the others. */
+  /** Cameras with a higher priority draw later, over the others. */
   priority: number
 }
 
-/** A picture as it was taken: RGBA, row by row from the upper left corner. */
+/** The pixels of a screenshot: RGBA, in rows from the top left corner. */
 export interface Photo {
   readonly width: number
   readonly height: number
   readonly pixels: Uint8Array<ArrayBuffer>
 }
 
-/** What a picture is taken of: a part of a tree, around a point of it, and how high it is there. */
+/** What a screenshot shows: a subtree, the point of it in the centre, and the visible height. */
 export interface Motif {
   readonly root: Node
   readonly center: Readonly<Point>
   readonly seen: number
 }
 
-/** Draws what lies around its node. */
+/** Draws the area around its node. */
 export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
-  /** Takes pictures where there is a screen; elsewhere they stay white. */
+  /** Takes a screenshot. When headless, the picture is white. */
   static film: (motif: Motif, width: number, height: number) => Photo = (_, width, height) => ({
     ...{ width, height },
     pixels: new Uint8Array(width * height * 4).fill(255),
   })
 
-  /** A point of the stage, such as a touch, as a point of the scene. */
+  /** Converts a point of the stage, such as a touch, to the scene's space. */
   toWorld(point: Readonly<Point>): Point {
     const scale = (this.orthoHeight * 2) / stage.height
     const center = this.node.toWorld({ x: 0, y: 0 })
     return { x: center.x + point.x * scale, y: center.y + point.y * scale }
   }
 
-  /** A point of the scene as a point of the stage. */
+  /** Converts a point of the scene's space to the stage. */
   toStage(point: Readonly<Point>): Point {
     const scale = stage.height / (this.orthoHeight * 2)
     const center = this.node.toWorld({ x: 0, y: 0 })
@@ -60,19 +60,19 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
     this.#tellScene()
   }
 
-  /** Tells the scene that the camera sees other trees now. */
+  /** Marks the scene as changed, because the camera may draw other subtrees now. */
   #tellScene(): void {
     const scene = rootOf(this.node).parent
     if (scene) markChanged(scene, Change.Children)
   }
 }
 
-/** The ones that draw at present, the first at the bottom. */
+/** The enabled cameras by priority, lowest first. */
 const cameras: Camera[] = []
 
 /**
- * Who sees a tree right below the scene's root: the camera in it, nobody while that is switched off, else the nearest one
- * that sees its layer.
+ * Returns the camera that draws a child of the scene root: the one inside that subtree (null while it is disabled),
+ * else the nearest camera that draws its layer.
  */
 export function cameraOf(root: Node): Camera | null {
   let nearest: Camera | null = null
@@ -90,7 +90,7 @@ export function cameraOf(root: Node): Camera | null {
   return nearest
 }
 
-/** The node right below the scene's root that it hangs in. */
+/** Returns the ancestor of a node (or the node itself) that is a child of the scene root. */
 export function rootOf(node: Node): Node {
   let root = node
   while (root.parent?.parent) root = root.parent

@@ -2,14 +2,14 @@ import { registerComponent, withValues } from "../Component"
 import type { Node } from "../Node"
 
 interface ClipValues {
-  /** The motion it plays when none is named. */
+  /** The motion that `play` uses by default. */
   clip: string
   playOnLoad: boolean
-  /** The path below its node of what moves; "" the node itself. */
+  /** Path of the node that moves; "" for the component's own node. */
   target: string
 }
 
-/** How a node differs from its rest. */
+/** Offsets and factors relative to the node's normal state. */
 interface Pose {
   x: number
   y: number
@@ -20,20 +20,22 @@ interface Pose {
 
 interface Motion {
   seconds: number
-  /** It goes on until it is stopped. */
+  /** Repeats until it is stopped. */
   loops?: boolean
-  /** What differs at a moment, 0 to 1. At 1 nothing does. */
+  /** Returns the pose at a point of the motion, from 0 to 1. At 1 the node must be in its normal state. */
   pose(at: number): Partial<Pose>
 }
 
-/** Moves a node by a named motion. Whatever else moves the node meanwhile keeps its effect. */
+/** Animates a node with a named motion. Changes that other code makes to the node meanwhile are kept. */
 export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: false, target: "" }) {
   #motion: Motion | null = null
   #time = 0
   #node: Node | null = null
   #pose = rest
 
-  /** With `sample` its first moment shows at once, not with the next frame. A name without a motion pops. */
+  /**
+   * Starts a motion. `sample` applies the first pose at once instead of in the next frame. Unknown names play "pop".
+   */
   play(clip = this.clip, sample = false): void {
     this.stop()
     this.#motion = motions[clip] ?? motions.pop!
@@ -42,7 +44,7 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
     if (sample) this.#apply({ ...rest, ...this.#motion.pose(0) })
   }
 
-  /** Ends at rest. */
+  /** Stops the motion and returns the node to its normal state. */
   stop(): void {
     this.#motion = null
     this.#apply(rest)
@@ -71,7 +73,7 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
     this.#pose = pose
     if (!node?.isValid || pose === last) return
     const scale = pose.scale / last.scale
-    // After all the steps forth and back it stands exactly where it stood.
+    // Rounding removes the errors that add up over many steps.
     const exact = pose === rest ? (value: number) => Math.round(value * 1e6) / 1e6 : (value: number) => value
     node.setPosition(exact(node.x + pose.x - last.x), exact(node.y + pose.y - last.y))
     node.setScale(exact(node.scaleX * scale), exact(node.scaleY * scale))
@@ -80,26 +82,26 @@ export class Clip extends withValues<ClipValues>({ clip: "drop", playOnLoad: fal
   }
 }
 
-/** Teaches clips a motion under a further name. */
+/** Registers a motion under a name. */
 export function addMotion(name: string, motion: Motion): void {
   motions[name] = motion
 }
 
 const rest: Pose = { x: 0, y: 0, scale: 1, angle: 0, opacity: 1 }
 
-/** Comes in fast, goes a little too far and settles. */
+/** Easing that overshoots a little and settles at 1. */
 function land(at: number): number {
   const left = at - 1
   return 1 + 2.70158 * left * left * left + 1.70158 * left * left
 }
 
 const motions: Record<string, Motion> = {
-  /** A window laid on the table. */
+  /** For windows that open. */
   drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - land(at)), scale: 1.06 - 0.06 * land(at) }) },
   pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
-  /** Out of a box, up into the light. */
+  /** For objects that come out of a box. */
   emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - land(at)), scale: 0.25 + 0.75 * land(at) }) },
-  /** Like `emerge`, for what is rare: it grows beyond its size, and takes its time to settle. */
+  /** Like `emerge`, for rare objects: larger and slower. */
   triumph: {
     seconds: 0.5,
     pose: at => ({
@@ -112,19 +114,19 @@ const motions: Record<string, Motion> = {
     seconds: 0.4,
     pose: at => ({ x: Math.sin(at * 38) * 10 * (1 - at), y: Math.cos(at * 31) * 6 * (1 - at) }),
   },
-  /** A lid that jumps open. */
+  /** For lids that spring open. */
   open: {
     seconds: 0.5,
     pose: at => ({ angle: Math.sin(at * 25) * 8 * (1 - at), scale: 1 + 0.15 * Math.sin(at * Math.PI) }),
   },
-  /** A number that rises, stays to be read and is gone. */
+  /** For numbers that rise, stay for a moment and fade out. */
   float: {
     seconds: 1.2,
     pose: at => ({ y: 46 * land(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
   },
-  /** A wheel that runs until its node is put away. */
+  /** For wheels that turn until the node is disabled. */
   turn: { seconds: 2.4, loops: true, pose: at => ({ angle: -360 * at }) },
-  /** A line that slides in from the side. */
+  /** For lines that slide in from the side. */
   slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
 }
 

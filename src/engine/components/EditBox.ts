@@ -5,9 +5,9 @@ import type { TextRun } from "../text/TextRun"
 
 interface EditBoxValues {
   text: string
-  /** In characters; below 0 without limit. */
+  /** In characters. Negative values mean no limit. */
   maxLength: number
-  /** Shown while it is empty. */
+  /** Shown while the box is empty. */
   placeholder: string
   fontSize: number
   color: number
@@ -15,24 +15,24 @@ interface EditBoxValues {
   horizontalAlign: "left" | "center" | "right"
   multiline: boolean
   password: boolean
-  /** Which keyboard a phone shows. */
+  /** The kind of keyboard on phones. */
   keyboard: "text" | "number"
   interactable: boolean
 }
 
-/** Between the text and the sides of the box, and its upper and lower edge where it has several lines. */
+/** Distance from the text to the left and right edges, and to the top and bottom edges of a multiline box. */
 export const textInset = 16
 export const linesInset = 8
 
-/** Where the player really types. It tells the box by `type`, `enter` and `blur`. */
+/** The device's text input. It reports to the box with `type`, `enter` and `blur`. */
 export interface Keyboard {
   open(box: EditBox): void
-  /** The box's text has changed. */
+  /** Updates the input after the box's text has changed. */
   show(box: EditBox): void
   close(box: EditBox): void
 }
 
-/** A field that the player types into. */
+/** A text field. */
 export class EditBox extends withValues<EditBoxValues>({
   text: "",
   maxLength: -1,
@@ -46,9 +46,9 @@ export class EditBox extends withValues<EditBoxValues>({
   keyboard: "text",
   interactable: true,
 }) {
-  /** The device's; headless there is none, and tests type. */
+  /** The device's text input. Null when headless; tests call `type`. */
   static keyboard: Keyboard | null = null
-  /** The player is typing into it. */
+  /** Whether the player is typing into the box. */
   focused = false
 
   override get text(): string {
@@ -60,7 +60,7 @@ export class EditBox extends withValues<EditBoxValues>({
     if (this.focused) EditBox.keyboard?.show(this)
   }
 
-  /** The letters as they are drawn; the device shows those being typed. */
+  /** The drawn text. Empty while the device's own text field covers the box. */
   get runs(): readonly TextRun[] {
     if (this.focused && EditBox.keyboard) return []
     const { node, fontSize, multiline, horizontalAlign } = this
@@ -93,7 +93,7 @@ export class EditBox extends withValues<EditBoxValues>({
     EditBox.keyboard?.open(this)
   }
 
-  /** The player changed the whole text to this. */
+  /** Sets the text on behalf of the player. */
   type(text: string): void {
     const before = this.text
     this.text = text
@@ -108,7 +108,7 @@ export class EditBox extends withValues<EditBoxValues>({
     this.node.emit(NodeEvent.EditEnded, this)
   }
 
-  /** The return key was pressed. */
+  /** Handles the return key. */
   enter(): void {
     this.blur()
     this.node.emit(NodeEvent.EditReturn, this)
@@ -123,7 +123,7 @@ export class EditBox extends withValues<EditBoxValues>({
   }
 }
 
-/** No half of a character may remain. */
+/** Shortens a text without splitting a surrogate pair. */
 function cut(text: string, length: number): string {
   const kept = text.slice(0, length)
   return /[\ud800-\udbff]$/.test(kept) ? kept.slice(0, -1) : kept

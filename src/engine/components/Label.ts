@@ -10,7 +10,7 @@ export interface TextValues {
   bold: boolean
   horizontalAlign: "left" | "center" | "right"
   verticalAlign: "top" | "center" | "bottom"
-  /** 0: as the font size asks. */
+  /** 0: derived from the font size. */
   lineHeight: number
   outlineColor: number
   /** 0: no outline. */
@@ -30,28 +30,29 @@ export const firstText: TextValues = {
 }
 
 export interface LabelValues extends TextValues {
-  /** Top and bottom colour of the letters, in place of the plain one. */
+  /** Colours at the top and bottom of the letters, instead of `color`. */
   gradient: readonly [number, number] | null
   /**
-   * none: the node's box fits the text, which breaks only where it says so. resizeHeight: lines break at the node's
-   * width, its height follows. shrink: the letters get smaller until all fits. clamp: what doesn't fit isn't shown.
+   * none: the node takes the size of the text, which breaks only at line breaks. resizeHeight: lines wrap at the node's
+   * width, and its height fits the text. shrink: the font gets smaller until the text fits the node. clamp: text that
+   * doesn't fit is cut off.
    */
   overflow: "none" | "resizeHeight" | "shrink" | "clamp"
-  /** With "none": the letters get smaller where the box would be wider. 0: it may be as wide as it likes. */
+  /** For overflow "none": the font gets smaller if the text is wider than this. 0: no limit. */
   maxWidth: number
 }
 
-/** Shows a text in one style. Its node's size is right as soon as the text is set. */
+/** Shows a text in one style. The node's size is updated as soon as the text is set. */
 export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none", maxWidth: 0 }) {
   #block: TextBlock | null = null
 
-  /** The lines as they are drawn. */
+  /** The text broken into lines, as it is drawn. */
   get block(): TextBlock {
     this.#block ??= this.#layOut()
     return this.#block
   }
 
-  /** Whether a point in its node's space lies between its first letter and its last: the node may be far wider. */
+  /** Whether a point of the node's space is within the text. The node may be much wider. */
   covers(point: Readonly<Point>): boolean {
     const { node } = this
     if (!this.text || !node.holds(point)) return false

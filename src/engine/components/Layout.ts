@@ -4,7 +4,7 @@ import type { Node } from "../Node"
 
 export interface LayoutValues {
   kind: "none" | "horizontal" | "vertical" | "grid"
-  /** A grid fills lines along this axis first. */
+  /** The direction of a grid's lines. */
   startAxis: "horizontal" | "vertical"
   paddingTop: number
   paddingRight: number
@@ -15,19 +15,20 @@ export interface LayoutValues {
   horizontalDirection: "leftToRight" | "rightToLeft"
   verticalDirection: "topToBottom" | "bottomToTop"
   /**
-   * container: the node's box gets as long as its children need. hug: and as wide. children: each gets the cell's size.
+   * container: the node's length fits the children. hug: its length and width do. children: each child gets the cell
+   * size.
    */
   resizeMode: "none" | "container" | "hug" | "children"
-  /** Without a size of its own a grid's cell is as big as the first child. */
+  /** Size of a grid's cells. 0: that of the first child. */
   cellWidth: number
   cellHeight: number
-  /** Where the children stand in a longer box; for a grid, each line. */
+  /** Distributes the free space along the line; in a grid, along each line. */
   justify: "start" | "center" | "end" | "between"
-  /** Across a row or column; "keep" leaves that coordinate alone. */
+  /** Aligns the children across the line. "keep" doesn't change that coordinate. */
   align: "keep" | "start" | "center" | "end" | "stretch"
 }
 
-/** Places the active children of its node, before the next picture or at once with `updateLayout`. */
+/** Arranges the active children of its node before the next frame is drawn. `updateLayout` does it immediately. */
 export class Layout extends withValues<LayoutValues>({
   kind: "none",
   startAxis: "horizontal",
@@ -45,11 +46,11 @@ export class Layout extends withValues<LayoutValues>({
   justify: "start",
   align: "keep",
 }) {
-  /** Something changed since the children were placed. */
+  /** Whether the children must be arranged again. */
   dirty = false
   #placing = false
 
-  /** Places the children now. */
+  /** Arranges the children immediately. */
   updateLayout(): void {
     this.dirty = false
     if (this.kind === "none") return
@@ -125,7 +126,7 @@ export class Layout extends withValues<LayoutValues>({
     }
   }
 
-  /** Lines run along the start axis; the next line follows in the other direction. */
+  /** Lines run along the start axis and follow each other along the other axis. */
   #placeGrid(children: Node[]): void {
     const { node } = this
     const isRow = this.startAxis === "horizontal"
@@ -151,7 +152,7 @@ export class Layout extends withValues<LayoutValues>({
     }
   }
 
-  /** Puts the child's near edge so far from the edge where this axis begins. */
+  /** Places a child at a distance from the edge where the axis begins. */
   #place(child: Node, isRow: boolean, distance: number): void {
     const { node } = this
     if (isRow) {
@@ -174,13 +175,13 @@ export class Layout extends withValues<LayoutValues>({
 }
 
 interface LayoutItemValues {
-  /** Its share of the room that is left in the row or column. */
+  /** Share of the free space in a row or column. 0: the child keeps its size. */
   grow: number
-  /** Stands where its own position says. */
+  /** Excludes the child from the layout. */
   free: boolean
 }
 
-/** What a child asks of its parent's layout. */
+/** Options of a child for the layout of its parent. */
 export class LayoutItem extends withValues<LayoutItemValues>({ grow: 0, free: false }) {
   override changed(): void {
     super.changed()
@@ -206,14 +207,14 @@ function setLength(node: Node, isRow: boolean, length: number): void {
 }
 
 const waiting: Layout[] = []
-// Each round settles one more level of boxes that depend on each other.
+// Each round settles one more level of layouts that depend on each other.
 const mostRounds = 32
 
-/** Places the children of every layout in the scene that changed, inner ones first. */
+/** Updates all changed layouts in the scene, innermost first. */
 export function updateLayouts(): void {
   for (let round = 0; waiting.length; round++) {
     if (round === mostRounds) {
-      printLogErr(`the layout of ${waiting[0]!.node.name} never settles`)
+      printLogErr(`the layout of ${waiting[0]!.node.name} doesn't settle`)
       waiting.length = 0
       return
     }
@@ -223,7 +224,7 @@ export function updateLayouts(): void {
   }
 }
 
-/** Places everything at and below a node now, in the scene or not, so that all sizes are right. */
+/** Updates all changed layouts of a subtree immediately, even outside the scene. */
 export function layOut(node: Node): void {
   for (let round = 0; round < mostRounds && layOutOnce(node); round++);
 }

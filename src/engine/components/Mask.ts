@@ -4,13 +4,13 @@ import { registerComponent, withValues } from "../Component"
 
 interface MaskValues {
   shape: "rectangle" | "ellipse" | "picture"
-  /** For "picture": shows only where it is opaque. */
+  /** For "picture": the descendants are visible only where this picture is opaque. */
   frame: SpriteFrame | null
 }
 
-/** Shows and lets touch what hangs below its node only inside the node's box. */
+/** Limits drawing and touches of the descendants to the node's box. */
 export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: null }) {
-  /** Whether a point of the node's space lies where something may show. */
+  /** Whether a point of the node's space is inside the mask. Pictures count as rectangles. */
   shows(point: Readonly<Point>): boolean {
     const { node } = this
     if (this.shape !== "ellipse") return node.holds(point)

@@ -3,18 +3,18 @@ import { registerComponent, withValues } from "../Component"
 import { Sprite } from "./Sprite"
 
 interface ProgressBarValues {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress: number
-  /** The path below its node of the piece that grows. One with a filled sprite is filled, any other gets longer. */
+  /** Path of the node that shows the progress. If its sprite has a `fill`, that is changed, else the node's length. */
   bar: string
   vertical: boolean
-  /** Grows from the right, or from the top. */
+  /** Fills from the right or from the top. */
   reverse: boolean
-  /** Between the full piece's ends and those of the node's box. */
+  /** Distance between the ends of the full bar and those of the node. */
   inset: number
 }
 
-/** Shows how far something has come. */
+/** Shows a progress as a bar. */
 export class ProgressBar extends withValues<ProgressBarValues>({
   progress: 0,
   bar: "bar",
@@ -35,7 +35,7 @@ export class ProgressBar extends withValues<ProgressBarValues>({
     }
     const { node, vertical, inset } = this
     const full = (vertical ? node.height : node.width) - inset * 2
-    // A round end needs its length.
+    // Rounded ends need a minimum length.
     const shortest = Math.min(vertical ? bar.width : bar.height, full)
     const length = share && Math.max(full * share, shortest)
     const from = inset + (this.reverse ? full - length : 0)

@@ -9,7 +9,7 @@ import type { TextRun } from "../text/TextRun"
 import { firstText, type TextValues } from "./Label"
 
 interface RichTextValues extends TextValues {
-  /** Lines break here; 0: only where the text says so. */
+  /** Lines wrap at this width. 0: only at line breaks. */
   maxWidth: number
 }
 
@@ -18,17 +18,17 @@ interface LinkedRun extends TextRun {
   link?: Link
 }
 
-/** A finger that moved further meant something else. */
+/** Touches that move further than this are no taps on a link. */
 const tapReach = 14
 
 /**
- * Shows a text whose parts differ: `<b>`, `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<br/>`, and
- * `<on click=name param=x>`, a link whose tap tells `NodeEvent.Link` with both. The node's size follows the text.
+ * Shows a text with several styles: `<b>`, `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<br/>`, and links,
+ * `<on click=name param=x>`, which emit `NodeEvent.Link`. The node takes the size of the text.
  */
 export class RichText extends withValues<RichTextValues>({ ...firstText, horizontalAlign: "left", maxWidth: 0 }) {
   #runs: LinkedRun[] = []
 
-  /** The letters as they are drawn. */
+  /** The drawn pieces of text. */
   get runs(): readonly TextRun[] {
     return this.#runs
   }
@@ -63,7 +63,7 @@ export class RichText extends withValues<RichTextValues>({ ...firstText, horizon
         x += length
       }
     }
-    // Only links need touches; without them what lies behind gets them.
+    // Without links, touches pass through to nodes behind the text.
     this.onTouch = stretches.some(({ style }) => style.link) ? this.#follow : undefined
     node.setSize(width, lines.length * lineHeight)
   }

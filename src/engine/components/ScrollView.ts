@@ -4,19 +4,19 @@ import { type Touch, TouchEvent } from "../input"
 import { type Node, NodeEvent } from "../Node"
 
 interface ScrollViewValues {
-  /** The path below its node of what moves. The box of the content's parent is the window. */
+  /** Path of the content node. The content's parent is the visible window. */
   contentPath: string
   horizontal: boolean
   vertical: boolean
-  /** Goes on moving after the finger has left. */
+  /** Keeps scrolling after the touch has ended. */
   inertia: boolean
-  /** Can be pulled past its ends and comes back. */
+  /** Lets the player drag the content past its ends, from where it returns. */
   bounce: boolean
-  /** Answers the mouse wheel. */
+  /** Handles the mouse wheel. */
   wheel: boolean
 }
 
-/** A move that goes on by itself; points are offsets. */
+/** A running scroll animation. `from` and `to` are offsets. */
 interface AutoScroll {
   from: Point
   to: Point
@@ -24,17 +24,17 @@ interface AutoScroll {
   seconds: number
 }
 
-/** How far a finger moves before it scrolls instead of pressing. */
+/** Distance that a touch must move before it scrolls. */
 const slop = 14
-/** Seconds in which the speed falls to a third; past an end it does so sooner. */
+/** Seconds in which the speed falls to about a third, within the content and past its ends. */
 const coastTime = 0.4
 const pastEndTime = 0.04
 const slowest = 20
 const backTime = 0.3
 
 /**
- * A window on a larger content that the player moves. Offsets count from the content's top left corner, y downwards. It
- * tells of itself by the node's scroll events.
+ * Scrolls a content within a smaller window. Offsets are measured from the content's top left corner, with the y axis
+ * pointing down. Emits the scroll events of `NodeEvent`.
  */
 export class ScrollView extends withValues<ScrollViewValues>({
   contentPath: "view/content",
@@ -44,17 +44,17 @@ export class ScrollView extends withValues<ScrollViewValues>({
   bounce: true,
   wheel: true,
 }) {
-  /** Another scroll view, which takes the drags that this one can't follow. Those around it do so by themselves. */
+  /** A scroll view elsewhere that handles the drags which this one can't. Ancestors do this without being set. */
   outer: ScrollView | null = null
   #content: Node | null = null
   #touch: Touch | null = null
-  /** Where the finger was when the content last followed it. */
+  /** Position of the touch when the content was last moved. */
   #x = 0
   #y = 0
   #dragging = false
   #auto: AutoScroll | null = null
   #coasting = false
-  /** Units a second, and what it has moved since the last frame. */
+  /** Speed in units per second, and the distance moved since the last frame. */
   readonly #speed: Point = { x: 0, y: 0 }
   readonly #moved: Point = { x: 0, y: 0 }
   #wheeled = false
@@ -84,7 +84,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     return view ? content.y + content.height * (1 - content.anchorY) - view.height * (1 - view.anchorY) : 0
   }
 
-  /** How far it can be moved. */
+  /** The largest possible offset. */
   get maxOffset(): Point {
     return { x: Math.max(this.#slackX, 0), y: Math.max(this.#slackY, 0) }
   }
@@ -117,7 +117,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     this.#speed.x = this.#speed.y = 0
   }
 
-  /** Moves the way of a running automatic scroll, for a content whose end is joined to its beginning. */
+  /** Shifts a running scroll animation, for endless lists that jump from one round to the next. */
   shiftAutoScroll(x: number, y: number): void {
     for (const point of this.#auto ? [this.#auto.from, this.#auto.to] : []) {
       point.x += x
@@ -125,7 +125,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     }
   }
 
-  /** Others may hand on touches that began elsewhere. */
+  /** Other components may forward touches that began outside this node. */
   override onTouch(event: TouchEvent, touch: Touch): void {
     this.outer?.onTouch(event, touch)
     if (event === TouchEvent.Start) this.#begin(touch)
@@ -145,7 +145,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
 
   override update(dt: number): void {
     if (this.#dragging) {
-      // A finger that rests before it leaves gives no swing.
+      // A touch that rests before its release leaves no speed.
       this.#speed.x = (this.#speed.x + this.#moved.x / dt) / 2
       this.#speed.y = (this.#speed.y + this.#moved.y / dt) / 2
       this.#moved.x = this.#moved.y = 0
@@ -197,7 +197,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     let y = offsetY + (this.vertical ? touch.y - this.#y : 0)
     this.#x = touch.x
     this.#y = touch.y
-    // Past its ends it follows half as far.
+    // Past its ends, the content moves half as far as the touch.
     if (x !== this.#boundX(x)) x = this.bounce ? (x + offsetX) / 2 : this.#boundX(x)
     if (y !== this.#boundY(y)) y = this.bounce ? (y + offsetY) / 2 : this.#boundY(y)
     this.#moved.x += x - offsetX
@@ -241,7 +241,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     if (!left && !this.#auto) this.node.emit(NodeEvent.ScrollEnded, this)
   }
 
-  /** Starts the way back from past an end. */
+  /** Starts to scroll back if the content is past an end. Returns whether it is. */
   #comeBack(): boolean {
     const from = this.offset
     const to = { x: this.#boundX(from.x), y: this.#boundY(from.y) }
@@ -250,17 +250,17 @@ export class ScrollView extends withValues<ScrollViewValues>({
     return true
   }
 
-  /** A smaller content or larger window must not leave the content beyond its ends. */
+  /** Keeps the content within its ends after its size or that of the window has changed. */
   #settle(): void {
     if (!this.#dragging && !this.isAutoScrolling) this.#moveTo(this.#boundX(this.offsetX), this.#boundY(this.offsetY))
   }
 
-  /** A content that is shorter than its window doesn't move. */
+  /** A content that is shorter than the window can't be dragged. */
   #canMove(sideways: boolean): boolean {
     return sideways ? this.horizontal && this.#slackX >= 0 : this.vertical && this.#slackY >= 0
   }
 
-  /** How much longer the content is than its window. */
+  /** Size of the content minus size of the window. */
   get #slackX(): number {
     const { content } = this
     return content?.parent ? content.width - content.parent.width : 0
@@ -271,7 +271,8 @@ export class ScrollView extends withValues<ScrollViewValues>({
     return content?.parent ? content.height - content.parent.height : 0
   }
 
-  // A content that is shorter than its window rests at the edge where it is anchored. The way it doesn't scroll it stays.
+  // A content that is shorter than the window stays at the edge of its anchor. Directions without scrolling aren't
+  // limited.
   #boundX(x: number): number {
     if (!this.horizontal) return x
     const slack = this.#slackX
@@ -291,7 +292,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     content?.setPosition(content.x - (x - this.offsetX), content.y + (y - this.offsetY))
   }
 
-  /** Moves and tells of it. */
+  /** Moves the content and emits the events. */
   #scroll(x: number, y: number): void {
     const { node, offsetX: beforeX, offsetY: before } = this
     if (x === beforeX && y === before) return

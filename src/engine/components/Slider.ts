@@ -4,17 +4,17 @@ import { type Touch, TouchEvent } from "../input"
 import { NodeEvent } from "../Node"
 
 interface SliderValues {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress: number
   vertical: boolean
   interactable: boolean
-  /** The path below its node of the knob that the player moves. */
+  /** Path of the handle. */
   handle: string
-  /** The path of what reaches from its own left end to the knob, where there is something. */
+  /** Path of an optional bar from its own left edge to the handle. */
   fill: string
 }
 
-/** A value that the player sets by sliding a knob along the node's box. */
+/** Lets the player choose a value by dragging a handle. */
 export class Slider extends withValues<SliderValues>({
   progress: 0,
   vertical: false,
@@ -33,7 +33,7 @@ export class Slider extends withValues<SliderValues>({
 
   override onTouch(event: TouchEvent, touch: Touch): void {
     if (!this.interactable || event === TouchEvent.Cancel) return
-    // Nothing else is to move under a finger that slides.
+    // Prevents scroll views from taking over the touch.
     touch.claim(this.node)
     const { node, vertical } = this
     const point = touch.in(node)

@@ -3,27 +3,30 @@ import { assets } from "../assets/assets"
 import { registerComponent, withValues } from "../Component"
 
 interface SpriteValues {
-  /** The path of its picture, as prefabs give it. */
+  /** Path of the picture, as set by prefabs. Setting `frame` clears it. */
   picture: string
   frame: SpriteFrame | null
-  /** The node takes the picture's own size; else the picture fills the node's box. */
+  /** Gives the node the size of the picture. Otherwise the picture is stretched to the node's size. */
   native: boolean
-  /** 0xRRGGBB, multiplied with the picture. */
+  /** Tint, 0xRRGGBB. */
   color: number
   grey: boolean
-  /** Left and right change places within the box; what hangs on the node stays as it is. */
+  /** Mirrors the picture horizontally, but not the children of the node. */
   mirrored: boolean
-  /** How far each edge stays unstretched: left, top, right, bottom. Without one the frame's own border counts. */
+  /** Widths of the edges that aren't stretched: left, top, right, bottom. Null: the picture's own border. */
   border: readonly [number, number, number, number] | null
-  /** Shows only a part: from the left, from the bottom, round the centre, or what a disc in the box covers. */
+  /**
+   * Shows a part of the picture. "horizontal" starts at the left, "vertical" at the bottom, "radial" turns about the
+   * centre, and "disc" is a circle within the box.
+   */
   fill: "none" | "horizontal" | "vertical" | "radial" | "disc"
-  /** Where the part begins, 0 to 1. Radial: from the right, counter-clockwise. */
+  /** Start of the visible part, from 0 to 1. Radial parts start at the right and turn counter-clockwise. */
   fillStart: number
-  /** How much is shown, -1 to 1. Below 0 it grows the other way. */
+  /** Size of the visible part, from -1 to 1. Negative values reverse the direction. */
   fillRange: number
 }
 
-/** Shows one picture. */
+/** Shows a picture. */
 export class Sprite extends withValues<SpriteValues>({
   picture: "",
   frame: null,

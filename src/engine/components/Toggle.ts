@@ -5,12 +5,12 @@ import { ToggleGroup } from "./ToggleGroup"
 interface ToggleValues {
   isOn: boolean
   interactable: boolean
-  /** The path below its node of what shows only while it is on, and only while it is off. */
+  /** Paths of the nodes that are visible only while the toggle is on, and only while it is off. */
   onNode: string
   offNode: string
 }
 
-/** A switch. Below a node with a `ToggleGroup` one switches the others off. */
+/** A switch. Among the children of a node with a `ToggleGroup`, switching one on switches the others off. */
 export class Toggle extends withValues<ToggleValues>({
   isOn: false,
   interactable: true,

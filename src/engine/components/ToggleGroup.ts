@@ -1,11 +1,11 @@
 import { registerComponent, withValues } from "../Component"
 
 interface ToggleGroupValues {
-  /** Whether the player may switch off the one that is on. */
+  /** Whether the player can switch off the active toggle. */
   allowNone: boolean
 }
 
-/** Lets one of the toggles right below its node be on at a time. */
+/** Lets only one toggle among the children of its node be on. */
 export class ToggleGroup extends withValues<ToggleGroupValues>({ allowNone: false }) {}
 
 declare module "../Component" {

@@ -2,16 +2,16 @@ import { registerComponent, withValues } from "../Component"
 import { type Node, NodeEvent } from "../Node"
 
 interface VideoPlayerValues {
-  /** The video's address. */
+  /** Address of the video. */
   source: string
 }
 
-/** What shows videos. It gives back how to end one early. */
+/** Plays a video over a node. Returns a function that ends it early. */
 export type VideoScreen = (node: Node, source: string, onEnd: () => void) => () => void
 
-/** Plays a video in the node's box, and tells `NodeEvent.VideoEnded` when it is over. */
+/** Plays a video in the node's box, and emits `NodeEvent.VideoEnded` at its end. */
 export class VideoPlayer extends withValues<VideoPlayerValues>({ source: "" }) {
-  /** Headless there is none, and nothing ends. */
+  /** The device's player. Null when headless: no video plays, and no event is emitted. */
   static screen: VideoScreen | null = null
   #end: (() => void) | null = null
 

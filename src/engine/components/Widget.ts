@@ -3,19 +3,19 @@ import { type Node, NodeEvent } from "../Node"
 import { stage } from "../stage"
 
 interface WidgetValues {
-  /** Distance to that edge of the parent's box; null lets go of it. Two opposite edges stretch the node. */
+  /** Distance to this edge of the parent. Null: not attached. Two opposite edges stretch the node. */
   left: number | null
   right: number | null
   top: number | null
   bottom: number | null
-  /** Distance of the middles; counts where neither edge does. */
+  /** Distance between the centres. Ignored if the node is attached to an edge in this direction. */
   centerX: number | null
   centerY: number | null
-  /** The parent's upper edge is the screen's: what the device has there stays free. */
+  /** Set this if the parent reaches to the top of the screen. `top` is then measured from below the notch. */
   belowNotch: boolean
 }
 
-/** Keeps its node at the edges of the parent, however big that gets. */
+/** Attaches its node to the edges or the centre of the parent, also when the parent's size changes. */
 export class Widget extends withValues<WidgetValues>({
   left: null,
   right: null,
@@ -27,7 +27,7 @@ export class Widget extends withValues<WidgetValues>({
 }) {
   #parent: Node | null = null
 
-  /** Puts the node in its place now. */
+  /** Places the node immediately. */
   updateAlignment(): void {
     const { node, left, right, bottom, centerX, centerY } = this
     const top = this.top !== null && this.belowNotch ? this.top + stage.topInset : this.top
@@ -65,7 +65,7 @@ export class Widget extends withValues<WidgetValues>({
   }
 }
 
-/** The distance from the parent's near edge to the node's, or null when nothing holds the node. */
+/** Returns the distance from the parent's left or bottom edge, or null if the node isn't attached. */
 function near(start: number | null, end: number | null, center: number | null, room: number, own: number) {
   if (start !== null) return start
   if (end !== null) return room - end - own

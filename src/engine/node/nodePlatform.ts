@@ -7,19 +7,19 @@ import { memoryFolder } from "../memoryFolder"
 import type { FileFolder, HttpAnswer, HttpRequest, Platform, SocketEvents, SocketLine, TextStorage } from "../platform"
 
 interface NodeOptions {
-  /** Where the built client lies: addresses without a host are files in it. */
+  /** Folder of the built client. Addresses without a host are files in it. */
   appFolder?: string
-  /** Keeps the stored texts; without it they end with the process, or with whoever holds `storage`. */
+  /** File for the stored texts. Without it they are kept in memory, or in `storage`. */
   storageFile?: string
   storage?: TextStorage
-  /** The app's writable folder; without it files are kept in memory. */
+  /** The app's writable folder. Without it files are kept in memory. */
   folder?: string
   runScript?: (code: string, name: string) => void
   restart?: () => void
   exit?: () => void
 }
 
-/** The outside of a program without a picture. Tests put their own clocks over it: `{ ...nodePlatform({}), now }`. */
+/** Returns the platform of headless programs. Tests replace the clocks: `{ ...nodePlatform({}), now }`. */
 export function nodePlatform(options: NodeOptions = {}): Platform {
   return {
     os: "web",
@@ -97,7 +97,7 @@ function openSocket(url: string, events: SocketEvents): SocketLine {
   }
 }
 
-/** Texts in memory, and in a file where one is named. */
+/** Returns a storage for texts, in memory and optionally in a file. */
 export function textStorage(file?: string): TextStorage {
   const texts = new Map<string, string>(file && existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : [])
   const save = () => {
@@ -120,7 +120,7 @@ export function textStorage(file?: string): TextStorage {
 function diskFolder(folder: string): FileFolder {
   const at = (path: string) => {
     const inside = pathIn(folder, path)
-    if (!inside) throw new Error(`${path} lies outside the app's folder`)
+    if (!inside) throw new Error(`${path} is outside the app's folder`)
     return inside
   }
   return {
@@ -134,7 +134,7 @@ function diskFolder(folder: string): FileFolder {
   }
 }
 
-/** The file that a path means below a folder; null when it leads out of it. */
+/** Returns the absolute path of a file in a folder, or null if the path leads out of the folder. */
 function pathIn(folder: string, path: string): string | null {
   const inside = resolve(join(folder, path))
   return relative(resolve(folder), inside).startsWith("..") ? null : inside

@@ -3,10 +3,10 @@ import type { Point } from "../../base/V2"
 import { Component } from "../Component"
 import type { Node } from "../Node"
 
-/** The library reckons in metres; so many pixels are one. */
+/** Pixels per metre, the unit of the physics library. */
 const METRE = 30
 const STEP = 1 / 60
-/** A long frame is caught up with at most this much. */
+/** Longest time that is simulated after a long frame, in seconds. */
 const MOST_BEHIND = 0.25
 const WALL = 2
 
@@ -14,22 +14,22 @@ export interface Round {
   /** In pixels. */
   radius: number
   isMoving?: boolean
-  /** Others pass through it, and are told. */
+  /** Doesn't collide, but `onMeet` is called. */
   isGhost?: boolean
-  /** How much of the speed a bounce leaves. */
+  /** Share of the speed that is left after a collision. */
   bounce?: number
-  /** How fast it slows down by itself: with 1 a third of the speed is left after a second. */
+  /** Damping: with 1, a third of the speed is left after a second. */
   drag?: number
 }
 
-/** Something round in a field. Its node goes where it is. */
+/** A round body. Its node follows it. */
 export class Ball {
   constructor(
     readonly node: Node,
     private readonly body: LibraryBody,
   ) {}
 
-  /** Metres a second. */
+  /** In metres per second. */
   get velocity(): Point {
     const { x, y } = this.body.getLinearVelocity()
     return { x, y }
@@ -39,7 +39,7 @@ export class Ball {
     this.body.setLinearVelocity(new Vec2(x, y))
   }
 
-  /** Pushes it for the next step. Its mass is 1. */
+  /** Applies a force during the next step. The mass is 1. */
   push(x: number, y: number): void {
     this.body.applyForceToCenter(new Vec2(x, y), true)
   }
@@ -55,11 +55,11 @@ export class Ball {
 }
 
 /**
- * Lets round things fly about in a walled field, seen from above: nothing falls. Only screens that import it download the
- * library that reckons it, so it is no component for prefabs.
+ * Simulates round bodies in a walled field without gravity. It isn't registered as a component for prefabs, because
+ * only screens that import it should download the physics library.
  */
 export class Physics extends Component {
-  /** Two begin to touch. Told after the step, when either may be removed. */
+  /** Called when two bodies begin to touch, after the step, so that both can be removed. */
   onMeet: ((a: Ball, b: Ball) => void) | null = null
   readonly #world = new World({ gravity: new Vec2(0, 0) })
   readonly #moving = new Set<Ball>()
@@ -74,7 +74,7 @@ export class Physics extends Component {
     })
   }
 
-  /** Closes a field of this size round the node's middle. */
+  /** Adds walls around a field of this size, centred on the node. */
   addWalls(width: number, height: number): void {
     const [wide, high] = [width / 2 / METRE, height / 2 / METRE]
     const body = this.#world.createBody()
@@ -85,7 +85,7 @@ export class Physics extends Component {
     }
   }
 
-  /** From where its node stands. */
+  /** Adds a body at the position of its node. */
   add(node: Node, { radius, isMoving = false, isGhost = false, bounce = 0, drag = 0 }: Round): Ball {
     const body = this.#world.createBody({
       type: isMoving ? "dynamic" : "static",

@@ -5,33 +5,33 @@ import { breakLines } from "./breakLines"
 export interface TextBlock {
   fontSize: number
   lineHeight: number
-  /** The longest line, and all lines together. */
+  /** Width of the longest line, and height of all lines. */
   width: number
   height: number
   lines: readonly { text: string; width: number }[]
-  /** A word was longer than a line. */
+  /** Whether a word had to be split. */
   cut: boolean
 }
 
 interface TextStyle {
   fontSize: number
   bold?: boolean
-  /** 0: as the font size asks. */
+  /** 0: derived from the font size. */
   lineHeight?: number
 }
 
-/** Which share of the free room lies before a text, by how it is aligned; upright from the top. */
+/** Share of the free space before the text for each alignment; for vertical ones, above it. */
 export const roomBefore = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 } as const
 
 let advances = new Float32Array(256)
 
-/** Room for the advances of a text; every caller writes it anew. */
+/** Returns a shared buffer for the advances of a text. Its content must be written anew. */
 export function advancesFor(length: number): Float32Array {
   if (length > advances.length) advances = new Float32Array(length * 2)
   return advances
 }
 
-/** The height of one line, in whole units. */
+/** Returns the height of a line, in whole units. */
 export function heightOfLine(style: TextStyle): number {
   return style.lineHeight || Math.ceil(style.fontSize * lineHeight)
 }
@@ -53,7 +53,7 @@ export function layOutText(text: string, style: TextStyle, maxWidth = Number.POS
   }
 }
 
-/** Lays a text out in the largest size, up to its own, in which it fits the box without cut words. */
+/** Lays out a text in the largest font size, up to its own, at which it fits the box without split words. */
 export function shrinkText(text: string, style: TextStyle, width: number, height: number): TextBlock {
   let fitting = layOutText(text, style, width)
   let tooBig = style.fontSize

@@ -1,14 +1,17 @@
-/** Letters of one look on one line. Places are in units from the node's origin, y downwards. */
+/**
+ * A piece of text in one style on one line. Coordinates are relative to the node's origin, with the y axis pointing
+ * down.
+ */
 export interface TextRun {
   text: string
   x: number
-  /** The line's top. */
+  /** Top of the line. */
   y: number
   fontSize: number
   lineHeight: number
   bold: boolean
   color: number
-  /** At the letters' foot, when the colour changes on the way down. */
+  /** Colour at the baseline, for gradients. */
   footColor?: number
   outlineColor: number
   outlineWidth: number

@@ -1,14 +1,14 @@
 import fredoka from "./fredoka.json"
 
-/** Widths of letters as shares of the font size, the same with and without a picture. */
+/** Advance widths of characters relative to the font size. Texts have the same size in browsers and headless. */
 
 export const fontFamily = "Fredoka"
 export const fontWeight = { plain: 500, bold: 600 }
-/** From the top of a line to the letters' foot, and the line's height. */
+/** Distance from the top of a line to the baseline, and the height of a line, relative to the font size. */
 export const ascent = 0.974
 export const lineHeight = 1.21
 
-/** The code units up to here are looked up, the others go by kind. */
+/** Code units below this have an entry in the tables. The width of others depends on their script. */
 const known = 0x2300
 
 function readTable(runs: number[][]): Float32Array {
@@ -21,13 +21,16 @@ function readTable(runs: number[][]): Float32Array {
 const plain = readTable(fredoka.plain)
 const bold = readTable(fredoka.bold)
 
-/** Writes the advance of each code unit of `text` to `out`, from `at` on. Parts of one letter count once. */
+/**
+ * Writes the advance of each code unit of `text` to `out`, starting at index `at`. Combining marks and low surrogates
+ * have none.
+ */
 export function writeAdvances(text: string, isBold: boolean, out: Float32Array, at = 0): void {
   const table = isBold ? bold : plain
   for (let i = 0; i < text.length; i++) {
     const code = text.charCodeAt(i)
     let advance = code < known ? table[code]! : advanceByKind(code)
-    // A letter that the font lacks is as wide as the one it is made from.
+    // Letters that the font lacks are as wide as their base letter.
     if (Number.isNaN(advance)) {
       const base = text[i]!.normalize("NFD").charCodeAt(0)
       advance = base < known && base !== code ? table[base]! : advanceByKind(code)
@@ -38,7 +41,7 @@ export function writeAdvances(text: string, isBold: boolean, out: Float32Array, 
   }
 }
 
-/** For scripts that the device's own fonts draw. */
+/** Estimates the advance in scripts that are drawn with fonts of the device. */
 function advanceByKind(code: number): number {
   if (code < 0x20 || isMark(code)) return 0
   if (code >= 0xdc00 && code < 0xe000) return 0
@@ -48,7 +51,7 @@ function advanceByKind(code: number): number {
   return 0.55
 }
 
-/** Drawn onto the letter before it. */
+/** Whether a code unit is a combining mark or has no width. */
 export function isMark(code: number): boolean {
   return (
     (code >= 0x300 && code < 0x370) ||
@@ -58,7 +61,7 @@ export function isMark(code: number): boolean {
   )
 }
 
-/** Of a script without blanks between words, where a line may break at any letter. */
+/** Whether a code unit belongs to a script without spaces between words, where lines can break at any character. */
 export function isIdeograph(code: number): boolean {
   return (code >= 0x2e80 && code < 0xd7b0) || (code >= 0xf900 && code < 0xfb00) || (code >= 0xff00 && code < 0xff61)
 }

@@ -1,11 +1,11 @@
 import { isIdeograph, isMark } from "./advances"
 
-/** A line's letters, from `start` up to `end`, without the blanks at which it was broken. */
+/** The range of a line in the text, without spaces at its end. */
 interface Line {
   start: number
   end: number
   width: number
-  /** The line ends inside a word. */
+  /** Whether the line ends inside a word. */
   cut: boolean
 }
 
@@ -13,25 +13,25 @@ const blank = 0x20
 const hyphen = 0x2d
 const newLine = 0x0a
 const percent = 0x25
-// Closing marks stay with the letter before them, opening ones with the letter after.
+// Lines don't break before closing punctuation or after opening punctuation.
 const closing = /[!),.:;?\]}、。〉》」』】〕！），．：；？｝…”’％]/
 const opening = /[([{〈《「『【〔（｛“‘]/
 
 /**
- * Breaks a text where its writer says so, and where it gets wider than `maxWidth`: between words, between ideographs,
- * and inside a word that is too long for a line of its own. Widths are in the unit of `advances`.
+ * Breaks a text into lines: at line breaks, and where it exceeds `maxWidth`. It breaks between words, between
+ * ideographs, and inside words that are longer than a line. Widths have the unit of `advances`.
  */
 export function breakLines(text: string, advances: Float32Array, maxWidth = Number.POSITIVE_INFINITY): Line[] {
   const lines: Line[] = []
-  // Widths come as sums of rounded parts.
+  // Allow for rounding errors in the sum of the widths.
   const limit = maxWidth + 0.001
   let start = 0
   let width = 0
-  /** Where the line could break last, and its width up to there without trailing blanks. */
+  /** The last possible break in the line, and the end and width of the text before it without trailing spaces. */
   let next = 0
   let end = 0
   let endWidth = 0
-  /** The width up to the last letter that is no blank. */
+  /** End and width of the line up to its last character that isn't a space. */
   let solidEnd = 0
   let solidWidth = 0
   for (let i = 0; i < text.length; i++) {
@@ -58,7 +58,7 @@ export function breakLines(text: string, advances: Float32Array, maxWidth = Numb
       }
       lines.push({ start, end, width: endWidth, cut })
       start = next
-      // What was already taken from the next line is measured again.
+      // Measure the characters after the break again, as part of the next line.
       width = endWidth = solidWidth = 0
       end = solidEnd = start
       i = start - 1
@@ -71,7 +71,7 @@ export function breakLines(text: string, advances: Float32Array, maxWidth = Numb
   return lines
 }
 
-/** Whether the letter belongs to the one before it. */
+/** Whether a code unit can't be separated from the one before it. */
 function sticks(code: number): boolean {
   return (code >= 0xdc00 && code < 0xe000) || isMark(code)
 }

@@ -1,4 +1,4 @@
-/** How a stretch of rich text differs from the rest; what is not given is as the whole text. */
+/** Style of a part of a rich text. Missing fields are those of the whole text. */
 interface Style {
   bold?: boolean
   color?: number
@@ -8,12 +8,12 @@ interface Style {
 }
 
 export interface Link {
-  /** What the text calls the handler. */
+  /** The value of the attribute `click`. */
   name: string
   param: string
 }
 
-/** Letters of one style, by their place in the plain text. */
+/** A range of the plain text in one style. */
 export interface Stretch {
   start: number
   end: number
@@ -24,7 +24,7 @@ const tags = /<(\/?)(b|bold|color|outline|on|br)\b([^<>]*)>/gi
 const attributes = /(\w*)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g
 const entities: Record<string, string> = { "&lt;": "<", "&gt;": ">", "&quot;": '"', "&apos;": "'", "&amp;": "&" }
 
-/** Takes the tags out of a text. Other things in angle brackets are text. */
+/** Splits a rich text into its plain text and the styles. Unknown tags are kept as text. */
 export function parseMarkup(markup: string): { text: string; stretches: Stretch[] } {
   const stretches: Stretch[] = []
   const open: { tag: string; style: Style }[] = []
@@ -60,7 +60,7 @@ function styleOf(tag: string, rest: string): Style {
   return { outlineColor: parseColor(values.color) ?? 0, outlineWidth: Number.parseFloat(values.width ?? "") || 1 }
 }
 
-/** Reads "#rrggbb", also without "#" or with digits missing. */
+/** Parses "#rrggbb". The "#" and leading digits can be missing. */
 function parseColor(text = ""): number | undefined {
   const color = Number.parseInt(text.replace("#", ""), 16)
   return Number.isNaN(color) ? undefined : color & 0xffffff
