@@ -9,7 +9,7 @@ type OnRead<T> = (error: Error | null, made: T | null) => void
 /** Longest pause without new data, in milliseconds. The whole transfer may take longer. */
 const timeoutMs = 10_000
 /** Number of retries after a timeout. */
-const SILENT_RETRIES = 2
+const TIMEOUT_RETRIES = 2
 
 /** Downloads files, with a limit on parallel transfers. Requests for the same file share one transfer. */
 class Downloader {
@@ -18,12 +18,12 @@ class Downloader {
   /** Number of retries after any other failure. */
   maxRetryCount = 0
   /** Returns the address for the next attempt after a failed download. The default keeps the address. */
-  elsewhere = (url: string): string => url
+  nextAddress = (url: string): string => url
   readonly #waiting: string[] = []
   readonly #listeners = new Map<string, Done[]>()
   readonly #prepared = new Map<string, Promise<HttpAnswer>>()
   #running = 0
-  #begun = 0
+  #startedThisFrame = 0
 
   constructor() {
     frame.on(FrameEvent.Begin, this.#beginFrame, this)
@@ -76,14 +76,18 @@ class Downloader {
   }
 
   #beginFrame(): void {
-    this.#begun = 0
+    this.#startedThisFrame = 0
     if (this.#waiting.length) this.#next()
   }
 
   #next(): void {
-    while (this.#waiting.length && this.#running < this.maxConcurrency && this.#begun < this.maxRequestsPerFrame) {
+    while (
+      this.#waiting.length &&
+      this.#running < this.maxConcurrency &&
+      this.#startedThisFrame < this.maxRequestsPerFrame
+    ) {
       this.#running++
-      this.#begun++
+      this.#startedThisFrame++
       const url = this.#waiting.shift()!
       this.#fetch(url, url, 0)
     }
@@ -92,8 +96,8 @@ class Downloader {
   #fetch(url: string, place: string, retries: number): void {
     platform.http({ url: place, binary: true, timeoutMs }, answer => {
       if (answer.status !== 200) {
-        const next = this.elsewhere(place)
-        const mayRetry = retries < Math.max(this.maxRetryCount, answer.failure === "timeout" ? SILENT_RETRIES : 0)
+        const next = this.nextAddress(place)
+        const mayRetry = retries < Math.max(this.maxRetryCount, answer.failure === "timeout" ? TIMEOUT_RETRIES : 0)
         if (mayRetry || next !== place) {
           this.#fetch(url, next, retries + 1)
           return

@@ -27,18 +27,18 @@ describe("requests", () => {
   it.each<[string, HttpAnswer[], [number, string | undefined], number]>([
     ["a text", [ok("yes")], [0, "yes"], 1],
     ["a text after two failures", [ok("", 404), ok("x", 500), ok("yes")], [0, "yes"], 3],
-    ["a fault explained", [ok("why", 400)], [0, "why"], 1],
-    ["nothing", [ok("")], [500, ""], 1],
-    ["not found", [ok("", 404), ok("", 404), ok("", 404)], [404, undefined], 3],
-    ["no connection", [{ status: 0, text: "", failure: "network" }], [101, undefined], 1],
-    ["no answer in time", [{ status: 0, text: "", failure: "timeout" }], [102, undefined], 1],
-  ])("tells of %s", async (_, given, wanted, tries) => {
+    ["an error with an explanation", [ok("why", 400)], [0, "why"], 1],
+    ["an empty response", [ok("")], [500, ""], 1],
+    ["status 404 three times", [ok("", 404), ok("", 404), ok("", 404)], [404, undefined], 3],
+    ["a network error", [{ status: 0, text: "", failure: "network" }], [101, undefined], 1],
+    ["a timeout", [{ status: 0, text: "", failure: "timeout" }], [102, undefined], 1],
+  ])("reports %s", async (_, given, wanted, tries) => {
     answers = [...given]
     expect(await get()).toEqual(wanted)
     expect(sent).toHaveLength(tries)
   })
 
-  it("says nothing of an aborted one", async () => {
+  it("doesn't call back after an abort", async () => {
     answers = [ok("late"), ok("yes")]
     const late = vi.fn()
     const id = HttpClient.get("http://cdn/", late)
@@ -48,7 +48,7 @@ describe("requests", () => {
   })
 })
 
-it("sends reports as form text, tries again until there is an answer, and logs no key", async () => {
+it("sends reports as form data, retries until there is a response, and logs no key", async () => {
   answers = [{ status: 0, text: "", failure: "network" }, ok("", 500), ok("", 204), ok("")]
   sendReport(6001, "a&code=1 100%", { server_id: 3, uid: "u", log_time: 17, game_version: "9.0.2" })
   await vi.waitFor(() => expect(answers).toHaveLength(1))

@@ -12,7 +12,7 @@ import { findInScene } from "./scene"
 
 let heard: string[]
 
-/** Writes down what happens to it. */
+/** Records the calls of its lifecycle methods. */
 class Probe extends Component {
   mark = ""
   override onLoad() {
@@ -57,7 +57,7 @@ beforeEach(() => {
   layer = findInScene("UIRoot/NormalView")!
 })
 
-test("components live from load to destroy, parents first", () => {
+test("runs the lifecycle methods of components in order, parents first", () => {
   const window = instantiate({ ...probe("a", "a:"), children: [probe("b", "b:"), probe("c", "c:", false)] })
   expect(take()).toBe("")
   layer.addChild(window)
@@ -78,7 +78,7 @@ test("components live from load to destroy, parents first", () => {
   expect([take(), window.find("b")!.isValid]).toEqual(["c:disable b:destroy c:destroy a:destroy", false])
 })
 
-test("one failing component stops neither the others nor the frame", () => {
+test("an error in one component doesn't stop the others or the frame", () => {
   const errors = vi.fn()
   onUncaught(errors)
   class Broken extends Component {
@@ -94,7 +94,7 @@ test("one failing component stops neither the others nor the frame", () => {
   expect(take()).toBe("load enable start update")
 })
 
-test("a frame's steps come in their order", () => {
+test("runs the steps of a frame in order", () => {
   const steps: string[] = []
   const order = [FrameEvent.End, FrameEvent.AfterDraw, FrameEvent.Begin]
   for (const event of order) frame.on(event, () => steps.push(event), steps)
@@ -106,7 +106,7 @@ test("a frame's steps come in their order", () => {
   expect([steps, frame.dt, frame.count - count]).toEqual([["begin-frame", "draw", "after-draw", "end-frame"], 0.5, 1])
 })
 
-test("a copy takes over everything but listeners", () => {
+test("cloneNode copies everything except listeners", () => {
   const row = instantiate({
     name: "row",
     width: 50,
@@ -125,7 +125,7 @@ test("a copy takes over everything but listeners", () => {
   expect(copy.find("txtName")!.get(Label)).toMatchObject({ text: "new", bold: true, fontSize: 24 })
 })
 
-test("points pass between spaces through turns, scales and flips", () => {
+test("converts points between spaces with rotation, scale and mirroring", () => {
   const outer = instantiate({
     name: "a",
     x: 100,
@@ -143,7 +143,7 @@ test("points pass between spaces through turns, scales and flips", () => {
   expect([back.x, back.y].map(Math.round)).toEqual([5, 1])
 })
 
-test("a node moves to another parent without moving on the screen, and children sort", () => {
+test("addChildInPlace keeps the place on the screen, and sortChildren sorts", () => {
   const a = instantiate({ name: "a", x: 100, scaleX: 2, scaleY: 2, angle: 90, children: [{ name: "c", x: 10, y: 5 }] })
   const b = instantiate({ name: "b", y: -50, children: [{ name: "z" }] })
   const c = a.find("c")!
@@ -155,7 +155,7 @@ test("a node moves to another parent without moving on the screen, and children 
   expect(b.children.map(child => child.name)).toEqual(["c", "z"])
 })
 
-test("children keep an order that can be changed, past the end too", () => {
+test("siblingIndex changes the order of children, also past the end", () => {
   const names = () => layer.children.map(child => child.name).join("")
   for (const name of "abc") layer.addChild(new Node(name))
   layer.children[0]!.siblingIndex = 99

@@ -111,7 +111,7 @@ export class Node {
     if (value === this.#active) return
     this.#active = value
     markChanged(this, Change.Place)
-    this.#parent?.tellChildren()
+    this.#parent?.notifyChildrenChanged()
     this.#refreshScene()
   }
 
@@ -243,7 +243,7 @@ export class Node {
   }
 
   set layer(value: string) {
-    this.#forgetLayers()
+    this.#resetLayers()
     this.#layer = value
     markChanged(this, Change.Place)
   }
@@ -267,7 +267,7 @@ export class Node {
     siblings.splice(siblings.indexOf(this), 1)
     siblings.splice(value < 0 ? siblings.length : value, 0, this)
     markChanged(this.#parent!, Change.Children)
-    this.#parent!.tellChildren()
+    this.#parent!.notifyChildrenChanged()
   }
 
   setPosition(x: number | Readonly<Point>, y = 0): void {
@@ -293,7 +293,7 @@ export class Node {
     this.#height = height
     markChanged(this, Change.Place | Change.Look)
     for (const component of this.components) component.onResize?.()
-    this.#parent?.tellChildren()
+    this.#parent?.notifyChildrenChanged()
     this.#events?.emit(NodeEvent.SizeChanged)
   }
 
@@ -314,15 +314,15 @@ export class Node {
     child.#parent = this
     this.children.splice(index, 0, child)
     markChanged(this, Change.Children)
-    this.tellChildren()
+    this.notifyChildrenChanged()
     child.#refreshScene()
   }
 
   /** Adds a child and keeps its position, angle and scale on the screen. */
   addChildInPlace(child: Node, index = this.children.length): void {
     const place = this.toLocal(child.toWorld({ x: 0, y: 0 }))
-    const { angle, scaleX, scaleY } = child.#inWorld()
-    const own = this.#inWorld()
+    const { angle, scaleX, scaleY } = child.#worldTransform()
+    const own = this.#worldTransform()
     this.addChild(child, index)
     child.setPosition(place)
     child.angle = angle - own.angle
@@ -345,7 +345,7 @@ export class Node {
     }
     if (!moved) return
     markChanged(this, Change.Children)
-    this.tellChildren()
+    this.notifyChildrenChanged()
   }
 
   /** Removes the node from its parent without destroying it. */
@@ -355,7 +355,7 @@ export class Node {
     parent.children.splice(parent.children.indexOf(this), 1)
     this.#parent = null
     markChanged(parent, Change.Children)
-    parent.tellChildren()
+    parent.notifyChildrenChanged()
     this.#refreshScene()
   }
 
@@ -405,7 +405,7 @@ export class Node {
     this.#events?.emit(event, ...values)
   }
 
-  hears(event: Event): boolean {
+  hasListener(event: Event): boolean {
     return !!this.#events?.has(event)
   }
 
@@ -438,7 +438,7 @@ export class Node {
   }
 
   /** Whether the node's box contains a point of the node's space. */
-  holds(point: Readonly<Point>): boolean {
+  containsPoint(point: Readonly<Point>): boolean {
     const left = -this.#width * this.#anchorX
     const bottom = -this.#height * this.#anchorY
     return point.x >= left && point.x <= left + this.#width && point.y >= bottom && point.y <= bottom + this.#height
@@ -453,7 +453,7 @@ export class Node {
   // The following methods are for the engine only.
 
   /** Updates `activatedAt`. Runs at the end of each frame in which the node has changed. */
-  noteActive(): void {
+  updateActivatedAt(): void {
     if (this.#active === this.#wasActive) return
     this.#wasActive = this.#active
     if (this.#active) this.#activatedAt = platform.now()
@@ -467,7 +467,7 @@ export class Node {
   }
 
   /** Tells the components that children were added, removed or resized. */
-  tellChildren(): void {
+  notifyChildrenChanged(): void {
     for (const component of this.components) component.onChildren?.()
   }
 
@@ -487,7 +487,7 @@ export class Node {
     call(component, running ? "onEnable" : "onDisable")
   }
 
-  #inWorld(): { angle: number; scaleX: number; scaleY: number } {
+  #worldTransform(): { angle: number; scaleX: number; scaleY: number } {
     const sum = { angle: 0, scaleX: 1, scaleY: 1 }
     for (let node: Node | null = this; node; node = node.#parent) {
       sum.angle += node.#angle
@@ -497,9 +497,9 @@ export class Node {
     return sum
   }
 
-  #forgetLayers(): void {
+  #resetLayers(): void {
     this.#layer = null
-    for (const child of this.children) child.#forgetLayers()
+    for (const child of this.children) child.#resetLayers()
   }
 
   #refreshScene(): void {
@@ -513,13 +513,13 @@ export class Node {
   #destroyAll(): void {
     this.isValid = false
     for (const child of this.children) child.#destroyAll()
-    for (const component of this.components) this.#end(component)
+    for (const component of this.components) this.#destroyComponent(component)
     this.#events?.emit(NodeEvent.Destroyed)
     this.#events?.clear()
     markChanged(this, Change.Children)
   }
 
-  #end(component: Component): void {
+  #destroyComponent(component: Component): void {
     if (component.running) {
       component.running = false
       call(component, "onDisable")

@@ -15,7 +15,7 @@ const camera = (name: string, priority: number, layers: string[]): PrefabNode =>
   name,
   components: [{ type: "Camera", priority, layers }],
 })
-const voice = (name: string): PrefabNode => ({ name, components: [{ type: "AudioSource" }] })
+const audioSource = (name: string): PrefabNode => ({ name, components: [{ type: "AudioSource" }] })
 
 /** The fixed nodes of the scene. Later layers are drawn over earlier ones. */
 const tree: PrefabNode[] = [
@@ -39,7 +39,7 @@ const tree: PrefabNode[] = [
       { name: "Block", active: false, components: [cover, { type: "BlockInput" }] },
     ],
   },
-  { name: "Launch", children: [voice("Music"), voice("Sound"), voice("GuideSound")] },
+  { name: "Launch", children: [audioSource("Music"), audioSource("Sound"), audioSource("GuideSound")] },
 ]
 
 /** Rebuilds the scene and returns its root. */

@@ -24,7 +24,7 @@ export function takeChanges(draw?: (node: Node, changes: number) => void): void 
     const node = changed[i]!
     const { changes } = node
     node.changes = 0
-    node.noteActive()
+    node.updateActivatedAt()
     draw?.(node, changes)
   }
   changed.length = 0

@@ -18,7 +18,7 @@ const row = (i: number): PrefabNode => ({
   children: [{ name: "txtName", components: [{ type: "Label", text: `Row ${i}` }] }],
 })
 
-test("a thousand rows cost nothing at rest, and one moved node when scrolled", () => {
+test("a thousand rows cause no work at rest, and one changed node when scrolled", () => {
   setPlatform(nodePlatform())
   buildScene()
   const list = instantiate({

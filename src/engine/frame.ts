@@ -18,7 +18,7 @@ export enum FrameEvent {
 // Longest time step in seconds. A longer pause means that the device was asleep.
 const longestFrame = 1
 /** Time budget per frame for deferrable work, in milliseconds. */
-const spareTime = 6
+const deferrableTime = 6
 /**
  * A frame that has already worked for longer than this, in milliseconds, leaves all deferrable work to the next one.
  */
@@ -37,10 +37,10 @@ class Frame extends EventInvoker {
   #beganWork = 0
   #running = false
   /** The last frame in which `hasTime` was read, and the frame's `age` at which its budget ends. */
-  #asked = -1
-  #spareUntil = 0
+  #budgetFrame = -1
+  #budgetEnd = 0
   /** The last frame that had no time for deferrable work. */
-  #full = -1
+  #busyFrame = -1
 
   /** Runs one frame. `dt` is in seconds; without it the platform's clock is used. */
   step(dt?: number): void {
@@ -59,7 +59,7 @@ class Frame extends EventInvoker {
   }
 
   /** Milliseconds of work in the current frame so far. */
-  get age(): number {
+  get workTime(): number {
     return workClock.now() - this.#beganWork
   }
 
@@ -68,16 +68,16 @@ class Frame extends EventInvoker {
    * try again in the next frame: at least every second frame has time.
    */
   get hasTime(): boolean {
-    const { age, count } = this
-    if (this.#asked !== count) {
-      this.#asked = count
-      this.#spareUntil = age + spareTime
-      if (age > longWork && this.#full !== count - 1) {
-        this.#full = count
-        this.#spareUntil = 0
+    const { workTime: age, count } = this
+    if (this.#budgetFrame !== count) {
+      this.#budgetFrame = count
+      this.#budgetEnd = age + deferrableTime
+      if (age > longWork && this.#busyFrame !== count - 1) {
+        this.#busyFrame = count
+        this.#budgetEnd = 0
       }
     }
-    return age < this.#spareUntil
+    return age < this.#budgetEnd
   }
 
   /** Starts the loop with the platform's frame rate, at most `rate` frames a second. */

@@ -15,7 +15,7 @@ setPlatform(nodePlatform())
 let screen: Node
 
 beforeEach(() => {
-  quickTaps.forget()
+  quickTaps.reset()
   buildScene()
   screen = findInScene("UIRoot/NormalView")!
 })
@@ -41,7 +41,7 @@ function log(node: Node, events = ["touch-start", "touch-move", "touch-end", "to
   return heard
 }
 
-test("a tap clicks the button on top, in its place on the screen", () => {
+test("a tap clicks the topmost button at its position on the screen", () => {
   const window = show({ name: "Window", x: 50, scaleX: 2, scaleY: 2, children: [button("a", 100), button("b", 130)] })
   const a = log(window.find("a")!, ["click"])
   const b = log(window.find("b")!, ["click"])
@@ -57,7 +57,7 @@ test("a tap clicks the button on top, in its place on the screen", () => {
   expect(a).toEqual(["click"])
 })
 
-test("a button answers on its name too, which hangs below it", () => {
+test("a button also reacts on its label outside its box", () => {
   const name = {
     name: "txtName",
     y: -45,
@@ -78,7 +78,7 @@ test("a button answers on its name too, which hangs below it", () => {
   expect(clicks).toEqual(["click"])
 })
 
-test("a button answers one tap of a frame", () => {
+test("a button reacts to only one tap per frame", () => {
   const clicks = log(show(button("buy", 200)), ["click"])
   const twice = () => {
     for (let i = 0; i < 2; i++) {
@@ -93,10 +93,10 @@ test("a button answers one tap of a frame", () => {
   expect(clicks).toEqual(["click", "click"])
 })
 
-test("a second quick tap isn't meant for what the first has opened, however late a busy device tells of it", () => {
+test("a quick second tap doesn't hit what the first has opened, even if a busy device delivers it late", () => {
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })
-  quickTaps.forget()
+  quickTaps.reset()
   const tapAt = (at: number) => {
     input.touchStart(0, 0, 0, at)
     input.touchEnd(0, 0, 0, at)
@@ -107,7 +107,7 @@ test("a second quick tap isn't meant for what the first has opened, however late
     question.on(NodeEvent.Click, () => clicks.push("question"))
     time += 900
     frame.count++
-    quickTaps.opened(question)
+    quickTaps.markChanged(question)
   })
   tapAt(0)
   tapAt(200)
@@ -117,28 +117,28 @@ test("a second quick tap isn't meant for what the first has opened, however late
   expect(clicks).toEqual(["question"])
 })
 
-test("quick taps count for what a row is about, however often it is filled anew", () => {
+test("quick taps are ignored only if the row shows another subject, not after each refresh", () => {
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })
   const row = show(button("row", 0))
   const clicks = log(row, ["click"])
   const tapTen = (about: (tap: number) => unknown) => {
-    quickTaps.forget()
+    quickTaps.reset()
     for (let i = 0; i < 10; i++) {
       time += 200
       frame.count++
       input.touchStart(0, 0, 0)
       input.touchEnd(0, 0, 0)
-      quickTaps.shows(row, about(i))
+      quickTaps.setSubject(row, about(i))
     }
     return clicks.splice(0).length
   }
   expect(tapTen(() => "Ida")).toBe(10)
-  // The first tap has brought another person into the row.
+  // The first tap has changed the person in the row.
   expect(tapTen(() => "Ben")).toBe(6)
 })
 
-test("a picture without an answer leaves its taps to its row, and keeps them from what lies behind", () => {
+test("a button without listeners leaves taps to its row, and blocks them for nodes behind it", () => {
   const behind = log(show(button("behind", 0, { width: 600, height: 600 })), ["click"])
   const picture = button("picture", 0)
   const row = show(button("row", 0, { width: 300, children: [picture] }))
@@ -151,7 +151,7 @@ test("a picture without an answer leaves its taps to its row, and keeps them fro
   expect([clicks, behind]).toEqual([["click"], []])
 })
 
-test("quick taps don't hit what lay below a clicked node that is gone", () => {
+test("quick taps don't hit a node that was below a clicked node that has disappeared", () => {
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })
   const below = log(show(button("below", 0)), ["click"])
@@ -172,7 +172,7 @@ test("quick taps don't hit what lay below a clicked node that is gone", () => {
   expect(below).toEqual(["click"])
 })
 
-test("quick taps don't hit a node that they have activated, but one that was only filled anew", () => {
+test("quick taps don't hit a node that they have activated, but hit one that was only refreshed", () => {
   let time = 0
   setPlatform({ ...nodePlatform(), now: () => time })
   const cover = show(button("cover", 0, { active: false }))
@@ -181,7 +181,7 @@ test("quick taps don't hit a node that they have activated, but one that was onl
   const clicks = log(cover, ["click"])
   const filled = log(row, ["click"])
   const tapFive = (answer: () => void) => {
-    quickTaps.forget()
+    quickTaps.reset()
     time += 2000
     for (let i = 0; i < 5; i++) {
       time += 200
@@ -204,7 +204,7 @@ test("quick taps don't hit a node that they have activated, but one that was onl
   expect(clicks).toHaveLength(5)
 })
 
-test("released outside, a touch is cancelled and clicks nothing", () => {
+test("a touch that is released outside is cancelled and doesn't click", () => {
   const node = show(button("a", 0))
   const heard = log(node)
   input.touchStart(0, 0, 0)
@@ -214,7 +214,7 @@ test("released outside, a touch is cancelled and clicks nothing", () => {
   expect(heard).toEqual(["touch-start", "touch-move", "touch-cancel"])
 })
 
-test("a touch travels up until stopped, and below only where it is let through", () => {
+test("a touch goes to all ancestors until it is stopped, and to nodes behind only after passBelow", () => {
   const back = show({ name: "back", width: 700, height: 700 })
   const panel = show({ name: "panel", width: 400, height: 400, children: [{ name: "spot", width: 100, height: 100 }] })
   const spot = panel.find("spot")!
@@ -231,7 +231,7 @@ test("a touch travels up until stopped, and below only where it is let through",
   expect(heard).toEqual(["spot"])
 })
 
-test("masks, blocks and switched-off buttons keep taps away", () => {
+test("masks, BlockInput and disabled buttons block taps", () => {
   const below = log(show(button("below", 0)), ["click"])
   const clip = show({
     name: "clip",
@@ -280,7 +280,7 @@ test("toggles of a group switch each other off", () => {
   expect(heard).toEqual(["toggle"])
 })
 
-test("a slider follows the finger, past its ends too", () => {
+test("a slider follows the touch, also past its ends", () => {
   const node = show({
     name: "slider",
     width: 200,
@@ -298,7 +298,7 @@ test("a slider follows the finger, past its ends too", () => {
   expect(node.find("Handle")!.x).toBe(100)
 })
 
-test("an edit box takes what is typed, up to its length, and tells of each step", () => {
+test("an edit box accepts text up to its maximum length and emits its events", () => {
   const node = show({ name: "box", width: 200, height: 60, components: [{ type: "EditBox", maxLength: 4 }] })
   const heard = log(node, ["editing-did-began", "text-changed", "editing-did-ended"])
   typeInto("UIRoot/NormalView/box", "abc😀")
@@ -306,7 +306,7 @@ test("an edit box takes what is typed, up to its length, and tells of each step"
   expect(heard).toEqual(["editing-did-began", "text-changed", "editing-did-ended"])
 })
 
-test("a link in a rich text tells its parameter; other taps go to what lies behind", () => {
+test("a link in a rich text emits its parameter; other taps reach the node behind", () => {
   const text = { type: "RichText", text: "read the <on click='Go' param='2'>terms</on>", fontSize: 30 } as const
   const row = show(button("row", 0, { width: 600, children: [{ name: "text", components: [text] }] }))
   const links: unknown[] = []
@@ -321,7 +321,7 @@ test("a link in a rich text tells its parameter; other taps go to what lies behi
   expect(clicks.length).toBe(2)
 })
 
-test("a motion leaves its node where it was, and moves that were made meanwhile", () => {
+test("a motion returns its node to its place and keeps changes by other code", () => {
   const node = show({ name: "window", y: 10, scaleX: 2, scaleY: 2, components: [{ type: "Clip", playOnLoad: true }] })
   updateComponents(0.05)
   expect(node.y).toBeGreaterThan(10)
@@ -330,7 +330,7 @@ test("a motion leaves its node where it was, and moves that were made meanwhile"
   expect([node.y, node.scaleX, node.opacity]).toEqual([15, 2, 1])
 })
 
-test("a bar grows from its end within its bed", () => {
+test("a progress bar grows from its start within the inset", () => {
   const bar = (more: object) =>
     show({
       name: "bar",

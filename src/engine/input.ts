@@ -7,7 +7,7 @@ import { EditBox } from "./components/EditBox"
 import { Label } from "./components/Label"
 import { Mask } from "./components/Mask"
 import { type Node, NodeEvent } from "./Node"
-import { faultOfPath, pathOf } from "./paths"
+import { explainPath, pathOf } from "./paths"
 import { platform } from "./platform"
 import { quickTaps } from "./quickTaps"
 import { findInScene, sceneRoot } from "./scene"
@@ -71,7 +71,7 @@ export class Touch {
     release(this)
     for (const chain of this.chains.splice(0)) {
       const index = chain.indexOf(node)
-      tell(index < 0 ? chain : chain.splice(0, index), TouchEvent.Cancel, this)
+      dispatch(index < 0 ? chain : chain.splice(0, index), TouchEvent.Cancel, this)
       if (index >= 0) this.chains.push(chain)
     }
     // Another component may have forwarded the touch to a node that isn't under the finger.
@@ -87,7 +87,7 @@ class Input extends EventInvoker {
 
   touchStart(id: number, x: number, y: number, at = platform.now()): void {
     this.touchCancel(id)
-    if (quickTaps.isDropped(x, y, at)) return
+    if (quickTaps.isIgnored(x, y, at)) return
     const touch = new Touch(x, y)
     this.#touches.set(id, touch)
     this.emit(TouchEvent.Start, touch)
@@ -99,7 +99,7 @@ class Input extends EventInvoker {
       touch.chains.push(chain)
       if (!touch.pressed) press(touch, chain)
       touch.passes = false
-      tell(chain, TouchEvent.Start, touch)
+      dispatch(chain, TouchEvent.Start, touch)
       if (!touch.passes) break
     }
   }
@@ -109,23 +109,24 @@ class Input extends EventInvoker {
     if (!touch || (x === touch.x && y === touch.y)) return
     moveTo(touch, x, y)
     this.emit(TouchEvent.Move, touch)
-    if (touch.pressed) setDown(touch, isAt(touch.pressed, touch))
-    for (const chain of [...touch.chains]) tell(chain, TouchEvent.Move, touch)
+    if (touch.pressed) setDown(touch, isOver(touch.pressed, touch))
+    for (const chain of [...touch.chains]) dispatch(chain, TouchEvent.Move, touch)
   }
 
   touchEnd(id: number, x: number, y: number, at = platform.now()): void {
     const touch = this.#touches.get(id)
     if (!touch) return
     this.#touches.delete(id)
-    quickTaps.note(x, y, at)
+    quickTaps.record(x, y, at)
     moveTo(touch, x, y)
     this.emit(TouchEvent.End, touch)
     const { pressed } = touch
-    const clicked = pressed && isAt(pressed, touch)
+    const clicked = pressed && isOver(pressed, touch)
     release(touch)
-    for (const chain of touch.chains) tell(chain, isAt(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
+    for (const chain of touch.chains)
+      dispatch(chain, isOver(chain[0]!, touch) ? TouchEvent.End : TouchEvent.Cancel, touch)
     if (!clicked || !pressed.activeInHierarchy) return
-    if (quickTaps.areMeantFor(pressed) && !quickTaps.repeatsClick(pressed)) click(pressed)
+    if (quickTaps.isMeantFor(pressed) && !quickTaps.isSecondClick(pressed)) click(pressed)
   }
 
   /** Handles a touch that the device has cancelled. */
@@ -135,7 +136,7 @@ class Input extends EventInvoker {
     this.#touches.delete(id)
     this.emit(TouchEvent.Cancel, touch)
     release(touch)
-    for (const chain of touch.chains) tell(chain, TouchEvent.Cancel, touch)
+    for (const chain of touch.chains) dispatch(chain, TouchEvent.Cancel, touch)
   }
 
   /** Handles the mouse wheel at a point. The deltas are in units of the stage. */
@@ -164,13 +165,13 @@ function click(node: Node): void {
 export function tap(target: string | Node): void {
   const path = typeof target === "string" ? target : pathOf(target)
   const node = typeof target === "string" ? findInScene(target) : target
-  if (!node?.activeInHierarchy) throw new Error(`can't tap ${path}: ${faultOfPath(sceneRoot, path)}`)
+  if (!node?.activeInHierarchy) throw new Error(`can't tap ${path}: ${explainPath(sceneRoot, path)}`)
   const middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height }
   const world = node.toWorld(middle)
   const point = cameraOf(rootOf(node))?.toStage(world) ?? world
   const [hit] = nodesAt(point)
   if (!hit || !chainOf(hit).includes(node)) throw new Error(`a tap on ${path} reaches ${hit ? pathOf(hit) : "nothing"}`)
-  quickTaps.forget()
+  quickTaps.reset()
   input.touchStart(0, point.x, point.y)
   input.touchEnd(0, point.x, point.y)
 }
@@ -190,7 +191,7 @@ function moveTo(touch: Touch, x: number, y: number): void {
 }
 
 /** Sends an event to the nodes of a chain, until one of them stops it. */
-function tell(chain: readonly Node[], event: TouchEvent, touch: Touch): void {
+function dispatch(chain: readonly Node[], event: TouchEvent, touch: Touch): void {
   touch.stopped = false
   for (const node of [...chain]) {
     if (!node.activeInHierarchy) continue
@@ -208,7 +209,7 @@ function chainOf(node: Node): Node[] {
 
 /** Presses the nearest node that handles taps. Buttons without listeners leave taps to their ancestors. */
 function press(touch: Touch, chain: readonly Node[]): void {
-  touch.pressed = chain.find(isHeard) ?? null
+  touch.pressed = chain.find(hasTapListener) ?? null
   setDown(touch, true)
 }
 
@@ -223,12 +224,12 @@ function setDown(touch: Touch, down: boolean): void {
   for (const component of touch.pressed.components) component.onPress?.(down)
 }
 
-function isHeard(node: Node): boolean {
-  return answersTaps(node) && (node.hears(NodeEvent.Click) || !node.get(Button))
+function hasTapListener(node: Node): boolean {
+  return handlesTaps(node) && (node.hasListener(NodeEvent.Click) || !node.get(Button))
 }
 
-function answersTaps(node: Node): boolean {
-  return node.hears(NodeEvent.Click) || node.components.some(component => component.onClick && component.enabled)
+function handlesTaps(node: Node): boolean {
+  return node.hasListener(NodeEvent.Click) || node.components.some(component => component.onClick && component.enabled)
 }
 
 /** The node event for each phase. */
@@ -240,22 +241,22 @@ const nodeEvents = {
 }
 const touchEvents = Object.values(nodeEvents)
 
-function takesTouches(node: Node): boolean {
+function handlesTouches(node: Node): boolean {
   const takes = (component: Component) => component.onTouch && component.enabled
-  return answersTaps(node) || node.components.some(takes) || touchEvents.some(event => node.hears(event))
+  return handlesTaps(node) || node.components.some(takes) || touchEvents.some(event => node.hasListener(event))
 }
 
-function isAt(node: Node, touch: Touch): boolean {
-  return node.isValid && reaches(node, touch.in(node))
+function isOver(node: Node, touch: Touch): boolean {
+  return node.isValid && hits(node, touch.in(node))
 }
 
 /**
  * Whether a point hits a node. Nodes that handle taps also react on their labels, which may lie outside their box. The
  * point is in the node's space.
  */
-function reaches(node: Node, point: Readonly<Point>): boolean {
-  const isOnName = (child: Node) => child.active && child.get(Label)?.covers(child.fromParent({ ...point }))
-  return node.holds(point) || (answersTaps(node) && node.children.some(isOnName))
+function hits(node: Node, point: Readonly<Point>): boolean {
+  const isOnName = (child: Node) => child.active && child.get(Label)?.containsPoint(child.fromParent({ ...point }))
+  return node.containsPoint(point) || (handlesTaps(node) && node.children.some(isOnName))
 }
 
 /** Returns the nodes at a point of the stage that handle touches, topmost first. */
@@ -275,7 +276,7 @@ function collect(node: Node, x: number, y: number, found: Node[]): void {
   if (!node.active || !node.opacity) return
   const local = node.fromParent({ x, y })
   const mask = node.get(Mask)
-  if (!mask?.enabled || mask.shows(local))
+  if (!mask?.enabled || mask.containsPoint(local))
     for (let i = node.children.length - 1; i >= 0; i--) collect(node.children[i]!, local.x, local.y, found)
-  if (reaches(node, local) && takesTouches(node)) found.push(node)
+  if (hits(node, local) && handlesTouches(node)) found.push(node)
 }

@@ -9,7 +9,7 @@ export function pathOf(node: Node): string {
 /**
  * Explains, for error messages, why the node at a path isn't visible: which name is missing or which node is inactive.
  */
-export function faultOfPath(root: Node, path: string): string {
+export function explainPath(root: Node, path: string): string {
   let node = root
   let hidden: Node | undefined
   for (const name of path.split("/")) {

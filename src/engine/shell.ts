@@ -13,11 +13,11 @@ type Send = (message: string, text: string) => void
  */
 class Shell extends EventInvoker {
   native: Send | null = null
-  readonly #standIns = new Map<string, (text: string) => void>()
+  readonly #simulated = new Map<string, (text: string) => void>()
 
   /** Sends a message. Returns false if there is neither a native app nor a simulated handler. */
   send(message: string, text = ""): boolean {
-    const standIn = this.#standIns.get(message)
+    const standIn = this.#simulated.get(message)
     if (this.native) this.native(message, text)
     else standIn?.(text)
     return !!(this.native ?? standIn)
@@ -25,7 +25,7 @@ class Shell extends EventInvoker {
 
   /** Sets the handler of a message for platforms without a native app. */
   simulate(message: string, answer: (text: string) => void): void {
-    this.#standIns.set(message, answer)
+    this.#simulated.set(message, answer)
   }
 }
 

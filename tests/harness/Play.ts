@@ -1,4 +1,4 @@
-import { faultOfPath } from "../../src/engine/paths"
+import { explainPath } from "../../src/engine/paths"
 import { clientDir } from "../../tools/files"
 import type { Player } from "../../world/Player"
 import { World, type WorldOptions } from "../../world/World"
@@ -70,7 +70,7 @@ export class Play {
   #said(): string {
     return this.clients
       .flatMap(({ realm, sought, errors }) => {
-        const fault = sought && `${sought}: ${faultOfPath(realm.shared["engine/scene"].sceneRoot, sought)}`
+        const fault = sought && `${sought}: ${explainPath(realm.shared["engine/scene"].sceneRoot, sought)}`
         return [fault, ...errors.slice(-8)]
       })
       .join("\n")

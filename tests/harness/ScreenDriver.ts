@@ -111,7 +111,7 @@ export class ScreenDriver {
         // One row of a list stands for all, but each tab counts.
         if (/\/content\/[1-9]\d*$/.test(path) && !path.includes("/scrollTab/")) return false
         if (path !== view && this.#sampled.has(node.name)) return false
-        if (node.hears(NodeEvent.Click)) found.push({ node, path })
+        if (node.hasListener(NodeEvent.Click)) found.push({ node, path })
         return true
       })
     return found

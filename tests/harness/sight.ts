@@ -44,7 +44,7 @@ export function sightOf({ node }: BaseView, describe: (component: Component) => 
     const facts = [
       seen.get(path) ?? [],
       dots.test(node.name) ? "a dot" : [],
-      node.hears(NodeEvent.Click) ? "a button" : [],
+      node.hasListener(NodeEvent.Click) ? "a button" : [],
     ].flat()
     for (const component of node.components) {
       if ("text" in component.values) facts.push(`"${(component as Label).text}"`.replace(clocks, "0:00"))

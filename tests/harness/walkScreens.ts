@@ -455,7 +455,7 @@ function buttonsOf(view: string): { node: Node; path: string }[] {
       // One row of a list stands for all, but each tab counts; and pages are walked through by themselves.
       if (/\/content\/[1-9]\d*$/.test(path) && !path.includes("/scrollTab/")) return false
       if (path !== view && walked.has(node.name)) return false
-      if (node.hears(NodeEvent.Click)) found.push({ node, path })
+      if (node.hasListener(NodeEvent.Click)) found.push({ node, path })
       return true
     })
   return found
@@ -478,7 +478,8 @@ function isSwitchedOn({ components }: Node): boolean {
 function choicesOn({ node }: BaseView): Node[] {
   const found: Node[] = []
   visit(node, "", node => {
-    if (node.active && node.hears(NodeEvent.Click) && /^(\d+|tab.*|btnLeft|btnRight)$/.test(node.name)) found.push(node)
+    if (node.active && node.hasListener(NodeEvent.Click) && /^(\d+|tab.*|btnLeft|btnRight)$/.test(node.name))
+      found.push(node)
     return node.active
   })
   return found

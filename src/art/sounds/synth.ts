@@ -1,4 +1,4 @@
-import type { Making } from "../../engine/assets/Asset"
+import type { SampleGenerator } from "../../engine/assets/Asset"
 
 /** Samples a second. */
 const rate = 44_100
@@ -24,7 +24,7 @@ const stretch = 1 << 16
  * Everything ends with the last note; a `loop` goes on at its end with what still sounds. A whole tune takes longer than a
  * frame: it may rest after each note.
  */
-export function* render(notes: readonly Note[], seconds: number, loop = false): Making {
+export function* render(notes: readonly Note[], seconds: number, loop = false): SampleGenerator {
   const length = Math.round(seconds * rate)
   const tail = loop ? Math.round(1.5 * rate) : 0
   const out = new Float32Array(length + tail)

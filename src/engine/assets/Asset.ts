@@ -88,7 +88,7 @@ export abstract class SpriteAtlas extends Asset {
 }
 
 /** Computes audio samples in steps and returns them at the end. */
-export type Making = Generator<void, Float32Array<ArrayBuffer>>
+export type SampleGenerator = Generator<void, Float32Array<ArrayBuffer>>
 
 export class AudioClip extends Asset {
   constructor(
@@ -96,7 +96,7 @@ export class AudioClip extends Asset {
     /** In seconds. */
     readonly duration: number,
     /** The address of a file, or a function that generates mono samples at 44,100 Hz when the clip is first played. */
-    readonly sound: { url: string } | { samples: () => Making },
+    readonly sound: { url: string } | { samples: () => SampleGenerator },
   ) {
     super(path)
   }

@@ -60,15 +60,15 @@ export class Bundle {
   load<K extends AssetKind>(path: string, kind: K, done: Loaded<K>): void {
     const answer: Answer = (error, asset) => done(error, asset as AssetKinds[K] | null)
     if (this.failing.has(path)) {
-      later(() => answer(new Error(`${path}: failure set by a test`), null))
+      defer(() => answer(new Error(`${path}: failure set by a test`), null))
       return
     }
     const asset = this.find(path, kind)
     const pack = kind === "prefab" ? this.#packs.get(path) : undefined
     const address = pack ?? this.entry(path)?.address
-    if (asset) later(() => answer(null, asset))
+    if (asset) defer(() => answer(null, asset))
     else if (address) downloader.read(this.base + address, bytes => this.#read(path, kind, bytes, pack), answer)
-    else later(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
+    else defer(() => answer(new Error(`${this.name} has no ${kind} ${path}`), null))
   }
 
   /** Returns an asset that is available immediately: already loaded, a picture of known size, or generated. */
@@ -76,7 +76,7 @@ export class Bundle {
     const key = `${kind}:${path}`
     const known = this.#assets.get(key)
     if (known?.isValid) return known as AssetKinds[K]
-    const asset = this.#describe(path, kind)
+    const asset = this.#createWithoutLoading(path, kind)
     if (asset) this.#assets.set(key, asset)
     return asset as AssetKinds[K] | null
   }
@@ -114,7 +114,7 @@ export class Bundle {
   }
 
   /** Creates assets whose content is only fetched when it is drawn or played. */
-  #describe(path: string, kind: AssetKind): Asset | null {
+  #createWithoutLoading(path: string, kind: AssetKind): Asset | null {
     const tree = kind === "prefab" && this.#prefabs.get(path)
     if (tree) return new PrefabAsset(path, tree)
     const entry = this.entry(path)
@@ -138,12 +138,12 @@ export class Bundle {
 
   #make(path: string, kind: AssetKind): Asset | null {
     const made = makeAsset(path, kind)
-    return made instanceof SpriteAtlas ? new MixedAtlas(path, this, made) : made
+    return made instanceof SpriteAtlas ? new AtlasWithFiles(path, this, made) : made
   }
 }
 
 /** Uses a frame's own file if there is one, and the generated frame otherwise. */
-class MixedAtlas extends SpriteAtlas {
+class AtlasWithFiles extends SpriteAtlas {
   constructor(
     path: string,
     private readonly bundle: Bundle,
@@ -163,7 +163,7 @@ export function readJson(bytes: Uint8Array): unknown {
 }
 
 /** Runs a function after the current call stack, but within the same frame. */
-export function later(fn: () => void): void {
+export function defer(fn: () => void): void {
   Promise.resolve()
     .then(fn)
     .catch((error: unknown) => reportUncaught(error, "asset callback"))

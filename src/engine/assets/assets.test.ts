@@ -9,7 +9,7 @@ import { assets } from "./assets"
 import { Bundle } from "./Bundle"
 import { addMaker } from "./makers"
 
-/** Requests wait here until the test answers them. */
+/** Pending requests, answered by the test. */
 let requests: { url: string; answer(content: unknown, status?: number): void }[]
 
 beforeEach(() => {
@@ -24,18 +24,18 @@ beforeEach(() => {
   frame.step(0)
 })
 
-/** What a release says of a file. All of them have the same checksum. */
+/** The manifest entry of a file. All files have the same checksum. */
 const released = (more: Partial<ReleasedFile> = {}): ReleasedFile => ({ size: 1, sha256: "0123456789abcdef", ...more })
 const bundle = (files: Record<string, ReleasedFile>) => new Bundle("res", "http://cdn/res/", files)
 
-/** Loads and gives what came: the asset, or the error's text. */
+/** Returns the loaded asset, or the message of the error. */
 function load(from: Bundle, path: string, kind: "prefab" | "json" | "spriteFrame"): unknown[] {
   const got: unknown[] = []
   from.load(path, kind, (error, asset) => got.push(error?.message ?? asset))
   return got
 }
 
-test("a player's photo may be a JPEG", () => {
+test("reads the size of a JPEG", () => {
   const got: unknown[] = []
   assets.loadRemote("http://photo", (error, picture) => got.push(error, picture?.width, picture?.height))
   // A comment of four bytes comes before the frame of 300 by 200.
@@ -44,7 +44,7 @@ test("a player's photo may be a JPEG", () => {
   expect(got).toEqual([null, 300, 200])
 })
 
-test("prefabs come a pack at a time, and a load joins the transfer under way", async () => {
+test("loads all prefabs of a file at once, and shares a running transfer", async () => {
   const res = bundle({ "mail.json": released({ prefabs: ["ui/Mail", "ui/MailRow"] }) })
   const first = load(res, "ui/Mail", "prefab")
   const again = load(res, "ui/Mail", "prefab")
@@ -59,7 +59,7 @@ test("prefabs come a pack at a time, and a load joins the transfer under way", a
   expect(requests.length).toBe(1)
 })
 
-test("a released asset is loaded anew, under the address of the day", () => {
+test("a released asset is loaded again, from the bundle's current address", () => {
   const res = bundle({ "config/a.json": released() })
   const first = load(res, "config/a", "json")
   requests[0]!.answer([1])
@@ -72,7 +72,7 @@ test("a released asset is loaded anew, under the address of the day", () => {
   requests[1]!.answer([1])
 })
 
-test("what no file holds is made by rule; the rest fails with a reason", async () => {
+test("generates assets without a file, or fails with a reason", async () => {
   addMaker({ kind: "spriteFrame", paths: /^art\//, make: path => new SpriteFrame(path, 10, 10, { url: "" }) })
   const res = bundle({ "art/b.png": released({ width: 5, height: 6 }), "broken.json": released() })
   res.failing.add("art/c")
@@ -89,7 +89,7 @@ test("what no file holds is made by rule; the rest fails with a reason", async (
   expect(broken).toEqual(["http://cdn/res/broken.0123456789ab.json: 404"])
 })
 
-test("only a few transfers run at once and begin in one frame", () => {
+test("limits the transfers that run at the same time and start per frame", () => {
   downloader.maxConcurrency = 2
   downloader.maxRequestsPerFrame = 3
   for (const name of "abcde") downloader.get(name, () => {})
@@ -103,7 +103,7 @@ test("only a few transfers run at once and begin in one frame", () => {
   downloader.maxConcurrency = downloader.maxRequestsPerFrame = 6
 })
 
-test("a bundle's failure is told, and it can be asked for again", () => {
+test("reports a bundle that fails to load, and can load it again", () => {
   const got: unknown[] = []
   assets.remoteAddress = "http://cdn/public/"
   assets.loadBundle("bundle-res", (error, bundle) => got.push(error?.message ?? bundle?.base))

@@ -3,7 +3,7 @@ import { printLogErr } from "../../base/log"
 import { addressOf, type ReleasedFiles } from "../../base/Manifest"
 import { downloader } from "../Downloader"
 import { SpriteFrame } from "./Asset"
-import { Bundle, later, readJson } from "./Bundle"
+import { Bundle, defer, readJson } from "./Bundle"
 import { makeAsset } from "./makers"
 import { pictureSize } from "./pictureSize"
 
@@ -34,7 +34,7 @@ class Assets {
   loadBundle(name: string, done: (error: Error | null, bundle: Bundle | null) => void): void {
     const known = this.bundles.get(name)
     if (known) {
-      later(() => done(null, known))
+      defer(() => done(null, known))
       return
     }
     const isLocal = localBundles.includes(name) && !this.isUpdated

@@ -8,7 +8,7 @@ const HELD = "held"
  * Passes the phone's back key to the game. Browsers use it to go back in the history, so the game adds an entry and
  * detects its removal. If no view is left to close, the next press leaves the page.
  */
-export function hearBackKey(canvas: HTMLCanvasElement): void {
+export function handleBackKey(canvas: HTMLCanvasElement): void {
   let mayLeave = false
   const hold = () => {
     if (history.state !== HELD) history.pushState(HELD, "")

@@ -4,7 +4,7 @@ import { pageStorage } from "./pageStorage"
 it.each([
   ["is full", "setItem"],
   ["is blocked", "getItem"],
-])("goes on in memory when the storage %s, and says it once", (_, failing) => {
+])("keeps texts in memory when the storage %s, and logs it once", (_, failing) => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {})
   const kept = new Map([["old", "1"]])
   const fail = () => {

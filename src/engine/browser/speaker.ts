@@ -1,5 +1,5 @@
 import { printLogErr } from "../../base/log"
-import type { AudioClip, Making } from "../assets/Asset"
+import type { AudioClip, SampleGenerator } from "../assets/Asset"
 import type { Speaker } from "../components/AudioSource"
 import { downloader } from "../Downloader"
 import { FrameEvent, frame } from "../frame"
@@ -7,7 +7,7 @@ import { FrameEvent, frame } from "../frame"
 /** Sample rate of generated clips, in Hz. */
 const rate = 44_100
 /** Time budget for generating a clip without a pause, in milliseconds. */
-const SHARE = 4
+const GENERATION_BUDGET = 4
 
 /**
  * Plays clips with Web Audio. Browsers allow sound only after the first touch: until then music waits, and sound
@@ -72,16 +72,16 @@ export function pageSpeaker(): Speaker {
 async function read(audio: AudioContext, { sound }: AudioClip): Promise<AudioBuffer> {
   // Copy the bytes, because decoding detaches their buffer.
   if ("url" in sound) return audio.decodeAudioData((await downloader.bytes(sound.url)).slice().buffer)
-  const samples = await finish(sound.samples())
+  const samples = await generate(sound.samples())
   const buffer = audio.createBuffer(1, Math.max(samples.length, 1), rate)
   buffer.copyToChannel(samples, 0)
   return buffer
 }
 
 /** Generates a clip in steps, so that the page stays responsive. */
-async function finish(making: Making): Promise<Float32Array<ArrayBuffer>> {
+async function generate(making: SampleGenerator): Promise<Float32Array<ArrayBuffer>> {
   for (;;) {
-    const pause = performance.now() + SHARE
+    const pause = performance.now() + GENERATION_BUDGET
     do {
       const { done, value } = making.next()
       if (done) return value

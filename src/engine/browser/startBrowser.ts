@@ -11,15 +11,15 @@ import { frame } from "../frame"
 import { sceneRoot } from "../scene"
 import { stage } from "../stage"
 import { fontFamily, fontWeight } from "../text/advances"
-import { hearBackKey } from "./backKey"
+import { handleBackKey } from "./backKey"
 import "./browserPlatform"
+import { connectInput } from "./connectInput"
 import { pageKeyboard } from "./keyboard"
-import { listen } from "./listen"
 import { pageSpeaker } from "./speaker"
 import { pageVideo } from "./video"
 
 /** Largest number of canvas pixels per CSS pixel. More would cost much and show little. */
-const finest = 3
+const maxPixelRatio = 3
 
 /** Shows the scene in a canvas and connects the engine to the page. */
 export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
@@ -32,12 +32,12 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
     document.getElementById("noPicture")!.hidden = false
     throw error
   })
-  whenFontsCome(range => drawer.onFontLoaded(range))
+  watchFonts(range => drawer.onFontLoaded(range))
   stage.on("resize", () => drawer.resize(canvas.width, canvas.height, canvas.height / stage.height))
   window.addEventListener("resize", () => fillWindow(canvas))
-  listen(canvas)
-  hearBackKey(canvas)
-  Camera.film = (motif, width, height) => drawer.photograph(motif, width, height)
+  connectInput(canvas)
+  handleBackKey(canvas)
+  Camera.takePicture = (motif, width, height) => drawer.photograph(motif, width, height)
   EditBox.keyboard = pageKeyboard(canvas)
   AudioSource.speaker = pageSpeaker()
   VideoPlayer.screen = pageVideo(canvas)
@@ -47,7 +47,7 @@ export async function startBrowser(canvas: HTMLCanvasElement): Promise<void> {
 }
 
 /** Redraws texts when fonts for other scripts have loaded. Browsers don't always report this for texts on a canvas. */
-function whenFontsCome(take: (unicodeRange: string) => void): void {
+function watchFonts(take: (unicodeRange: string) => void): void {
   const watch = () => {
     for (const face of document.fonts)
       face.loaded.then(
@@ -72,7 +72,7 @@ function whenFontsCome(take: (unicodeRange: string) => void): void {
 function fillWindow(canvas: HTMLCanvasElement): void {
   const height = innerHeight
   const width = innerWidth > innerHeight ? Math.round((height * 9) / 16) : innerWidth
-  const fineness = Math.min(devicePixelRatio, finest)
+  const fineness = Math.min(devicePixelRatio, maxPixelRatio)
   canvas.style.width = `${width}px`
   canvas.style.height = `${height}px`
   canvas.width = Math.round(width * fineness)

@@ -12,7 +12,7 @@ addMaker({
   make: path => new SpriteFrame(path, 8, 8, { paint: () => {} }),
 })
 
-test("a button is silver while it is grey, however it is pressed meanwhile, and then what it was", () => {
+test("a grey button shows its grey picture, also while pressed, and its own picture afterwards", () => {
   const node = instantiate({
     name: "btnGo",
     components: [

@@ -21,7 +21,7 @@ export interface Photo {
 }
 
 /** What a screenshot shows: a subtree, the point of it in the centre, and the visible height. */
-export interface Motif {
+export interface PictureArea {
   readonly root: Node
   readonly center: Readonly<Point>
   readonly seen: number
@@ -30,7 +30,7 @@ export interface Motif {
 /** Draws the area around its node. */
 export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers: ["default"], priority: 0 }) {
   /** Takes a screenshot. When headless, the picture is white. */
-  static film: (motif: Motif, width: number, height: number) => Photo = (_, width, height) => ({
+  static takePicture: (motif: PictureArea, width: number, height: number) => Photo = (_, width, height) => ({
     ...{ width, height },
     pixels: new Uint8Array(width * height * 4).fill(255),
   })
@@ -52,16 +52,16 @@ export class Camera extends withValues<CameraValues>({ orthoHeight: 640, layers:
   override onEnable(): void {
     cameras.push(this)
     cameras.sort((a, b) => a.priority - b.priority)
-    this.#tellScene()
+    this.#markScene()
   }
 
   override onDisable(): void {
     cameras.splice(cameras.indexOf(this), 1)
-    this.#tellScene()
+    this.#markScene()
   }
 
   /** Marks the scene as changed, because the camera may draw other subtrees now. */
-  #tellScene(): void {
+  #markScene(): void {
     const scene = rootOf(this.node).parent
     if (scene) markChanged(scene, Change.Children)
   }

@@ -90,23 +90,23 @@ export function addMotion(name: string, motion: Motion): void {
 const rest: Pose = { x: 0, y: 0, scale: 1, angle: 0, opacity: 1 }
 
 /** Easing that overshoots a little and settles at 1. */
-function land(at: number): number {
+function overshoot(at: number): number {
   const left = at - 1
   return 1 + 2.70158 * left * left * left + 1.70158 * left * left
 }
 
 const motions: Record<string, Motion> = {
   /** For windows that open. */
-  drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - land(at)), scale: 1.06 - 0.06 * land(at) }) },
-  pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * land(at) }) },
+  drop: { seconds: 0.2, pose: at => ({ y: 70 * (1 - overshoot(at)), scale: 1.06 - 0.06 * overshoot(at) }) },
+  pop: { seconds: 0.25, pose: at => ({ scale: 0.6 + 0.4 * overshoot(at) }) },
   /** For objects that come out of a box. */
-  emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - land(at)), scale: 0.25 + 0.75 * land(at) }) },
+  emerge: { seconds: 0.35, pose: at => ({ y: -50 * (1 - overshoot(at)), scale: 0.25 + 0.75 * overshoot(at) }) },
   /** Like `emerge`, for rare objects: larger and slower. */
   triumph: {
     seconds: 0.5,
     pose: at => ({
-      y: -50 * (1 - land(Math.min(1, at * 1.6))),
-      scale: 0.25 + 0.75 * land(Math.min(1, at * 1.6)) + 0.3 * Math.sin(at * Math.PI) ** 2,
+      y: -50 * (1 - overshoot(Math.min(1, at * 1.6))),
+      scale: 0.25 + 0.75 * overshoot(Math.min(1, at * 1.6)) + 0.3 * Math.sin(at * Math.PI) ** 2,
       angle: Math.sin(at * 19) * 9 * (1 - at),
     }),
   },
@@ -122,12 +122,12 @@ const motions: Record<string, Motion> = {
   /** For numbers that rise, stay for a moment and fade out. */
   float: {
     seconds: 1.2,
-    pose: at => ({ y: 46 * land(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
+    pose: at => ({ y: 46 * overshoot(Math.min(1, at * 3)) + 30 * at, opacity: Math.min(1, (1 - at) * 4) }),
   },
   /** For wheels that turn until the node is disabled. */
   turn: { seconds: 2.4, loops: true, pose: at => ({ angle: -360 * at }) },
   /** For lines that slide in from the side. */
-  slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - land(at)), opacity: 0.1 + 0.9 * at }) },
+  slide: { seconds: 0.25, pose: at => ({ x: -120 * (1 - overshoot(at)), opacity: 0.1 + 0.9 * at }) },
 }
 
 declare module "../Component" {

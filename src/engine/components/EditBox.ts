@@ -1,6 +1,6 @@
 import { registerComponent, withValues } from "../Component"
 import { NodeEvent } from "../Node"
-import { heightOfLine, layOutText, roomBefore } from "../text/TextBlock"
+import { alignShare, layOutText, lineHeightOf } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 
 interface EditBoxValues {
@@ -66,12 +66,12 @@ export class EditBox extends withValues<EditBoxValues>({
     const { node, fontSize, multiline, horizontalAlign } = this
     const shown = this.password ? "•".repeat(this.text.length) : this.text
     const color = shown ? this.color : this.placeholderColor
-    const lineHeight = heightOfLine(this)
+    const lineHeight = lineHeightOf(this)
     const { lines } = layOutText(shown || this.placeholder, this, node.width - textInset * 2)
     const room = node.height - linesInset * 2
     const count = multiline ? Math.min(lines.length, Math.max(Math.floor(room / lineHeight), 1)) : 1
     const top = -node.height * (1 - node.anchorY) + (multiline ? linesInset : (node.height - lineHeight) / 2)
-    const share = roomBefore[horizontalAlign]
+    const share = alignShare[horizontalAlign]
     return lines.slice(0, count).map(({ text, width }, i) => ({
       text,
       x: textInset - node.width * node.anchorX + (node.width - textInset * 2 - width) * share,

@@ -1,6 +1,6 @@
 import type { Point } from "../../base/V2"
 import { registerComponent, withValues } from "../Component"
-import { heightOfLine, layOutText, roomBefore, shrinkText, type TextBlock } from "../text/TextBlock"
+import { alignShare, layOutText, lineHeightOf, shrinkText, type TextBlock } from "../text/TextBlock"
 
 export interface TextValues {
   text: string
@@ -17,7 +17,7 @@ export interface TextValues {
   outlineWidth: number
 }
 
-export const firstText: TextValues = {
+export const defaultText: TextValues = {
   text: "",
   fontSize: 24,
   color: 0x3a2e4d,
@@ -43,7 +43,7 @@ export interface LabelValues extends TextValues {
 }
 
 /** Shows a text in one style. The node's size is updated as soon as the text is set. */
-export class Label extends withValues<LabelValues>({ ...firstText, gradient: null, overflow: "none", maxWidth: 0 }) {
+export class Label extends withValues<LabelValues>({ ...defaultText, gradient: null, overflow: "none", maxWidth: 0 }) {
   #block: TextBlock | null = null
 
   /** The text broken into lines, as it is drawn. */
@@ -53,11 +53,11 @@ export class Label extends withValues<LabelValues>({ ...firstText, gradient: nul
   }
 
   /** Whether a point of the node's space is within the text. The node may be much wider. */
-  covers(point: Readonly<Point>): boolean {
+  containsPoint(point: Readonly<Point>): boolean {
     const { node } = this
-    if (!this.text || !node.holds(point)) return false
+    if (!this.text || !node.containsPoint(point)) return false
     const { width } = this.block
-    const left = (node.width - width) * roomBefore[this.horizontalAlign] - node.width * node.anchorX
+    const left = (node.width - width) * alignShare[this.horizontalAlign] - node.width * node.anchorX
     return point.x >= left && point.x <= left + width
   }
 
@@ -82,7 +82,7 @@ export class Label extends withValues<LabelValues>({ ...firstText, gradient: nul
     const { text, overflow, maxWidth } = this
     const { width, height } = this.node
     if (overflow === "none")
-      return maxWidth ? shrinkText(text, this, maxWidth, heightOfLine(this)) : layOutText(text, this)
+      return maxWidth ? shrinkText(text, this, maxWidth, lineHeightOf(this)) : layOutText(text, this)
     if (overflow === "shrink") return shrinkText(text, this, width, height)
     return layOutText(text, this, width || Number.POSITIVE_INFINITY)
   }

@@ -20,12 +20,12 @@ const box = (width: number, height: number, layout: Partial<LayoutValues>, child
   components: [{ type: "Layout", ...layout }],
   children,
 })
-/** x, y, width, height of the children, in short. */
+/** Returns "x y width height" of each child. */
 const places = (node: Node) => node.children.map(({ x, y, width, height }) => [x, y, width, height].join(" "))
 
 test.each<[string, PrefabNode, string[]]>([
   [
-    "a row from the left, its height untouched",
+    "a row from the left, with unchanged vertical positions",
     box(
       300,
       100,
@@ -64,7 +64,7 @@ test.each<[string, PrefabNode, string[]]>([
     ["5 105 190 50", "5 55 190 30"],
   ],
   [
-    "a child that grows takes what is left",
+    "a child with `grow` takes the free space",
     box(300, 100, { kind: "horizontal", spacingX: 10 }, [
       ...boxes([[40, 20]]),
       { name: "grow", height: 20, components: [{ type: "LayoutItem", grow: 1 }] },
@@ -74,7 +74,7 @@ test.each<[string, PrefabNode, string[]]>([
     ["-130 0 40 20", "25 0 250 20", "7 0 0 0", "0 0 100 0"],
   ],
   [
-    "a grid fills lines first",
+    "a grid fills line after line",
     box(
       250,
       500,
@@ -93,7 +93,7 @@ test.each<[string, PrefabNode, string[]]>([
   expect(places(node)).toEqual(expected)
 })
 
-test("boxes follow their texts through every level, with the next frame or at once", () => {
+test("nested layouts follow the size of their texts, in the next frame or immediately", () => {
   setPlatform(nodePlatform())
   buildScene()
   const text = {
@@ -121,7 +121,7 @@ test("boxes follow their texts through every level, with the next frame or at on
   expect([outer.children[0]!.y, y === 99]).toEqual([99, false])
 })
 
-test("widgets hold on to the edges of a screen that changes", () => {
+test("widgets stay at the edges of a screen that changes its size", () => {
   buildScene()
   const corner = instantiate({
     name: "corner",

@@ -185,7 +185,7 @@ interface LayoutItemValues {
 export class LayoutItem extends withValues<LayoutItemValues>({ grow: 0, free: false }) {
   override changed(): void {
     super.changed()
-    this.node?.parent?.tellChildren()
+    this.node?.parent?.notifyChildrenChanged()
   }
 }
 
@@ -208,12 +208,12 @@ function setLength(node: Node, isRow: boolean, length: number): void {
 
 const waiting: Layout[] = []
 // Each round settles one more level of layouts that depend on each other.
-const mostRounds = 32
+const maxRounds = 32
 
 /** Updates all changed layouts in the scene, innermost first. */
 export function updateLayouts(): void {
   for (let round = 0; waiting.length; round++) {
-    if (round === mostRounds) {
+    if (round === maxRounds) {
       printLogErr(`the layout of ${waiting[0]!.node.name} doesn't settle`)
       waiting.length = 0
       return
@@ -226,7 +226,7 @@ export function updateLayouts(): void {
 
 /** Updates all changed layouts of a subtree immediately, even outside the scene. */
 export function layOut(node: Node): void {
-  for (let round = 0; round < mostRounds && layOutOnce(node); round++);
+  for (let round = 0; round < maxRounds && layOutOnce(node); round++);
 }
 
 function layOutOnce(node: Node): boolean {

@@ -11,9 +11,9 @@ interface MaskValues {
 /** Limits drawing and touches of the descendants to the node's box. */
 export class Mask extends withValues<MaskValues>({ shape: "rectangle", frame: null }) {
   /** Whether a point of the node's space is inside the mask. Pictures count as rectangles. */
-  shows(point: Readonly<Point>): boolean {
+  containsPoint(point: Readonly<Point>): boolean {
     const { node } = this
-    if (this.shape !== "ellipse") return node.holds(point)
+    if (this.shape !== "ellipse") return node.containsPoint(point)
     const x = point.x / node.width + node.anchorX - 0.5
     const y = point.y / node.height + node.anchorY - 0.5
     return x * x + y * y <= 0.25

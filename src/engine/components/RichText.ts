@@ -3,10 +3,10 @@ import { type Touch, TouchEvent } from "../input"
 import { NodeEvent } from "../Node"
 import { writeAdvances } from "../text/advances"
 import { breakLines } from "../text/breakLines"
-import { type Link, parseMarkup, type Stretch } from "../text/parseMarkup"
-import { advancesFor, heightOfLine, roomBefore } from "../text/TextBlock"
+import { type Link, parseMarkup, type StyledRange } from "../text/parseMarkup"
+import { advancesFor, alignShare, lineHeightOf } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
-import { firstText, type TextValues } from "./Label"
+import { defaultText, type TextValues } from "./Label"
 
 interface RichTextValues extends TextValues {
   /** Lines wrap at this width. 0: only at line breaks. */
@@ -19,13 +19,13 @@ interface LinkedRun extends TextRun {
 }
 
 /** Touches that move further than this are no taps on a link. */
-const tapReach = 14
+const maxTapDistance = 14
 
 /**
  * Shows a text with several styles: `<b>`, `<color=#rrggbb>`, `<outline color=#rrggbb width=2>`, `<br/>`, and links,
  * `<on click=name param=x>`, which emit `NodeEvent.Link`. The node takes the size of the text.
  */
-export class RichText extends withValues<RichTextValues>({ ...firstText, horizontalAlign: "left", maxWidth: 0 }) {
+export class RichText extends withValues<RichTextValues>({ ...defaultText, horizontalAlign: "left", maxWidth: 0 }) {
   #runs: LinkedRun[] = []
 
   /** The drawn pieces of text. */
@@ -45,9 +45,9 @@ export class RichText extends withValues<RichTextValues>({ ...firstText, horizon
     for (const { start, end, style } of stretches)
       writeAdvances(text.slice(start, end), style.bold ?? this.bold, advances, start)
     const lines = breakLines(text, advances, maxWidth ? maxWidth / fontSize : undefined)
-    const lineHeight = heightOfLine(this)
+    const lineHeight = lineHeightOf(this)
     const width = maxWidth || Math.ceil(Math.max(...lines.map(line => line.width)) * fontSize)
-    const share = roomBefore[horizontalAlign]
+    const share = alignShare[horizontalAlign]
     const left = -width * node.anchorX
     const top = -lines.length * lineHeight * (1 - node.anchorY)
     this.#runs = []
@@ -68,14 +68,14 @@ export class RichText extends withValues<RichTextValues>({ ...firstText, horizon
     node.setSize(width, lines.length * lineHeight)
   }
 
-  #run({ style }: Stretch, text: string, x: number, y: number, width: number, lineHeight: number): LinkedRun {
+  #run({ style }: StyledRange, text: string, x: number, y: number, width: number, lineHeight: number): LinkedRun {
     const { fontSize, bold, color, outlineColor, outlineWidth } = this
     return { text, x, y, width, fontSize, lineHeight, bold, color, outlineColor, outlineWidth, ...style }
   }
 
   #follow(event: TouchEvent, touch: Touch): void {
     if (event !== TouchEvent.End) return
-    if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) > tapReach) return
+    if (Math.hypot(touch.x - touch.startX, touch.y - touch.startY) > maxTapDistance) return
     const { x, y } = touch.in(this.node)
     const hit = this.#runs.find(
       run => run.link && x >= run.x && x <= run.x + run.width && -y >= run.y && -y <= run.y + run.lineHeight,

@@ -14,7 +14,7 @@ beforeEach(() => {
   buildScene()
 })
 
-/** A window a fifth of its content's height, both held at the top left. */
+/** A window with a fifth of its content's height, both anchored at the top left. */
 const view = (name: string, more: object, children: PrefabNode[], width = 400): PrefabNode => {
   const corner = { anchorX: 0, anchorY: 1 }
   const content = { name: "content", ...corner, width, height: 500, children }
@@ -52,7 +52,7 @@ function log(node: Node): string[] {
   return heard
 }
 
-test("a drag takes the press away, follows the finger, coasts and comes to rest", () => {
+test("a drag cancels the press, follows the touch, and slows down after the release", () => {
   const scroll = show(
     view("list", {}, [{ name: "row", x: 200, y: -250, width: 400, height: 500, components: [{ type: "Button" }] }]),
   )
@@ -79,7 +79,7 @@ test("a drag takes the press away, follows the finger, coasts and comes to rest"
   expect(row).toEqual(["click"])
 })
 
-test("pulled past its top it comes back and says so", () => {
+test("returns from past its top and emits the bounce event", () => {
   const scroll = show(view("list", {}, []))
   scroll.node.on(NodeEvent.TouchStart, () => {})
   const heard = log(scroll.node)
@@ -95,7 +95,7 @@ test("pulled past its top it comes back and says so", () => {
   expect(heard).toEqual(["scroll-began", "touch-up", "bounce-top", "scroll-ended"])
 })
 
-test("it scrolls to a place in its time, and tells of the bottom once", () => {
+test("scrolls to an offset in the given time, and emits one event at the bottom", () => {
   const scroll = show(view("list", {}, []))
   const heard = log(scroll.node)
   scroll.scrollToBottom(0.5)
@@ -109,7 +109,7 @@ test("it scrolls to a place in its time, and tells of the bottom once", () => {
   expect(scroll.offsetY).toBe(0)
 })
 
-test("a sideways list in a row leaves upright drags to the outer one", () => {
+test("a horizontal list leaves vertical drags to the list around it", () => {
   const inner = { ...view("inner", { horizontal: true, vertical: false }, [], 800), x: 200, y: -50 }
   const outer = show(view("outer", {}, [inner]))
   const strip = outer.content!.find("inner")!.get(ScrollView)!
@@ -128,13 +128,13 @@ test("a sideways list in a row leaves upright drags to the outer one", () => {
   ])
   input.touchEnd(0, -60, 10)
   expect([outer.offsetY, strip.offsetX]).toEqual([0, 30])
-  // So it does with the wheel, when it doesn't answer that itself.
+  // The same applies to the wheel if the inner list doesn't handle it.
   strip.wheel = false
   input.wheel(0, 0, 0, 40)
   expect([outer.offsetY, strip.offsetX]).toEqual([40, 30])
 })
 
-test("one beside another hands on the drags that it can't follow", () => {
+test("forwards drags that it can't follow to its outer scroll view", () => {
   const other = show({ ...view("other", {}, []), y: 300 })
   const strip = show(view("strip", { horizontal: true, vertical: false }, [], 800))
   strip.outer = other
@@ -152,7 +152,7 @@ test("one beside another hands on the drags that it can't follow", () => {
   expect([other.offsetY > 0, strip.offsetX]).toEqual([true, 30])
 })
 
-test("a window that gets wider leaves a content in its middle that only moves up and down", () => {
+test("a wider window keeps a vertically scrolling content in its centre", () => {
   const { content } = show({
     ...view("tree", {}, []),
     children: [{ name: "view", width: 400, height: 100, children: [{ name: "content", width: 400, height: 500 }] }],

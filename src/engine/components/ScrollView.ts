@@ -25,11 +25,11 @@ interface AutoScroll {
 }
 
 /** Distance that a touch must move before it scrolls. */
-const slop = 14
+const dragThreshold = 14
 /** Seconds in which the speed falls to about a third, within the content and past its ends. */
 const coastTime = 0.4
 const pastEndTime = 0.04
-const slowest = 20
+const minSpeed = 20
 const backTime = 0.3
 
 /**
@@ -158,14 +158,14 @@ export class ScrollView extends withValues<ScrollViewValues>({
   }
 
   override onEnable(): void {
-    this.content?.on(NodeEvent.SizeChanged, this.#settle, this)
-    this.content?.parent?.on(NodeEvent.SizeChanged, this.#settle, this)
-    this.#settle()
+    this.content?.on(NodeEvent.SizeChanged, this.#keepWithinEnds, this)
+    this.content?.parent?.on(NodeEvent.SizeChanged, this.#keepWithinEnds, this)
+    this.#keepWithinEnds()
   }
 
   override onDisable(): void {
-    this.#content?.off(NodeEvent.SizeChanged, this.#settle, this)
-    this.#content?.parent?.off(NodeEvent.SizeChanged, this.#settle, this)
+    this.#content?.off(NodeEvent.SizeChanged, this.#keepWithinEnds, this)
+    this.#content?.parent?.off(NodeEvent.SizeChanged, this.#keepWithinEnds, this)
     this.stopAutoScroll()
     this.#touch = null
     this.#dragging = false
@@ -184,7 +184,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     if (!this.#dragging) {
       const x = Math.abs(touch.x - touch.startX)
       const y = Math.abs(touch.y - touch.startY)
-      if (!(y >= x ? this.#canMove(false) && y > slop : this.#canMove(true) && x > slop)) return
+      if (!(y >= x ? this.#canMove(false) && y > dragThreshold : this.#canMove(true) && x > dragThreshold)) return
       if (!touch.claim(this.node)) return
       this.#dragging = true
       this.#x = touch.x
@@ -211,10 +211,10 @@ export class ScrollView extends withValues<ScrollViewValues>({
     this.#dragging = false
     this.node.emit(NodeEvent.ScrollReleased, this)
     if (wasDragging && !this.#auto) {
-      this.#tellBounce()
+      this.#emitBounce()
       this.#coasting = true
       if (!this.inertia) this.#speed.x = this.#speed.y = 0
-    } else if (!this.isAutoScrolling) this.#comeBack()
+    } else if (!this.isAutoScrolling) this.#returnFromEnd()
   }
 
   #coast(dt: number): void {
@@ -226,9 +226,9 @@ export class ScrollView extends withValues<ScrollViewValues>({
     const y = offsetY + speed.y * dt
     if (this.bounce) this.#scroll(x, y)
     else this.#scroll(this.#boundX(x), this.#boundY(y))
-    if (!this.#coasting || Math.abs(speed.x) + Math.abs(speed.y) > slowest) return
+    if (!this.#coasting || Math.abs(speed.x) + Math.abs(speed.y) > minSpeed) return
     this.#coasting = false
-    if (!this.#comeBack()) this.node.emit(NodeEvent.ScrollEnded, this)
+    if (!this.#returnFromEnd()) this.node.emit(NodeEvent.ScrollEnded, this)
   }
 
   #advance(auto: AutoScroll, dt: number): void {
@@ -242,7 +242,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
   }
 
   /** Starts to scroll back if the content is past an end. Returns whether it is. */
-  #comeBack(): boolean {
+  #returnFromEnd(): boolean {
     const from = this.offset
     const to = { x: this.#boundX(from.x), y: this.#boundY(from.y) }
     if (Math.abs(to.x - from.x) + Math.abs(to.y - from.y) < 0.5) return false
@@ -251,7 +251,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
   }
 
   /** Keeps the content within its ends after its size or that of the window has changed. */
-  #settle(): void {
+  #keepWithinEnds(): void {
     if (!this.#dragging && !this.isAutoScrolling) this.#moveTo(this.#boundX(this.offsetX), this.#boundY(this.offsetY))
   }
 
@@ -305,7 +305,7 @@ export class ScrollView extends withValues<ScrollViewValues>({
     if (now >= last && before < last) node.emit(NodeEvent.ReachedBottom, this)
   }
 
-  #tellBounce(): void {
+  #emitBounce(): void {
     const { node, offsetX, offsetY } = this
     if (offsetY < 0) node.emit(NodeEvent.BounceTop, this)
     if (offsetY > Math.max(this.#slackY, 0)) node.emit(NodeEvent.BounceBottom, this)

@@ -1,7 +1,7 @@
 import { Container, extensions, Rectangle, Ticker, WebGLRenderer } from "pixi.js"
 import type { Component } from "../Component"
 import { Change, takeChanges } from "../changes"
-import { cameraOf, type Motif, type Photo } from "../components/Camera"
+import { cameraOf, type Photo, type PictureArea } from "../components/Camera"
 import { EditBox } from "../components/EditBox"
 import { Label } from "../components/Label"
 import { Mask } from "../components/Mask"
@@ -138,7 +138,7 @@ export class Drawer {
   }
 
   /** Renders a part of a tree into an image, without other trees that cover it. */
-  photograph({ root, center, seen }: Motif, width: number, height: number): Photo {
+  photograph({ root, center, seen }: PictureArea, width: number, height: number): Photo {
     this.draw()
     const wide = Math.round((seen * width) / height)
     const { pixels } = this.renderer.extract.pixels({

@@ -4,7 +4,7 @@ import type { Drawer } from "./Drawer"
 import { DrawingPace } from "./DrawingPace"
 
 it("spreads a new screen over several frames, but shows it after a limited time", () => {
-  const age = vi.spyOn(frame, "age", "get")
+  const age = vi.spyOn(frame, "workTime", "get")
   let done = ""
   let met = 0
   let isPainted = true

@@ -43,7 +43,7 @@ export class DrawingPace {
   constructor(private readonly drawer: Drawer) {}
 
   draw(): void {
-    const work = Math.min(frame.age, maxFrame)
+    const work = Math.min(frame.workTime, maxFrame)
     // Compares with the average: if every frame is slow, skipping some would only lower the frame rate.
     const usualWork = this.#usualWork
     this.#usualWork += (work - usualWork) * averageWeight
@@ -51,8 +51,8 @@ export class DrawingPace {
     if (this.#skipped) this.#waited += Math.min(frame.dt * 1000, maxFrame)
     if (this.#trySkip(work - usualWork > longWork)) return
     const met = this.drawer.applyChanges()
-    const isPainted = this.drawer.paint(this.#paintingTime(frame.age - usualWork))
-    const isWhole = isPainted && frame.age - usualWork < longWork
+    const isPainted = this.drawer.paint(this.#paintingTime(frame.workTime - usualWork))
+    const isWhole = isPainted && frame.workTime - usualWork < longWork
     if (this.#trySkip(met > newScreenNodes || (this.#skipped > 0 && !isWhole))) return
     this.#skipped = this.#waited = 0
     this.drawer.render()

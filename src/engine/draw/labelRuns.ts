@@ -1,5 +1,5 @@
 import type { Label } from "../components/Label"
-import { roomBefore } from "../text/TextBlock"
+import { alignShare } from "../text/TextBlock"
 import type { TextRun } from "../text/TextRun"
 
 /** The lines of a label as text runs, positioned in the node's box. */
@@ -7,8 +7,8 @@ export function labelRuns(label: Label): TextRun[] {
   const { block, node, bold, color, gradient, outlineColor, outlineWidth } = label
   const left = -node.width * node.anchorX
   const top = -node.height * (1 - node.anchorY)
-  const first = (node.height - block.height) * roomBefore[label.verticalAlign]
-  const share = roomBefore[label.horizontalAlign]
+  const first = (node.height - block.height) * alignShare[label.verticalAlign]
+  const share = alignShare[label.horizontalAlign]
   return block.lines.map((line, i) => ({
     text: line.text,
     x: left + (node.width - line.width) * share,

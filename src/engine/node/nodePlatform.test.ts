@@ -10,7 +10,7 @@ import { nodePlatform } from "./nodePlatform"
 const folder = mkdtempSync(join(tmpdir(), "platform-"))
 afterAll(() => rmSync(folder, { recursive: true }))
 
-test("texts survive a restart, and files stay in their folder", () => {
+test("keeps texts after a restart, and refuses files outside the folder", () => {
   const storageFile = join(folder, "deep/storage.json")
   nodePlatform({ storageFile }).storage.set("curlan", "de")
   const { storage, files } = nodePlatform({ storageFile, folder })
@@ -20,7 +20,7 @@ test("texts survive a restart, and files stay in their folder", () => {
   expect(() => files.write("../out.txt", "x")).toThrow("outside")
 })
 
-test("requests end with a status, or with the reason why none came", async () => {
+test("requests return a status, or the reason of the failure", async () => {
   const server = createServer((request, answer) => {
     if (request.url === "/silent") return
     if (request.url === "/slow") {

@@ -7,15 +7,15 @@ import type { Node } from "../Node"
 const METRE = 30
 const STEP = 1 / 60
 /** Longest time that is simulated after a long frame, in seconds. */
-const MOST_BEHIND = 0.25
+const MAX_BEHIND = 0.25
 const WALL = 2
 
-export interface Round {
+export interface BallOptions {
   /** In pixels. */
   radius: number
   isMoving?: boolean
-  /** Doesn't collide, but `onMeet` is called. */
-  isGhost?: boolean
+  /** Doesn't collide, but `onContact` is called. */
+  isSensor?: boolean
   /** Share of the speed that is left after a collision. */
   bounce?: number
   /** Damping: with 1, a third of the speed is left after a second. */
@@ -60,17 +60,17 @@ export class Ball {
  */
 export class Physics extends Component {
   /** Called when two bodies begin to touch, after the step, so that both can be removed. */
-  onMeet: ((a: Ball, b: Ball) => void) | null = null
+  onContact: ((a: Ball, b: Ball) => void) | null = null
   readonly #world = new World({ gravity: new Vec2(0, 0) })
   readonly #moving = new Set<Ball>()
-  readonly #met: [Ball, Ball][] = []
+  readonly #contacts: [Ball, Ball][] = []
   #behind = 0
 
   constructor() {
     super()
     this.#world.on("begin-contact", contact => {
       const [a, b] = [contact.getFixtureA(), contact.getFixtureB()].map(fixture => fixture.getBody().getUserData())
-      if (a instanceof Ball && b instanceof Ball) this.#met.push([a, b])
+      if (a instanceof Ball && b instanceof Ball) this.#contacts.push([a, b])
     })
   }
 
@@ -86,7 +86,7 @@ export class Physics extends Component {
   }
 
   /** Adds a body at the position of its node. */
-  add(node: Node, { radius, isMoving = false, isGhost = false, bounce = 0, drag = 0 }: Round): Ball {
+  add(node: Node, { radius, isMoving = false, isSensor = false, bounce = 0, drag = 0 }: BallOptions): Ball {
     const body = this.#world.createBody({
       type: isMoving ? "dynamic" : "static",
       position: new Vec2(node.x / METRE, node.y / METRE),
@@ -97,7 +97,7 @@ export class Physics extends Component {
     body.setUserData(ball)
     const size = radius / METRE
     const density = 1 / (Math.PI * size * size)
-    body.createFixture({ shape: new Circle(size), density, friction: 0, restitution: bounce, isSensor: isGhost })
+    body.createFixture({ shape: new Circle(size), density, friction: 0, restitution: bounce, isSensor })
     if (isMoving) this.#moving.add(ball)
     return ball
   }
@@ -109,10 +109,10 @@ export class Physics extends Component {
 
   override update(dt: number): void {
     if (!this.#moving.size) return
-    this.#behind = Math.min(this.#behind + dt, MOST_BEHIND)
+    this.#behind = Math.min(this.#behind + dt, MAX_BEHIND)
     for (; this.#behind >= STEP; this.#behind -= STEP) {
       this.#world.step(STEP)
-      for (const [a, b] of this.#met.splice(0)) this.onMeet?.(a, b)
+      for (const [a, b] of this.#contacts.splice(0)) this.onContact?.(a, b)
     }
     for (const ball of this.#moving) ball.follow()
   }

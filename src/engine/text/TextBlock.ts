@@ -21,7 +21,7 @@ interface TextStyle {
 }
 
 /** Share of the free space before the text for each alignment; for vertical ones, above it. */
-export const roomBefore = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 } as const
+export const alignShare = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 } as const
 
 let advances = new Float32Array(256)
 
@@ -32,7 +32,7 @@ export function advancesFor(length: number): Float32Array {
 }
 
 /** Returns the height of a line, in whole units. */
-export function heightOfLine(style: TextStyle): number {
+export function lineHeightOf(style: TextStyle): number {
   return style.lineHeight || Math.ceil(style.fontSize * lineHeight)
 }
 
@@ -42,7 +42,7 @@ export function layOutText(text: string, style: TextStyle, maxWidth = Number.POS
   writeAdvances(text, !!style.bold, own)
   const broken = breakLines(text, own, maxWidth / fontSize)
   const lines = broken.map(line => ({ text: text.slice(line.start, line.end), width: line.width * fontSize }))
-  const height = heightOfLine(style)
+  const height = lineHeightOf(style)
   return {
     fontSize,
     lineHeight: height,

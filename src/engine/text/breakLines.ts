@@ -49,7 +49,7 @@ export function breakLines(text: string, advances: Float32Array, maxWidth = Numb
     }
     width += advances[i]!
     if (code === blank) continue
-    if (width > limit && i > start && !sticks(code)) {
+    if (width > limit && i > start && !isInseparable(code)) {
       const cut = next <= start
       if (cut) {
         next = i
@@ -72,14 +72,14 @@ export function breakLines(text: string, advances: Float32Array, maxWidth = Numb
 }
 
 /** Whether a code unit can't be separated from the one before it. */
-function sticks(code: number): boolean {
+function isInseparable(code: number): boolean {
   return (code >= 0xdc00 && code < 0xe000) || isMark(code)
 }
 
 function canBreak(text: string, i: number): boolean {
   const before = text.charCodeAt(i - 1)
   const after = text.charCodeAt(i)
-  if (after === blank || sticks(after)) return false
+  if (after === blank || isInseparable(after)) return false
   // "12 %"
   if (before === blank) return after !== percent
   if (before === hyphen) return i > 1 && text.charCodeAt(i - 2) !== blank && !isDigit(after)

@@ -14,7 +14,7 @@ export interface Link {
 }
 
 /** A range of the plain text in one style. */
-export interface Stretch {
+export interface StyledRange {
   start: number
   end: number
   style: Style
@@ -25,8 +25,8 @@ const attributes = /(\w*)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g
 const entities: Record<string, string> = { "&lt;": "<", "&gt;": ">", "&quot;": '"', "&apos;": "'", "&amp;": "&" }
 
 /** Splits a rich text into its plain text and the styles. Unknown tags are kept as text. */
-export function parseMarkup(markup: string): { text: string; stretches: Stretch[] } {
-  const stretches: Stretch[] = []
+export function parseMarkup(markup: string): { text: string; stretches: StyledRange[] } {
+  const stretches: StyledRange[] = []
   const open: { tag: string; style: Style }[] = []
   let text = ""
   const add = (part: string) => {

@@ -8,32 +8,32 @@ const style = { fontSize: 20 }
 const lines = (text: string, width: number) => layOutText(text, style, width).lines.map(line => line.text)
 
 test.each([
-  ["words go to the next line whole", "one two three", 80, ["one two", "three"]],
-  ["the writer's lines stay, empty ones too", "a\n\nb ", 80, ["a", "", "b"]],
-  ["a long word is cut", "abcdefghijklmnop", 60, ["abcde", "fghijkl", "mnop"]],
-  ["ideographs break anywhere but before a closing mark", "今天天气很好。", 120, ["今天天气很", "好。"]],
-  ["no half characters", "😀😀😀", 60, ["😀😀", "😀"]],
-  ["a share keeps its sign", "up to 12 %", 90, ["up to", "12 %"]],
-  ["a combined word breaks behind its hyphen", "well-known -5", 60, ["well-", "known", "-5"]],
+  ["wraps whole words", "one two three", 80, ["one two", "three"]],
+  ["keeps line breaks and empty lines", "a\n\nb ", 80, ["a", "", "b"]],
+  ["splits a long word", "abcdefghijklmnop", 60, ["abcde", "fghijkl", "mnop"]],
+  ["breaks between ideographs, but not before closing punctuation", "今天天气很好。", 120, ["今天天气很", "好。"]],
+  ["doesn't split surrogate pairs", "😀😀😀", 60, ["😀😀", "😀"]],
+  ["keeps a number and its percent sign together", "up to 12 %", 90, ["up to", "12 %"]],
+  ["breaks after a hyphen, but not after a minus sign", "well-known -5", 60, ["well-", "known", "-5"]],
 ])("%s", (_, text, width, expected) => {
   expect(lines(text, width)).toEqual(expected)
 })
 
-test("letters that the font lacks are as wide as what they are made from", () => {
+test("letters that the font lacks are as wide as their base letters", () => {
   const width = (text: string) => layOutText(text, style).width
   expect(width("ğşİ")).toBe(width("gsI"))
   expect(width("好")).toBe(20)
   expect(layOutText("bold letters", { ...style, bold: true }).width).toBeGreaterThan(width("bold letters"))
 })
 
-test("a text shrinks until it fits, without cutting words", () => {
+test("shrinkText reduces the font size until the text fits without split words", () => {
   const block = shrinkText("Congratulations everybody", style, 100, 60)
   expect(block.lines.map(line => line.text)).toEqual(["Congratulations", "everybody"])
   expect(block.fontSize).toBeLessThan(20)
   expect(block.width).toBeGreaterThan(90)
 })
 
-test("a label's node fits its text at once", () => {
+test("the node of a label takes the size of its text immediately", () => {
   const node = instantiate({ name: "a", components: [{ type: "Label", text: "abc", fontSize: 20 }] })
   const { width } = node
   expect(width).toBe(layOutText("abc", style).width)
@@ -45,7 +45,7 @@ test("a label's node fits its text at once", () => {
   expect([label.block.lines.length, node.height]).toEqual([2, 50])
 })
 
-test("rich text has its styles in their places, and links", () => {
+test("rich text places its styled parts and links", () => {
   const node = instantiate({
     name: "a",
     anchorX: 0,

@@ -39,7 +39,7 @@ export function showPrice(view: BaseView, node: Node, gtid: number, count: numbe
 /** Sets a button's text, or "Free". When the button stops being free, a quick second tap is ignored. */
 export function showFree(button: Node, isFree: boolean, text: string): void {
   need(button, "Label", Label).text = isFree ? GetLanguage(Texts.Free) : text
-  quickTaps.shows(button, isFree)
+  quickTaps.setSubject(button, isFree)
 }
 
 /** Fills a `Purse`. */

@@ -1,5 +1,5 @@
 import type { Texts } from "../../../build/generated/texts"
-import { heightOfLine, roomBefore, shrinkText } from "../../engine/text/TextBlock"
+import { alignShare, lineHeightOf, shrinkText } from "../../engine/text/TextBlock"
 import { anchor, type Box, childrenOf, PrefabError, room, type Size, wrap } from "./build"
 import type { Children } from "./jsx-runtime"
 import { placeFreely } from "./layout"
@@ -49,7 +49,7 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
   const { text = "" } = props
   const size = {
     width: props.width ?? room().width,
-    height: props.height ?? (room().fixed?.height ? room().height : even(lines * heightOfLine(style))),
+    height: props.height ?? (room().fixed?.height ? room().height : even(lines * lineHeightOf(style))),
   }
   if (!grows && shrinkText(text, style, size.width, size.height).fontSize < smallest)
     throw new PrefabError(`"${text}" doesn't fit into ${Math.round(size.width)} x ${Math.round(size.height)}`)
@@ -64,10 +64,10 @@ export function Label({ lines = 1, wrap: grows, hug, gradient, children, ...prop
 /** A text with markup, see the engine's `RichText`. It grows downwards. */
 export function RichText({ lines = 1, children, ...props }: TextProps & { lines?: number }): Box {
   const style = styleOf(props)
-  const size = { width: props.width ?? room().width, height: props.height ?? even(lines * heightOfLine(style)) }
+  const size = { width: props.width ?? room().width, height: props.height ?? even(lines * lineHeightOf(style)) }
   const node = wrap({ ...size, nodes: placeFreely(childrenOf(children), size) }, "RichText")
   node.components = [{ type: "RichText", ...style, maxWidth: Math.round(size.width) }]
-  anchor(node, roomBefore[style.horizontalAlign], 1)
+  anchor(node, alignShare[style.horizontalAlign], 1)
   return { ...size, nodes: [node] }
 }
 

@@ -428,7 +428,7 @@ export abstract class RowList<Item extends ListItem> {
     if (!this.#datas) return
     row.index = row.listId % this.#datas.length
     row.data = this.#datas[row.index]
-    quickTaps.shows(row.node, row.subjectOf(row.data))
+    quickTaps.setSubject(row.node, row.subjectOf(row.data))
     try {
       row.onRender(row.data, row.index)
     } catch (error) {

@@ -67,7 +67,7 @@ export class ResourceMgr {
   constructor() {
     _G("resourceMgr", this)
     frame.on(FrameEvent.AfterDraw, this.onEndDrawUpdate, this)
-    downloader.elsewhere = elsewhere
+    downloader.nextAddress = elsewhere
   }
 
   loadRes<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {

@@ -181,7 +181,7 @@ export abstract class BaseView extends ViewResources {
     this.addComponentCallbackListener(node, NodeEvent.Click, () => {
       handler()
       // An impatient finger taps once more, and mustn't hit what lay below.
-      if (uiMgr.closeingList.includes(this.#rootView())) quickTaps.dropNext()
+      if (uiMgr.closeingList.includes(this.#rootView())) quickTaps.ignoreNext()
     })
   }
 
@@ -274,7 +274,7 @@ export abstract class BaseView extends ViewResources {
     this._updateDeth()
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
     this.#isCleaned = this.#isStill = false
-    quickTaps.opened(this.node)
+    quickTaps.markChanged(this.node)
     // Whoever closes itself as it opens is closed like any other, also when it comes back from the pool.
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {

@@ -1,6 +1,6 @@
 import { type Component, type ComponentClass, componentName } from "../../engine/Component"
 import type { Node } from "../../engine/Node"
-import { faultOfPath } from "../../engine/paths"
+import { explainPath } from "../../engine/paths"
 
 /** A node by its path below `root`, or its component. That it is missing is a fault of the prefab, and told as one. */
 export function need(root: Node, path: string): Node
@@ -8,7 +8,7 @@ export function need<T extends Component>(root: Node, path: string, type: Compon
 export function need(root: Node, path: string, type?: ComponentClass): Node | Component
 export function need(root: Node, path: string, type?: ComponentClass): Node | Component {
   const node = root.find(path)
-  if (!node) throw new Error(`${root.name} needs ${path}: ${faultOfPath(root, path)}`)
+  if (!node) throw new Error(`${root.name} needs ${path}: ${explainPath(root, path)}`)
   const found = type ? node.get(type) : node
   if (!found) throw new Error(`${root.name} needs ${path} as ${type!.name}: it is ${kindsOf(node)}`)
   return found

@@ -147,7 +147,7 @@ export abstract class LentMainView extends BaseView {
     this.need("top/txtChoose").active = id > 0
     this.need("top/txtEffect").active = !id
     // A tap on a place fills it, and only later opens what it holds.
-    for (const place of this.kind.places) quickTaps.shows(this.need(`top/worn/slot${place}/slot`), id > 0)
+    for (const place of this.kind.places) quickTaps.setSubject(this.need(`top/worn/slot${place}/slot`), id > 0)
   }
 
   #wearBest(): void {

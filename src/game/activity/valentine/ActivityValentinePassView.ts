@@ -132,7 +132,7 @@ export class ActivityValentinePassView extends EventPassView {
     this.need("couple/btnSelect").active = isAlone
     this.need("couple/btnGive").active = !!couple && !isAlone && missingTiers(couple).length > 0
     cache.canGetReward = Number(!reward_status && my_value >= goal && ta_value >= goal)
-    quickTaps.shows(this.need("couple/prize"), cache.canGetReward)
+    quickTaps.setSubject(this.need("couple/prize"), cache.canGetReward)
     const [gtid = 0, count = 0] = prize[0] ?? []
     this.#prize.SetItemId(gtid, count)
     this.need("couple/prize/canGet").active = cache.canGetReward > 0

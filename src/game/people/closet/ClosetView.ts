@@ -126,7 +126,7 @@ export abstract class ClosetView extends BaseView {
     this.need("txtLocked", Label).text = section.news?.wayTo(chosen.id) || GetLanguage(Texts.StyleNotFoundYet)
     const word = state !== ItemState.Worn ? Texts.UseIt : section.canTakeOff ? Texts.TakeOff : Texts.InUse
     this.need("btnWear/Label", Label).text = GetLanguage(word)
-    quickTaps.shows(this.need("btnWear"), word)
+    quickTaps.setSubject(this.need("btnWear"), word)
     if (section.look) this.RefreshModel(section.look(chosen.id))
     else this.#showItem(chosen)
     this.#countDown(chosen.time ?? 0)

@@ -364,7 +364,7 @@ export class PlantMainView extends BaseView implements ShownFarm {
       const isOpen = panel()[0] === this.#panel
       this.need(`bottom/doors/${button}/selected`).active = isOpen
       // The second of two quick taps doesn't close what the first has opened.
-      quickTaps.shows(this.need(`bottom/doors/${button}`), isOpen)
+      quickTaps.setSubject(this.need(`bottom/doors/${button}`), isOpen)
     }
   }
 

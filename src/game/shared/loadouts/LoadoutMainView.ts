@@ -205,7 +205,7 @@ export abstract class LoadoutMainView extends BaseSubView {
     this.need("wearMask").active = id > 0
     this.need("txtChoose").active = id > 0
     // While choosing, a tap fills the slot. A quick second tap must not open the slot's new content.
-    for (const place of this.kind.places) quickTaps.shows(this.need(`worn/slot${place}/slot`), id > 0)
+    for (const place of this.kind.places) quickTaps.setSubject(this.need(`worn/slot${place}/slot`), id > 0)
     this.#showWorn()
   }
 

@@ -182,7 +182,7 @@ export abstract class LookSkinView extends BaseSubView implements LookChooser {
     this.need("raise/btnUnlock/txtUnlock", Label).text = GetLanguage(
       isTop ? Texts.Finished : isNew ? Texts.Unlock : Texts.Raise,
     )
-    quickTaps.shows(this.need("raise/btnUnlock"), isNew)
+    quickTaps.setSubject(this.need("raise/btnUnlock"), isNew)
     if (isTop) return
     const [gtid, count] = firstOf(now?.expend)
     this.#cost.SetItemId(gtid)

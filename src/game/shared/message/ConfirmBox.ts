@@ -77,7 +77,7 @@ export class ConfirmBox {
     this.#toggle.node.active = !!todayTog
     this.#setText(tip, horizontalAlign)
     // A quick tap on what was there before must not answer the question.
-    quickTaps.opened(this.node)
+    quickTaps.markChanged(this.node)
     if (this.node.active) return
     this.node.active = true
     this.#dialog.get(Clip)!.play()

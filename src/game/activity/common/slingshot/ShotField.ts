@@ -88,7 +88,7 @@ export class ShotField {
     this.#map = view.need("map")
     this.#physics = this.#map.add(Physics)
     this.#physics.addWalls(this.#map.width, this.#map.height)
-    this.#physics.onMeet = (a, b) => this.#onMeet(a, b)
+    this.#physics.onContact = (a, b) => this.#onMeet(a, b)
     this.#template = need(this.#map, "things/unit")
     this.#template.active = false
     this.#sling = need(this.#map, "sling/figure", SpineSkeleton)
@@ -325,7 +325,7 @@ export class ShotField {
     const radius = isBoss(unit) ? BOSS_RADIUS : (radii[unit.type] ?? FIGURE_RADIUS)
     node.active = true
     figure.show(unit.effect_name, radius / FIGURE_RADIUS)
-    thing.ball = this.#physics.add(node, { radius, isGhost: unit.type === Kind.Mud })
+    thing.ball = this.#physics.add(node, { radius, isSensor: unit.type === Kind.Mud })
   }
 
   #hide(thing: Thing): void {

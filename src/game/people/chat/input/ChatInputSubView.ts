@@ -61,7 +61,7 @@ export class ChatInputSubView extends BaseSubView {
     const talk = this.need("input/speedBtn")
     this.addComponentCallbackListener(talk, NodeEvent.TouchStart, () => this.#record())
     this.addComponentCallbackListener(talk, NodeEvent.TouchMove, (touch: Touch) =>
-      this.#setOutside(!talk.holds(touch.in(talk))),
+      this.#setOutside(!talk.containsPoint(touch.in(talk))),
     )
     this.addComponentCallbackListener(talk, NodeEvent.TouchEnd, () => this.SuccessEndVoice())
     this.addComponentCallbackListener(talk, NodeEvent.TouchCancel, () => this.CancelEndVoice())

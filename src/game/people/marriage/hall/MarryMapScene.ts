@@ -164,7 +164,7 @@ export class MarryMapScene extends GroundsScene {
     audioMgr.playSound("hunli_paizhao")
     uiMgr.openView(
       "MarryShotView",
-      Camera.film({ root: this.root, center, seen: PHOTO.seen }, PHOTO.width, PHOTO.height),
+      Camera.takePicture({ root: this.root, center, seen: PHOTO.seen }, PHOTO.width, PHOTO.height),
     )
   }
 

@@ -87,7 +87,7 @@ export class Field {
     this.tick()
     const land = this.#land
     // A second tap on what was ripe sows nothing.
-    for (const node of [this.node, this.thief.node]) quickTaps.shows(node, land?.crop?.state ?? 0)
+    for (const node of [this.node, this.thief.node]) quickTaps.setSubject(node, land?.crop?.state ?? 0)
     if (this.#isBusy) return
     need(this.node, "lock").active = !land
     need(this.node, "lock/txtDesc", Label).text = this.row.desc

@@ -114,7 +114,7 @@ export class PackRow {
 
   #take(content: Content): void {
     this.#content = content
-    quickTaps.shows(this.node, keyOf(content))
+    quickTaps.setSubject(this.node, keyOf(content))
   }
 
   #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0, bundle }: ButtonLook): void {

@@ -6,7 +6,7 @@ import { stage } from "../stage"
 const line = 40
 
 /** Forwards the input events of the page to the engine. */
-export function listen(canvas: HTMLCanvasElement): void {
+export function connectInput(canvas: HTMLCanvasElement): void {
   const at = ({ clientX, clientY }: MouseEvent): [number, number] => {
     const { left, top, width, height } = canvas.getBoundingClientRect()
     return [((clientX - left) / width - 0.5) * stage.width, (0.5 - (clientY - top) / height) * stage.height]
