@@ -59,7 +59,8 @@ export function tapAsNewcomer(tries: number): void {
     return isDot ? [{ node, path }] : node.children.flatMap(child => dotsIn(child, `${path}/${child.name}`))
   }
   const answersTaps = (node: Node) =>
-    node.hasListener("click" as typeof NodeEvent.Click) || node.components.some(({ onClick, enabled }) => onClick && enabled)
+    node.hasListener("click" as typeof NodeEvent.Click) ||
+    node.components.some(({ onClick, enabled }) => onClick && enabled)
   /** Taps what has a red dot, the least known first. One that stays has to wait for so many taps. */
   const followDot = (below: Node, rest: number) => {
     const lastOf = ({ path }: { path: string }) => followed.get(path) ?? Number.NEGATIVE_INFINITY
