@@ -58,7 +58,7 @@ it("calls friends and takes in whoever follows a card; a broken line leads back 
   growTo(player, 45, 6)
   const friend = play.world.people.near(player, 20).find(({ habits }) => habits.has(Habit.Accept))!
   player.data("friend").friends = [friend.id]
-  friend.staying = true
+  friend.forcedOnline = true
   await play.run(3)
   await enterRoom()
   tap(client, `${room}/nodeBtn/node1/btnFriend`)

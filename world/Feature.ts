@@ -10,14 +10,14 @@ import type { Bot, Habit } from "./people/Bot"
 import type { Strength } from "./strength"
 import type { World } from "./World"
 
-/** What is kept of a player, by feature; each feature adds its part beside its rules. */
+/** The saved data of a player, by feature. Each feature declares its part beside its rules. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface PlayerData {}
 
-/** The part of a feature's data that belongs to editions, by activity. */
+/** Saved data with one record per activity, which is replaced with each edition. */
 export type Editions<T> = { [activity: number]: T & { round: number } }
 
-/** Features that keep something of editions, and what. */
+/** Names of the features whose data is of the type `Editions`. */
 export type HasEditions = {
   [K in keyof PlayerData]: number extends keyof PlayerData[K]
     ? PlayerData[K] extends Editions<unknown>
@@ -30,125 +30,126 @@ export type EditionOf<K extends keyof PlayerData> =
 
 type RequestName = Extract<keyof Messages, `${string}_c2s`>
 
-/** What the world does on a request. The reply and whatever else changed go out through `player.send`. */
+/** Handlers of requests. They send the reply and other changes with `player.send`. */
 export type Requests = { [K in RequestName]?: (player: Player, body: Messages[K]) => void }
 
-/** Something that takes its time and can be hurried by goods, films and friends. */
+/** Something that takes time, which goods, ads and friends can shorten. */
 export interface Timer {
-  /** Seconds to go. */
+  /** Remaining seconds. */
   left: number
   shorten(seconds: number): void
 }
 
-/** How much of what tasks ask for a player has done or has. */
+/** Returns a player's progress in one kind of task. */
 export type Count = (player: Player, which: number) => number
 
 /** Tasks of one kind, with the rows of their table. */
 export interface TaskSet {
   type: number
   rows: readonly { id: number; condition: readonly number[]; reward: readonly (readonly number[])[] }[]
-  /** Tasks that are paid for; the task system adds to it. */
+  /** Ids of the tasks whose rewards are claimed. The task system adds to it. */
   received: number[]
 }
 
-/** What developers can type to try things out, by the first word. Some have an answer. */
+/** Commands of the developer console, by their first word. A returned value is printed. */
 export type Commands = Readonly<Record<string, (player: Player, words: readonly string[]) => unknown>>
 
-/** A choice that build plans hold. */
+/** A choice that is saved in build plans. */
 export interface PlanChoice {
   part: PlanKey
   current(player: Player): number
   canChoose(player: Player, value: number): boolean
-  /** Without a word to the client. */
+  /** Sends nothing to the client. */
   choose(player: Player, value: number): void
 }
 
-/** The server's side of one feature: a file of `world/features` exports it as its default. */
+/** The rules of one feature. Each file of `world/features` exports one as its default. */
 export interface Feature<K extends keyof PlayerData = keyof PlayerData> {
   name: K
-  /** What a new character starts with. Old ones get what they have none of yet; so it only tells, and does nothing. */
+  /** Returns the data of a new character. Must change nothing: it also fills in missing fields. */
   fresh(player: Player): PlayerData[K]
   /**
-   * What somebody has of it whom nobody plays, at their level. It is made anew each day and never saved; without it they
-   * keep what they started with and what has been done to it, like players.
+   * Returns a bot's data for its level. It is created anew each day and never saved. Without this function, bots start
+   * with `fresh`, and their data is saved like that of players.
    */
   botData?(member: Bot, draw: Draw): PlayerData[K]
-  /** What the cast does of itself, one thing every few minutes. */
+  /** What bots do by themselves, each about every ten minutes. */
   habits?: Readonly<Partial<Record<Habit, (member: Bot) => void>>>
   requests: Requests
-  /** Right after each role login, and when a client is back whose line was broken: it may have missed anything. */
+  /** Runs after each login and each reconnect. The client may have missed any message before. */
   onEnter?(player: Player): void
-  /** What begins anew each day of the server, for everybody: fields with their first values. */
+  /** Returns the fields that are reset each day, with their first values. */
   daily?(): Partial<PlayerData[K]>
-  /** What begins anew each Monday, for everybody: fields with their first values. */
+  /** Returns the fields that are reset each Monday, with their first values. */
   weekly?(): Partial<PlayerData[K]>
   /**
-   * What begins anew with each edition of these activities. `player.edition` has it: still that of the last edition when
-   * it is over, until the next one opens.
+   * Data that is reset with each edition of some activities. Read it with `player.edition`. It stays after an edition's
+   * end, until the next one opens.
    */
   editions?: {
     types: readonly ActivityType[]
     fresh(player: Player, type: ActivityType): Omit<EditionOf<K>, "round">
-    /** An edition has opened, for players who are here or come while it is open. */
+    /** Runs once per player when an edition has opened, or when the player logs in while it is open. */
     onOpen?(player: Player, type: ActivityType): void
   }
   /**
-   * An edition of an activity is over: once for the realm, with everybody's records as they were at its end, also if the
-   * realm slept at that time.
+   * Runs once per world when an edition of an activity has ended, before any data is reset. If the world wasn't running
+   * then, it runs after the next start.
    */
   onEventEnd?(world: World, type: ActivityType): void
-  /** A new day has begun, for players who are here and who aren't; the day's fields are as in the morning. */
+  /** Runs for every player at the start of a day, online or not, after the daily fields are reset. */
   onNewDay?(player: Player, isNewWeek: boolean): void
-  /** What the realm does at certain times, once for all: `{ "21:00": pay, "Mon 05:00": startSeason }`. Days end after it. */
+  /** Actions of the world at fixed times: `{ "21:00": pay, "Mon 05:00": startSeason }`. They run before `onNewDay`. */
   hours?: TimedActions
-  /** When something of it is due, in server seconds: a research ends, a tool has grown back. 0: nothing. */
+  /** Returns the times at which `onDue` must run, in server seconds. 0: none. */
   due?(player: Player): number | readonly number[]
-  /** Something of it is due, or was while the player was away. It may also be called when nothing is. */
+  /** Runs when a time of `due` has come, or at the login if the player was offline. */
   onDue?(player: Player): void
-  /** Once a second while the player is here. What ends at a known time is `due` instead. */
+  /** Runs once a second while the player is online. For known times use `due`. */
   everySecond?(player: Player): void
-  /** After each request and each second: what follows from what has changed. */
+  /** Runs after each request and each second, to update what depends on other features. */
   afterChanges?(player: Player): void
-  /** What it adds to the character's attributes; the client hears of changes by itself. */
+  /** Returns what the feature adds to the character's attributes. Changes are sent to the client automatically. */
   strength?(player: Player): Strength
-  /** Adds to what players are told of each other, by the client's ids. */
+  /** Adds fields to the public information about a player, by `PlayerAttr`. */
   addInfo?(player: Player, info: PlayerInfoList): void
-  /** What others see of it on the character. */
+  /** Adds to the character's appearance. */
   addToFigure?(player: Player, figure: RoleFigure): void
-  /** What it brings into fights besides attributes. */
+  /** Adds skills, pets and the like to the character in fights. */
   addToSnapshot?(player: Player, snapshot: RoleSnapshot): void
   /**
-   * Somebody hands a card to somebody else in the chat, or to the guild, by the kinds of its links. True where the feature
-   * has the cast answer it: then they make no small talk.
+   * Runs when a player sends a card in the chat. `to` is the partner, or a bot that reads the channel. `type` is a
+   * `ChatLinkType`. Returns true if bots react to the card, so that they don't answer with small talk.
    */
   onChatCard?(from: Player, to: Player, type: number): boolean
-  /** A fight of many that goes on and has a place for the player: whoever logs in is led back to it. */
+  /** Returns the running fight that the player belongs to. The client returns to it after a login. */
   runningFight?(player: Player): Messages["dungeon.dungeon_type_s2c"] | undefined
-  /** Somebody writes into a channel of the chat; gives the marks that their words get. */
+  /** Runs when a player writes into a chat channel. Returns extra fields for the message. */
   onChatMessage?(player: Player, channel: number, text: string): ChatExt[]
-  /** A bundle was paid for: what it unlocks besides goods. The client hears of it before it hears that all is done. */
+  /** Runs when a bundle was paid for, before the client is told. Its goods are given by the payment rules. */
   onBundleBought?(player: Player, bundle: Row<"Pay_mall">): void
-  /** How many times as much an activity's tasks bring, and as often its bundles can be bought. */
+  /** Returns the factor for the task rewards of an activity and for the purchase limits of its bundles. */
   eventMultiplier?(player: Player, activity: ActivityType): number
-  /** What films bring, by the rows of `Ads`, where that is more than goods: how much of it, and what was asked for. */
+  /** Rewards of ads other than goods, by the ids of `Ads`. They get the row's amount and the `ext` of the request. */
   adRewards?: Readonly<Record<number, (player: Player, amount: number, ext: number) => void>>
-  /** What using goods does that don't become others, by their template. False where they are of no use now. */
+  /** Effects of using goods, by their ids. They return false if the goods can't be used now. */
   goodsEffects?: Readonly<Record<number, (player: Player, count: number) => boolean>>
-  /** What of it runs now, by the kinds that requests name: 1 the treasure box, 2 science, 3 the farm. */
+  /** Returns a running timer. `kind` is that of the request: 1 the treasure box, 2 science, 3 the farm. */
   timer?(player: Player, kind: number, part: number): Timer | undefined
-  /** How much of what tasks ask for the player has done or has, in all. `which` narrows it where a task names one. */
+  /** Progress in tasks that the feature can compute from its data. `which` narrows it if the task names one thing. */
   counts?: Readonly<Partial<Record<TaskKind, Count>>>
-  /** What tasks ask for and it tells of with `did`, which keeps the count. */
+  /** Kinds of tasks whose progress the feature reports with `countTask`. */
   countedTasks?: readonly TaskKind[]
-  /** Tasks that it sets; the task system counts and pays them. */
+  /** Returns the feature's own tasks. The task system counts them and gives the rewards. */
   tasks?(player: Player): TaskSet
-  /** Its part of a build plan. */
+  /** The choice that build plans save. */
   plan?: PlanChoice
-  /** How far a player has come in what there are ranks for, by the rows of `Ranktype`; 0 for those who aren't ranked. */
+  /** Scores for rank lists, by the ids of `Ranktype`. 0: not ranked. */
   scores?: Readonly<Record<number, (player: Player) => number>>
   console?: Commands
 }
 
+/** Checks the types of a feature's rules. */
 export function feature<K extends keyof PlayerData>(value: Feature<K>): Feature<K> {
   return value
 }

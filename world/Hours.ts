@@ -2,22 +2,22 @@ import { printLogException } from "../src/base/log"
 import { DAY, MINUTE } from "../src/base/seconds"
 import type { World } from "./World"
 
-/** A time of the server's day, or of one weekday. */
+/** A time of day, or of one weekday, in the server's time zone. */
 type Hour = `${number}:${number}` | `${"Mon" | "Tue" | "Wed" | "Thu" | "Fri" | "Sat" | "Sun"} ${number}:${number}`
 
-/** What the realm does at certain times. */
+/** Actions of the world, by the time at which they run. */
 export type TimedActions = { readonly [H in Hour]?: (world: World) => void }
 
 const weekdays = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]
 
-/** Does at its time what the realm does every day or week. What it slept through it does once, when it wakes up. */
+/** Runs daily and weekly actions. Those that were missed while the world was stopped run once after the start. */
 export class Hours {
-  /** The minute that was looked at last. */
+  /** The minute that was checked last. */
   #minute = 0
 
   constructor(
     private readonly world: World,
-    private readonly deeds: readonly (readonly [hour: string, deed?: (world: World) => void])[],
+    private readonly actions: readonly (readonly [hour: string, action?: (world: World) => void])[],
   ) {}
 
   tick(): void {
@@ -27,14 +27,14 @@ export class Hours {
     if (minute === this.#minute) return
     this.#minute = minute
     const seen = world.store.shared("hours", () => ({ until: now }))
-    const due = this.deeds
-      .map(([hour, deed]) => ({ time: lastTime(world, hour), deed }))
+    const due = this.actions
+      .map(([hour, action]) => ({ time: lastTime(world, hour), action }))
       .filter(({ time }) => time > seen.until)
       .sort((a, b) => a.time - b.time)
     seen.until = now
-    for (const { deed } of due) {
+    for (const { action } of due) {
       try {
-        deed?.(world)
+        action?.(world)
       } catch (error) {
         printLogException(error, "world: hours")
       }
@@ -42,7 +42,7 @@ export class Hours {
   }
 }
 
-/** When it was that hour last. */
+/** Returns the last time at which it was this hour, in server seconds. */
 function lastTime(world: World, hour: string): number {
   const [clock = "", weekday = ""] = hour.split(" ").reverse()
   const [hours = 0, minutes = 0] = clock.split(":").map(Number)

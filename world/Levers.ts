@@ -1,48 +1,48 @@
 /**
- * What tests and developers can make go wrong. Each is as it says until changed back; `failNext` counts down. Over HTTP:
- * POST /levers with a JSON record of the same fields.
+ * Faults and other conditions that tests and developers can set. They last until they are changed, except counts.
+ * Over HTTP: POST /levers with a JSON record of the same fields.
  */
 export class Levers {
-  /** Answer the next n file requests with 404; with `failHost` only those asked of that host. */
+  /** Answer the next n file requests with 404; with `failHost` only requests to that host. */
   failNext = 0
   failHost = ""
-  /** Texts of paths that are never found. */
+  /** Files are not found if their path contains one of these texts. */
   missing: string[] = []
-  /** Milliseconds that every HTTP answer waits. */
+  /** Delay of every HTTP response, in milliseconds. */
   httpDelay = 0
-  /** Code and text that the login centre refuses with; 0 lets everybody in. */
+  /** Error code and text of the login centre. 0: logins are accepted. */
   centreCode = 0
   centreMsg = ""
   /** Refuse new game connections. */
   refuseSockets = false
-  /** Milliseconds that every answer of the game server takes, as on a phone far away. */
+  /** Delay of every message of the game server, in milliseconds. */
   answerDelay = 0
-  /** Take frames in but answer nothing. */
+  /** Receive messages but send none. */
   silent = false
-  /** Codes that refuse the next role login or role reconnect; 0 accepts. */
+  /** Error codes for role logins and role reconnects. 0: they are accepted. */
   loginCode = 0
   reconnectCode = 0
-  /** The request of this name is refused the next time, such as "solo.solo_start". */
+  /** Name of a request that is refused once, such as "solo.solo_start". */
   refuse = ""
-  /** Cut every outgoing frame into pieces of this many bytes; 0 sends it whole. */
+  /** Split outgoing data into frames of this many bytes. 0: don't split. */
   cutFrames = 0
-  /** Hold outgoing packets back until this many can go in one frame. */
+  /** Number of outgoing packets that are joined into one frame. */
   joinFrames = 0
-  /** The next n paid orders get lost on their way here, and the next n answers to orders on their way back. */
+  /** The next n reports of paid orders fail before they are processed, or after. */
   loseOrders = 0
   loseOrderAnswers = 0
-  /** New heroes begin with the tutorial, which lets nothing else be tapped. */
+  /** Whether new heroes start with the tutorial, which blocks all other buttons. */
   tutorial = true
-  /** Offers are pushed to players, and show themselves. */
+  /** Whether offers are sent to players and open by themselves. */
   offers = true
-  /** The calendar has one festival after another, and each shows itself. Events that are begun by hand run anyway. */
+  /** Whether the schedule starts festivals. Events that are started from the console run anyway. */
   festivals = true
-  /** How likely a frame is to arrive with one bit turned round, 0 to 1. */
+  /** Probability that one bit of a frame is flipped, 0 to 1. */
   garble = 0
-  /** Compress bodies longer than this many bytes. */
+  /** Compress message bodies longer than this many bytes. */
   compressAbove = 512
 
-  /** Takes over the known fields of a record. */
+  /** Sets the known fields of a record. Fields of another type are ignored. */
   set(values: object): void {
     for (const [key, value] of Object.entries(values))
       if (key in this && typeof value === typeof this[key as keyof this]) Object.assign(this, { [key]: value })

@@ -11,7 +11,7 @@ import type { World } from "./World"
 
 type PushName = Extract<keyof Messages, `${string}_s2c`>
 
-/** Somebody in the world: with a player at the other end, without, or one of the cast whom nobody plays. */
+/** A character: online, offline, or a bot (the subclass `Bot`). */
 export class Player {
   session: Session | null = null
   readonly #ready = new Set<keyof PlayerData>()
@@ -26,7 +26,7 @@ export class Player {
     return this.saved.role_id
   }
 
-  /** How strong they are, as one number. */
+  /** Combat power. */
   get power(): number {
     return totalsOf(this).power
   }
@@ -35,31 +35,31 @@ export class Player {
     return !!this.session
   }
 
-  /** When they were here last; now, while they are. */
+  /** Time at which the player was last online, in server seconds. */
   get lastSeen(): number {
     return this.session ? this.world.seconds() : this.saved.last_seen || this.saved.last_login_time
   }
 
-  /** The cast answers by itself, some seconds later and as is their habit. Players are asked by their client. */
+  /** Makes a bot answer a request after some seconds, depending on its habits. Players answer through their client. */
   ask(_habit: Habit, _yes: () => void, _no?: () => void): void {}
 
-  /** What a feature keeps of this character; a change in it is kept. */
+  /** Returns a feature's data of this character. Changes to it are saved. */
   data<K extends keyof PlayerData>(feature: K): PlayerData[K] {
     const { data } = this.saved
     this.world.store.touch(this.saved)
     if (!this.#ready.has(feature)) {
       this.#ready.add(feature)
-      // What was saved before a feature had some field starts with it as new heroes do.
+      // Fields that are missing in older files get their first values.
       data[feature] = Object.assign(this.world.feature(feature).fresh(this), data[feature])
     }
     return data[feature] as PlayerData[K]
   }
 
-  /** What a feature keeps of the last edition of an activity that has opened; it is made anew when the next one opens. */
+  /** Returns a feature's record of the last opened edition of an activity. The next edition has a new record. */
   edition<K extends HasEditions>(feature: K, type: ActivityType): EditionOf<K> {
     const { world } = this
     const { types, fresh, onOpen } = world.feature(feature).editions!
-    if (!types.includes(type)) throw new InvalidRequest(`${feature} keeps nothing of the activity ${type}`)
+    if (!types.includes(type)) throw new InvalidRequest(`${feature} has no editions of the activity ${type}`)
     const records = this.data(feature) as Editions<object>
     const round = lastRound(world, type)
     const known = records[type]
@@ -67,7 +67,7 @@ export class Player {
     const first = fresh(this, type)
     const kept = known ?? takeLoose(records, first)
     const isNew = kept.round !== round
-    // A field that is added later begins for old records as for new ones.
+    // Fields that are missing in older records get their first values.
     const record = { ...first, ...(isNew ? {} : kept), round }
     records[type] = record
     this.#readyEditions.add(record)
@@ -75,7 +75,7 @@ export class Player {
     return record as unknown as EditionOf<K>
   }
 
-  /** Whether a feature has something of them that lasts: of the cast most is made anew each day. */
+  /** Whether a feature's data of this character is saved. Most data of bots is created anew each day. */
   hasData(_feature: keyof PlayerData): boolean {
     return true
   }
@@ -85,7 +85,7 @@ export class Player {
   }
 }
 
-/** Older files have the record of a feature's only activity among its other data. */
+/** Moves a record that older files have among the feature's other data. */
 function takeLoose(data: object, first: object): { round?: number } {
   const loose: Record<string, unknown> = data as Record<string, unknown>
   const taken: Record<string, unknown> = {}

@@ -3,7 +3,7 @@ import { dirname } from "node:path"
 import { printLogWarn } from "../src/base/log"
 import type { PlayerData } from "./Feature"
 
-/** One character as it is kept. Each feature has its own part of `data`. */
+/** A saved character. Each feature has its own part of `data`. */
 export interface SavedRole {
   role_id: number
   uid: string
@@ -13,13 +13,13 @@ export interface SavedRole {
   level: number
   created: number
   last_login_time: number
-  /** In which they read. */
+  /** Language of the client, such as "de". */
   language?: string
-  /** When the line was last cut. */
+  /** Time of the last disconnect, in server seconds. */
   last_seen: number
-  /** The last day seen, counted from 1970 in the server's time zone. */
+  /** The day for which daily data was last reset: days since 1970 in the server's time zone. */
   day: number
-  /** How many of each goods template, currencies too; change them through `economy.ts`. */
+  /** Owned goods and currencies, by id. Change them through `economy.ts`. */
   goods: Record<number, number>
   data: Partial<PlayerData>
 }
@@ -27,17 +27,17 @@ export interface SavedRole {
 interface Saved {
   nextRoleId: number
   roles: SavedRole[]
-  /** What belongs to nobody alone: guilds, rank lists, the season. */
+  /** Data of the whole world: guilds, rank lists, the season. */
   shared: Record<string, unknown>
 }
 
-/** Clients take lower ids for characters that no player stands behind. */
+/** Clients treat lower ids as computer-controlled opponents. */
 const FIRST_ID = 100_001
 
-/** Everything the world remembers, in one readable file; without a file it lasts as long as the world. */
+/** The world's saved state, in one JSON file. Without a file it is kept in memory only. */
 export class Store {
   readonly #saved: Saved
-  /** The file's parts that are still as they were written: characters, and shared records by name. */
+  /** JSON of the unchanged parts: characters, and shared records by name. */
   readonly #written = new Map<unknown, string>()
   #isSaved = false
   #savedAt = Date.now()
@@ -54,7 +54,7 @@ export class Store {
     return this.#saved.roles.find(role => role.role_id === id)
   }
 
-  /** An account's characters, the one played last first. */
+  /** Returns an account's characters, most recently played first. */
   rolesOf(uid: string): SavedRole[] {
     return this.#saved.roles.filter(role => role.uid === uid).sort((a, b) => b.last_login_time - a.last_login_time)
   }
@@ -66,20 +66,20 @@ export class Store {
     return added
   }
 
-  /** A record that all players share, started on first use. Ask for it each time: what is held on to isn't saved. */
+  /** Returns a record of the whole world, created on first use. Call it before each change to save it. */
   shared<T>(name: string, fresh: () => T): T {
     this.#saved.shared[name] ??= fresh()
     this.touch(name)
     return this.#saved.shared[name] as T
   }
 
-  /** A character or a shared record may change now, and is written with the next save. */
+  /** Marks a character or a shared record as changed, so that the next save writes it. */
   touch(part: SavedRole | string): void {
     this.#written.delete(part)
     this.#isSaved = false
   }
 
-  /** Saves now and then, not at every change. */
+  /** Saves at most every five seconds. */
   saveSoon(): void {
     const now = Date.now()
     if (now - this.#savedAt < 5000) return
@@ -87,7 +87,7 @@ export class Store {
     this.save()
   }
 
-  /** Writes beside the file first, so that a crash never leaves half of it. */
+  /** Writes to a temporary file first, so that a crash can't leave a truncated file. */
   save(): void {
     if (!this.file || this.#isSaved) return
     const { nextRoleId, roles, shared } = this.#saved
@@ -111,19 +111,17 @@ export class Store {
   }
 }
 
-/** What can't be read is kept beside, for whoever wants to mend it. */
+/** Reads the file. A damaged file is renamed, and the world starts anew. */
 function read(file: string): Saved | undefined {
   if (!existsSync(file)) return undefined
   try {
     const saved = JSON.parse(readFileSync(file, "utf8")) as Saved
-    if (!saved.nextRoleId || !Array.isArray(saved.roles) || !saved.shared) throw new Error("parts of it are missing")
+    if (!saved.nextRoleId || !Array.isArray(saved.roles) || !saved.shared) throw new Error("fields are missing")
     return saved
   } catch (error) {
     const aside = `${file}.damaged-${Date.now()}`
     renameSync(file, aside)
-    printLogWarn(
-      `world: ${file} can't be read: ${(error as Error).message}. It lies in ${aside} now, and all begin anew.`,
-    )
+    printLogWarn(`world: can't read ${file}: ${(error as Error).message}. Renamed it to ${aside} and started anew.`)
     return undefined
   }
 }

@@ -26,14 +26,14 @@ import { cacheTotals } from "./strength"
 export interface WorldOptions {
   /** The built client: pages, bundles, tables and the protocol's descriptor. */
   clientDir: string
-  /** Files of a newer build: the release channels have them in place of the client's own. */
+  /** Files of a newer build. The release channels serve them instead of those in `clientDir`. */
   releaseDir?: string
-  /** 0 takes any free port. */
+  /** 0: any free port. */
   port?: number
   host?: string
-  /** Where the state is kept; without it nothing survives the world. */
+  /** File in which the state is saved. Without it nothing is saved. */
   stateFile?: string
-  /** Milliseconds since 1970. Tests give their driven clock and call `tick` themselves. */
+  /** Milliseconds since 1970. Tests pass a clock of their own and call `tick`. */
   clock?: () => number
 }
 
@@ -45,20 +45,20 @@ export class World {
   readonly levers = new Levers()
   readonly store: Store
   readonly reports: ErrorReport[] = []
-  /** What players said in questionnaires. */
+  /** Answers to questionnaires. */
   readonly answers: { role: number; answers: string }[] = []
   readonly sessions = new Set<Session>()
   readonly #requests: Requests
-  /** Requests of features that this world doesn't have yet, and how many of them it has told of. */
-  readonly #unanswered = new Set<string>()
-  #told = 0
+  /** Names of received requests that have no handler, and how many of them are logged. */
+  readonly #unhandled = new Set<string>()
+  #loggedCount = 0
   readonly tables: Tables
   readonly protocol: Protocol
   /** Hours east of Greenwich, for days and schedules. */
   readonly timeZone = 8
   address = ""
   readonly people: People
-  /** Who counts what tasks ask for. */
+  /** Functions that return the progress in each kind of task. */
   readonly counts: Readonly<Partial<Record<number, Count>>>
   readonly #byName: ReadonlyMap<string, Feature>
   readonly #hours: Hours
@@ -102,7 +102,7 @@ export class World {
     return this.options.clock?.() ?? Date.now()
   }
 
-  /** The server's clock. */
+  /** Server time in seconds since 1970. */
   seconds(): number {
     return Math.floor(this.now() / 1000)
   }
@@ -111,22 +111,22 @@ export class World {
     return new Promise(done => setTimeout(done, ms))
   }
 
-  /** Tickets of the login centre and the accounts they were given to. Players go on with theirs after a restart. */
+  /** Accounts by login ticket. They are saved, so that clients can reconnect after a restart. */
   get tickets(): Record<string, string> {
     return this.store.shared("tickets", () => ({}))
   }
 
-  /** Everybody who is in the game now. */
+  /** Players with a connected client. */
   get online(): Player[] {
     return [...this.sessions].flatMap(({ player }) => player ?? [])
   }
 
-  /** Tells everybody who is here, or some of them. */
+  /** Sends a message to everybody who is online, or to some players. */
   broadcast<K extends ReplyName>(name: K, body: Messages[K], to: Iterable<Player> = this.online): void {
     for (const player of to) player.send(name, body)
   }
 
-  /** Does something later, if the world still stands. */
+  /** Runs an action later. It is lost if the world stops before. */
   after(seconds: number, action: () => void): void {
     this.#planned.push({ at: this.seconds() + seconds, action })
   }
@@ -146,12 +146,12 @@ export class World {
     return player
   }
 
-  /** A new character for an account, on the server that the client has chosen by its key. */
+  /** Creates a character for an account. `gameKey` names the game server that the client chose. */
   addHero(uid: string, gameKey?: string): Player {
     return this.player(this.store.addRole(newHero(uid, this.seconds(), gameKey)))
   }
 
-  /** When this server opened; some features unlock by its age. */
+  /** Time at which this server opened. Some features unlock by its age. */
   get openTime(): number {
     return this.store.shared("openTime", () => this.seconds())
   }
@@ -167,35 +167,35 @@ export class World {
     this.#beginEditions(player)
     this.#doDue(player)
     if (rule) rule(player, body)
-    else this.#unanswered.add(name)
+    else this.#unhandled.add(name)
     this.#doDue(player)
-    this.#settle(player)
+    this.#afterChanges(player)
   }
 
-  /** Does what a developer types, such as "add 2 500"; not done when nobody knows the first word. */
+  /** Runs a line of the developer console, such as "add 2 500". `done` is false if the command is unknown. */
   command(player: Player, line: string): { done: boolean; answer?: unknown } {
     const [name = "", ...words] = line.trim().split(/\s+/)
     const consoles = [this.people, ...this.features].map(({ console = {} }) => console)
     for (const console of consoles)
       if (Object.hasOwn(console, name)) return { done: true, answer: console[name]!(player, words) }
-    return { done: false, answer: `known are: ${consoles.flatMap(Object.keys).sort().join(", ")}` }
+    return { done: false, answer: `known commands: ${consoles.flatMap(Object.keys).sort().join(", ")}` }
   }
 
-  /** Makes a character ready that has just been let in. */
+  /** Prepares a character after its login was accepted, before the client knows. */
   enter(player: Player): void {
     this.people.follow(player)
     this.#beginDay(player)
   }
 
-  /** The client knows that it is in, or back: what a server tells unasked follows. */
+  /** Runs after the login or reconnect was confirmed, and sends the initial state. */
   entered(player: Player): void {
     this.#beginEditions(player)
     for (const feature of this.features) feature.onEnter?.(player)
     this.#doDue(player)
-    this.#settle(player)
+    this.#afterChanges(player)
   }
 
-  /** An edition of an activity is over, and everything still tells of it. */
+  /** Runs `onEventEnd` of all features. */
   endEvent(type: ActivityType): void {
     for (const feature of this.features) guard(feature, () => feature.onEventEnd?.(this, type))
   }
@@ -205,12 +205,12 @@ export class World {
     return Math.floor((seconds + this.timeZone * HOUR) / DAY)
   }
 
-  /** When the server's day began, or begins so many days from now. */
+  /** Time at which the current day began, or another day does, in server seconds. */
   midnight(daysFromNow = 0): number {
     return (this.day() + daysFromNow) * DAY - this.timeZone * HOUR
   }
 
-  /** Weeks begin on Monday; the first day of all was a Thursday. */
+  /** Number of the week. Weeks begin on Monday. Day 0, in 1970, was a Thursday. */
   week(day = this.day()): number {
     return Math.floor((day + 3) / 7)
   }
@@ -224,24 +224,24 @@ export class World {
     return this.midnight(7 - this.weekday())
   }
 
-  /** The day of this server's life; its first is 1. */
+  /** Days since this server opened. The first is 1. */
   openDay(day = this.day()): number {
     return day - this.day(this.openTime) + 1
   }
 
-  /** Runs every whole second that has passed since the last call. */
+  /** Does the work of the current second, at most once per second. */
   tick(): void {
     for (const session of this.sessions) session.deliver()
     const now = this.seconds()
     if (now === this.#lastSecond) return
-    // After a long sleep one second is enough: rules look at the clock, not at the count of calls.
+    // Skipped seconds needn't be repeated: rules use the clock and don't count calls.
     this.#lastSecond = now
-    if (this.#told < this.#unanswered.size) {
-      printLogWarn(`world: nothing answers ${[...this.#unanswered].slice(this.#told).join(", ")}`)
-      this.#told = this.#unanswered.size
+    if (this.#loggedCount < this.#unhandled.size) {
+      printLogWarn(`world: no handler for ${[...this.#unhandled].slice(this.#loggedCount).join(", ")}`)
+      this.#loggedCount = this.#unhandled.size
     }
     const isNewDay = this.#today !== this.day()
-    // What is over is settled before a new day changes anything.
+    // Ended events are settled before the new day resets data.
     if (isNewDay) editionsOf(this)
     this.#hours.tick()
     this.#doPlanned(now)
@@ -254,7 +254,7 @@ export class World {
       this.#beginEditions(player)
       this.#doDue(player)
       this.#forEach("everySecond", feature => feature.everySecond!(player))
-      this.#settle(player)
+      this.#afterChanges(player)
     }
     this.store.saveSoon()
   }
@@ -267,7 +267,7 @@ export class World {
     await new Promise(done => this.#server?.close(done))
   }
 
-  #settle(player: Player): void {
+  #afterChanges(player: Player): void {
     cacheTotals(player, () => this.#forEach("afterChanges", feature => feature.afterChanges!(player)))
   }
 
@@ -278,14 +278,14 @@ export class World {
     })
   }
 
-  /** What has opened begins for the player. */
+  /** Creates the player's records of newly opened editions. */
   #beginEditions(player: Player): void {
     for (const feature of this.features)
       for (const type of feature.editions?.types ?? [])
         guard(feature, () => player.edition(feature.name as HasEditions, type))
   }
 
-  /** The last day's counts end, for whoever has not begun the new one. */
+  /** Resets a player's daily and weekly data, once per day. */
   #beginDay(player: Player): void {
     const { saved } = player
     const today = this.day()
@@ -302,7 +302,7 @@ export class World {
     for (const feature of features) guard(feature, () => feature.onNewDay?.(player, isNewWeek))
   }
 
-  /** One feature's fault doesn't keep the others from their work. */
+  /** Runs a hook of all features. An error in one doesn't stop the others. */
   #forEach(hook: "due" | "everySecond" | "afterChanges", action: (feature: Feature) => void): void {
     for (const feature of this.features) if (feature[hook]) guard(feature, () => action(feature))
   }

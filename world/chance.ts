@@ -1,7 +1,7 @@
-/** Draws numbers from 0 to below 1. */
+/** Returns a random number from 0 to below 1. */
 export type Draw = () => number
 
-/** Draws that come out the same each time for the same name. */
+/** Creates a random generator that always returns the same sequence for the same name. */
 export function seededDraw(name: string): Draw {
   let state = 2_166_136_261
   for (let i = 0; i < name.length; i++) state = Math.imul(state ^ name.charCodeAt(i), 16_777_619)
@@ -13,12 +13,12 @@ export function seededDraw(name: string): Draw {
   }
 }
 
-/** A whole number, both ends included. */
-export function between(least: number, most: number, draw: Draw = Math.random): number {
-  return least + Math.floor(draw() * (most - least + 1))
+/** Returns a random integer, both ends included. */
+export function between(min: number, max: number, draw: Draw = Math.random): number {
+  return min + Math.floor(draw() * (max - min + 1))
 }
 
-/** What the chances of a fight begin with. */
+/** Returns a seed for the random numbers of a fight. */
 export function newSeed(): number {
   return between(1, 1_000_000)
 }
@@ -27,7 +27,7 @@ export function pickOne<T>(list: readonly T[], draw: Draw = Math.random): T {
   return list[between(0, list.length - 1, draw)]!
 }
 
-/** One of the entries; twice the weight comes up twice as often. */
+/** Returns a random entry. The probability is proportional to the weight. */
 export function pickBy<T>(list: readonly T[], weightOf: (entry: T) => number, draw: Draw = Math.random): T {
   let at = draw() * list.reduce((sum, entry) => sum + weightOf(entry), 0)
   for (const entry of list) {
@@ -37,7 +37,7 @@ export function pickBy<T>(list: readonly T[], weightOf: (entry: T) => number, dr
   return list[0]!
 }
 
-/** All of them in any order. */
+/** Returns the entries in random order. */
 export function shuffled<T>(list: readonly T[], draw: Draw = Math.random): T[] {
   const rest = [...list]
   return list.map(() => rest.splice(between(0, rest.length - 1, draw), 1)[0]!)

@@ -4,12 +4,12 @@ import type { EditionOf, Editions, HasEditions } from "./Feature"
 import type { Player } from "./Player"
 import type { World } from "./World"
 
-/** Best results in an event's game, by chapter. One that was won too slowly for any star has 0. */
+/** Most stars won in each chapter of an event's game. 0: won with too many moves for a star. */
 export type Stars = Editions<{ stars: Record<number, number> }>
 
 type KeepsStars = { [K in HasEditions]: EditionOf<K> extends Stars[number] ? K : never }[HasEditions]
 
-/** A game of an event that is played chapter by chapter: each opens on its day, once the one before is won. */
+/** An event's game with chapters. Each opens on its day, after the previous one was won. */
 export function chapterStars(
   name: KeepsStars,
   type: ActivityType,
@@ -23,16 +23,16 @@ export function chapterStars(
     return chaptersOf(world).flatMap(({ open_day }, i) => (today >= open_day && (!i || i in stars) ? [i + 1] : []))
   }
   return {
-    /** Each edition begins with none. */
+    /** For `Feature.editions`. */
     editions: { types: [type], fresh: () => ({ stars: {} }) },
     starsOf,
     openChapters,
-    /** For developers: another day of the event, with its chapters won but for the last two. */
+    /** For developers: moves the event to a day, and wins all chapters except the last two. */
     skipTo(player: Player, day: number): void {
       skipToDay(player.world, type, day)
       for (let chapter = 1; chapter < day - 1; chapter++) starsOf(player)[chapter] = (chapter % 3) + 1
     },
-    /** A win within so many moves; a chapter that isn't open counts for nothing. */
+    /** Stores a win with this number of moves. Ignored if the chapter isn't open. */
     win(player: Player, chapter: number, step: number): void {
       const { star_step } = chaptersOf(player.world)[chapter - 1] ?? {}
       if (!star_step || !openChapters(player).includes(chapter)) return

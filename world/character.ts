@@ -5,7 +5,7 @@ import type { Player } from "./Player"
 import { pairsOf } from "./pairs"
 import { totalsOf } from "./strength"
 
-/** The character as its player and everybody else may know it. */
+/** Returns the public information about a character, by `PlayerAttr`. */
 export function publicInfoOf(player: Player, power = totalsOf(player).power): PlayerInfoList {
   const { saved } = player
   const { job, jobTimes, style, renames, gender, headUrl, mbti, flag } = player.data("role")
@@ -32,7 +32,7 @@ export function publicInfoOf(player: Player, power = totalsOf(player).power): Pl
   return { kv, ks }
 }
 
-/** How the character looks, with everything it wears. */
+/** Returns the character's appearance. */
 export function figureOf(player: Player): RoleFigure {
   const { style, gender } = player.data("role")
   const figure: RoleFigure = {
@@ -49,7 +49,7 @@ export function figureOf(player: Player): RoleFigure {
   return figure
 }
 
-/** The picture and its frame that stand for the player in lists. */
+/** Returns the player's picture and its frame. */
 export function headOf(player: Player): Head {
   const info: PlayerInfoList = { kv: [], ks: [] }
   for (const feature of player.world.features) feature.addInfo?.(player, info)
@@ -59,7 +59,7 @@ export function headOf(player: Player): Head {
   }
 }
 
-/** The character as it enters a fight against others. */
+/** Returns the character's state for a fight. */
 export function snapshotOf(player: Player): RoleSnapshot {
   const { battle, objects } = totalsOf(player)
   const snapshot: RoleSnapshot = {

@@ -8,26 +8,26 @@ import { Refusal, refuse } from "./refuse"
 import { refuseIfShut } from "./refuseIfShut"
 import type { World } from "./World"
 
-/** Whether a row's condition holds: a function is open, the server's day fits, an event runs in one of these rounds. */
+/** Whether a table row's condition is met, such as an open function, the server's day, or a running event. */
 export function isMet(player: Player, [kind, what, more]: readonly Cell[]): boolean {
   const { world } = player
   if (kind === 1 || kind === "openfunc") return functionsOf(player).includes(Number(what))
   if (kind === "open_day") return world.openDay() >= Number(what) && world.openDay() <= Number(more)
   if (kind === "guild_level") return (guildOf(player)?.level ?? 0) >= Number(what)
   if (kind === "activity_open") return !!openEdition(world, Number(what))
-  // Bundles of the couple's pass: some are only for those who have a partner.
+  // Bundles of the couple's pass. Some need a partner.
   if (kind === "fairybattlepass") return !more || player.edition("partners", ActivityType.Qixi).partner > 0
   const event = eventOf([kind ?? "", what ?? 0])
   if (!event) return true
   const edition = editionsOf(world)[event]
-  // What was won last may still be spent while the event shows how it ended.
+  // Rewards can still be spent while the event shows its results.
   if (!edition || stateOf(edition, world.seconds()) < ActivityState.Open) return false
   if (kind === "activity_group") return termOf(world, event)?.group_id === more
   const [first, last] = more as readonly number[]
   return first! <= edition.round && edition.round <= last!
 }
 
-/** When a condition doesn't hold, tells the player why not and returns true. */
+/** If a condition isn't met, sends the reason to the player and returns true. */
 export function refuseIfUnmet(player: Player, conditions: readonly (readonly Cell[])[]): boolean {
   const obstacle = conditions.find(condition => !isMet(player, condition))
   if (!obstacle) return false
@@ -37,21 +37,21 @@ export function refuseIfUnmet(player: Player, conditions: readonly (readonly Cel
   return true
 }
 
-/** When what is limited can be bought anew, by `refresh_way` and `reset` of the tables. */
+/** When a purchase limit is reset: the columns `refresh_way` and `reset`. */
 export enum Renewal {
   Never = 0,
   Daily = 1,
   Weekly = 2,
 }
 
-/** The number of the day, week or edition of an event for which a row's limit counts; in another all begins anew. */
+/** Returns the number of the current day, week or edition. A row's limit is reset when it changes. */
 export function periodOf(world: World, renewal: Renewal, condition: readonly Cell[] = []): number {
   if (renewal === Renewal.Daily) return world.day()
   if (renewal === Renewal.Weekly) return world.week()
   return editionsOf(world)[eventOf(condition)]?.round ?? 0
 }
 
-/** The event to which a condition binds a row; 0: none. */
+/** Returns the activity that a condition names. 0: none. */
 function eventOf([kind, type]: readonly Cell[]): number {
   return kind === "activity_group" || kind === "act_type" ? Number(type) : 0
 }

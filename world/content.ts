@@ -5,16 +5,16 @@ import { Protocol } from "../src/base/wire/Protocol"
 import { readPack } from "../src/config/pack"
 import { readTables, type Tables } from "../src/config/Tables"
 
-/** Gives a file by its name in the release: "bundle-firstload-res/config/proto.json". */
+/** Reads a file by its name in the release, such as "bundle-firstload-res/config/proto.json". */
 type Read = (name: string) => Buffer
 
-/** The files of the built client. */
+/** Returns a reader for the files of the built client. */
 export function releasedIn(clientDir: string): Read {
   const { files } = readManifest(readFileSync(join(clientDir, MANIFEST), "utf8"))
   return name => readFileSync(join(clientDir, addressOf(name, files[name]!)))
 }
 
-/** The client's tables, which hold the game's rules for both sides. */
+/** Loads the client's tables. The world uses the same ones. */
 export function loadTables(read: Read): Tables {
   const packs = ["datas", "laterDatas"].map(name => read(`bundle-firstload-res/config/${name}.bin`))
   return readTables(new Map(packs.flatMap(pack => [...readPack(new Uint8Array(pack))])))

@@ -5,25 +5,26 @@ import { type Duel, fightDuel } from "./duels"
 import type { Player } from "./Player"
 import { snapshotFor } from "./presets"
 
-/** Where duels are fought for points. */
+/** Rules of a competition in which duels change the players' scores. */
 export interface Contest {
   type: ChapterType
   chapterId: number
-  /** What a win and a loss count, where a draw of equals would be 0.5. */
+  /** The result values of a win and a loss in the rating formula, usually 1 and 0. */
   worth: readonly number[]
-  /** The most that one duel moves, for better or worse. */
-  most: number
+  /** The largest score change of one duel (the factor K of the rating formula). */
+  maxChange: number
+  /** Lowest and highest score change. */
   range: readonly number[]
   recordOf(player: Player): { score: number }
   placeOf(player: Player): number
 }
 
-/** By so many points more, a side is expected to win ten times as often. */
+/** With a lead of this many points, a player is expected to win ten times as often as to lose. */
 const TENFOLD = 400
 
 /**
- * Lets a player challenge somebody, for points or for nothing. `result` is what the player's client is told as soon as it
- * has seen for itself who wins.
+ * Decides a duel and changes both scores, unless it isn't for points. Send `result` when the client has reported the
+ * duel's end.
  */
 export function challenge(contest: Contest, player: Player, rival: Player, isForPoints = true) {
   const { type } = contest
@@ -48,14 +49,14 @@ export function challenge(contest: Contest, player: Player, rival: Player, isFor
   return { duel, result }
 }
 
-/** What a client needs to decide and show the duel itself. */
+/** Returns the data with which a client simulates and shows the duel. */
 export function duelStartOf({ vid, seed, atk_data, def_data }: Duel) {
   return { code: 0, vid, seed, atk_data, def_data }
 }
 
-function changeOf({ worth, most, range }: Contest, own: number, other: number, isWon: boolean): number {
+function changeOf({ worth, maxChange, range }: Contest, own: number, other: number, isWon: boolean): number {
   const [win = 1, loss = 0] = worth
-  const [lowest = -most, highest = most] = range
+  const [lowest = -maxChange, highest = maxChange] = range
   const expected = 1 / (1 + 10 ** ((other - own) / TENFOLD))
-  return Math.min(Math.max(Math.round(most * ((isWon ? win : loss) - expected)), lowest), highest)
+  return Math.min(Math.max(Math.round(maxChange * ((isWon ? win : loss) - expected)), lowest), highest)
 }

@@ -4,7 +4,7 @@ import { pickBy } from "./chance"
 import type { Player } from "./Player"
 import { sumOf } from "./pairs"
 
-/** A goods' template id and how many of it. Ids below 1000 are currencies. */
+/** Id and amount of goods. Ids below 1000 are currencies. */
 export type GoodsPair = readonly number[]
 
 const FIRST_ITEM = 1000
@@ -13,19 +13,19 @@ export function amountOf(player: Player, gtid: number): number {
   return player.saved.goods[gtid] ?? 0
 }
 
-/** Adds goods and tells the client the new amounts. */
+/** Adds goods and sends the new amounts. */
 export function give(player: Player, goods: readonly GoodsPair[]): void {
   change(player, goods, 1)
 }
 
-/** Adds goods, which the client shows as a reward. Chests are open already. */
+/** Adds goods, which the client shows as a reward. Chests are replaced by their contents. */
 export function reward(player: Player, goods: readonly GoodsPair[], type = 0): void {
   const loot = unpack(player, goods)
   give(player, loot)
   if (loot.length) player.send("goods.goods_show_s2c", { type, reward_list: rewardsOf(loot) })
 }
 
-/** Chests become what is in them: players have no bag to open them in. Without any the goods stay as they are. */
+/** Replaces chests by random contents, because players can't open them in the bag. */
 export function unpack(player: Player, goods: readonly GoodsPair[]): readonly GoodsPair[] {
   const { Goods, Output } = player.world.tables
   const contentsOf = (gtid: number) => {
@@ -46,14 +46,14 @@ export function canPay(player: Player, costs: readonly GoodsPair[]): boolean {
   return [...sumOf(costs)].every(([gtid, num]) => amountOf(player, gtid) >= num)
 }
 
-/** Takes all of the goods, or nothing when one is short. */
+/** Removes the goods. Returns false, and removes nothing, if the player has too few of one. */
 export function pay(player: Player, costs: readonly GoodsPair[]): boolean {
   if (!canPay(player, costs)) return false
   change(player, costs, -1)
   return true
 }
 
-/** Takes so many of one thing, and its price for those that are missing; or nothing. */
+/** Removes goods, and the price of those that are missing. Returns false if the player can't pay. */
 export function payOrBuy(player: Player, [gtid = 0, num = 0]: GoodsPair): boolean {
   const owned = Math.min(amountOf(player, gtid), num)
   const missing = num - owned
@@ -65,12 +65,12 @@ export function payOrBuy(player: Player, [gtid = 0, num = 0]: GoodsPair): boolea
   ])
 }
 
-/** As messages tell them. */
+/** Converts goods to the format of messages. */
 export function rewardsOf(goods: readonly GoodsPair[]): Reward[] {
   return goods.map(([gtid = 0, num = 0]) => ({ gtid, num, type: 0 }))
 }
 
-/** Each of the goods once. */
+/** Adds up goods with the same id. */
 export function summed(goods: readonly GoodsPair[]): GoodsPair[] {
   return [...sumOf(goods)]
 }

@@ -9,13 +9,13 @@ export function favorOf(player: Player, other: Player): number {
   return player.data("favor").scores[other.id] ?? 0
 }
 
-/** The level of the two, a row of `Favorability_level`. */
+/** Returns the affection level of two players: the key of `Favorability_level`. */
 export function favorLevel(player: Player, other: Player): number {
   const levels = groupOf(player, other)
   return (levels.findLast(({ favorability }) => favorability <= favorOf(player, other)) ?? levels[0]!).level
 }
 
-/** The levels that the two can reach as they stand to each other now. */
+/** Returns the levels that two players can reach in their current relationship. */
 export function groupOf(player: Player, other: Player): readonly Level[] {
   const bond = bondOf(player, other)
   const group =
@@ -27,7 +27,7 @@ export function groupOf(player: Player, other: Player): readonly Level[] {
   return (player.world.tables.Favorability_level.getDatas() ?? []).filter(({ level_group }) => level_group === group)
 }
 
-/** What the fondness of two adds to something, as parts of 10000, by the keys of `buff`. */
+/** Returns the bonus of two players' affection level, in ten-thousandths. `key` names an entry of `buff`. */
 export function favorBonus(player: Player, other: Player, key: string): number {
   const { buff = [] } = player.world.tables.Favorability_level.getDataByKey(favorLevel(player, other)) ?? {}
   return buff.find(([name]) => name === key)?.[1] ?? 0

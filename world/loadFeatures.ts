@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs"
 import type { Feature } from "./Feature"
 
-/** The rules of every feature, found in their folder; the character's own come first, since all else builds on it. */
+/** Loads all files of `features`. `role` comes first, because other features depend on its data. */
 export async function loadFeatures(): Promise<Feature[]> {
   const folder = new URL("./features/", import.meta.url)
   const files = readdirSync(folder).filter(name => name.endsWith(".ts") && !name.endsWith(".test.ts"))
@@ -13,7 +13,7 @@ export async function loadFeatures(): Promise<Feature[]> {
   return features
 }
 
-/** Puts together what each feature has a part of, such as its requests. Nothing in it belongs to two of them. */
+/** Merges a record of all features, such as their requests. Throws an error if two features have the same key. */
 export function mergeParts<T extends object>(
   what: string,
   features: readonly Feature[],

@@ -3,15 +3,15 @@ import type { Player } from "./Player"
 import { pairsOf } from "./pairs"
 import { Refusal, refuse } from "./refuse"
 
-/** Several ways to wear things, by tab. One is in use. */
+/** A player's sets of skills, pets or relics, by tab. One is in use. */
 export interface Loadouts {
   tab: number
   names: Record<number, string>
-  /** What lies at each place. */
+  /** Ids by tab and position. */
   layouts: Record<number, Record<number, number>>
 }
 
-const LONGEST_NAME = 8
+const MAX_NAME_LENGTH = 8
 
 export const freshLoadouts = (): Loadouts => ({ tab: 1, names: {}, layouts: {} })
 
@@ -24,7 +24,7 @@ export function pairsOfLayout(loadouts: Loadouts, tab = loadouts.tab): KV[] {
   return pairsOf(layoutOf(loadouts, tab))
 }
 
-/** Puts things at places. Each is worn once: what moves leaves its old place empty. */
+/** Puts ids at positions. An id that was at another position is removed there. */
 export function changeLayout(loadouts: Loadouts, tab: number, changes: readonly KV[]): void {
   const layout = layoutOf(loadouts, tab)
   const moved = new Set(changes.map(({ v }) => v))
@@ -32,7 +32,7 @@ export function changeLayout(loadouts: Loadouts, tab: number, changes: readonly 
   for (const { k, v } of changes) layout[k] = v
 }
 
-/** Every tab as the client lists them. */
+/** Converts all tabs to the format of messages. */
 export function tabsOf(loadouts: Loadouts, count: number): { tab: number; name: string; pos_info: KV[] }[] {
   return Array.from({ length: count }, (_, i) => i + 1).map(tab => ({
     tab,
@@ -41,25 +41,25 @@ export function tabsOf(loadouts: Loadouts, count: number): { tab: number; name: 
   }))
 }
 
-/** Takes another tab into use, or refuses it. */
+/** Switches to another tab. Refuses the request and returns false if there is no such tab. */
 export function chooseTab(player: Player, loadouts: Loadouts, tab: number, most: number): boolean {
-  const isFine = isTab(tab, most)
-  if (isFine) loadouts.tab = tab
+  const isValid = isTab(tab, most)
+  if (isValid) loadouts.tab = tab
   else refuse(player, Refusal.Invalid)
-  return isFine
+  return isValid
 }
 
-/** Takes the new name of a tab that the player may use, or refuses it. */
+/** Renames a tab. Refuses the request and returns false if the tab is locked or the name invalid. */
 export function renameTab(
   player: Player,
   { names }: Pick<Loadouts, "names">,
   isOpen: boolean,
   { tab, name }: { tab: number; name: string },
 ): boolean {
-  const isFine = isOpen && !!name.trim() && name.length <= LONGEST_NAME
-  if (isFine) names[tab] = name
+  const isValid = isOpen && !!name.trim() && name.length <= MAX_NAME_LENGTH
+  if (isValid) names[tab] = name
   else refuse(player, Refusal.Invalid)
-  return isFine
+  return isValid
 }
 
 export function isTab(tab: number, most: number): boolean {

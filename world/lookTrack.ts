@@ -4,35 +4,36 @@ import type { Player } from "./Player"
 import { Refusal, refuse } from "./refuse"
 import type { Strength } from "./strength"
 
-/** Looks that are found, with their levels. */
+/** Looks that the player unlocks with goods. */
 interface FoundLooks {
+  /** Levels by look. */
   skins: Record<number, number>
   /** The look whose skill is in use. */
   skill: number
 }
 
-/** What is kept of a player's mounts or artifacts: one track of levels that gives some, and others that are found. */
+/** Saved data of mounts or artifacts. Some looks are unlocked by the shared level, others with goods. */
 export interface LookTrack extends FoundLooks {
   /** The look in use; 0: none. */
   use: number
-  /** Experience in all. */
+  /** Total experience. */
   exp: number
 }
 
 type Level = Pick<Row<"Artifact_level">, "level" | "expend_exp" | "attr" | "base_skill" | "unlock" | "power">
 type Look = Pick<Row<"Artifact_skin">, "skin_level" | "expend" | "skin_skill" | "attr" | "power">
 
-/** Where a feature keeps what is found of its looks, and what they are. */
+/** A feature's data and table rows for its looks. */
 export interface LookRules {
   data(player: Player): FoundLooks
   lookAt(player: Player, id: number, level: number): Look | undefined
 }
 
-/** How a feature's track is played. */
+/** A feature's rules for the shared level. */
 export interface TrackRules extends LookRules {
-  /** The row of `Attr_source` under which players see what it gives. */
+  /** The row of `Attr_source` under which its attributes are listed. */
   readonly source: number
-  /** One is worth one experience. */
+  /** Id of the goods that are fed. Each gives one experience. */
   readonly food: number
   data(player: Player): LookTrack
   levels(player: Player): readonly Level[]
@@ -47,7 +48,7 @@ export function trackLevel(player: Player, rules: TrackRules): number {
   return rules.levels(player).findLast(({ expend_exp }) => expend_exp <= exp)?.level ?? 1
 }
 
-/** Feeds one piece, or as many as the next level needs. Says whether that was possible. */
+/** Feeds one piece, or as many as the next level needs. Returns false if the request was refused. */
 export function feed(player: Player, rules: TrackRules, type: number): boolean {
   const track = rules.data(player)
   const next = rules.levels(player)[trackLevel(player, rules)]
@@ -62,7 +63,7 @@ export function feed(player: Player, rules: TrackRules, type: number): boolean {
   return false
 }
 
-/** Unlocks a found look, or raises it. */
+/** Unlocks a look with goods, or raises its level. Returns false if the request was refused. */
 export function raiseLook(player: Player, rules: LookRules, id: number): boolean {
   const { skins } = rules.data(player)
   const price = rules.lookAt(player, id, skins[id] ?? 0)?.expend
@@ -75,7 +76,7 @@ export function raiseLook(player: Player, rules: LookRules, id: number): boolean
   return false
 }
 
-/** 0 takes it off. */
+/** Changes the look in use. 0: none. Returns false if the request was refused. */
 export function useLook(player: Player, rules: TrackRules, id: number): boolean {
   if (id && !ownsLook(player, rules, id)) {
     refuse(player, Refusal.NotOpen)
@@ -100,7 +101,7 @@ export function ownsLook(player: Player, rules: TrackRules, id: number): boolean
   return !!rules.data(player).skins[id] || rules.levels(player).some(row => row.unlock === id && row.level <= level)
 }
 
-/** What its level, the found looks and both skills give. */
+/** Returns the strength of the shared level, the looks and both skills. */
 export function trackStrength(player: Player, rules: TrackRules): Strength {
   const { skins, skill } = rules.data(player)
   const { Skill_level } = player.world.tables

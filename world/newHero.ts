@@ -6,14 +6,14 @@ import type { SavedRole } from "./Store"
 
 const names = ["Maple", "Clover", "Juniper", "Basil", "Wren", "Hazel", "Rowan", "Poppy", "Sorrel", "Linden"]
 
-/** A hero is called like its account, where that makes a name. */
+/** Returns the account's name if it is a valid hero name, else a generated one. */
 function nameOf(uid: string): string {
   if (isHeroName(uid)) return uid.charAt(0).toUpperCase() + uid.slice(1)
   const sum = [...uid].reduce((hash, c) => (hash * 33 + c.charCodeAt(0)) % 100_000, 5381)
   return `${names[sum % names.length]} ${(sum % 900) + 100}`
 }
 
-/** An account's next character, as it begins, on the server of this key. */
+/** Returns the saved data of a new character. `gameKey` names its game server. */
 export function newHero(uid: string, now: number, gameKey?: string): Omit<SavedRole, "role_id"> {
   const server = gameServers.find(({ game_server }) => game_server === gameKey) ?? gameServers[0]!
   return {

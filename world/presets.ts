@@ -23,7 +23,7 @@ const modes: Partial<Record<ChapterType, Mode>> = {
   [ChapterType.CrossPvp]: Mode.Tournament,
 }
 
-/** A feature keeps its choice in a field of what it keeps of a player. */
+/** Creates the plan choice of a feature that stores it in a field of its data. */
 export function choiceOf<K extends string>(
   part: PlanKey,
   recordOf: (player: Player) => { [field in K]: number },
@@ -34,7 +34,7 @@ export function choiceOf<K extends string>(
   return { part, canChoose, choose, current: player => recordOf(player)[field] }
 }
 
-/** The character as it enters a mode: with the build plan that the player has chosen for it. */
+/** Returns the character's state for a fight of this mode, with the build plan that the player has chosen for it. */
 export function snapshotFor(player: Player, type: ChapterType): RoleSnapshot {
   const { current, plans, presets } = player.data("plans")
   const trials = wings.includes(type) || ConfigGlobal.res_chapter.some(([mode]) => mode === type)
@@ -43,12 +43,12 @@ export function snapshotFor(player: Player, type: ChapterType): RoleSnapshot {
   if (!plan) return snapshotOf(player)
 
   const parts = player.world.features.flatMap(({ plan }) => plan ?? [])
-  const worn = parts.map(part => part.current(player))
+  const previous = parts.map(part => part.current(player))
   for (const part of parts) {
     const value = plan.detail[part.part] ?? 0
     if (part.canChoose(player, value)) part.choose(player, value)
   }
   const snapshot = snapshotOf(player)
-  for (const [i, part] of parts.entries()) part.choose(player, worn[i]!)
+  for (const [i, part] of parts.entries()) part.choose(player, previous[i]!)
   return snapshot
 }

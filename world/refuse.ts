@@ -2,7 +2,7 @@ import { Texts } from "../build/generated/texts"
 import { format } from "../src/base/format"
 import type { Player } from "./Player"
 
-/** Why the world says no, by the row of `ErrorInfo` that tells the player. */
+/** Reasons for refusing a request: keys of `ErrorInfo`. */
 export enum Refusal {
   Invalid = 1,
   NotEnough = 2,
@@ -12,32 +12,32 @@ export enum Refusal {
   NameTaken = 6,
 }
 
-/** Thrown where a request names what doesn't exist, however deep that shows: whoever has asked is refused. */
+/** Thrown if a request names something that doesn't exist. The session refuses the request with `Refusal.Invalid`. */
 export class InvalidRequest extends Error {}
 
-/** Texts that say why, for `refuseWith`. */
+/** Texts for `refuseWith`. */
 export const [SOLD_OUT, TOO_LATE] = [Texts.SoldOut, Texts.TooLate]
 
-/** The only answer to a request that the rules forbid. */
+/** Refuses a request. No other reply is sent. */
 export function refuse(player: Player, reason: Refusal | number, msg = ""): void {
   player.send("error.error_info_s2c", { code: reason, msg })
 }
 
-/** Shown as it is written. */
-const IN_WORDS = -1
+/** Error code with which the client shows `msg`. */
+const CUSTOM_TEXT = -1
 
-/** Refuses a request with a text that players know from their screens. */
+/** Refuses a request with a text of the client. `values` replace its placeholders. */
 export function refuseWith(player: Player, text: number, ...values: unknown[]): void {
-  refuse(player, IN_WORDS, format(textOf(player, text), ...values))
+  refuse(player, CUSTOM_TEXT, format(textOf(player, text), ...values))
 }
 
-/** A text in the player's language. */
+/** Returns a text in the player's language. */
 export function textOf({ saved, world: { tables } }: Player, text: number): string {
   const texts = saved.language === "de" ? tables.Language_de : tables.Language_en
   return texts.getDataByKey(text)?.text ?? ""
 }
 
-/** Clients send any number; only whole ones above 0 say how many. */
+/** Whether a number from a client is a valid amount: a positive integer. */
 export function isCount(value: number): boolean {
   return Number.isSafeInteger(value) && value > 0
 }

@@ -5,14 +5,14 @@ import { editionsOf, stateOf } from "./activities"
 import type { Player } from "./Player"
 import { Refusal, refuse, refuseWith, textOf } from "./refuse"
 
-/** "d", "h" and "m", with their seconds. */
+/** Lengths of the units in seconds, and their abbreviations. */
 const units = [
   [DAY, Texts.DayLetter],
   [HOUR, Texts.HourLetter],
   [MINUTE, Texts.MinuteLetter],
 ] as const
 
-/** When an event doesn't run now, tells the player why and how long to wait, and returns true. */
+/** If an event isn't open, sends the reason and the remaining time to the player, and returns true. */
 export function refuseIfShut(player: Player, type: ActivityType): boolean {
   const { world } = player
   const edition = editionsOf(world)[type]
@@ -20,12 +20,12 @@ export function refuseIfShut(player: Player, type: ActivityType): boolean {
   if (state === ActivityState.Open) return false
   if (!edition) refuse(player, Refusal.NotOpen)
   else if (state !== ActivityState.Preview) refuseWith(player, Texts.TimeIsUp)
-  else refuseWith(player, Texts.BeginsIn, timeFor(player, edition.open - world.seconds()))
+  else refuseWith(player, Texts.BeginsIn, durationText(player, edition.open - world.seconds()))
   return true
 }
 
-/** "2d 5h", "23h" or "1m": by the largest unit that it fills, and the next. */
-function timeFor(player: Player, seconds: number): string {
+/** Formats a duration in its largest unit and the next smaller one: "2d 5h", "23h" or "1m". */
+function durationText(player: Player, seconds: number): string {
   const first = units.findIndex(([length]) => seconds >= length)
   const shown = first < 0 ? units.slice(-1) : units.slice(first, first + 2)
   let left = Math.max(seconds, units.at(-1)![0])

@@ -8,20 +8,20 @@ import type { World } from "./World"
 
 /** What one feature adds to a character. */
 export interface Strength {
-  /** The row of `Attr_source` under which players see it. */
+  /** The row of `Attr_source` under which the attributes are listed. */
   source: number
-  /** Attributes and how much of each. */
+  /** Attribute ids and values. */
   attributes: Pairs
-  /** Combat power beyond what the attributes are worth. */
+  /** Combat power in addition to that of the attributes. */
   power?: number
-  /** What only some pets or skills get. */
+  /** Attributes of single pets or skills. */
   objects?: readonly AttrObject[]
 }
 
 interface Totals {
-  /** What the hero fights with. */
+  /** Attribute totals for fights. */
   battle: Map<number, number>
-  /** What the hero fights with in its parts, as the lists of attributes show it. */
+  /** Totals and their components, for the lists of attributes. */
   shown: Map<number, number>
   objects: AttrObject[]
   power: number
@@ -33,7 +33,7 @@ const TEN_THOUSANDTHS = 2
 /** The hero's total of attribute 1001 is shown as attribute 1. */
 const TOTALS_BELOW = 1000
 
-/** What the rows of owned things add up to. */
+/** Adds up the rows of owned things. */
 export function strengthOf(source: number, rows: readonly { attr: Pairs; power: number }[]): Strength {
   return {
     source,
@@ -42,34 +42,34 @@ export function strengthOf(source: number, rows: readonly { attr: Pairs; power: 
   }
 }
 
-/** Everything that makes a character strong, from whoever adds to it. */
+/** Returns what each feature adds to a character. */
 export function strengthsOf(player: Player): Strength[] {
   return player.world.features.flatMap(feature => feature.strength?.(player) ?? [])
 }
 
-/** What was reckoned for those for whom nothing changes just now. */
-const reckoned = new WeakMap<Player, { totals?: Totals }>()
+/** Totals that are cached while `cacheTotals` runs. */
+const cached = new WeakMap<Player, { totals?: Totals }>()
 
-/** Several features ask for the same totals while the world tells what follows from a change. */
+/** Runs an action that doesn't change the player's strength. Meanwhile `totalsOf` computes the totals only once. */
 export function cacheTotals(player: Player, action: () => void): void {
-  reckoned.set(player, {})
+  cached.set(player, {})
   action()
-  reckoned.delete(player)
+  cached.delete(player)
 }
 
-/** What a character fights with and how powerful that is. */
+/** Returns a character's attribute totals and combat power. */
 export function totalsOf(player: Player): Totals {
-  const known = reckoned.get(player)
-  if (!known) return reckon(player)
-  known.totals ??= reckon(player)
+  const known = cached.get(player)
+  if (!known) return computeTotals(player)
+  known.totals ??= computeTotals(player)
   return known.totals
 }
 
-function reckon(player: Player): Totals {
+function computeTotals(player: Player): Totals {
   return addUp(player.world, strengthsOf(player))
 }
 
-/** What all of this makes of a character. */
+/** Computes the totals of several strengths. */
 export function addUp({ tables: { Attribute } }: World, strengths: readonly Strength[]): Totals {
   const sums = sumOf(strengths.flatMap(({ attributes }) => attributes))
 
@@ -94,10 +94,10 @@ export function addUp({ tables: { Attribute } }: World, strengths: readonly Stre
   }
 }
 
-/** What a new hero has of everything. */
+/** Attributes of a new hero. */
 const first = new Map(ConfigGlobal.initial_attr.map(([id, value]) => [id!, value!]))
 
-/** A new hero is worth about 150. What goes beyond in chances and shares multiplies attack, health and defence. */
+/** Returns the combat power of attributes. A new hero has about 150. */
 function worthOf(battle: ReadonlyMap<number, number>, rows: readonly Row<"Attribute">[]): number {
   const value = (id: number) => battle.get(id) ?? 0
   const beyond = rows

@@ -4,7 +4,7 @@ import { GoodsType } from "../src/config/contract/goods"
 import type { Row } from "../src/config/Tables"
 import type { World } from "./World"
 
-/** Whether chance may bring a skill's page or a pet's piece. */
+/** Whether random rewards may contain a skill's page or a pet's piece. */
 export function isSummonable(world: World, { type, effect }: Row<"Goods">): boolean {
   const { Skill, Pet } = world.tables
   const id = Number(effect[0])
@@ -12,7 +12,7 @@ export function isSummonable(world: World, { type, effect }: Row<"Goods">): bool
   return !row || isAvailable(world, row)
 }
 
-/** Whether it is neither a festival's own nor still to come. */
+/** Whether a pet or skill is released and doesn't belong to an event. */
 export function isAvailable(world: World, row: Row<"Pet"> | Row<"Skill">): boolean {
   return !row.if_activity && hasBegun(world, row.open_time as OpenRule)
 }

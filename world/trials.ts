@@ -12,24 +12,24 @@ declare module "./Feature" {
       /** By mode. */
       records: Record<number, Trial>
       won: Record<number, number>
-      /** The day on which the floors of the house of cards paid last. */
+      /** The last day on which the floors of the house of cards gave their daily reward. */
       fatePaid: number
     }
   }
 }
 
-/** How far a player has come in a dungeon. */
+/** A player's progress in a dungeon. */
 interface Trial {
   /** The highest level won. */
   best: number
-  /** Wings fly from here, each day from the first stage; others go on from the best. */
+  /** The next level. In wing trials it is reset to the first one each day. */
   next: number
   resets: number
-  /** The best when the day began. */
+  /** The value of `best` at the start of the day. */
   capFrom: number
 }
 
-/** Whose record names the level to fight next, not the one that was won. */
+/** Modes whose record contains the next level instead of the last one won. */
 export const advancingModes: readonly ChapterType[] = [
   ChapterType.Solo,
   ChapterType.Team3,
@@ -37,16 +37,16 @@ export const advancingModes: readonly ChapterType[] = [
   ChapterType.StrategyActivity,
   ChapterType.Seven,
 ]
-/** Of the modes in `counted`, those where nobody fights for a level again. */
+/** Those of them in which a won level can't be repeated. */
 const wonOnce: readonly ChapterType[] = [ChapterType.Fate, ChapterType.StrategyActivity]
-/** In the record of the house of cards: its floors have yet to pay today. */
-const FATE_WAITS = 6
-/** In the record of the descent of three: today's day, and how deep the player has come. */
+/** Field in the record of the house of cards: today's reward isn't claimed. */
+const FATE_REWARD = 6
+/** Fields in the record of the team dungeon: the current day, and the highest level won. */
 const [TODAY, DEPTH] = [5, 14]
-/** In the record of the guild's beast: when the next key comes. */
-const KEY_COMES = 1
+/** Field in the record of the guild's den: the time of the next key. */
+const NEXT_KEY = 1
 
-/** The chapters of a dungeon, in order. */
+/** Returns the levels of a dungeon in order. */
 export function levelsOf({ tables }: World, type: number): readonly LevelRow[] {
   const rows = chaptersOf(tables, type)?.getDatas() ?? []
   return wings.includes(type) ? rows.filter(({ part_type }) => part_type === type) : rows
@@ -63,7 +63,7 @@ export function bestOf(player: Player, type: ChapterType): number {
   return trialOf(player, type).best
 }
 
-/** The player has won a level, and may fight the next one. */
+/** Stores a won level and unlocks the next one. */
 export function passLevel(player: Player, type: ChapterType, level: number): void {
   const trial = trialOf(player, type)
   trial.best = Math.max(trial.best, level)
@@ -77,7 +77,7 @@ export function countWin(player: Player, type: number, times = 1): void {
   won[type] = (won[type] ?? 0) + times
 }
 
-/** Whether nothing of a trial of wings is left for today: beyond what was mastered before, difficulties open day by day. */
+/** Whether the player has reached today's last stage of a wing trial. More difficulties unlock each day. */
 export function isAtLimit(player: Player, type: number): boolean {
   const { next, capFrom } = trialOf(player, type)
   const rows = player.world.tables.Dark_trial_chapter.getDatas() ?? []
@@ -87,7 +87,7 @@ export function isAtLimit(player: Player, type: number): boolean {
   return !stage || stage.difficulty > mastered + ConfigGlobal.back_trial_chapter_difficulty_dailyunlock
 }
 
-/** As the client keeps it. */
+/** Converts the progress to the format of messages. */
 export function dungeonInfoOf(player: Player, type: number): DungeonInfo {
   const { best, next, resets, capFrom } = trialOf(player, type)
   if (wings.includes(type)) {
@@ -101,11 +101,11 @@ export function dungeonInfoOf(player: Player, type: number): DungeonInfo {
     return { type, max_level: best, cur_level: Math.min(next, last), day_times: 0, ext }
   }
   const isFateDue = type === ChapterType.Fate && best > 0 && player.data("dungeon").fatePaid !== player.world.day()
-  const ext = isFateDue ? [{ k: FATE_WAITS, v: 1 }] : []
-  if (type === ChapterType.Solo) ext.push({ k: KEY_COMES, v: player.data("den").keyAt })
+  const ext = isFateDue ? [{ k: FATE_REWARD, v: 1 }] : []
+  if (type === ChapterType.Solo) ext.push({ k: NEXT_KEY, v: player.data("den").keyAt })
   if (type === ChapterType.Team3) ext.push({ k: TODAY, v: player.world.openDay() }, { k: DEPTH, v: best })
   if (!advancingModes.includes(type)) return { type, max_level: best, cur_level: best + 1, day_times: 0, ext }
-  // Whoever has won them all fights for the last again, but where each is won once.
+  // After the last level it can be repeated, except in modes of `wonOnce`.
   const last = wonOnce.includes(type) ? Infinity : (levelsOf(player.world, type).at(-1)?.index ?? 1)
   return { type, max_level: Math.min(best + 1, last), cur_level: best + 1, day_times: 0, ext }
 }

@@ -45,7 +45,7 @@ export class Play {
 
   /** Nobody of the realm's own people is there: they would chat, raid and fight on their own. */
   sendCastAway(): void {
-    for (const member of this.world.people.bots) member.staying = false
+    for (const member of this.world.people.bots) member.forcedOnline = false
   }
 
   /** Goes on until something is so, and fails when that takes longer than `limit` seconds of game time. */

@@ -7,25 +7,25 @@ import type { Player } from "../Player"
 import { Bot, Habit } from "../people/Bot"
 import type { World } from "../World"
 
-/** Somebody who works for somebody else, for some days. */
+/** A captured character works for its captor for a limited time. */
 interface Captivity {
   captive: number
   master: number
-  /** What the master calls them. */
+  /** The captive's nickname, which the captor chose. */
   mark: string
   since: number
   until: number
 }
 
-/** One in so many of the cast who may keep prisoners has one when the realm begins. */
-const KEEPERS = 3
+/** One bot in this many has a captive when the world is created. */
+const FIRST_CAPTORS = 3
 
-/** The cast has had its towers from the first day, so that players find somebody there. */
+/** Whether a character can take captives. Bots always can, so that players find opponents. */
 export function canCapture(player: Player): boolean {
   return player instanceof Bot || functionsOf(player).includes(OpenFunction.FUNC_CAPTURE_SLAVE)
 }
 
-/** Who holds somebody now. */
+/** Returns the current captivity of a captive. */
 export function captivityOf({ world, id }: Player): Captivity | undefined {
   return captivitiesIn(world).find(({ captive, until }) => captive === id && until > world.seconds())
 }
@@ -35,7 +35,7 @@ export function masterOf(player: Player): Player | undefined {
   return held && player.world.people.find(held.master)
 }
 
-/** Those whom somebody holds now, the first one first. */
+/** Returns the current captives of a captor, the earliest first. */
 export function captivesOf(master: Player): Player[] {
   const { world } = master
   return captivitiesUnder(master)
@@ -43,22 +43,22 @@ export function captivesOf(master: Player): Player[] {
     .flatMap(({ captive }) => world.people.find(captive) ?? [])
 }
 
-/** Whoever works for a master, with those whose time has ended since the master was last paid. */
+/** Returns all captivities under a captor, including ended ones whose income isn't counted yet. */
 export function captivitiesUnder({ world, id }: Player): Captivity[] {
   return captivitiesIn(world).filter(({ master }) => master === id)
 }
 
 export function captivitiesIn(world: World): Captivity[] {
-  return world.store.shared<Captivity[]>("captives", () => firstOnes(world))
+  return world.store.shared<Captivity[]>("captives", () => firstCaptivities(world))
 }
 
-/** The towers of the cast aren't empty when the first player looks. */
-function firstOnes(world: World): Captivity[] {
+/** Creates captives of bots, so that a new world has some. */
+function firstCaptivities(world: World): Captivity[] {
   const since = world.seconds()
   const { bots } = world.people
   return bots.flatMap((master, i) => {
-    const captive = bots[i - KEEPERS]
-    const isFit = i % KEEPERS === 0 && master.habits.has(Habit.Duel)
+    const captive = bots[i - FIRST_CAPTORS]
+    const isFit = i % FIRST_CAPTORS === 0 && master.habits.has(Habit.Duel)
     if (!captive || !isFit || captive.saved.server_id !== master.saved.server_id) return []
     const hours = ConfigGlobal.capture_slave_free_time * (0.3 + 0.7 * seededDraw(captive.saved.name)())
     return [{ captive: captive.id, master: master.id, mark: "", since, until: since + Math.round(hours * HOUR) }]

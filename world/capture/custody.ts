@@ -4,7 +4,7 @@ import type { Player } from "../Player"
 import { captivitiesIn } from "./captivity"
 import { countIncome } from "./income"
 
-/** Somebody works for somebody else from now on. */
+/** Makes a character the captive of another one. */
 export function capture(captive: Player, master: Player): void {
   const { world } = captive
   countIncome(master)
@@ -14,7 +14,7 @@ export function capture(captive: Player, master: Player): void {
   captivitiesIn(world).push({ captive: captive.id, master: master.id, mark: "", since, until })
 }
 
-/** Whoever comes free is left in peace for a while. */
+/** Frees a captive, who can't be captured again for a while. */
 export function release(captive: Player): void {
   leave(captive)
   captive.data("capture").safeUntil = captive.world.seconds() + ConfigGlobal.capture_slave_cd * HOUR

@@ -1,6 +1,7 @@
 import type { CaptureVideoInfo, RoleSnapshot } from "../../build/generated/messages"
 import { ChapterType } from "../../src/battle/enums"
 import { CombatType } from "../../src/config/contract/capture"
+import { RoleRedPointSystemEnum } from "../../src/config/contract/character"
 import { snapshotOf } from "../character"
 import { type Duel, fightDuel, recordOf } from "../duels"
 import type { Player } from "../Player"
@@ -9,22 +10,21 @@ import { captivesOf, masterOf } from "./captivity"
 import { capture, release } from "./custody"
 
 const CHAPTER = 250_001
-/** In a snapshot: the skill that it fights with besides its own. */
-const BUFF = 3
-const SYSTEM = 17_000
+/** Field of a snapshot: an additional skill. */
+const EXTRA_SKILL = 3
 const RECORDS = 1
-const KEPT = 30
+const MAX_RECORDS = 30
 
 export interface CaptureFight {
   duel: Duel
   rival: Player
 }
 
-/** Somebody fights for a hero, with whoever holds them; what follows from it happens at once. */
+/** Fights for a character against its captor, or itself if it is free, and captures or frees it after a victory. */
 export function fightFor(fighter: Player, cause: CombatType, prize: Player): CaptureFight {
   const { world } = fighter
   const rival = masterOf(prize) ?? prize
-  const duel = fightDuel(world, ChapterType.Slave, CHAPTER, burdened(fighter), burdened(rival))
+  const duel = fightDuel(world, ChapterType.Slave, CHAPTER, weakenedSnapshot(fighter), weakenedSnapshot(rival))
   if (duel.winner === fighter.id) {
     if (cause === CombatType.Help || prize === fighter) release(prize)
     else capture(prize, fighter)
@@ -34,18 +34,18 @@ export function fightFor(fighter: Player, cause: CombatType, prize: Player): Cap
   return { duel, rival }
 }
 
-/** Whoever keeps captives has to watch them, too. */
-function burdened(player: Player): RoleSnapshot {
+/** Returns the character's state for the fight. Captors get a weakening skill. */
+function weakenedSnapshot(player: Player): RoleSnapshot {
   const snapshot = snapshotOf(player)
   const skill = player.world.tables.Capture_slave_pvp_debuff.getDataByKey(captivesOf(player).length)?.skill_id
-  if (skill) snapshot.ext.push({ k: BUFF, v: skill })
+  if (skill) snapshot.ext.push({ k: EXTRA_SKILL, v: skill })
   return snapshot
 }
 
 function report(player: Player, fighter: Player, rival: Player, duel: Duel): void {
   const { records } = player.data("capture")
   records.push(recordOf(duel, fighter, rival, player !== fighter))
-  records.splice(0, records.length - KEPT)
+  records.splice(0, records.length - MAX_RECORDS)
   sendRecordDot(player)
 }
 
@@ -56,6 +56,6 @@ function isNew({ ext }: CaptureVideoInfo): boolean {
 export function sendRecordDot(player: Player): void {
   const num = player.data("capture").records.filter(isNew).length
   player.send("role.role_red_point_change_s2c", {
-    red_point_info: { system: SYSTEM, detail_list: [{ module: RECORDS, num }] },
+    red_point_info: { system: RoleRedPointSystemEnum.System_Slave, detail_list: [{ module: RECORDS, num }] },
   })
 }

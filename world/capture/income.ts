@@ -8,22 +8,23 @@ import type { Player } from "../Player"
 import { captivitiesUnder } from "./captivity"
 
 export interface Income {
-  /** Seconds in which somebody has worked. */
+  /** Time in which at least one captive has worked. */
   seconds: number
   coins: number
 }
 
 const [COIN, CHEST] = [1, 1001]
+/** Shares in tables are in ten-thousandths. */
 const WHOLE = 10_000
 
-/** Coins that a captive brings in a minute: a part of what the road gives them. */
+/** Returns a captive's income in coins per minute: a share of its idle rewards. */
 export function wageOf(captive: Player): number {
   const part = (countOf(captive, [TaskKind.Parts]) ?? 0) + 1
   const road = captive.world.tables.Chapter.getDataByKey(part)?.online_reward1[0]?.[1] ?? 0
   return Math.round((road * ConfigGlobal.capture_slave_reward_rate) / WHOLE)
 }
 
-/** Counts the work since it was counted last. Call it before anything changes for the captives. */
+/** Adds the income since the last call. Call it before the captives change. */
 export function countIncome(master: Player, kind = master.isOnline ? IncomeType.Online : IncomeType.Offline): void {
   const { world } = master
   const record = master.data("capture")
@@ -43,7 +44,7 @@ export function countIncome(master: Player, kind = master.isOnline ? IncomeType.
   record.paidUntil = now
 }
 
-/** Coins, and now and then they find something at work. */
+/** Returns the income as goods: coins, and a chest for each completed period. */
 export function goodsOf({ seconds, coins }: Income): GoodsPair[] {
   const finds = Math.floor(seconds / ConfigGlobal.capture_slave_output_time)
   return [

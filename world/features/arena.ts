@@ -48,7 +48,7 @@ const contest: Contest = {
   type: ChapterType.Arena,
   chapterId: 50001,
   worth: ConfigGlobal.pvp_s,
-  most: ConfigGlobal.pvp_k,
+  maxChange: ConfigGlobal.pvp_k,
   range: ConfigGlobal.pvp_score_change_range,
   recordOf: player => player.data("arena"),
   placeOf: player => placesOf(player).indexOf(player) + 1,

@@ -66,14 +66,14 @@ export default feature({
 
   runningFight(player) {
     const team = teamOf(player)
-    return team?.isFighting(player) ? { type: ChapterType.Team3, dungeon_id: team.descent!.chapterId } : undefined
+    return team?.isFighting(player) ? { type: ChapterType.Team3, dungeon_id: team.fight!.chapterId } : undefined
   },
 
   /** The cast follows calls as is their habit. */
   onChatCard(from, to, type) {
     const team = teamOf(from)
     if (type !== CALL || !team) return false
-    team.called.add(to.id)
+    team.invited.add(to.id)
     sendCalled(from)
     const comes = () => {
       const canCome = teamsOf(to.world).teams.includes(team) && isFree(to) && !team.isFull
@@ -84,7 +84,7 @@ export default feature({
       if (!to.isOnline) return
       speakLine(to, Texts.CantJoinTeam, from)
       // They may be asked again.
-      team.called.delete(to.id)
+      team.invited.delete(to.id)
       sendCalled(from)
     }
     to.ask(Habit.Accept, comes, declines)
@@ -160,7 +160,7 @@ export default feature({
 
     "team.team_combat_c2s"(player) {
       const team = teamOf(player)
-      if (team?.isFighting(player)) player.send("team.team_combat_s2c", team.descent!.start)
+      if (team?.isFighting(player)) player.send("team.team_combat_s2c", team.fight!.start)
     },
 
     "team.team_result_c2s": finish,
@@ -211,7 +211,7 @@ function tell(player: Player): void {
 }
 
 function sendCalled(player: Player): void {
-  player.send("team.team_apply_s2c", { apply_list: [...(teamOf(player)?.called ?? [])] })
+  player.send("team.team_apply_s2c", { apply_list: [...(teamOf(player)?.invited ?? [])] })
 }
 
 /** The cast doesn't stay behind alone. */

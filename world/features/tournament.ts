@@ -56,7 +56,7 @@ const contest: Contest = {
   type: ChapterType.CrossPvp,
   chapterId: 150001,
   worth: ConfigGlobal.cross_pvp_s,
-  most: ConfigGlobal.cross_pvp_k,
+  maxChange: ConfigGlobal.cross_pvp_k,
   range: ConfigGlobal.cross_pvp_score_change_range,
   recordOf: player => player.data("tournament"),
   placeOf: player => placesOf(player).indexOf(player) + 1,

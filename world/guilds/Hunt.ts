@@ -104,7 +104,7 @@ export class Hunt {
     this.endsAt = this.#startsAt + this.length
     this.stage = Stage.Fight
     this.#sendStage()
-    const present = [...this.#camp].filter(({ isOnline: isHere, id }) => isHere && this.guild.members[id])
+    const present = [...this.#camp].filter(({ isOnline, id }) => isOnline && this.guild.members[id])
     for (const player of present.slice(0, MOST)) this.#take(player)
     this.world.broadcast("guild_boss.guild_boss_start_s2c", this.#start(), this.#present)
   }

@@ -22,27 +22,27 @@ export async function answerHttp(world: World, request: IncomingMessage, respons
   const body = request.method === "POST" ? await bodyOf(request) : ""
   if (world.levers.httpDelay) await world.wait(world.levers.httpDelay)
   const reply = await answer(world, request, url, body)
-  // What bears its checksum in the address never changes.
-  const isKept = reply.status === 200 && /\.[\da-f]{12}\.\w+$/.test(url.pathname)
-  const isPacked = !!reply.body && packs(request, reply)
+  // Files with a checksum in their name never change.
+  const isImmutable = reply.status === 200 && /\.[\da-f]{12}\.\w+$/.test(url.pathname)
+  const isCompressed = !!reply.body && isCompressible(request, reply)
   response.writeHead(reply.status, {
     "Access-Control-Allow-Origin": "*",
-    "Cache-Control": isKept ? "max-age=31536000, immutable" : "no-cache",
+    "Cache-Control": isImmutable ? "max-age=31536000, immutable" : "no-cache",
     ...(reply.type && { "Content-Type": reply.type }),
-    ...(isPacked && { "Content-Encoding": "gzip" }),
+    ...(isCompressed && { "Content-Encoding": "gzip" }),
   })
-  response.end(isPacked ? await pack(reply.body!) : reply.body)
+  response.end(isCompressed ? await compress(reply.body!) : reply.body)
 }
 
-const pack = promisify<string | Buffer, Buffer>(gzip)
+const compress = promisify<string | Buffer, Buffer>(gzip)
 
-/** Pictures, sounds and typefaces are packed already. */
-function packs(request: IncomingMessage, { type = "" }: Reply): boolean {
+/** Images, sounds, videos and fonts are already compressed. */
+function isCompressible(request: IncomingMessage, { type = "" }: Reply): boolean {
   return /gzip/.test(String(request.headers["accept-encoding"])) && !/^(image|audio|video|font)/.test(type)
 }
 
 async function answer(world: World, request: IncomingMessage, url: URL, body: string): Promise<Reply> {
-  // The centre's alternates and its developer paths are the same centre.
+  // The login centre answers under several path prefixes.
   const path = url.pathname.replace(/^(\/(cp1|cp2|vuz_us|vuz))+(?=\/)/, "")
   if (path === "/levers") {
     if (request.method === "POST") world.levers.set(JSON.parse(body))
@@ -70,7 +70,7 @@ async function answer(world: World, request: IncomingMessage, url: URL, body: st
   )
 }
 
-/** "TRUE" when there is nothing to hide, else the text with rude words starred out. */
+/** Replaces rude words by asterisks. Returns "TRUE" if there are none. */
 function maskText(query: URLSearchParams): string {
   const text = query.get("c") ?? query.get("f") ?? ""
   const masked = text.replace(/damn|idiot/gi, word => "*".repeat(word.length))

@@ -6,7 +6,7 @@ import { notices } from "./notices"
 import { portrait } from "./png"
 import { json, type Reply } from "./reply"
 
-/** The release channels that app builds belong to: the first needs no update, the others go through it. */
+/** The release channel of each app version. */
 const channels = [
   { key: "preview", version: "9.0.2" },
   { key: "public1", version: "9.0.3" },
@@ -14,8 +14,8 @@ const channels = [
   { key: "public", version: "9.1.0" },
 ]
 
-/** The films of the game centre, which lie in a folder of the publisher's own. */
-const films = fileURLToPath(new URL("films", import.meta.url))
+/** Folder with the videos of the game centre. */
+const videos = fileURLToPath(new URL("films", import.meta.url))
 
 const types: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -30,8 +30,8 @@ const types: Record<string, string> = {
 }
 
 /**
- * Files: the client itself at "/", its bundles once more below every release channel, and what a publisher would put
- * beside them. A path may start with "/cdnconfig_<digits>/", which only keeps caches from answering.
+ * Serves the client's files, also under the path of each release channel, and the publisher's files, such as notices.
+ * A path can start with "/cdnconfig_<digits>/", which only prevents caching.
  */
 export async function serveFile(world: World, path: string, host: string): Promise<Reply> {
   const { levers } = world
@@ -44,7 +44,7 @@ export async function serveFile(world: World, path: string, host: string): Promi
   if (plain.endsWith("/serv_list.txt")) return json(serverListFile(world))
   const language = /\/notice_(\w+)\.txt$/.exec(plain)?.[1]
   if (language) return json(notices[language] ?? notices.en)
-  if (/\/game_center_\w+\.mp4$/.test(plain)) return (await fileIn(films, basename(plain))) ?? { status: 404 }
+  if (/\/game_center_\w+\.mp4$/.test(plain)) return (await fileIn(videos, basename(plain))) ?? { status: 404 }
   const { clientDir, releaseDir } = world.options
   const name = plain.replace(/^\/(public1?|preview(_all)?)\//, "/")
   if (/^\/(share|heads|photos)\//.test(name)) return { status: 200, type: "image/png", body: portrait(name) }

@@ -3,7 +3,7 @@ import { HOUR } from "../../src/base/seconds"
 import type { World } from "../World"
 import type { Moments, Post, Remark } from "./moments"
 
-/** Places by language: most of the cast lives where English is read, some where German is. */
+/** Regions of the bots. Most are regions where English is spoken, some where German is. */
 const places = [2, 2, 3, 2, 5]
 
 const news: Both = [
@@ -91,9 +91,9 @@ const remarks: readonly Both[] = [
   ["My mount likes this.", "Meinem Reittier gefällt das."],
   ["You should write a book.", "Schreib doch ein Buch."],
 ]
-const TALKED_OF = 21
+const MANY_REMARKS = 21
 
-/** What the cast had written before the first player came: one post after which everybody had to say something. */
+/** Creates the posts and comments of bots for a new world. One post has more comments than fit on a page. */
 export function firstMoments(world: World): Moments {
   const { bots } = world.people
   const time = world.seconds()
@@ -113,7 +113,7 @@ export function firstMoments(world: World): Moments {
     }),
   )
   const said = written.flatMap(({ id, time }, i) =>
-    Array.from({ length: i === posts.length - 3 ? TALKED_OF : i % 5 }, (_, k): Omit<Remark, "id"> => {
+    Array.from({ length: i === posts.length - 3 ? MANY_REMARKS : i % 5 }, (_, k): Omit<Remark, "id"> => {
       const discuss = remarks[(i + k * 3) % remarks.length]!
       return {
         moment_id: id,
@@ -141,7 +141,7 @@ export function firstMoments(world: World): Moments {
   }
 }
 
-/** Something that fits any post. */
+/** Returns a comment that fits any post. */
 export function remarkFor(post: number): Both {
   return remarks[post % remarks.length]!
 }

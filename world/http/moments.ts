@@ -10,12 +10,12 @@ import { firstMoments, remarkFor } from "./firstMoments"
 import { isPicture } from "./pictures"
 import { json, type Reply } from "./reply"
 
-/** What players have written, or the cast in each reader's language. */
+/** A player's text, or a bot's text in two languages. */
 type Words = string | Both
 
 export interface Post {
   id: number
-  /** 0: the realm itself. */
+  /** 0: an official post. */
   role_id: number
   area1: number
   time: number
@@ -36,63 +36,63 @@ export interface Remark {
 interface Card {
   area1: number
   label: number
-  /** The player has chosen the place, so that nothing but another choice changes it. */
+  /** Whether the player has chosen the region. Automatic updates don't change it then. */
   isChosen?: boolean
-  /** Fans that the player has seen in the list. */
+  /** Ids of the followers that the player has seen in the list. */
   seen: number[]
 }
 
-/** What everybody has written. Lists begin with the oldest. */
+/** Saved data of the service. Lists start with the oldest entry. */
 export interface Moments {
   next: number
   posts: Post[]
   remarks: Remark[]
-  /** Whom each player follows, and whom each has blocked. */
+  /** Ids of those whom each player follows or has blocked, by player id. */
   follows: Record<number, number[]>
   blocks: Record<number, number[]>
   cards: Record<number, Card>
 }
 
 type Fields = Record<string, string | number | undefined>
-type Ask = (moments: Moments, player: Player, fields: Fields) => object | null
+type Handler = (moments: Moments, player: Player, fields: Fields) => object | null
 
-const NODE = /^\/m\/([\da-f]{32})\/pyq\/(\w+)$/
-const REALM = 0
+const PATH = /^\/m\/([\da-f]{32})\/pyq\/(\w+)$/
+const OFFICIAL = 0
 const BLOCKED = 2
 const RECOMMENDED = 1
 const LATEST = 3
-/** How many of the cast answer a player's post. */
-const FRIENDS = 3
-/** Seconds by which a request's clock may be wrong. */
-const LATE = 600
+/** Number of bots that react to a player's post. */
+const READERS = 3
+/** Accepted difference between a request's time and the server's, in seconds. */
+const MAX_CLOCK_ERROR = 600
 
-/** Who asks under which address. */
-const nodes = new WeakMap<World, Map<string, Player>>()
+/** Players by the key in their address. */
+const keys = new WeakMap<World, Map<string, Player>>()
 
-/** The address of the moments service for one login. It is the player's key: nobody else is told it. */
+/** Creates a player's address of the moments service. It contains a secret key and replaces the previous one. */
 export function momentsAddress(player: Player): string {
   const { world } = player
-  const known = nodes.get(world) ?? new Map<string, Player>()
-  nodes.set(world, known)
+  const known = keys.get(world) ?? new Map<string, Player>()
+  keys.set(world, known)
   for (const [key, other] of known) if (other === player) known.delete(key)
   const key = randomBytes(16).toString("hex")
   known.set(key, player)
   return `${world.address}/m/${key}`
 }
 
-/** Posts, comments, likes and follows; null for anything else. */
+/** Answers requests for posts, comments, likes and follows. Returns null for other paths. */
 export function answerMoments(world: World, path: string, query: URLSearchParams, body: string): Reply | null {
-  const [, key = "", name = ""] = NODE.exec(path) ?? []
+  const [, key = "", name = ""] = PATH.exec(path) ?? []
   if (!name) return null
-  const player = nodes.get(world)?.get(key)
+  const player = keys.get(world)?.get(key)
   const fields: Fields = body ? JSON.parse(body) : Object.fromEntries(query)
   const { sign, ...signed } = fields
   const isGenuine = sign === md5(Object.values(signed).join("") + deployment.momentsKey)
-  const isNow = Math.abs(Number(fields.time) - world.seconds()) < LATE
+  const isNow = Math.abs(Number(fields.time) - world.seconds()) < MAX_CLOCK_ERROR
   const isOwn = fields.role_id === undefined || Number(fields.role_id) === player?.id
-  const ask = Object.hasOwn(asks, name) ? asks[name] : undefined
-  if (!player || !ask || !isGenuine || !isNow || !isOwn) return { status: 403 }
-  const data = ask(
+  const handle = Object.hasOwn(handlers, name) ? handlers[name] : undefined
+  if (!player || !handle || !isGenuine || !isNow || !isOwn) return { status: 403 }
+  const data = handle(
     world.store.shared("moments", () => firstMoments(world)),
     player,
     fields,
@@ -100,7 +100,7 @@ export function answerMoments(world: World, path: string, query: URLSearchParams
   return data ? json({ data }) : { status: 404 }
 }
 
-const asks: Record<string, Ask> = {
+const handlers: Record<string, Handler> = {
   get_role: (moments, player, { target_id }) => cardOf(moments, player, Number(target_id)),
 
   get_subscrib: (moments, player, fields) =>
@@ -123,14 +123,14 @@ const asks: Record<string, Ask> = {
   },
 
   get_hot_moments(moments, player, fields) {
-    const posts = moments.posts.filter(({ role_id }) => role_id !== REALM)
+    const posts = moments.posts.filter(({ role_id }) => role_id !== OFFICIAL)
     if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
     return { label: Number(fields.label), ...feed("hot_moments", moments, player, posts, fields) }
   },
 
   get_area_moments(moments, player, fields) {
     const { area1 } = ownCard(moments, player.id)
-    const posts = moments.posts.filter(post => post.role_id !== REALM && post.area1 === area1)
+    const posts = moments.posts.filter(post => post.role_id !== OFFICIAL && post.area1 === area1)
     if (Number(fields.label) === RECOMMENDED) posts.sort((a, b) => heatOf(moments, a) - heatOf(moments, b))
     return { label: Number(fields.label), area1, ...feed("area_moments", moments, player, posts, fields) }
   },
@@ -146,7 +146,7 @@ const asks: Record<string, Ask> = {
       "official_moments",
       moments,
       player,
-      moments.posts.filter(({ role_id }) => role_id === REALM),
+      moments.posts.filter(({ role_id }) => role_id === OFFICIAL),
       fields,
     ),
 
@@ -163,7 +163,7 @@ const asks: Record<string, Ask> = {
     const texts = { moment: String(moment), photo: String(photo) }
     const post: Post = { id: ++moments.next, role_id: player.id, area1, time: now(player), ...texts, likes: [] }
     moments.posts.push(post)
-    greet(player, post)
+    letBotsReact(player, post)
     return postInfo(moments, player, post)
   },
 
@@ -235,10 +235,10 @@ const asks: Record<string, Ask> = {
   },
 }
 
-/** The cast reads along: some like what a player writes, and one has something to say. */
-function greet({ world }: Player, post: Post): void {
+/** Makes bots react to a player's post: some like it, and one writes a comment. */
+function letBotsReact({ world }: Player, post: Post): void {
   const author = world.people.find(post.role_id)!
-  for (const [i, reader] of world.people.near(author, FRIENDS).entries())
+  for (const [i, reader] of world.people.near(author, READERS).entries())
     world.after(8 + i * 11, () => {
       const moments = world.store.shared("moments", () => firstMoments(world))
       const written = moments.posts.find(({ id }) => id === post.id)
@@ -255,7 +255,7 @@ function now({ world }: Player): number {
   return world.seconds()
 }
 
-/** One page of posts, the last of them first. Nobody reads those whom they have blocked. */
+/** Returns one page of posts, the newest first, without those of blocked players. */
 function feed(name: string, moments: Moments, player: Player, posts: readonly Post[], fields: Fields) {
   const blocked = moments.blocks[player.id] ?? []
   const seen = posts.filter(({ role_id }) => !blocked.includes(role_id)).reverse()

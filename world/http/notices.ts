@@ -1,4 +1,4 @@
-/** What the makers announce, by language; the client shows the newest first. */
+/** Notices on the login screen, by language. */
 export const notices: Readonly<Record<string, readonly { title: string; text: string }[]>> = {
   en: [
     {

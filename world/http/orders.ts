@@ -3,7 +3,7 @@ import { book } from "../features/payment"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
-/** The store tells that somebody has paid, until it is answered: the same order may come more than once. */
+/** Handles the store's report of a paid order. The store repeats it until it gets a reply. */
 export function takeOrder(world: World, body: string): Reply {
   const { levers } = world
   if (levers.loseOrders > 0) {

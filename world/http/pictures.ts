@@ -4,22 +4,22 @@ import { md5 } from "../../src/base/md5"
 import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
-/** How many are kept. */
-const KEPT = 20
+/** Number of uploaded pictures that are kept. */
+const MAX_PICTURES = 20
 const PNG = Buffer.from([137, 80, 78, 71])
-/** Under which names pictures lie here, and those that the app has taken. */
+/** Names of uploaded pictures, and of pictures that the app has taken. */
 const NAME = /^photos\/[\w.@-]{1,80}\.(png|jpg)$/
 
-/** By their names, as base64. The oldest stand first. */
+/** Base64 data by name, the oldest first. */
 type Pictures = Record<string, string>
 
-/** Whether an address leads to a picture of this world. Nobody's device may be sent anywhere else by another player. */
+/** Whether an address is a picture of this server. Players must not make other clients load foreign addresses. */
 export function isPicture(world: World, address: string): boolean {
   const home = `${world.address}/`
   return NAME.test(address.startsWith(home) ? address.slice(home.length) : address)
 }
 
-/** Keeps pictures that players have taken, and shows them. */
+/** Stores and serves uploaded pictures. */
 export function answerPictures(world: World, path: string, query: URLSearchParams, body: string): Reply | undefined {
   const pictures = world.store.shared<Pictures>("pictures", () => ({}))
   const kept = pictures[path.slice(1)]
@@ -32,6 +32,6 @@ export function answerPictures(world: World, path: string, query: URLSearchParam
   if (!isSigned || !picture.subarray(0, PNG.length).equals(PNG)) return json({ code: 0, msg: "refused" })
   const name = `photos/${randomBytes(8).toString("hex")}.png`
   pictures[name] = picture.toString("base64")
-  for (const old of Object.keys(pictures).slice(0, -KEPT)) delete pictures[old]
+  for (const old of Object.keys(pictures).slice(0, -MAX_PICTURES)) delete pictures[old]
   return json({ code: 1, content: { url: `${world.address}/${name}` } })
 }

@@ -1,7 +1,7 @@
 import { deflateSync } from "node:zlib"
 
 type Colour = readonly [red: number, green: number, blue: number]
-/** In shares of the picture's side. */
+/** Positions and radii are shares of the picture's width. */
 type Disc = readonly [x: number, y: number, radius: number, colour: Colour]
 
 const skins: Colour[] = [
@@ -20,12 +20,12 @@ const hairs: Colour[] = [
 ]
 const INK: Colour = [58, 46, 77]
 
-/** Somebody's face, made from a name: discs laid on each other. Stands for players' photos. */
+/** Draws a face from discs, as a placeholder for photos. The same name always gives the same face. */
 export function portrait(name: string, size = 128): Buffer {
-  const fate = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
-  const skin = skins[fate % skins.length]!
-  const hair = hairs[(fate >> 3) % hairs.length]!
-  const isLong = (fate >> 5) % 2 === 1
+  const hash = [...name].reduce((sum, c) => (sum * 31 + c.charCodeAt(0)) % 1_000_003, 7)
+  const skin = skins[hash % skins.length]!
+  const hair = hairs[(hash >> 3) % hairs.length]!
+  const isLong = (hash >> 5) % 2 === 1
   const discs: Disc[] = [
     ...(isLong
       ? ([
@@ -33,7 +33,7 @@ export function portrait(name: string, size = 128): Buffer {
           [0.7, 0.6, 0.15, hair],
         ] as const)
       : []),
-    [0.5, 1.08, 0.36, rgb((fate * 7) % 360, 0.62)],
+    [0.5, 1.08, 0.36, rgb((hash * 7) % 360, 0.62)],
     [0.5, 0.43, 0.3, hair],
     [0.5, 0.52, 0.25, skin],
     [isLong ? 0.38 : 0.6, 0.27, 0.17, hair],
@@ -44,7 +44,7 @@ export function portrait(name: string, size = 128): Buffer {
     [0.65, 0.61, 0.04, [250, 150, 140]],
     [0.5, 0.63, 0.025, [214, 100, 90]],
   ]
-  const back = rgb(fate % 360, 0.8)
+  const back = rgb(hash % 360, 0.8)
   const rows = Buffer.alloc(size * (size * 3 + 1))
   for (let y = 0; y < size; y++)
     for (let x = 0; x < size; x++) {

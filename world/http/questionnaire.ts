@@ -5,7 +5,7 @@ import type { World } from "../World"
 import { json, type Reply } from "./reply"
 
 const [yes, no] = ["1", "0"]
-/** One question of each kind that forms know; the second shows for those who like the first. */
+/** A form with one question of each type. The second appears after the first answer to the first. */
 const formIn = (language: string) => {
   const say = (...[en, de]: Both) => (language === "de" ? de : en)
   const choices = (...texts: Both[]) =>
@@ -79,7 +79,7 @@ const formIn = (language: string) => {
   }
 }
 
-/** The service that wants to know what players think. Its answers are kept with the reports. */
+/** Serves the questionnaire and stores the answers in `world.answers`. */
 export function answerQuestionnaire(world: World, path: string, query: URLSearchParams): Reply | undefined {
   if (path === "/questionnaire/form") return json(formIn(query.get("language") ?? ""))
   if (path !== "/questionnaire/result") return undefined

@@ -1,4 +1,4 @@
-/** What an HTTP request is answered with. */
+/** An HTTP response. */
 export interface Reply {
   status: number
   type?: string

@@ -7,43 +7,43 @@ import { Player } from "../Player"
 import type { World } from "../World"
 import { men, strangers, women } from "./names"
 
-/** What some of the cast do of themselves, and whether they say yes when they are asked. */
+/** What a bot does by itself, and which requests it accepts. */
 export enum Habit {
   Chat = "chat",
   Duel = "duel",
-  /** Says yes to friendship, teams, guilds and feasts. */
+  /** Accepts invitations and requests: friends, teams, guilds, weddings. */
   Accept = "accept",
   Envelope = "envelope",
   Steal = "steal",
-  /** Writes and answers moments. */
+  /** Writes posts and comments in the moments. */
   Post = "post",
 }
 
-/** How many of ten have each habit. */
+/** How many of ten bots have each habit. */
 const spread: Readonly<Record<Habit, number>> = { chat: 6, duel: 6, accept: 8, envelope: 3, steal: 4, post: 4 }
 
 export const BOT_COUNT = men.length + women.length
-/** Accounts count up from 100001 and never come this far; clients take ids below 100000 for robots. */
+/** Above the ids of players, which start at 100001. Clients treat ids below 100000 as computer-controlled opponents. */
 const FIRST_ID = 900_001
-/** One of so many lives on another server. */
-const FROM_AFAR = 6
+/** One bot in this many belongs to another game server. */
+const OTHER_SERVER = 6
 const HOURS = 24
 
-/** What has happened to one of the cast, by feature; the rest follows from who they are. */
+/** Saved data by bot id. All other data is derived from the bot's name and level. */
 type Kept = Record<number, { level: number; data: Partial<PlayerData> }>
 
-/** Somebody whom nobody plays. To every feature a player like others, whose data grows by itself with the realm's days. */
+/** A computer-controlled player. Features treat it like other players. Its level rises with the server's age. */
 export class Bot extends Player {
   readonly habits: ReadonlySet<Habit>
-  /** Here or away whatever the hour, if a developer wants it so. */
-  staying: boolean | undefined
-  readonly #wakes: number
+  /** Set by developers: always online (true) or always offline (false). */
+  forcedOnline: boolean | undefined
+  readonly #wakesAt: number
   readonly #hoursAwake: number
   #grown: Partial<PlayerData> = {}
-  /** Reckoned once a day; 0: not yet. */
+  /** Computed once a day. 0: not computed yet. */
   #power = 0
 
-  /** The higher the number, the stronger. `stranger` counts those who live in other realms. */
+  /** Bots with higher numbers are stronger. `stranger` is the index of a bot from another realm. */
   constructor(
     world: World,
     readonly number: number,
@@ -53,7 +53,7 @@ export class Bot extends Player {
     const name = isStranger ? strangers[stranger]! : (number % 2 ? women : men)[number >> 1]!
     const draw = seededDraw(name)
     const [home, ...others] = gameServers
-    const isAway = isStranger || draw() * FROM_AFAR < 1
+    const isAway = isStranger || draw() * OTHER_SERVER < 1
     const server = !isAway ? home! : isStranger ? others[stranger % others.length]! : pickOne(others, draw)
     super(world, {
       role_id: FIRST_ID + (isStranger ? BOT_COUNT + stranger : number),
@@ -70,7 +70,7 @@ export class Bot extends Player {
       data: {},
     })
     this.habits = new Set(Object.values(Habit).filter(habit => draw() * 10 < spread[habit]))
-    this.#wakes = between(0, HOURS - 1, draw)
+    this.#wakesAt = between(0, HOURS - 1, draw)
     this.#hoursAwake = between(7, 16, draw)
     this.grow()
   }
@@ -79,13 +79,13 @@ export class Bot extends Player {
     return 1 + (this.number % 2)
   }
 
-  /** For how many levels something has been open to them, by its row of `NewFuncOpen`; 0: not yet. */
+  /** Returns the number of levels since a function opened, by its key of `NewFuncOpen`. 0: it isn't open. */
   levelsSince(functionId: number): number {
     const opensAt = this.world.tables.NewFuncOpen.getDataByKey(functionId)?.level ?? Number.POSITIVE_INFINITY
     return Math.max(0, this.saved.level - opensAt + 1)
   }
 
-  /** Becomes what the day makes of it, or what it was trained to. */
+  /** Sets the level for the current day, or the trained one if it is higher, and discards derived data. */
   grow(): void {
     const share = this.number / (BOT_COUNT - 1)
     const first = 3 * 13 ** share
@@ -97,7 +97,7 @@ export class Bot extends Player {
     this.#power = 0
   }
 
-  /** Gets a level beyond its day, for good; false at the last one. */
+  /** Raises the level permanently. Returns false at the highest level. */
   train(): boolean {
     const { level } = this.saved
     this.#keep().level = level + 1
@@ -122,7 +122,7 @@ export class Bot extends Player {
   }
 
   override get isOnline(): boolean {
-    return this.staying ?? this.#sinceWaking() < this.#hoursAwake * HOUR
+    return this.forcedOnline ?? this.#sinceWaking() < this.#hoursAwake * HOUR
   }
 
   override get lastSeen(): number {
@@ -137,7 +137,7 @@ export class Bot extends Player {
 
   #sinceWaking(): number {
     const { world } = this
-    return (world.seconds() + (world.timeZone + HOURS - this.#wakes) * HOUR) % (HOURS * HOUR)
+    return (world.seconds() + (world.timeZone + HOURS - this.#wakesAt) * HOUR) % (HOURS * HOUR)
   }
 
   #kept(): Kept {

@@ -6,20 +6,20 @@ import type { World } from "../World"
 import { BOT_COUNT, Bot, Habit } from "./Bot"
 import { guilds, strangers } from "./names"
 
-/** How often one of the cast who is here does something of itself, in seconds. */
-const PAUSE = 600
-/** Rivals may be stronger or weaker than wished by this share. */
+/** Average time between two actions of an online bot, in seconds. */
+const ACTION_INTERVAL = 600
+/** Accepted deviation from the requested combat power, as a share. */
 const TOLERANCE = 0.12
 
-/** Everybody in the realm: players, here or away, and the cast whom nobody plays. */
+/** All characters: players, online or offline, and bots. */
 export class People {
   readonly bots: readonly Bot[]
-  /** More of them, who live in other realms and come by only in wars. */
+  /** Bots of other realms, who take part in wars only. */
   readonly strangers: readonly Bot[]
-  /** What the cast has founded at home, the strongest first in each. One in five has no guild yet. */
+  /** Guilds of bots, with the strongest member first. One bot in five has no guild. */
   readonly guilds: readonly { name: string; members: readonly Bot[] }[]
   #day: number
-  /** The server on which most of the cast live. */
+  /** Id of the game server to which most bots belong. */
   #home = Number(gameServers[0]!.id)
 
   constructor(private readonly world: World) {
@@ -35,13 +35,13 @@ export class People {
     if (latest) this.#moveTo(latest.server_id)
   }
 
-  /** Whoever plays alone on a server would find it empty: the cast comes along, unless others play where it is. */
+  /** Moves the bots to the player's game server, unless somebody else is online where they are. */
   follow({ id, saved }: Player): void {
     const isNeeded = this.world.online.some(other => other.id !== id && other.saved.server_id === this.#home)
     if (!isNeeded) this.#moveTo(saved.server_id)
   }
 
-  /** All of them, for ranks and searches. */
+  /** All characters, for ranks and searches. */
   get all(): Player[] {
     const { store } = this.world
     return [...store.roles.map(role => this.world.player(role)), ...this.bots, ...this.strangers]
@@ -52,15 +52,15 @@ export class People {
     return role ? this.world.player(role) : [...this.bots, ...this.strangers].find(member => member.id === id)
   }
 
-  /** Company for a player: those of the cast who live on the same server and are nearest in strength, the nearest first. */
+  /** Returns the bots on the player's game server whose combat power is closest, the closest first. */
   near(player: Player, count: number, isFitting?: (member: Bot) => boolean): Bot[] {
     const neighbours = this.bots.filter(({ saved }) => saved.server_id === player.saved.server_id)
     return byDistance(isFitting ? neighbours.filter(isFitting) : neighbours, player.power).slice(0, count)
   }
 
   /**
-   * One opponent for each share of the player's strength, such as 0.7 and 1.5. Where nobody is as strong as that, the
-   * next below trains for it.
+   * Returns one opponent for each share of the player's combat power, such as 0.7 and 1.5. If no bot is strong
+   * enough, the closest one gets more levels.
    */
   rivals(player: Player, shares: readonly number[], isFitting?: (member: Bot) => boolean): Bot[] {
     const own = player.power
@@ -76,35 +76,35 @@ export class People {
     })
   }
 
-  /** Time passes for those whom nobody plays. */
+  /** Lets bots act, and updates them when a new day has begun. */
   everySecond(): void {
     const today = this.world.openDay()
     if (today !== this.#day) this.grow()
     this.#day = today
     const draw = seededDraw(`${this.world.seconds()}`)
     for (const member of this.bots)
-      if (draw() * PAUSE < 1 && member.isOnline) this.#live(member, pickOne([...member.habits], draw))
+      if (draw() * ACTION_INTERVAL < 1 && member.isOnline) this.#act(member, pickOne([...member.habits], draw))
   }
 
-  /** Those whom nobody plays become what the day makes of them, and take part in what has begun. */
+  /** Updates the bots for the current day and the running events. */
   grow(): void {
     for (const member of [...this.bots, ...this.strangers]) member.grow()
   }
 
   readonly console: Commands = {
-    /** `people`: who they are. `people here Ida`, `away`: whatever the hour; `people chat Ida`: one of her habits. */
+    /** `people` lists the bots. `people here Ida` or `people away Ida`: always online or offline. `people chat Ida`: chat now. */
     people: (_player, [wish, ...name]) => {
       if (!wish) return this.bots.map(describe)
       const member = this.bots.find(({ saved }) => saved.name === name.join(" "))
-      if (!member) return "Nobody is called that"
+      if (!member) return "There is no bot of this name"
       const habit = Object.values(Habit).find(habit => habit === wish)
-      if (habit) this.#live(member, habit)
-      else member.staying = wish === "here" ? true : wish === "away" ? false : undefined
+      if (habit) this.#act(member, habit)
+      else member.forcedOnline = wish === "here" ? true : wish === "away" ? false : undefined
       return describe(member)
     },
   }
 
-  /** Those who live there move to where the cast has lived. */
+  /** Moves the bots to a game server. Those who belong to it move to the previous one. */
   #moveTo(server: number): void {
     const nameOf = (server: number) => gameServers.find(({ id }) => Number(id) === server)?.name ?? ""
     const home = this.#home
@@ -117,17 +117,17 @@ export class People {
     }
   }
 
-  /** Has one of the cast follow a habit in one of the features that know how. */
-  #live(member: Bot, habit?: Habit): void {
-    const deeds = this.world.features.flatMap(({ habits }) => (habit && habits?.[habit]) ?? [])
-    const deed = deeds[this.world.seconds() % deeds.length]
-    if (deed) this.world.after(0, () => deed(member))
+  /** Makes a bot act on a habit, in one of the features that support it. */
+  #act(member: Bot, habit?: Habit): void {
+    const actions = this.world.features.flatMap(({ habits }) => (habit && habits?.[habit]) ?? [])
+    const action = actions[this.world.seconds() % actions.length]
+    if (action) this.world.after(0, () => action(member))
   }
 }
 
 function describe(member: Bot): string {
-  const { id, saved, power, habits, isOnline: isHere } = member
-  return `${id} ${saved.name}, level ${saved.level}, power ${power}, ${saved.serv_name}, ${isHere ? "here" : "away"}: ${[...habits].join(" ")}`
+  const { id, saved, power, habits, isOnline } = member
+  return `${id} ${saved.name}, level ${saved.level}, power ${power}, ${saved.serv_name}, ${isOnline ? "here" : "away"}: ${[...habits].join(" ")}`
 }
 
 function byDistance(members: readonly Bot[], power: number): Bot[] {

@@ -1,4 +1,4 @@
-/** What the cast is called, from those who have only begun to the strongest. They sound at home in English and German. */
+/** Names of bots, from the weakest to the strongest. They fit English and German. */
 export const men = [
   "Odo, Basil, Emil, Jasper, Toby, Linus, Moritz, Finn, Anton, Hugo",
   "Oskar, Silas, Bruno, Theo, Rufus, Caspar, Leander, Konrad, Magnus, Otto",
@@ -11,7 +11,7 @@ export const women = [
   "Luna Linden, Ella Elm, Lady Moss, Mia2000, Pia Paper, Ronja, Henrike, Undine, Rosalind, Sieglinde",
 ].flatMap(line => line.split(", "))
 
-/** Those who live in other realms: men and women in turn. */
+/** Names of bots from other realms, male and female in turn. */
 export const strangers = [
   "Balduin, Ottilie, Corvin, Saskia, Edgar, Philippa, Ferdinand, Gudrun, Gregor, Hermia, Ivo, Jolanda",
   "Kasimir, Leonie, Ludger, Mathilda, Norbert, Odette, Osric, Petronella, Quentin, Ricarda, Roland, Sabina",

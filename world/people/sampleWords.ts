@@ -4,7 +4,7 @@ import type { Player } from "../Player"
 
 const [TEXT, FACE, SHARE, VOICE, PICTURE] = [1, 2, 3, 4, 5]
 
-/** One message of each kind and one of each card, for developers to look at. */
+/** Returns one chat message of each kind and one of each card, for developers. */
 export function sampleWords(player: Player): Words[] {
   const { world, id } = player
   const { job } = player.data("role")

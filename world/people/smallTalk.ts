@@ -1,8 +1,8 @@
 import lines from "../../content/text/smallTalk.json"
 
 /**
- * What the cast talks about: numbers of texts, so that every reader has it in their own language. Lines of one ten are one
- * talk, said by turns; those from `ANSWERS` on fit anything.
+ * Ids of texts that bots write in the chat. Ten consecutive ids are the lines of one conversation. Those from `ANSWERS`
+ * on fit any message.
  */
 const [ANSWERS, END] = [880501, 880600]
 

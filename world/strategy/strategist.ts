@@ -16,17 +16,17 @@ import { pairsOf } from "../pairs"
 import { addUp } from "../strength"
 import { bestOf } from "../trials"
 
-/** The character that a player builds from nothing in the week of the event. */
+/** The separate character that a player builds during the strategy event. */
 export interface Strategist {
   job: number
-  /** What was bought of each kind; the first ones are everybody's. */
+  /** Ids of the bought skills and pets. Some more are unlocked from the start. */
   skills: number[]
   pets: number[]
   skillLine: Loadouts
   petLine: Loadouts
-  /** Extra attributes that were chosen for pieces, by location. */
+  /** Ids of the extra attributes that were chosen for each piece of equipment, by location. */
   extras: Record<number, number[]>
-  /** The milestone that comes next. */
+  /** The next milestone. */
   step: number
   supplyAt: number
 }
@@ -49,13 +49,13 @@ export function strategistOf(player: Player): Strategist {
   return player.edition("strategy", ActivityType.Strategy)
 }
 
-/** Only the next chapter can be fought, from its day on. */
+/** Whether a chapter can be fought: only the next one, from its day on. */
 export function isPlanOpen(player: Player, level: number): boolean {
   const row = player.world.tables.Strategy_activity_chapter.getDatas()?.find(({ index }) => index === level)
   return !!row && level === bestOf(player, PLANS) + 1 && row.level <= dayOf(player.world, ActivityType.Strategy)
 }
 
-/** What it is by the chapters that are won. */
+/** Returns the row for the number of won chapters. It has the character's level and equipment. */
 export function stageOf(player: Player): Row<"Strategy_activity_level"> {
   const rows = player.world.tables.Strategy_activity_level.getDatas()!
   return rows.findLast(({ chapter_progress }) => chapter_progress <= bestOf(player, PLANS)) ?? rows[0]!
@@ -65,7 +65,7 @@ export function jobRow(player: Player): Row<"Jobs"> {
   return player.world.tables.Jobs.getDataByKey(strategistOf(player).job)!
 }
 
-/** One piece for each place, as fine as the stage has them; the weapon is one for its job. */
+/** Returns the equipment of the current stage. The weapon is replaced by one for the character's job. */
 export function piecesOf(player: Player): StrategyEquip[] {
   const { Equipment } = player.world.tables
   const { level, equipments } = stageOf(player)
@@ -84,7 +84,7 @@ export function piecesOf(player: Player): StrategyEquip[] {
   })
 }
 
-/** What a piece can carry besides. */
+/** Returns the extra attributes that can be chosen for a piece. */
 export function choicesFor(player: Player, { advanced }: Row<"Equipment">): Row<"Equipment_attr">[] {
   const rows = player.world.tables.Equipment_attr.getDatas() ?? []
   return rows.filter(({ group_id }) => group_id === advanced)
@@ -93,20 +93,21 @@ export function choicesFor(player: Player, { advanced }: Row<"Equipment">): Row<
 function extrasOf(player: Player, row: Row<"Equipment">): Row<"Equipment_attr">[] {
   const choices = choicesFor(player, row)
   const chosen = strategistOf(player).extras[row.part] ?? []
-  // Whoever has chosen nothing finds other ones on each piece.
+  // The defaults differ from piece to piece.
   const first = choices.map((_, i) => choices[(i + row.part) % choices.length]!)
   const kept = chosen.flatMap(id => choices.find(({ attr_id }) => attr_id === id) ?? [])
   return [...kept, ...first.filter(choice => !kept.includes(choice))].slice(0, row.number)
 }
 
-interface Lent {
+/** A row of a skill or pet that the event provides. */
+interface Provided {
   readonly id: number
   readonly level: number
   readonly is_unlock: number
 }
 
-/** All that there are of a kind, with their places. */
-function linedUp(rows: readonly Lent[], bought: readonly number[], line: Loadouts) {
+/** Returns all skills or pets with their position in the loadout. */
+function withPositions(rows: readonly Provided[], bought: readonly number[], line: Loadouts) {
   const places = Object.entries(layoutOf(line))
   return rows.map(({ id, level, is_unlock }) => {
     const place = places.find(([, worn]) => worn === id)?.[0] ?? 0
@@ -117,16 +118,20 @@ function linedUp(rows: readonly Lent[], bought: readonly number[], line: Loadout
 export function skillsOf(player: Player): StrategySkill[] {
   const { skills, skillLine } = strategistOf(player)
   const rows = player.world.tables.Strategy_activity_skill.getDatas() ?? []
-  return linedUp(rows, skills, skillLine).map(({ id, level, pos }) => ({ skill_id: id, skill_lv: level, pos_id: pos }))
+  return withPositions(rows, skills, skillLine).map(({ id, level, pos }) => ({
+    skill_id: id,
+    skill_lv: level,
+    pos_id: pos,
+  }))
 }
 
 export function petsOf(player: Player): StrategyPet[] {
   const { pets, petLine } = strategistOf(player)
   const rows = player.world.tables.Strategy_activity_pet.getDatas() ?? []
-  return linedUp(rows, pets, petLine).map(({ id, level, pos }) => ({ pet_id: id, level, pos }))
+  return withPositions(rows, pets, petLine).map(({ id, level, pos }) => ({ pet_id: id, level, pos }))
 }
 
-/** Its attributes, with nothing of the player's own hero in them. */
+/** Returns the character's attributes. They don't depend on the player's hero. */
 export function attributesOf(player: Player) {
   const { world } = player
   const { Skill_level, Petlevel } = world.tables
@@ -148,7 +153,7 @@ export function attributesOf(player: Player) {
   return addUp(world, [{ source: 0, attributes }])
 }
 
-/** As it enters its fights. */
+/** Returns the character's state for a fight. */
 export function snapshotOfStrategist(player: Player): RoleSnapshot {
   const { level } = stageOf(player)
   const job = jobRow(player)

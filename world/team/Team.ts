@@ -7,18 +7,18 @@ import { snapshotFor } from "../presets"
 import { TeamFight } from "./TeamFight"
 
 export const TEAM_SIZE = 3
-/** Whose line is broken may come back within so many seconds. */
-const PATIENCE = 30
+/** Seconds that a member may be offline before leaving the team. */
+const MAX_ABSENCE = 30
 const [MATCHING, READY, TEAM_PET] = [1, 1, 1]
 
-/** Up to three who want to go down together. The first who came leads. A restart of the world forgets them. */
+/** Up to three players for the team dungeon. The first one is the leader. Teams aren't saved. */
 export class Team {
   readonly members: Player[]
-  /** Whom they have called. */
-  readonly called = new Set<number>()
+  /** Ids of the invited players. */
+  readonly invited = new Set<number>()
   isMatching = false
-  descent?: TeamFight
-  /** Those who have yet to hear how it ended. */
+  fight?: TeamFight
+  /** Members whose client hasn't reported the end of the fight. */
   readonly #fighting = new Set<Player>()
   readonly #ready = new Set<Player>()
 
@@ -39,9 +39,9 @@ export class Team {
     return this.members.length === TEAM_SIZE
   }
 
-  /** In a fight that goes on. */
+  /** Whether the player is in a running fight. */
   isFighting(player: Player): boolean {
-    return this.#fighting.has(player) && !!this.descent?.isRunning
+    return this.#fighting.has(player) && !!this.fight?.isRunning
   }
 
   join(player: Player): void {
@@ -59,33 +59,33 @@ export class Team {
     this.sendInfo()
   }
 
-  /** Members who went home without a word. */
+  /** Members who have been offline for too long. */
   get missing(): Player[] {
-    const isGone = (member: Player) => !member.isOnline && member.world.seconds() > member.lastSeen + PATIENCE
+    const isGone = (member: Player) => !member.isOnline && member.world.seconds() > member.lastSeen + MAX_ABSENCE
     return this.members.filter(member => !(member instanceof Bot) && isGone(member))
   }
 
-  /** The fight begins once all three are ready. The cast always is. */
+  /** Sets whether a member is ready. The fight starts when all three are. Bots always are. */
   setReady(player: Player, isReady: boolean): void {
     if (isReady) this.#ready.add(player)
     else this.#ready.delete(player)
     this.sendInfo()
     if (!this.isFull || !this.members.every(member => this.#isReady(member)) || this.#fighting.size) return
     this.#ready.clear()
-    this.descent = new TeamFight(player.world, this.level, this.members, petOf)
+    this.fight = new TeamFight(player.world, this.level, this.members, petOf)
     for (const member of this.members) if (!(member instanceof Bot)) this.#fighting.add(member)
-    player.world.broadcast("team.team_combat_s2c", this.descent.start, this.members)
+    player.world.broadcast("team.team_combat_s2c", this.fight.start, this.members)
   }
 
-  /** A client has seen the end; what the world made of it, once. */
+  /** Called when a client reports the end of the fight. Returns the fight at the first report only. */
   finish(player: Player): TeamFight | undefined {
-    return this.#fighting.delete(player) ? this.descent : undefined
+    return this.#fighting.delete(player) ? this.fight : undefined
   }
 
   sendInfo(): void {
     const { leader } = this
     if (!leader) return
-    const news: Messages["team.team_info_s2c"] = {
+    const info: Messages["team.team_info_s2c"] = {
       team_id: this.id,
       team_type: ChapterType.Team3,
       leader_id: leader.id,
@@ -94,7 +94,7 @@ export class Team {
       team_diff: this.level,
       max_diff: this.highestFor(leader),
     }
-    leader.world.broadcast("team.team_info_s2c", news, this.members)
+    leader.world.broadcast("team.team_info_s2c", info, this.members)
   }
 
   #isReady(member: Player): boolean {
@@ -124,7 +124,7 @@ export function sendNoTeam(player: Player): void {
   })
 }
 
-/** There is room for one pet each: the one that was chosen, else the first that walks along. */
+/** Returns the member's pet: the chosen one, or else the first of its loadout. */
 function petOf(hero: Player): RoleSnapshot["pet_list"] {
   const { pet } = hero.data("team")
   const pet_lev = hero.data("pet").levels[pet]

@@ -11,11 +11,11 @@ import type { World } from "../World"
 
 const PLACE = 1
 
-/** A fight of three. The clients' own rules decide it as it begins; every client then shows the same. */
+/** A fight of a team. It is simulated at its start, and every client shows the same result. */
 export class TeamFight {
   /** 0: won. */
   readonly result: number
-  /** What is left of the gate. */
+  /** Remaining defence of the gate. */
   readonly defence: number
   readonly chapterId: number
   readonly #seed = newSeed()
@@ -43,7 +43,7 @@ export class TeamFight {
     this.#milliseconds = fight.frameCount * fight.frameTime * 1000
   }
 
-  /** Whoever comes now still finds the others fighting. */
+  /** Whether clients still show the fight. */
   get isRunning(): boolean {
     return this.world.now() < this.#began + this.#milliseconds
   }
