@@ -25,13 +25,13 @@ export function payOrBuy(
   gtid: number,
   count: number,
   { question, tooFew, todayTog }: Questions,
-  act: () => void,
+  action: () => void,
 ): void {
   const { missing, currency, total } = missingOf(gtid, count)
   if (!missing) {
-    act()
+    action()
     return
   }
-  const answer = () => (missingOf(gtid, count).canPay ? act() : tip(tooFew))
+  const answer = () => (missingOf(gtid, count).canPay ? action() : tip(tooFew))
   confirm(format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid)), answer, { todayTog })
 }

@@ -19,8 +19,8 @@ export function owned(gtid: number): number {
 }
 
 /** Returns a text such as "3/5": how many the player owns, and how many are needed or allowed. */
-export function ownedText(gtid: number, most: number): string {
-  return `${StringUtil.GetNumString(owned(gtid))}/${most}`
+export function ownedText(gtid: number, max: number): string {
+  return `${StringUtil.GetNumString(owned(gtid))}/${max}`
 }
 
 /** Returns green for a price that the player can pay, else red. */

@@ -20,8 +20,8 @@ import { PlayerAttr, RoleEventDefine } from "./RoleDefine"
 type Reply = Messages["role.role_sp_cmp_s2c"]
 
 const groups = [
-  [Texts.Basics, ConfigGlobal.show_attr2],
-  [Texts.FinerPoints, ConfigGlobal.advanced_attr],
+  [Texts.BasicAttributes, ConfigGlobal.show_attr2],
+  [Texts.AdvancedAttributes, ConfigGlobal.advanced_attr],
 ] as const
 const divisible: ReadonlySet<number> = new Set(ConfigGlobal.show_attr)
 /** Lower ids belong to heroes that the game itself has made. */

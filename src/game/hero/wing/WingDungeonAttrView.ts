@@ -36,9 +36,9 @@ export class WingDungeonAttrView extends BaseView {
     const unit = stage && bossUnitOf(stage)
     const lines = (ids: readonly number[]): Line[] => (unit ? ids.map(id => attributeOf(unit, id)) : [])
     this.#list.datas = [
-      GetLanguage(Texts.Basics),
+      GetLanguage(Texts.BasicAttributes),
       ...lines(ConfigGlobal.base_attr),
-      GetLanguage(Texts.FinerPoints),
+      GetLanguage(Texts.AdvancedAttributes),
       ...lines(ConfigGlobal.advanced_attr),
     ]
   }

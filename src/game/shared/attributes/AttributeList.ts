@@ -14,9 +14,9 @@ import { RowGroup } from "./RowGroup"
 
 /** Ids of the listed attributes, in groups with the text ids of their titles. */
 export const attributeGroups = [
-  [Texts.Basics, ConfigGlobal.base_attr],
-  [Texts.FinerPoints, ConfigGlobal.advanced_attr],
-  [Texts.AllTold, ConfigGlobal.finally_attr],
+  [Texts.BasicAttributes, ConfigGlobal.base_attr],
+  [Texts.AdvancedAttributes, ConfigGlobal.advanced_attr],
+  [Texts.TotalAttributes, ConfigGlobal.finally_attr],
 ] as const
 
 /** Lists a character's attributes, which are requested on each opening. Its prefab is an `AttributeWindow`. */

@@ -14,7 +14,7 @@ type Use = (gtid: number, count: number) => void
 
 /** Asks how many of an item to use. `use` replaces the normal request. */
 export class ItemUseView extends BaseView {
-  declare openArgs: [gtid: number, most?: number, use?: Use, first?: number]
+  declare openArgs: [gtid: number, max?: number, use?: Use, initial?: number]
   #slot!: ItemGrid
   #quantity!: Quantity
   #gtid = 0
@@ -27,12 +27,12 @@ export class ItemUseView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [gtid, most, use, first] = this.openArgs
+    const [gtid, max, use, initial] = this.openArgs
     this.#gtid = gtid
     this.#use = use
     this.#slot.SetItemId(gtid)
     this.need("item/txtName", Label).text = goodsName(gtid)
-    this.#quantity.begin(most ?? owned(gtid), first || 1)
+    this.#quantity.begin(max ?? owned(gtid), initial || 1)
   }
 
   /** Shows the time that hourglasses save, and nothing for other items. */
@@ -40,7 +40,7 @@ export class ItemUseView extends BaseView {
     const [hourglass, seconds] = ConfigGlobal.accelerate_goods_effect[0]!
     const label = this.need("txtTime", Label)
     label.node.active = this.#gtid === hourglass
-    label.text = format(GetLanguage(Texts.SavesPercent), TimeUtil.formatTimeForSecond(count * seconds))
+    label.text = format(GetLanguage(Texts.SavesTime), TimeUtil.formatTimeForSecond(count * seconds))
   }
 
   #onUse(): void {

@@ -3,18 +3,18 @@ import type { Row } from "../../../config/Tables"
 import { tip } from "../../../ui/text/tip"
 
 /** Views that only guild members can open. */
-const ofGuilds: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
+const guildViews: readonly string[] = ["GuildDonateView", "GuildStoreView", "SingleEnterView"]
 
-/** Whether the function to which a source leads is open. `tellsWhy` shows what it still needs. */
-export function isSourceOpen({ newopen_func }: Row<"Goods_source">, tellsWhy = false): boolean {
-  return !newopen_func || ISN("RoleDataCache").CheckFuncOpen(newopen_func, tellsWhy)
+/** Whether the function to which a source leads is open. `showsReason` shows what it still needs. */
+export function isSourceOpen({ newopen_func }: Row<"Goods_source">, showsReason = false): boolean {
+  return !newopen_func || ISN("RoleDataCache").CheckFuncOpen(newopen_func, showsReason)
 }
 
 /** Opens the screen of a goods source or task. Returns false, and shows the reason, if that isn't possible. */
 export function followSource(source: Row<"Goods_source">): boolean {
   const { view, openArgs } = source
   if (!isSourceOpen(source, true)) return false
-  if (ofGuilds.includes(view) && !ISN("RoleDataCache").HasGuild()) {
+  if (guildViews.includes(view) && !ISN("RoleDataCache").HasGuild()) {
     tip(Texts.NoGuildYet)
     return false
   }

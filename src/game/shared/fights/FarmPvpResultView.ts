@@ -30,8 +30,8 @@ export class FarmPvpResultView extends BaseView {
     const duel = ISN("PvpDataCache").cacheSoloData
     if (duel && !refuseNewcomer(Texts.ShareFromLevel)) {
       const sideOf = (side: typeof duel.atk_role) => ({ ...side, sex: side.figure.gender })
-      const told = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
-      if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, told, Channel.World, 0, EPvpShareType.roleSolo))
+      const record = { ...duel, atk_role: sideOf(duel.atk_role), def_role: sideOf(duel.def_role) }
+      if (ISN("ChatDataCache").SendShareData(ChatLinkType.PvpShare, record, Channel.World, 0, EPvpShareType.roleSolo))
         ISN("PvpControl").reqSoloVideoShare(duel.vid)
     }
   }

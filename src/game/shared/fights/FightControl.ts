@@ -113,12 +113,12 @@ export class FightControl {
     if (chapterDataCache.currentLoadType !== type) return false
     const { code, seed, atk_data, def_data } = reply
     if (code || !atk_data || !def_data) {
-      if (code && row.saysWhy) showError(code)
+      if (code && row.showsError) showError(code)
       this.refuse(type)
       return false
     }
     chapterDataCache.release()
-    clearField(row)
+    closeScreens(row)
     const fill = () => fightOf(type, row.chapterId, seed, [atk_data, def_data])
     const runner = new BattleMainServer(ISN("ConfigMgr").tables, seed)
     runner.start(fill())
@@ -157,7 +157,7 @@ export class FightControl {
       uiMgr.close("ChatView")
       // Views below the chat are only hidden, and shown again afterwards.
       uiMgr.HideAllView(MAIN_SCREEN)
-    } else clearField(row)
+    } else closeScreens(row)
     const data = fightOf(type, chapterId, seed, [atk_data!, def_data!])
     data.recordType = 1
     const [attacker, defender] = data.playerList.values()
@@ -247,10 +247,10 @@ export class FightControl {
   #openAgain(type: ChapterType): void {
     const { tab } = rowOf(type)
     if (tab && this.#reopen.length) ISN("MainViewModel").TryJumpToMainViewPanel(tab)
-    const news = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
+    const newViews = uiMgr.openList.filter(view => !isOneOf(view, MAIN_SCREEN))
     for (const opening of this.#reopen) uiMgr.openAs(opening)
     // Views that opened during the fight stay above the reopened ones.
-    for (const view of news) uiMgr.OpenViewSortIdx(view)
+    for (const view of newViews) uiMgr.OpenViewSortIdx(view)
   }
 }
 
@@ -260,7 +260,7 @@ function rowOf(type: ChapterType): DuelRow {
   return row
 }
 
-function clearField(row?: DuelRow): void {
+function closeScreens(row?: DuelRow): void {
   uiMgr.closeAllView(MAIN_SCREEN)
   if (row?.leavesTab) uiMgr.getOpenView("MainView")?.setIndex(0)
 }

@@ -8,7 +8,7 @@ function Side({ name, mirrored }: { name: string; mirrored?: boolean }): Element
       <Head size={76} {...edge} top={0} />
       <Label name="txtName" bold align={align} width={200} bottom={24} />
       <Label
-        name="txtTold"
+        name="txtChange"
         size="small"
         align={align}
         width={168}

@@ -14,7 +14,7 @@ export interface DuelRow {
   /** Collects casts while the duel is shown, for the log that compares it with the calculated run. */
   readonly collectsCasts?: boolean
   /** Shows the error code of a refused request. For other types the server sends a message itself. */
-  readonly saysWhy?: boolean
+  readonly showsError?: boolean
   /** Reopens the views, too, when the server refuses the duel. */
   readonly reopensRefused?: boolean
   /** The view that shows the result. */
@@ -32,7 +32,7 @@ const duels: Readonly<Partial<Record<ChapterType, DuelRow>>> = {
   [RoleSolo]: {
     chapterId: 120001,
     leavesTab: true,
-    saysWhy: true,
+    showsError: true,
     result: ["FarmPvpResultView", RoleSolo],
     resultOfReplay: true,
   },

@@ -26,7 +26,7 @@ export interface Report {
 const UNSEEN = 1
 
 /** Converts a received report, in which the players are attribute lists. */
-export function reportOf(told: {
+export function reportOf(received: {
   vid: number
   time: number
   win_id: number
@@ -34,7 +34,7 @@ export function reportOf(told: {
   atk_info_list: PlayerInfoList
   def_info_list: PlayerInfoList
 }): Report {
-  const { vid, time, win_id, ext, atk_info_list, def_info_list } = told
+  const { vid, time, win_id, ext, atk_info_list, def_info_list } = received
   const isNew = ext.some(({ k, v }) => k === UNSEEN && v === 1)
   return { vid, time, win_id, isNew, atk_role: personOf(atk_info_list), def_role: personOf(def_info_list) }
 }

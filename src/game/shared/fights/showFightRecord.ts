@@ -37,7 +37,7 @@ export function showFightRecord(view: BaseView, row: Node, record: FightRecord):
 function showSide(view: BaseView, node: Node, { name = "", head, change }: Side): void {
   showHead(view, need(node, "head"), head)
   need(node, "txtName", Label).text = name
-  const label = need(node, "txtTold", Label)
+  const label = need(node, "txtChange", Label)
   label.text = change ? `${change > 0 ? "+" : ""}${change}` : ""
   label.color = change && change > 0 ? GOOD : BAD
   const marks = { up: change && change > 0, down: change && change < 0, even: change === 0 }

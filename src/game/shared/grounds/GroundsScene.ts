@@ -54,7 +54,7 @@ export abstract class GroundsScene {
 
   onUpdate(dt: number): void {
     if (!this.nodes) return
-    this.#hearNews()
+    this.#applyUpdates()
     this.#sort()
     for (const unit of this.units) {
       if (unit.del) unit.destroy()
@@ -156,12 +156,12 @@ export abstract class GroundsScene {
     this.#pause -= dt
   }
 
-  #hearNews(): void {
+  #applyUpdates(): void {
     const { roster } = this
-    const { roleUpdateFlag: news, roleMap } = roster
-    if (news === RoleUpdateFlag.Not) return
+    const { roleUpdateFlag: flags, roleMap } = roster
+    if (flags === RoleUpdateFlag.Not) return
     const { Add, Del, Move, Break } = roster.roleActions
-    if (news & RoleUpdateFlag.All) {
+    if (flags & RoleUpdateFlag.All) {
       this.removeAll("role")
       this.owner = null
       for (const role of roleMap.keys()) this.#addRole(role)
@@ -173,7 +173,7 @@ export abstract class GroundsScene {
     for (const role of Break) this.#roleOf(role)?.refreshBreak()
     roster.clearRoleActions()
     roster.roleUpdateFlag = RoleUpdateFlag.Not
-    this.onUpdates(!!(news & RoleUpdateFlag.All))
+    this.onUpdates(!!(flags & RoleUpdateFlag.All))
   }
 
   #addRole(role: number): void {

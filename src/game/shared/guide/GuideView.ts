@@ -32,20 +32,20 @@ enum TextType {
   Bubble = 1,
   Story = 2,
   BelowFinger = 3,
-  StoryToo = 4,
+  SecondStory = 4,
 }
 
 const GROUP = "guide"
 const FIGHT = "BattleHubView"
 const POLL = 0.1
 /** Time that a step waits for its view or button before the tutorial ends, in milliseconds. */
-const PATIENCE = 5000
-const LEAST_FINGER = 100
-const WIDEST_TIP = 380
+const TIMEOUT = 5000
+const MIN_FINGER = 100
+const MAX_TIP_WIDTH = 380
 /** Least distance of the hand's middle from the edges of the screen. */
-const HAND_SHOWS = 30
+const HAND_MARGIN = 30
 /** How far the hand reaches below a button's middle. Bubbles below a button start lower than that. */
-const HAND_HANGS = 100
+const HAND_REACH = 100
 /** On buttons larger than this the hand points at the lower right corner, so that it doesn't cover the text. */
 const [SHEET_WIDTH, SHEET_HEIGHT] = [300, 200]
 /**
@@ -134,8 +134,8 @@ export class GuideView {
       const { width, height, x: across, y: middle } = hand.parent!
       const isSheet = height > SHEET_HEIGHT || width > SHEET_WIDTH
       const corner = isSheet ? { x: width / 2 - 100, y: 30 - height / 2 } : { x: width / 2 - TOUCH, y: 0 }
-      const side = !isSheet && across + corner.x + x + HAND_SHOWS > node.width / 2 ? -1 : 1
-      const lowest = HAND_SHOWS - node.height / 2 - middle
+      const side = !isSheet && across + corner.x + x + HAND_MARGIN > node.width / 2 ? -1 : 1
+      const lowest = HAND_MARGIN - node.height / 2 - middle
       hand.setScale(-side, 1)
       hand.angle = -side * LEAN
       hand.setPosition(side * (x + corner.x + 14 * Math.abs(at)), Math.max(y + corner.y, lowest) - 14 * Math.abs(at))
@@ -180,8 +180,8 @@ export class GuideView {
     const view = yield* this.#await(() => uiMgr.openList.find(({ name }) => name === step.scene))
     if (!view) return
     ISN("GuideModel").guideParam = step.open_param
-    if (step.text_type === TextType.Story || step.text_type === TextType.StoryToo) {
-      coroutine.start(this.#tell(step), GROUP)
+    if (step.text_type === TextType.Story || step.text_type === TextType.SecondStory) {
+      coroutine.start(this.#showStory(step), GROUP)
       return
     }
     yield coroutine.wait(0.01)
@@ -199,7 +199,7 @@ export class GuideView {
     const since = platform.now()
     for (let found = look(); ; found = look()) {
       if (found) return found
-      if (platform.now() - since > PATIENCE) {
+      if (platform.now() - since > TIMEOUT) {
         this.close()
         return null
       }
@@ -235,7 +235,7 @@ export class GuideView {
   }
 
   /** Shows a text panel and plays its voice. The next tap anywhere continues. */
-  *#tell(step: Step) {
+  *#showStory(step: Step) {
     const sound = NativeToJs.UseLanguage === "HK" ? step.hk_sound_id : step.tw_sound_id
     const voice = sound > 0 ? configSound.getDataByKey(sound) : undefined
     if (voice) audioMgr.playGuideSound(voice.path)
@@ -287,7 +287,7 @@ export class GuideView {
     const { x, y } = finger.parent!.toLocal(target.toWorld(middle))
     const [dx = 0, dy = 0] = step.offset
     finger.setPosition(x + dx, y + dy)
-    finger.setSize(Math.max(target.width, LEAST_FINGER), Math.max(target.height, LEAST_FINGER))
+    finger.setSize(Math.max(target.width, MIN_FINGER), Math.max(target.height, MIN_FINGER))
     this.#shade(finger)
   }
 
@@ -296,7 +296,7 @@ export class GuideView {
     this.#find("btnMask/dark").active = true
     const { width, height } = this.#node!
     const lower = this.curGuide?.scene === "MainView" && uiMgr.findOpenView("MainView")?.findChild("subRoots")
-    const shore = lower
+    const fightEdge = lower
       ? this.#node!.toLocal(lower.toWorld({ x: 0, y: (1 - lower.anchorY) * lower.height })).y
       : height / 2
     const { x = 0, y = 0 } = hole ?? {}
@@ -308,7 +308,7 @@ export class GuideView {
       piece.setPosition((left + right) / 2, (bottom + top) / 2)
     }
     const right = width / 2
-    place("above", -right, right, y + halfY, hole && y > shore ? height / 2 : shore)
+    place("above", -right, right, y + halfY, hole && y > fightEdge ? height / 2 : fightEdge)
     place("below", -right, right, -height / 2, y - halfY)
     place("left", -right, x - halfX, y - halfY, y + halfY)
     place("right", x + halfX, right, y - halfY, y + halfY)
@@ -323,15 +323,15 @@ export class GuideView {
     if (tip.active && need(tip, "txtTip", RichText).text === text) return
     tip.active = true
     const label = need(tip, "txtTip", RichText)
-    setFittedText(label, text, WIDEST_TIP)
+    setFittedText(label, text, MAX_TIP_WIDTH)
     const { width, height } = label.node
     tip.setSize(width + 48, height + 52)
     need(tip, "bg").setSize(tip.width, tip.height)
     const above = finger.y < this.#node!.height / 2 - 300
-    const away = (above ? finger.height / 2 : Math.max(finger.height / 2, HAND_HANGS)) + tip.height / 2 + 12
-    const most = (this.#node!.width - tip.width) / 2 - 12
+    const away = (above ? finger.height / 2 : Math.max(finger.height / 2, HAND_REACH)) + tip.height / 2 + 12
+    const maxX = (this.#node!.width - tip.width) / 2 - 12
     const x = finger.x + (isLeft ? 1 : -1) * (tip.width / 2 - 46)
-    tip.setPosition(Math.max(-most, Math.min(most, x)) - finger.x, above ? away + offset_y : -away)
+    tip.setPosition(Math.max(-maxX, Math.min(maxX, x)) - finger.x, above ? away + offset_y : -away)
     need(tip, "bg").flipX = !isLeft
     need(tip, "bg").flipY = !above
     label.node.setPosition(0, height / 2 + (above ? 6 : -6))

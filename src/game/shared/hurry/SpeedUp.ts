@@ -51,7 +51,7 @@ export class SpeedUp {
 
   /** Call it in `registerUpdateHandler`. */
   listen(): void {
-    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => film === this.kind.ad && this.#showFilm())
+    this.view.addEvent(AdEventDefine.AD_INFO_UPDATE, (ad: number) => ad === this.kind.ad && this.#showAd())
     this.view.addEvent(GuildEventDefine.GUILD_HELP_UPDATE, () => this.#showHelp())
     this.view.addEvent(BagEventDefine.GOODS_INFO_UPDATE, (_: number, gtid: number) => {
       if (gtid === HOURGLASS) this.showTime()
@@ -68,7 +68,7 @@ export class SpeedUp {
 
   update(): void {
     this.showTime()
-    this.#showFilm()
+    this.#showAd()
     this.#showHelp()
   }
 
@@ -80,7 +80,7 @@ export class SpeedUp {
     return this.kind.endTime() - TimeUtil.serverTime
   }
 
-  #showFilm(): void {
+  #showAd(): void {
     showAdButton(need(this.node, "ways/btnFilm"), this.kind.ad, MINUTE)
   }
 
@@ -94,7 +94,7 @@ export class SpeedUp {
 
   #askForHelp(): void {
     if (!ISN("RoleDataCache").HasGuild()) tip(Texts.JoinGuildFirst)
-    else if (this.#hasAsked) tip(Texts.GuildKnows)
+    else if (this.#hasAsked) tip(Texts.HelpAlreadyRequested)
     else ISN("GuildControl").send_29_29(this.kind.type, this.kind.part())
   }
 
@@ -104,13 +104,13 @@ export class SpeedUp {
     if (this.#left <= 0) return
     const send = (gtid: number, count: number) => {
       // Less time may be left than when the player chose. Don't use more than needed.
-      const most = Math.ceil(this.#left / (gtid === HOURGLASS ? HOURGLASS_TIME : DIAMOND_TIME))
-      if (most > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, most), part())
+      const max = Math.ceil(this.#left / (gtid === HOURGLASS ? HOURGLASS_TIME : DIAMOND_TIME))
+      if (max > 0) ISN("RoleControl").send_3_19(type, gtid, Math.min(count, max), part())
     }
     const hourglasses = owned(HOURGLASS)
     if (hourglasses) {
-      const most = Math.min(hourglasses, Math.ceil(this.#left / HOURGLASS_TIME))
-      uiMgr.openView("ItemUseView", HOURGLASS, most, send, most)
+      const max = Math.min(hourglasses, Math.ceil(this.#left / HOURGLASS_TIME))
+      uiMgr.openView("ItemUseView", HOURGLASS, max, send, max)
       return
     }
     const diamonds = Math.ceil(this.#left / DIAMOND_TIME)

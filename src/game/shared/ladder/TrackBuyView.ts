@@ -57,8 +57,8 @@ export abstract class TrackBuyView extends BasePopupView {
     this.need("imgTitle/txtTitle", Label).text = name
     this.need("txtDesc", Label).text = format(GetLanguage(Texts.PayInVouchers), price)
     this.need("goods/all/txtAll", Label).text = points
-      ? StringUtil.formatStr(GetLanguage(Texts.AllOfItBy), GetLanguage(points), last)
-      : format(GetLanguage(Texts.AllOnceReached), last)
+      ? StringUtil.formatStr(GetLanguage(Texts.AllRewardsByPoints), GetLanguage(points), last)
+      : format(GetLanguage(Texts.AllRewardsByLevel), last)
     showPurse(this, this.need("purse"), ItemIdDefine.FakeRechare)
     const now = summed(levels.slice(0, reached))
     this.need("goods/now").active = now.length > 0

@@ -78,7 +78,7 @@ export class PiecePanel {
     return isBetter
   }
 
-  #mark(index: number, attribute: number, gain: number, tellsChange: boolean): void {
+  #mark(index: number, attribute: number, gain: number, showsChange: boolean): void {
     const row = need(this.node, `base/base${index + 1}`)
     const mark = need(row, "imgMark", Sprite)
     mark.node.active = gain !== 0
@@ -87,7 +87,7 @@ export class PiecePanel {
     need(row, "txtValue", Label).color = colour
     const change = need(row, "txtChange", Label)
     change.color = colour
-    change.text = tellsChange && gain ? baseText({ k: attribute, v: Math.abs(gain) }) : ""
+    change.text = showsChange && gain ? baseText({ k: attribute, v: Math.abs(gain) }) : ""
   }
 
   #showBase(index: number, attribute: KV | undefined): void {

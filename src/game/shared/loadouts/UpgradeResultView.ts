@@ -9,40 +9,40 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import type { LoadoutKind } from "./LoadoutKind"
 
-const IN_A_LINE = 5
-const [LEAST, MOST] = [590, 800]
+const PER_ROW = 5
+const [MIN_HEIGHT, MAX_HEIGHT] = [590, 800]
 /** The list's distance from the top, without and with the picture above it. */
 const [BELOW_TITLE, BELOW_ART] = [52, 242]
 
 /** An upgraded skill or pet, with its old and new level. */
-interface Raised {
+interface Upgrade {
   readonly id: number
   /** 0 when it is new. */
   readonly from: number
   readonly to: number
 }
 
-class RaisedRow extends ListItem<readonly Raised[], UpgradeResultView> {
+class UpgradeRow extends ListItem<readonly Upgrade[], UpgradeResultView> {
   #items: Node[] = []
 
   override onInit(): void {
     const first = this.need("item")
     this.#items = [first]
-    for (let i = 1; i < IN_A_LINE; i++) {
+    for (let i = 1; i < PER_ROW; i++) {
       const copy = cloneNode(first)
       this.node.addChild(copy)
       this.#items.push(copy)
     }
   }
 
-  override onRender(raised: readonly Raised[]): void {
+  override onRender(raised: readonly Upgrade[]): void {
     for (const [i, node] of this.#items.entries()) {
-      const one = raised[i]
-      node.active = !!one
-      if (!one) continue
-      this.view.showSlot(this.view, need(node, "slot"), { id: one.id })
-      need(node, "txtFrom", Label).text = String(one.from)
-      need(node, "txtTo", Label).text = String(one.to)
+      const item = raised[i]
+      node.active = !!item
+      if (!item) continue
+      this.view.showSlot(this.view, need(node, "slot"), { id: item.id })
+      need(node, "txtFrom", Label).text = String(item.from)
+      need(node, "txtTo", Label).text = String(item.to)
     }
   }
 }
@@ -50,19 +50,19 @@ class RaisedRow extends ListItem<readonly Raised[], UpgradeResultView> {
 /** Shows the skills or pets that were just upgraded. Its prefab is an `UpgradeResultWindow`. */
 export abstract class UpgradeResultView extends BaseView {
   abstract readonly showSlot: LoadoutKind["showSlot"]
-  protected abstract get raised(): readonly Raised[]
-  #list!: UIList<RaisedRow>
+  protected abstract get raised(): readonly Upgrade[]
+  #list!: UIList<UpgradeRow>
 
   override onInit(): void {
-    this.#list = this.addUIList(this.need("bg/scroll", ScrollView), RaisedRow)
+    this.#list = this.addUIList(this.need("bg/scroll", ScrollView), UpgradeRow)
     this.#list.lackCenter = true
     this.closesOn("bg/btnClose")
   }
 
   override onAfterOpen(): void {
     const { raised } = this
-    const rows = Array.from({ length: Math.ceil(raised.length / IN_A_LINE) }, (_, i) =>
-      raised.slice(i * IN_A_LINE, (i + 1) * IN_A_LINE),
+    const rows = Array.from({ length: Math.ceil(raised.length / PER_ROW) }, (_, i) =>
+      raised.slice(i * PER_ROW, (i + 1) * PER_ROW),
     )
     this.need("bg").height = heightFor(raised.length)
     this.#list.datas = rows
@@ -76,5 +76,5 @@ export abstract class UpgradeResultView extends BaseView {
 
 /** Returns the window's height for a number of skills or pets. */
 function heightFor(count: number): number {
-  return Math.min(Math.max(40 + 150 * Math.ceil(count / IN_A_LINE), LEAST), MOST)
+  return Math.min(Math.max(40 + 150 * Math.ceil(count / PER_ROW), MIN_HEIGHT), MAX_HEIGHT)
 }

@@ -28,14 +28,14 @@ export const accessories = {
     function: OpenFunction.FUNC_MOUNT,
     picture() {
       const mount = configMount.getDataByKey(ISN("HorseDataCache").horse_id)
-      return mount && { frame: paperOf(mount.quality, "big_path"), icon: ["icon_mount", mount.icon] }
+      return mount && { frame: frameOf(mount.quality, "big_path"), icon: ["icon_mount", mount.icon] }
     },
   },
   artifact: {
     function: OpenFunction.FUNC_ARTIFACT,
     picture() {
       const artifact = configArtifact.getDataByKey(ISN("ArtifactDataCache").artifact_id)
-      return artifact && { frame: paperOf(artifact.quality, "big_path"), icon: ["icon_artifact", artifact.icon] }
+      return artifact && { frame: frameOf(artifact.quality, "big_path"), icon: ["icon_artifact", artifact.icon] }
     },
   },
   /** The relic in the highest slot. */
@@ -44,7 +44,7 @@ export const accessories = {
     picture() {
       const placed = [...ISN("RelicDataCache").relicIdToInfo.values()].filter(({ location }) => location > 0)
       const best = placed.sort((a, b) => b.location - a.location || a.id - b.id)[0]
-      return best && { frame: paperOf(best.location + 1), icon: ["icon_relic", String(best.cfg_id)] }
+      return best && { frame: frameOf(best.location + 1), icon: ["icon_relic", String(best.cfg_id)] }
     },
   },
   fate: {
@@ -52,22 +52,22 @@ export const accessories = {
     picture() {
       const card = ISN("FateDataCache").GetShowFate()
       if (!card) return undefined
-      const paper = String(ConfigGlobal.fate_quality_pos[card.cfg.quality - 1]?.[1] ?? "")
-      return { frame: ["fate", paper], icon: ["icon_fate", card.cfg.icon], level: `lv.${card.lv}` }
+      const frameName = String(ConfigGlobal.fate_quality_pos[card.cfg.quality - 1]?.[1] ?? "")
+      return { frame: ["fate", frameName], icon: ["icon_fate", card.cfg.icon], level: `lv.${card.lv}` }
     },
   },
   wing: {
     function: OpenFunction.FUNC_BACK,
     picture() {
       const wing = configBack_decoration.getDataByKey(ISN("WingDataCache").wing_id)
-      return wing && { frame: paperOf(wing.quality), icon: ["icon_item", wing.icon_small] }
+      return wing && { frame: frameOf(wing.quality), icon: ["icon_item", wing.icon_small] }
     },
   },
   ring: {
     function: OpenFunction.FUNC_RING,
     picture() {
       const ring = configRing.getDataByKey(ISN("MarryDialogDataCache").GetRingInfo().ring_id)
-      return ring && { frame: paperOf(ring.quality), icon: ["icon_ring", iconOfRing(ring)] }
+      return ring && { frame: frameOf(ring.quality), icon: ["icon_ring", iconOfRing(ring)] }
     },
   },
 } satisfies Record<string, Carried>
@@ -95,6 +95,6 @@ export function iconOfRing({ icon1, icon2 }: Row<"Ring">): string {
   return ISN("RoleDataCache").GetGender() === Gender.Female ? icon2 : icon1
 }
 
-function paperOf(quality: number, size: "path" | "big_path" = "path"): Frame {
+function frameOf(quality: number, size: "path" | "big_path" = "path"): Frame {
   return ["icon_equip", configColor.getDataByKey(quality)?.[size] ?? ""]
 }

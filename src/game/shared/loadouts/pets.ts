@@ -10,7 +10,7 @@ export function showPetSlot(view: BaseView, slot: Node, place: SkillPlace): void
   const pet = typeof place === "object" ? configPet.getDataByKey(place.id) : undefined
   if (typeof place === "string" || !pet) showPlace(view, slot, PLAIN, place === "locked" ? "locked" : "empty")
   else {
-    const paper = configColor.getDataByKey(pet.quality)?.path ?? ""
-    showPlace(view, slot, ["icon_pet", paper], { icon: ["icon_pet", pet.icon], level: place.level })
+    const frameName = configColor.getDataByKey(pet.quality)?.path ?? ""
+    showPlace(view, slot, ["icon_pet", frameName], { icon: ["icon_pet", pet.icon], level: place.level })
   }
 }

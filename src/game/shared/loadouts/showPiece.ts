@@ -14,8 +14,8 @@ export function showPiece(
   empty = "",
 ): void {
   const row = piece && configEquipment.getDataByKey(piece.config_id)
-  const paper = row && configColor.getDataByKey(row.quality)?.path
-  view.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", paper ?? "zjm_ui_pinzhikuangbai")
+  const frameName = row && configColor.getDataByKey(row.quality)?.path
+  view.loadIcon(need(slot, "imgFrame", Sprite), "icon_equip", frameName ?? "zjm_ui_pinzhikuangbai")
   const icon = need(slot, "imgIcon", Sprite)
   icon.node.opacity = row ? 1 : 0.35
   if (row) view.loadIcon(icon, row.atlas, row.icon)

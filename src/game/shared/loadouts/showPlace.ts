@@ -15,10 +15,10 @@ export interface Worn {
 }
 
 /** Fills a slot with its frame, and with its content or the symbol for a locked or empty slot. */
-export function showPlace(view: BaseView, place: Node, paper: Picture, content?: Worn | "locked" | "empty"): void {
+export function showPlace(view: BaseView, place: Node, background: Picture, content?: Worn | "locked" | "empty"): void {
   const worn = typeof content === "object" ? content : undefined
   const frame = need(place, "imgFrame", Sprite)
-  show(view, frame, paper)
+  show(view, frame, background)
   frame.grey = content === "locked"
   const icon = need(place, "imgIcon", Sprite)
   icon.node.active = !!worn

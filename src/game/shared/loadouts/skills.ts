@@ -12,13 +12,13 @@ export type SkillPlace = "locked" | "empty" | Readonly<{ id: number; level?: num
 
 /** Fills a `SkillSlot`. Unknown skills are shown as a question mark. */
 export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, type?: IconAseetType): void {
-  const paper = (quality: number) => ["icon_skill", `common_ICON_jinengkuang0${quality}`] as const
+  const frameOf = (quality: number) => ["icon_skill", `common_ICON_jinengkuang0${quality}`] as const
   if (typeof place === "string") {
-    showPlace(view, slot, paper(1), place)
+    showPlace(view, slot, frameOf(1), place)
     return
   }
   const skill = configSkill.getDataByKey(place.id)
-  if (skill) showPlace(view, slot, paper(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
+  if (skill) showPlace(view, slot, frameOf(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
   else showPlace(view, slot, ["icon_skill", "common_ICON_jinengwenhao"])
 }
 

@@ -12,8 +12,8 @@ import { need } from "../../../ui/view/need"
 import { type BoxResult, type BoxTipArgs, TYPE_CANCEL, TYPE_CLOSE, TYPE_YES } from "./BoxTipDefine"
 
 /** Texts higher than this scroll. */
-const MOST_TEXT = 200
-const LEAST_TEXT = 110
+const MAX_TEXT = 200
+const MIN_TEXT = 110
 /** Height of the dialog without its text, and height of the line with the toggle. */
 const FRAME = 234
 const TOGGLE = 68
@@ -50,7 +50,7 @@ export class ConfirmBox {
     const closed = this.#current
     if (!closed) return
     const next = this.#next
-    const spareToday = !!closed.todayTog && this.#toggle.isOn
+    const skipToday = !!closed.todayTog && this.#toggle.isOn
     this.#current = next
     this.#next = null
     // A question from the callback must find the waiting box as the current one, or none.
@@ -58,7 +58,7 @@ export class ConfirmBox {
     try {
       closed.func?.(result)
     } finally {
-      if (result === TYPE_YES && spareToday) StorageUtil.set(closed.todayTog!, today())
+      if (result === TYPE_YES && skipToday) StorageUtil.set(closed.todayTog!, today())
       if (next && this.#current === next) this.#show(next)
     }
   }
@@ -90,12 +90,12 @@ export class ConfirmBox {
       text.text = tip
     }
     const { height } = this.#short.node
-    const isLong = height > MOST_TEXT
+    const isLong = height > MAX_TEXT
     this.#short.node.active = !isLong
     this.#scroll.node.active = isLong
     this.#scroll.content!.height = height
     this.#scroll.scrollToTop()
-    const room = isLong ? this.#scroll.node.height : Math.max(height, LEAST_TEXT)
+    const room = isLong ? this.#scroll.node.height : Math.max(height, MIN_TEXT)
     this.#dialog.height = FRAME + room + (this.#toggle.node.active ? TOGGLE : 0)
     this.#short.node.y = this.#dialog.height / 2 - 106 - (room - height) / 2
   }

@@ -6,8 +6,8 @@ import { need } from "../../../ui/view/need"
 import { setFittedText } from "../setFittedText"
 
 /** Number of messages that can wait. Further ones drop the oldest. */
-const MOST_WAITING = 10
-const WIDEST = 560
+const MAX_WAITING = 10
+const MAX_WIDTH = 560
 const MARGIN = 32
 
 /** Short messages that disappear by themselves. At most one appears in a frame. */
@@ -15,7 +15,7 @@ export class FlyTips {
   readonly #waiting: string[] = []
 
   add(text: string): void {
-    if (this.#waiting.length === MOST_WAITING) this.#waiting.shift()
+    if (this.#waiting.length === MAX_WAITING) this.#waiting.shift()
     this.#waiting.push(text)
   }
 
@@ -25,7 +25,7 @@ export class FlyTips {
     const tip = cloneNode(need(layer, "flyTips/flyItem"))
     need(layer, "flyTips/parent").addChild(tip)
     const label = need(tip, "imgBg/txtContent", RichText)
-    setFittedText(label, text, WIDEST)
+    setFittedText(label, text, MAX_WIDTH)
     const { width, height } = label.node
     tip.setSize(width + 2 * MARGIN, height + MARGIN)
     need(tip, "imgBg").setSize(tip.width, tip.height)

@@ -6,7 +6,7 @@ import { need } from "../../../ui/view/need"
 /** Units per second. */
 const SPEED = 80
 const GAP = 100
-const MOST_MOVING = 2
+const MAX_MOVING = 2
 
 /** Announcements that move from right to left at the top of the screen. */
 export class Marquee {
@@ -19,7 +19,7 @@ export class Marquee {
   }
 
   showNext(layer: Node): void {
-    if (!this.#waiting.length || this.#moving.length === MOST_MOVING) return
+    if (!this.#waiting.length || this.#moving.length === MAX_MOVING) return
     const strip = need(layer, "rollTips")
     strip.active = true
     const view = need(strip, "nodeView")

@@ -31,8 +31,8 @@ export abstract class PictureView extends BaseView {
     picture.node.setSize(frame.width, frame.height)
     this.sizeState = 0
     this.#fit()
-    const { maxOffset: most } = this.#scroll
-    this.#scroll.scrollToOffset({ x: most.x / 2, y: 0 })
+    const { maxOffset: max } = this.#scroll
+    this.#scroll.scrollToOffset({ x: max.x / 2, y: 0 })
   }
 
   override onBeforeClose(): void {
@@ -50,8 +50,8 @@ export abstract class PictureView extends BaseView {
     this.clickTimer = 0
     this.sizeState = 1 - this.sizeState
     this.#fit()
-    const { maxOffset: most } = this.#scroll
-    if (this.sizeState) this.#scroll.scrollToOffset({ x: most.x / 2, y: most.y / 2 })
+    const { maxOffset: max } = this.#scroll
+    if (this.sizeState) this.#scroll.scrollToOffset({ x: max.x / 2, y: max.y / 2 })
   }
 
   /** Lets a picture that is larger than the window scroll, and centres a smaller one. */

@@ -9,7 +9,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { CommonEventDefine } from "../CommonDefine"
 
 const CHAT_BAN = 16
-const MOST_LETTERS = 50
+const MAX_LENGTH = 50
 
 enum Appeal {
   Ask = 0,
@@ -33,7 +33,7 @@ export class ComplainView extends BaseView {
       else this.#show("inputMessage")
     })
     this.onClick("inputMessage/btnEnsure", () => this.#submit())
-    this.need("inputMessage/EditBox", EditBox).placeholder = GetLanguage_UI(Texts.WhyAMistake)
+    this.need("inputMessage/EditBox", EditBox).placeholder = GetLanguage_UI(Texts.AppealHint)
   }
 
   override registerUpdateHandler(): void {
@@ -59,11 +59,11 @@ export class ComplainView extends BaseView {
       this.close()
       return
     }
-    const tell = () =>
+    const update = () =>
       this.#warn(format(GetLanguage(Texts.ChatBan), TimeUtil.formatTimeStringForSecond(end - TimeUtil.serverTime)))
-    tell()
+    update()
     const seconds = end - TimeUtil.serverTime
-    if (seconds > 0) this.#timer = this.addTimer(1, seconds, tell)
+    if (seconds > 0) this.#timer = this.addTimer(1, seconds, update)
   }
 
   #warn(text: string): void {
@@ -73,8 +73,8 @@ export class ComplainView extends BaseView {
   #submit(): void {
     const text = this.need("inputMessage/EditBox", EditBox).text
     if (this.#appeals) this.#refuse(Texts.AlreadyAppealed)
-    else if (!text) this.#refuse(Texts.YourSideFirst)
-    else if (text.length > MOST_LETTERS) this.#refuse(Texts.UpTo50Characters)
+    else if (!text) this.#refuse(Texts.AppealIsEmpty)
+    else if (text.length > MAX_LENGTH) this.#refuse(Texts.UpTo50Characters)
     else {
       roleControl.send_role_appeal_c2s(Appeal.Submit, text)
       this.#isSent = true

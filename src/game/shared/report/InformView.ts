@@ -16,7 +16,7 @@ interface Reported {
   evidence?: string
 }
 
-const MOST_LETTERS = 100
+const MAX_LENGTH = 100
 
 class ReasonRow extends ListItem<Reason, InformView> {
   override onInit(): void {
@@ -38,7 +38,7 @@ export class InformView extends BaseView {
 
   override onInit(): void {
     this.onClick("btnCommit", () => this.#commit())
-    this.need("editBox", EditBox).placeholder = GetLanguage_UI(Texts.WhatHappened)
+    this.need("editBox", EditBox).placeholder = GetLanguage_UI(Texts.ReportHint)
     this.#list = this.addUIList(this.need("scroll", ScrollView), ReasonRow)
   }
 
@@ -64,7 +64,7 @@ export class InformView extends BaseView {
       ? Texts.ChooseAReasonFirst
       : !text
         ? Texts.DescribeWhatHappened
-        : text.length > MOST_LETTERS
+        : text.length > MAX_LENGTH
           ? Texts.AtMost100Characters
           : 0
     if (refusal) {

@@ -15,10 +15,10 @@ import { sortRewards } from "./rewards"
 /** From this number on, the rewards are shown in a list. */
 const LISTED = 5
 const LINE = 124
-const MOST_LINES = 4
+const MAX_LINES = 4
 
 /** Events that let goods fly to their place on the main screen, by goods id. */
-const home: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
+const homeEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,
@@ -63,7 +63,7 @@ export class GoodsGetView extends RewardsView {
   override close(): void {
     const isHidden = uiMgr.openFullScreenNum.size > 0
     for (const [gtid, { node }] of this.#homing)
-      if (!isHidden && node.activeInHierarchy) normalEvent.emit(home[gtid]!, node.toWorld({ x: 0, y: 0 }))
+      if (!isHidden && node.activeInHierarchy) normalEvent.emit(homeEvents[gtid]!, node.toWorld({ x: 0, y: 0 }))
     this.#homing.clear()
     super.close()
   }
@@ -74,7 +74,7 @@ export class GoodsGetView extends RewardsView {
   }
 
   override place(slot: RewardSlot): void {
-    if (slot.gtid in home) this.#homing.set(slot.gtid, slot)
+    if (slot.gtid in homeEvents) this.#homing.set(slot.gtid, slot)
     super.place(slot)
   }
 
@@ -102,7 +102,7 @@ export class GoodsGetView extends RewardsView {
   /** Adapts the window's height to the rewards. */
   #fit(lines: number, hasDescription: boolean, hasExtra: boolean): void {
     const shift = hasDescription ? 40 : 0
-    this.need("root").height = 96 + shift + Math.min(lines, MOST_LINES) * LINE + (hasExtra ? 88 : 0)
+    this.need("root").height = 96 + shift + Math.min(lines, MAX_LINES) * LINE + (hasExtra ? 88 : 0)
     this.need("root/content", Widget).top = 66 + shift
     for (const { scrollView } of [this.#list, this.#desList])
       need(scrollView.node, "", Widget).bottom = 16 + (hasExtra ? 88 : 0)

@@ -26,16 +26,16 @@ export class GameSetting {
   Get(key: GameSettingKey): Value
   Get(key: number): Value | undefined
   Get(key: number): Value | undefined {
-    const first = firstOf(key)
-    if (first === undefined) return undefined
+    const initial = defaultOf(key)
+    if (initial === undefined) return undefined
     if (this.isServerSetting(key)) {
       const value = this.settingList.get(key)
-      return value === undefined ? first : read(first, value)
+      return value === undefined ? initial : read(initial, value)
     }
     let value = this.storageCache.get(key)
     if (value === undefined) {
       const stored = StorageUtil.get(storageKey(key), false)
-      value = stored ? read(first, stored) : first
+      value = stored ? read(initial, stored) : initial
       this.storageCache.set(key, value)
     }
     return value
@@ -43,15 +43,15 @@ export class GameSetting {
 
   /** Changes a setting. Settings on the server change only when the server confirms it. */
   set(key: GameSettingKey, value: Value): void {
-    const first = firstOf(key)
-    if (first === undefined) return
+    const initial = defaultOf(key)
+    if (initial === undefined) return
     const number = this.ConvertToServerValue(key, value)
     if (this.isServerSetting(key)) {
       roleControl.send_3_14(key, number)
       return
     }
     StorageUtil.set(storageKey(key), number)
-    this.storageCache.set(key, read(first, number))
+    this.storageCache.set(key, read(initial, number))
     normalEvent.emit(RoleEventDefine.ROLE_SETTING_VALUE, key)
   }
 
@@ -70,7 +70,7 @@ export class GameSetting {
   }
 
   ConvertToServerValue(key: number, value: Value): number {
-    return typeof firstOf(key) === "boolean" ? Number(!!value) : Number(value)
+    return typeof defaultOf(key) === "boolean" ? Number(!!value) : Number(value)
   }
 
   /** Applies the stored volumes and voice variety at start-up, before the first music plays. */
@@ -90,12 +90,12 @@ export class GameSetting {
   }
 }
 
-function firstOf(key: number): Value | undefined {
+function defaultOf(key: number): Value | undefined {
   return defaultSettings[key as GameSettingKey]
 }
 
-function read(first: Value, stored: number | string): Value {
-  return typeof first === "boolean" ? Number(stored) !== 0 : Number(stored)
+function read(initial: Value, stored: number | string): Value {
+  return typeof initial === "boolean" ? Number(stored) !== 0 : Number(stored)
 }
 
 function storageKey(key: number): string {

@@ -8,7 +8,7 @@ import { GameSettingKey } from "./GameSettingKeyDefine"
 
 let settings: GameSetting
 let sent: unknown[] = []
-let told: number[] = []
+let changedKeys: number[] = []
 let volumes: number[] = []
 const storage = textStorage()
 
@@ -16,12 +16,12 @@ setPlatform({ ...nodePlatform(), storage })
 setUp()
 _G("roleControl", { send_3_14: (...setting: number[]) => sent.push(setting) } as unknown as typeof roleControl)
 _G("audioMgr", { setSoundVolume: (value: number) => volumes.push(value) } as unknown as typeof audioMgr)
-normalEvent.on(RoleEventDefine.ROLE_SETTING_VALUE, key => told.push(key))
+normalEvent.on(RoleEventDefine.ROLE_SETTING_VALUE, key => changedKeys.push(key))
 
 beforeEach(() => {
   settings = new GameSetting()
   sent = []
-  told = []
+  changedKeys = []
   volumes = []
 })
 
@@ -35,7 +35,7 @@ test("returns the default for missing and empty entries", () => {
 
 test("stores local settings on the device as text", () => {
   settings.set(GameSettingKey.MUSIC_ON, false)
-  expect([storage.get("__SET_1"), settings.Get(GameSettingKey.MUSIC_ON), told]).toEqual(["0", false, [1]])
+  expect([storage.get("__SET_1"), settings.Get(GameSettingKey.MUSIC_ON), changedKeys]).toEqual(["0", false, [1]])
   expect(new GameSetting().Get(GameSettingKey.MUSIC_ON)).toBe(false)
 })
 
@@ -46,9 +46,9 @@ test("changes server settings only when the server confirms them", () => {
     [10006, 1],
     [10001, 0],
   ])
-  expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([0, []])
+  expect([settings.Get(GameSettingKey.FINISH_GUIDE), changedKeys]).toEqual([0, []])
   settings.UpdateSettingValue(10006, 1)
-  expect([settings.Get(GameSettingKey.FINISH_GUIDE), told]).toEqual([1, [10006]])
+  expect([settings.Get(GameSettingKey.FINISH_GUIDE), changedKeys]).toEqual([1, [10006]])
 })
 
 test("restores the sound after power saving, unless it was off", () => {

@@ -24,7 +24,7 @@ export abstract class LookTrack extends LevelTrack {
   protected skinState(id: number): LookState {
     const row = this.looks.levelAt(id, this.getSkinLevelByID(id))
     if (!row) {
-      this.#tellMissing(id)
+      this.#logMissing(id)
       return LookState.NotOwned
     }
     const isUsed = id === this.used
@@ -36,7 +36,7 @@ export abstract class LookTrack extends LevelTrack {
   }
 
   /** Logs each missing level once, because red dots are counted often. */
-  #tellMissing(id: number): void {
+  #logMissing(id: number): void {
     const level = this.getSkinLevelByID(id)
     if (this.#missing.get(id) === level) return
     this.#missing.set(id, level)

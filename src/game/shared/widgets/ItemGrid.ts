@@ -48,8 +48,8 @@ export class ItemGrid {
     if (!goods) printLogErr("there are no goods", goodsId)
     if (goods?.type === GoodsType.Fate) this.#showFate(Number(goods.effect[0]))
     else {
-      const paper = goods && configColor.getDataByKey(goods.quality)?.path
-      this.view.loadIcon(this.#frame, "icon_equip", paper ?? "")
+      const frameName = goods && configColor.getDataByKey(goods.quality)?.path
+      this.view.loadIcon(this.#frame, "icon_equip", frameName ?? "")
       this.view.loadGoodsIcon(this.#icon, goodsId)
     }
     if (this.#name) this.#name.text = goods?.name
@@ -71,8 +71,8 @@ export class ItemGrid {
   #showFate(fateId: number): void {
     const fate = configFate.getDataByKey(fateId)
     if (!fate) printLogErr("there is no fate card", fateId)
-    const paper = fate && ConfigGlobal.fate_quality_pos[fate.quality - 1]?.[1]
-    this.view.loadIcon(this.#frame, "fate", String(paper ?? ""))
+    const frameName = fate && ConfigGlobal.fate_quality_pos[fate.quality - 1]?.[1]
+    this.view.loadIcon(this.#frame, "fate", String(frameName ?? ""))
     this.view.loadIcon(this.#icon, "icon_fate", fate?.icon ?? "", undefined, IconAseetType.ICON_SPRITE)
   }
 }

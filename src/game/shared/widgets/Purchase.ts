@@ -22,14 +22,14 @@ export class Purchase {
     this.quantity = new Quantity(view, () => this.#showPrice())
   }
 
-  /** `most`: the largest quantity, unlimited by default. `size`: the number of goods per purchase. */
-  begin(gtid: number, currency: number, most?: number, size?: number): void {
+  /** `max`: the largest quantity, unlimited by default. `size`: the number of goods per purchase. */
+  begin(gtid: number, currency: number, max?: number, size?: number): void {
     const { view } = this
     this.#currency = currency
     this.#slot.SetItemId(gtid, size)
     view.need("item/txtName", Label).text = goodsName(gtid)
     view.loadGoodsIcon(view.need("price/imgIcon", Sprite), currency)
-    this.quantity.begin(most)
+    this.quantity.begin(max)
   }
 
   get canPay(): boolean {

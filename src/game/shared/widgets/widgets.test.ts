@@ -120,14 +120,14 @@ const references = (path: string) => resourceMgr.cachePool.get(path)?.refCount ?
 const pathOf = (sprite: Sprite) => sprite.frame?.path
 
 test("a sprite holds one asset reference, however often its picture changes", async () => {
-  let told = 0
-  view.loadIcon(picture, "common", "a", () => told++)
-  view.loadIcon(picture, "common", "a", () => told++)
+  let calls = 0
+  view.loadIcon(picture, "common", "a", () => calls++)
+  view.loadIcon(picture, "common", "a", () => calls++)
   await frames(3)
-  view.loadIcon(picture, "common", "a", () => told++)
+  view.loadIcon(picture, "common", "a", () => calls++)
   view.loadIcon(picture, "common", "b")
   await frames(3)
-  expect([pathOf(picture), references("ui/atlas/common"), told]).toEqual(["ui/atlas/common/b", 1, 2])
+  expect([pathOf(picture), references("ui/atlas/common"), calls]).toEqual(["ui/atlas/common/b", 1, 2])
   view.loadIcon(picture, "icon_fate", "spell-book", undefined, IconAseetType.ICON_SPRITE)
   await frames(3)
   expect([references("ui/atlas/common"), references("ui/icon/icon_fate/spell-book/spriteFrame")]).toEqual([0, 1])
@@ -265,10 +265,10 @@ test("the translate button requests a translation, then switches between both te
 })
 
 test("the joystick appears under a moving finger, steers by its offset up to 50, and lets taps through", () => {
-  const told: unknown[] = []
+  const calls: unknown[] = []
   let isFree = true
-  view.onClick("map", () => told.push("tap"))
-  const onSteer = ({ x, y }: Readonly<{ x: number; y: number }>) => told.push([x, y])
+  view.onClick("map", () => calls.push("tap"))
+  const onSteer = ({ x, y }: Readonly<{ x: number; y: number }>) => calls.push([x, y])
   const stick = new Joystick(view, view.need("nodeHandle"), onSteer, () => isFree)
   const drag = (...steps: [number, number][]) => {
     input.touchStart(0, 20, -400)
@@ -279,23 +279,23 @@ test("the joystick appears under a moving finger, steers by its offset up to 50,
   drag([60, -400])
   end()
   drag([80, -400], [20, -370], [20, -300])
-  expect([stick.isHeld, told]).toEqual([true, ["tap", [0, 30], [0, 50]]])
+  expect([stick.isHeld, calls]).toEqual([true, ["tap", [0, 30], [0, 50]]])
   end(20, 500)
-  expect([stick.isHeld, told.at(-1)]).toEqual([false, [0, 0]])
+  expect([stick.isHeld, calls.at(-1)]).toEqual([false, [0, 0]])
 
-  told.length = 0
+  calls.length = 0
   isFree = false
   frame.count++
   drag([80, -400], [20, -370])
   end()
-  expect([stick.isHeld, told]).toEqual([false, ["tap"]])
+  expect([stick.isHeld, calls]).toEqual([false, ["tap"]])
 
   // A hero must stop when the stick is released, even if steering is no longer allowed.
   isFree = true
   drag([80, -400], [20, -370])
   isFree = false
   end()
-  expect(told.at(-1)).toEqual([0, 0])
+  expect(calls.at(-1)).toEqual([0, 0])
 })
 
 test("reads a quantity while it is typed, and allows an empty field until typing ends", () => {
