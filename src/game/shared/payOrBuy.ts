@@ -6,7 +6,7 @@ import { confirm } from "./message/confirm"
 import { owned } from "./prices"
 
 /** Returns how many of some goods the player lacks, and what buying them costs. */
-export function missingOf(gtid: number, count: number) {
+export function shortageOf(gtid: number, count: number) {
   const missing = Math.max(0, count - owned(gtid))
   const [currency = 0, each = 0] = configGoods.getDataByKey(gtid)?.price ?? []
   const total = missing * each
@@ -27,11 +27,11 @@ export function payOrBuy(
   { question, tooFew, todayTog }: Questions,
   action: () => void,
 ): void {
-  const { missing, currency, total } = missingOf(gtid, count)
+  const { missing, currency, total } = shortageOf(gtid, count)
   if (!missing) {
     action()
     return
   }
-  const answer = () => (missingOf(gtid, count).canPay ? action() : tip(tooFew))
+  const answer = () => (shortageOf(gtid, count).canPay ? action() : tip(tooFew))
   confirm(format(GetLanguage(question), total, goodsName(currency), missing, goodsName(gtid)), answer, { todayTog })
 }

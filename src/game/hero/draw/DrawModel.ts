@@ -1,6 +1,6 @@
 import type { PoolInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { missingOf, payOrBuy } from "../../shared/payOrBuy"
+import { shortageOf, payOrBuy } from "../../shared/payOrBuy"
 import { owned } from "../../shared/prices"
 import { DrawDataCache } from "./DrawDataCache"
 
@@ -28,7 +28,7 @@ export class DrawModel {
     const choice = configCard_pool_type.getDataByKey(pool)?.treasure[option]
     if (!choice) return undefined
     const [num, [gtid = 0, count = 0]] = choice
-    return { num, gtid, count, held: owned(gtid), ...missingOf(gtid, count) }
+    return { num, gtid, count, held: owned(gtid), ...shortageOf(gtid, count) }
   }
 
   /** Draws at once, or after the player has agreed to pay for what is missing. `onSent` is told when the request is out. */

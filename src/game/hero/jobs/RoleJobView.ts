@@ -9,7 +9,7 @@ import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { ViewEvent } from "../../../ui/view/ViewDefine"
 import { confirm } from "../../shared/message/confirm"
-import { missingOf } from "../../shared/payOrBuy"
+import { shortageOf } from "../../shared/payOrBuy"
 import { LAST_TRANSFER, RoleEventDefine } from "../role/RoleDefine"
 import { JobInfoPanel } from "./public/JobInfoPanel"
 import { isFemale, type Job } from "./public/JobPicture"
@@ -68,12 +68,12 @@ export class RoleJobView extends BaseSubView {
     const times = configJobs.getDataByKey(role.GetJob())?.change_times ?? 0
     const more = times < LAST_TRANSFER ? "" : GetLanguage(Texts.ImprintsSleep)
     const [gtid = 0, needed = 0] = ConfigGlobal.reset_job
-    const { total } = missingOf(gtid, needed)
+    const { total } = shortageOf(gtid, needed)
     const question = total
       ? format(GetLanguage(Texts.BeginAnewForDiamonds) + more, total)
       : GetLanguage(Texts.BeginAnewForItem) + more
     confirm(question, () => {
-      if (missingOf(gtid, needed).canPay) roleControl.send_3_6(ConfigGlobal.initial_job)
+      if (shortageOf(gtid, needed).canPay) roleControl.send_3_6(ConfigGlobal.initial_job)
       else tip(Texts.CantAfford)
     })
   }

@@ -11,7 +11,7 @@ import { cloneNode } from "../../../engine/Prefab"
 import { RedPointType } from "../../../ui/red/RedPointType"
 import { tip } from "../../../ui/text/tip"
 import { BaseView } from "../../../ui/view/BaseView"
-import { Notice, requestNotifications } from "../../shared/hurry/requestNotifications"
+import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../shared/hurry/SpeedUp"
 import { firstOf, owned, showPrice } from "../../shared/prices"
 import { unlockText } from "../../shared/unlockText"
@@ -171,6 +171,6 @@ export class ScienceView extends BaseView {
       return
     }
     ISN("ScienceControl").reqScienceResearch(id, this.#model.getScienceLevelByScienceId(id) + 1)
-    requestNotifications(Notice.Science)
+    requestNotifications(NotificationKind.Science)
   }
 }

@@ -1,7 +1,7 @@
 import type { Messages, Reward } from "../../../../build/generated/messages"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoginEventDefine } from "../../../net/login/LoginEventDefine"
-import { Notice, requestNotifications } from "../../shared/hurry/requestNotifications"
+import { NotificationKind, requestNotifications } from "../../shared/hurry/requestNotifications"
 import { IdleEventDefine, IdleType } from "./IdleDefine"
 
 declare global {
@@ -37,7 +37,7 @@ export class IdleControl {
 
   reqClaim(type: IdleType): void {
     netManager.send("main_chapter.main_chapter_claim_reward_c2s", { type })
-    if (type === IdleType.Offline) requestNotifications(Notice.Road)
+    if (type === IdleType.Offline) requestNotifications(NotificationKind.Road)
   }
 
   /** Whether there are unclaimed rewards for the time the player was away. */

@@ -31,22 +31,22 @@ const Banner = ({ name, text, look }: { name: string; text: string; look: Look }
 interface OutcomeProps {
   height: number
   /** Further content below each player's name. */
-  told?: Element
+  details?: Element
   children?: Children
 }
 
 /** The result of a duel. `showOutcome` fills it. A tap anywhere closes it. */
-export function DuelOutcome({ height, told, children }: OutcomeProps): Element {
+export function DuelOutcome({ height, details, children }: OutcomeProps): Element {
   return (
     <Node width={720} height={1280} components={[{ type: "Clip", clip: "drop", target: "outcome" }]}>
       <Dim />
       <Sheet name="outcome" look="paper" radius={40} width={640} height={height} pad={[64, 24, 24, 24]} gap={24}>
         <Banner name="nodeWin" text="Victory!" look="gold" top={-44} />
         <Banner name="nodeDefeat" text="Defeat" look="quiet" top={-44} />
-        <Row height={told ? 236 : 184} gap={8}>
-          <Side name="head1">{told}</Side>
+        <Row height={details ? 236 : 184} gap={8}>
+          <Side name="head1">{details}</Side>
           <Sprite size={64} picture="kit/glyph-64/coral/crossed-swords" />
-          <Side name="head2">{told}</Side>
+          <Side name="head2">{details}</Side>
         </Row>
         {children}
         <Label text="Tap anywhere to go on" size="small" color="soft" />

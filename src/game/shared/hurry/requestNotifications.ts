@@ -1,5 +1,5 @@
 /** Notifications outside the game. */
-export enum Notice {
+export enum NotificationKind {
   Science = 1,
   Box = 2,
   /** The storage for idle rewards is full. */
@@ -13,7 +13,7 @@ export enum Notice {
 const HIDDEN = 1
 
 /** Requests permission to send notifications. Each kind is requested once per session. */
-export function requestNotifications(...notices: Notice[]): void {
+export function requestNotifications(...notices: NotificationKind[]): void {
   const role = ISN("RoleDataCache")
   const unasked = notices.filter(notice => !role.GetIsClickSubscribe(notice))
   if (!unasked.length || role.isHaveHideByType(HIDDEN)) return

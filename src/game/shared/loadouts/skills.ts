@@ -18,7 +18,8 @@ export function showSkillSlot(view: BaseView, slot: Node, place: SkillPlace, typ
     return
   }
   const skill = configSkill.getDataByKey(place.id)
-  if (skill) showPlace(view, slot, frameOf(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
+  if (skill)
+    showPlace(view, slot, frameOf(skill.quality), { icon: ["icon_skill", skill.icon, type], level: place.level })
   else showPlace(view, slot, ["icon_skill", "common_ICON_jinengwenhao"])
 }
 

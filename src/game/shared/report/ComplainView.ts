@@ -25,8 +25,11 @@ export class ComplainView extends BaseView {
   #appeals = 0
   #isSent = false
   #timer = 0
+  /** The notice's height in the layout. */
+  #noticeHeight = 0
 
   override onInit(): void {
+    this.#noticeHeight = this.need("warnTip/txtTip").height
     this.closesOn("warnTip/btnEnsure", "inputMessage/btnCancel", "endNode/btnEnsure")
     this.onClick("warnTip/btnAppeal", () => {
       if (this.#appeals) this.#refuse(Texts.AlreadyAppealed)
@@ -50,7 +53,7 @@ export class ComplainView extends BaseView {
     this.need("inputMessage/EditBox", EditBox).text = ""
     this.#show("warnTip")
     if (type === CHAT_BAN) this.#countDown()
-    else this.#warn(GetLanguage(Texts.ConductBan))
+    else this.#warn(GetLanguage(Texts.ConductBan), true)
   }
 
   #countDown(): void {
@@ -66,8 +69,11 @@ export class ComplainView extends BaseView {
     if (seconds > 0) this.#timer = this.addTimer(1, seconds, update)
   }
 
-  #warn(text: string): void {
-    this.need("warnTip/txtTip", RichText).text = text
+  /** Shows a notice. `readsAsParagraph` aligns texts that are higher than the layout expects to the left. */
+  #warn(text: string, readsAsParagraph = false): void {
+    const notice = this.need("warnTip/txtTip", RichText)
+    notice.text = text
+    notice.horizontalAlign = readsAsParagraph && notice.node.height > this.#noticeHeight ? "left" : "center"
   }
 
   #submit(): void {

@@ -14,7 +14,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { need } from "../../../../ui/view/need"
 import { PanelTabType } from "../../../../ui/view/PanelTabType"
-import { Notice, requestNotifications } from "../../../shared/hurry/requestNotifications"
+import { NotificationKind, requestNotifications } from "../../../shared/hurry/requestNotifications"
 import { HOURGLASS, SpeedUp } from "../../../shared/hurry/SpeedUp"
 import { owned, showPurse } from "../../../shared/prices"
 import { BagEventDefine } from "../../bag/BagDefine"
@@ -203,7 +203,7 @@ export class BoxUpgradeView extends BaseView {
       ISN("RoleControl").send_3_29(ClientData.Equip, 1, "up_box_lv", "1")
       ISN("GuideModel").openGuide(UPGRADE_GUIDE)
     }
-    requestNotifications(Notice.Box)
+    requestNotifications(NotificationKind.Box)
     ISN("EquipControl").reqUpBoxLv()
   }
 

@@ -10,7 +10,7 @@ const told = (
 )
 
 export default (
-  <DuelOutcome height={580} told={told}>
+  <DuelOutcome height={580} details={told}>
     <Node name="nodeReward" width={560} height={130}>
       <Column gap={8}>
         <Label text="Your prize" size="small" color="soft" />

@@ -5,7 +5,7 @@ import { tip } from "../../../../ui/text/tip"
 import { BaseView } from "../../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../../hero/role/RoleDefine"
 import { goodsName } from "../../../shared/goodsName"
-import { Notice, requestNotifications } from "../../../shared/hurry/requestNotifications"
+import { NotificationKind, requestNotifications } from "../../../shared/hurry/requestNotifications"
 import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
@@ -72,7 +72,7 @@ export class SeedSelectView extends BaseView {
     else if (!owned(this.#chosen)) tip(Texts.YouHaveNoneOfTheseSeeds)
     else {
       ISN("PlantControl").reqHomeFarmPlant(this.#chosen, this.openArgs[0])
-      requestNotifications(Notice.Harvest, Notice.Thief)
+      requestNotifications(NotificationKind.Harvest, NotificationKind.Thief)
       this.close()
     }
   }
