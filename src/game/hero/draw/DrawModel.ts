@@ -1,6 +1,6 @@
 import type { PoolInfo } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
-import { shortageOf, payOrBuy } from "../../shared/payOrBuy"
+import { payOrBuy, shortageOf } from "../../shared/payOrBuy"
 import { owned } from "../../shared/prices"
 import { DrawDataCache } from "./DrawDataCache"
 
