@@ -1,4 +1,4 @@
-/** What every screen is built on: views, lists, models, sounds and the texts that know the player's language. */
+/** The UI framework: views, lists, models, sounds and localised texts. */
 import "../core/globals"
 import { AudioMgr } from "./audio/AudioMgr"
 import "./list/CellRow"

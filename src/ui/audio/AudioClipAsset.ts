@@ -1,24 +1,24 @@
 import type { AudioClip } from "../../engine/assets/Asset"
 import { LoadState, PooledAsset } from "../pool/PooledAsset"
 
-/** What an item was asked for, and on which of the three sources it is heard. */
-export type Heard = "sound" | "music" | "guide"
+/** The audio source that plays a clip. */
+export type AudioChannel = "sound" | "music" | "guide"
 
-/** One playing of a clip. The pool keeps it, so that a sound played often is loaded once. */
+/** A clip that is being played. Pooling keeps frequent sounds loaded. */
 export class AudioClipAsset extends PooledAsset<"audio"> {
   protected readonly kind = "audio"
-  heard: Heard = "sound"
-  /** The name by which a sound's limits are counted. */
+  channel: AudioChannel = "sound"
+  /** The name of the sound, for its limits. */
   name = ""
   clip: AudioClip | null = null
-  /** Seconds that a sound still plays; −1 while it doesn't. */
+  /** Remaining play time of a sound in seconds; −1 if it isn't playing. */
   #time = -1
 
   cacheUse(): void {
     this.#time = -1
   }
 
-  /** Plays as soon as the clip is there. */
+  /** Plays the clip as soon as it has loaded. */
   override loadSync(): boolean {
     if (this.clip) this.#play(this.clip)
     return super.loadSync()
@@ -37,17 +37,17 @@ export class AudioClipAsset extends PooledAsset<"audio"> {
 
   protected override onLoadFail(): void {
     this.#time = 0
-    // Whoever gets the item next tries again.
+    // The next use of this object loads the clip again.
     this.loadState = LoadState.Not
   }
 
   #play(clip: AudioClip): void {
-    if (this.heard === "sound") {
+    if (this.channel === "sound") {
       this.#time = clip.duration
       audioMgr.soundSource!.playOneShot(clip, audioMgr.soundVolume)
       return
     }
-    const source = this.heard === "music" ? audioMgr.musicSource! : audioMgr.guideSoundSource!
+    const source = this.channel === "music" ? audioMgr.musicSource! : audioMgr.guideSoundSource!
     source.clip = clip
     if (!source.playing) source.play()
   }

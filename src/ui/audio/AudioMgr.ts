@@ -4,34 +4,34 @@ import { FrameEvent, frame } from "../../engine/frame"
 import { platform } from "../../engine/platform"
 import { findInScene } from "../../engine/scene"
 import { AssetPool } from "../pool/AssetPool"
-import { AudioClipAsset, type Heard } from "./AudioClipAsset"
+import { type AudioChannel, AudioClipAsset } from "./AudioClipAsset"
 
 declare global {
   var audioMgr: AudioMgr
 }
 
-/** What is known of one sound while it plays. */
+/** State of a sound that is playing, for its limits. */
 interface SoundPlayInfo {
-  /** The frame of the last request. */
+  /** The frame in which it was last requested. */
   frame: number
-  /** One more than are playing. */
+  /** The number of instances that are playing, plus 1. */
   num: number
-  /** When it was last played. */
+  /** When it was last played, in milliseconds of `platform.now`. */
   time?: number
 }
 
 const MUSIC = "audio/music/"
-/** Frames in which a sound is heard only once. */
-const BURST = 5
+/** Minimum number of frames between two requests of the same sound. */
+const MIN_FRAMES = 5
 
-/** Music, sounds and the tutorial's voice, each on a source of its own. */
+/** Plays music, sounds and the tutorial's voice, each on its own audio source. */
 export class AudioMgr {
   musicSource: AudioSource | null = null
   soundSource: AudioSource | null = null
   guideSoundSource: AudioSource | null = null
   soundVolume = 1
   musicVolume = 1
-  /** The sounds that play or load. */
+  /** Sounds that are playing or loading. */
   readonly clips: AudioClipAsset[] = []
   readonly soundInfos = new Map<string, SoundPlayInfo>()
   curMusic: AudioClipAsset | null = null
@@ -56,12 +56,12 @@ export class AudioMgr {
     if (this.musicSource) this.musicSource.volume = this.musicVolume
   }
 
-  /** At 0 no sound is even loaded. */
+  /** Sets the volume of sounds. At 0, sounds aren't loaded. */
   setSoundVolume(volume: number): void {
     this.soundVolume = volume
   }
 
-  /** Takes the place of the music that plays. */
+  /** Plays music in place of the current one. */
   playMusic(name: string): void {
     if (!this.musicSource) {
       printLogErr("AudioManager not inited!")
@@ -72,15 +72,15 @@ export class AudioMgr {
     this.curMusic = this.#playLong(name, "music", this.musicSource)
   }
 
-  /** Whoever had music of their own goes. It ends only where nobody has begun other music since. */
+  /** Replaces the music `name` by `next`. Does nothing if other music is playing by now. */
   endMusic(name: string, next = "battle"): void {
     if (this.curMusic?.url === MUSIC + name) this.playMusic(next)
   }
 
-  /** For deployments that fade it themselves; here it plays on. */
+  /** Does nothing. Platforms that fade the music themselves replace it. */
   stopMusic(): void {}
 
-  /** Begins the music anew: a device may have taken its sound away in the background. */
+  /** Restarts the music. Some devices stop it while the game is in the background. */
   replayMusic(): void {
     if (!this.#pool) return
     try {
@@ -113,7 +113,7 @@ export class AudioMgr {
     this.#playSound(name, 0, 0)
   }
 
-  /** With the limits that the table sets for it. */
+  /** Plays a sound of the table `Sound`, with the limits of its row. */
   playSoundById(id: number): void {
     if (this.soundVolume <= 0) return
     const row = configSound.getDataByKey(id)
@@ -121,7 +121,7 @@ export class AudioMgr {
     else printLogErr("no sound", id)
   }
 
-  /** After each drawn frame. */
+  /** Runs after each drawn frame. */
   update(): void {
     const { clips, soundInfos } = this
     for (let i = clips.length - 1; i >= 0; i--) {
@@ -134,15 +134,15 @@ export class AudioMgr {
     }
   }
 
-  #playLong(name: string, heard: Heard, source: AudioSource): AudioClipAsset {
+  #playLong(name: string, channel: AudioChannel, source: AudioSource): AudioClipAsset {
     silence(source)
     const item = this.#pool!.alloc(MUSIC + name, 1, 5000)
-    item.heard = heard
+    item.channel = channel
     item.loadSync()
     return item
   }
 
-  /** `cd`: milliseconds between two playings; `max`: how many at once. 0 limits nothing. */
+  /** `cd` is the minimum interval in milliseconds, `max` the number of simultaneous instances. 0 sets no limit. */
   #playSound(name: string, cd: number, max: number): void {
     if (this.soundVolume <= 0) return
     if (!this.#pool) {
@@ -154,7 +154,7 @@ export class AudioMgr {
       info = { frame: 0, num: 1 }
       this.soundInfos.set(name, info)
     }
-    if (frame.count - info.frame < BURST) return
+    if (frame.count - info.frame < MIN_FRAMES) return
     info.frame = frame.count
     const now = platform.now()
     if (cd > 0 && info.time !== undefined && now - info.time < cd) return
@@ -162,7 +162,7 @@ export class AudioMgr {
     info.num++
     info.time = now
     const item = this.#pool.alloc(`audio/sound/${name}`, 5, 5000)
-    item.heard = "sound"
+    item.channel = "sound"
     item.name = name
     item.loadSync()
     this.clips.push(item)

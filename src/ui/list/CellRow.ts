@@ -6,52 +6,53 @@ import { cloneNode } from "../../engine/Prefab"
 
 interface CellRowValues {
   gap: number
-  /** Where few cells stand. */
+  /** Alignment of cells that don't fill the row. */
   justify: "start" | "center" | "end"
-  /** Cells that are too many never scroll: they shrink, in as many lines as leave them largest. */
+  /** Makes cells that don't fit shrink instead of scroll. They use the number of lines that leaves them largest. */
   shrinks: boolean
 }
 
-/** The scale at which cells scroll rather than shrink further. */
-const smallest = 0.75
+/** The smallest scale. Cells that would have to be smaller scroll instead. */
+const MIN_SCALE = 0.75
 
 /**
- * Cells side by side, one for each thing that there is to show. One more than there is room for makes all of them a little
- * smaller. Many scroll, and half a cell at the end tells of the others. Its children in the prefab are cells, all alike.
+ * A row of equal cells, one per entry. If the cells don't fit, they become slightly smaller. If that isn't enough, they
+ * scroll, and the last visible cell is cut in half to show that there are more. The children in the prefab are the
+ * first cells.
  */
 export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "center", shrinks: false }) {
   readonly #cells: Node[] = []
-  #things: readonly unknown[] = []
+  #entries: readonly unknown[] = []
   #scroll: ScrollView | null = null
 
-  /** Gives back a cell for each thing. With other things than before it begins at its start. */
-  show(things: readonly unknown[]): readonly Node[] {
+  /** Returns a cell for each entry. If the entries have changed, scrolls to the start. */
+  show(entries: readonly unknown[]): readonly Node[] {
     const cells = this.#cells
     if (!cells.length) cells.push(...this.node.children)
-    const isNew = things.length !== this.#things.length || things.some((thing, i) => thing !== this.#things[i])
-    this.#things = things
-    while (cells.length < things.length) {
+    const isNew = entries.length !== this.#entries.length || entries.some((entry, i) => entry !== this.#entries[i])
+    this.#entries = entries
+    while (cells.length < entries.length) {
       const cell = cloneNode(cells[0]!)
       cell.name = `item${cells.length}`
       cells[0]!.parent!.addChild(cell)
       cells.push(cell)
     }
-    for (const [i, cell] of cells.entries()) cell.active = i < things.length
-    if (isNew && things.length) {
+    for (const [i, cell] of cells.entries()) cell.active = i < entries.length
+    if (isNew && entries.length) {
       this.#place()
       this.#scroll?.scrollToOffset({ x: 0, y: 0 })
     }
-    return cells.slice(0, things.length)
+    return cells.slice(0, entries.length)
   }
 
   override onResize(): void {
-    if (this.#things.length) this.#place()
+    if (this.#entries.length) this.#place()
   }
 
   #place(): void {
     const { node, gap, justify, shrinks } = this
     const cells = this.#cells
-    const count = this.#things.length
+    const count = this.#entries.length
     const { width, height } = cells[0]!
     const lengthOf = (cell: number, cells: number) => cells * (cell + gap) - gap
     const scaleIn = (lines: number) =>
@@ -60,20 +61,20 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
     let lines = 1
     let scale = Math.min(node.width / lengthOf(width, count), 1)
     if (shrinks) while (scaleIn(lines + 1) > scale) scale = scaleIn(++lines)
-    const isLong = !shrinks && scale < smallest
+    const isLong = !shrinks && scale < MIN_SCALE
     if (isLong) {
       const whole = Math.floor((node.width + gap) / (width + gap))
       scale = Math.min(node.width / (lengthOf(width, whole) + gap + width / 2), 1)
     }
-    const home = this.#homeFor(isLong)
+    const parent = this.#parentFor(isLong)
     const perLine = Math.ceil(count / lines)
     const length = scale * lengthOf(width, perLine)
-    if (isLong) home.setSize(length, home.parent!.height)
-    const spare = home.width - length
-    const left = (justify === "center" ? spare / 2 : justify === "end" ? spare : 0) - home.width * home.anchorX
+    if (isLong) parent.setSize(length, parent.parent!.height)
+    const spare = parent.width - length
+    const left = (justify === "center" ? spare / 2 : justify === "end" ? spare : 0) - parent.width * parent.anchorX
     const top = (scale * lengthOf(height, lines)) / 2
     for (const [i, cell] of cells.entries()) {
-      if (cell.parent !== home) home.addChild(cell)
+      if (cell.parent !== parent) parent.addChild(cell)
       cell.setScale(scale, scale)
       cell.setPosition(
         left + scale * ((i % perLine) * (width + gap) + width / 2),
@@ -82,14 +83,14 @@ export class CellRow extends withValues<CellRowValues>({ gap: 16, justify: "cent
     }
   }
 
-  /** The node below which the cells hang: few need no scroll view. */
-  #homeFor(isLong: boolean): Node {
+  /** Returns the parent of the cells: the content of a scroll view if they scroll, otherwise the row itself. */
+  #parentFor(isLong: boolean): Node {
     const { node } = this
     if (this.#scroll) this.#scroll.enabled = isLong
     if (!isLong) return node
     this.#scroll ??= makeScroll(node)
     const content = this.#scroll.content!
-    // Only its ends cut: badges and texts may stand out of cells.
+    // Only the ends are clipped, because badges and texts can be taller than the cells.
     content.parent!.setSize(node.width, node.height * 2)
     content.x = -node.width / 2
     return content
@@ -105,7 +106,7 @@ function makeScroll(row: Node): ScrollView {
   row.addChild(view)
   const scroll = row.add(ScrollView)
   scroll.horizontal = true
-  // The wheel belongs to the list around it.
+  // The mouse wheel scrolls the list that contains the row.
   scroll.vertical = scroll.wheel = false
   return scroll
 }

@@ -1,7 +1,7 @@
 import type { Layout } from "../../engine/components/Layout"
 import type { Node } from "../../engine/Node"
 
-/** Where a list begins and which way it goes on. */
+/** The direction in which rows follow each other. */
 enum ListDirection {
   LeftToRight = 1,
   RightToLeft = 2,
@@ -9,7 +9,7 @@ enum ListDirection {
   BottomToTop = 4,
 }
 
-/** The place of one row in the content: the position of its node and its ends along the list. */
+/** The position of a row's node in the content, and the row's edges along the scroll axis. */
 export interface ItemPos {
   id: number
   x: number
@@ -21,30 +21,31 @@ export interface ItemPos {
 }
 
 /**
- * Where the rows of a list lie. All lengths run along the list, from the edge where it begins: so left to right, top to
- * bottom and their opposites are one calculation. Rows share one length, unless some have their own.
+ * Calculates the positions of a list's rows. Lengths and offsets are measured along the scroll axis, from the edge
+ * where the list starts, so that all four directions share one calculation. Rows have the length of the template unless
+ * `customSize` sets another one.
  */
 export class ListGeometry {
   readonly direction: ListDirection
-  /** Rows side by side. */
+  /** Rows per line; above 1 only in grids. */
   readonly perLine: number
-  /** Rows in the list; set before `measure`. */
+  /** Number of data elements. Set it before `measure`. */
   count = 0
-  /** How much of the list can be seen. */
+  /** Length of the visible window. */
   windowLength = 0
   lackCenter = false
   lackSlide = false
   cyclic = false
-  /** Own lengths by row. */
+  /** Lengths of rows that differ from the template, by row. */
   readonly customSize = new Map<number, number>()
 
   contentLength = 0
-  /** After so much an endless list begins again. */
+  /** The length after which a cyclic list repeats. */
   period = 0
-  /** How often an endless list holds its rows. */
+  /** How often a cyclic list contains its data. */
   copies = 1
   #start = 0
-  /** Where each row begins, when some have their own length. */
+  /** The start of each row; null if all rows have the same length. */
   #starts: number[] | null = null
 
   constructor(
@@ -66,8 +67,8 @@ export class ListGeometry {
     return this.direction >= ListDirection.TopToBottom
   }
 
-  /** It begins at the content's top left corner, from where scroll views count. */
-  get beginsAtCorner(): boolean {
+  /** Whether the list starts at the top left corner of the content, where the offsets of scroll views start. */
+  get startsAtCorner(): boolean {
     return this.direction === ListDirection.LeftToRight || this.direction === ListDirection.TopToBottom
   }
 
@@ -90,10 +91,10 @@ export class ListGeometry {
     return [paddingRight, paddingLeft, paddingBottom, paddingTop][this.direction - 1]!
   }
 
-  /** Takes in what has changed; whatever is asked afterwards follows from it. */
+  /** Updates the derived values. Call it after changing a property. */
   measure(): void {
     const { spacing, startPadding, endPadding, windowLength, perLine } = this
-    this.#starts = perLine === 1 && this.customSize.size ? this.#sumUp() : null
+    this.#starts = perLine === 1 && this.customSize.size ? this.#sumLengths() : null
     const lines = Math.ceil(this.count / perLine)
     const net = this.#starts ? this.#starts[this.count]! - spacing : lines * (this.rowLength + spacing) - spacing
     const whole = startPadding + net + endPadding
@@ -107,10 +108,10 @@ export class ListGeometry {
     this.#start = centers ? (this.contentLength - net) / 2 : startPadding
   }
 
-  /** From where the list begins to where the row does. */
+  /** Returns the distance from the start of the content to the row. */
   startOf(id: number): number {
     if (!this.#starts) return this.#start + Math.floor(id / this.perLine) * (this.rowLength + this.spacing)
-    // The copies of an endless list are as long as the first. An empty list has no copies: 0 / 0 is NaN.
+    // In a cyclic list, find the copy that contains the row. An empty list has none: 0 / 0 is NaN.
     const round = Math.floor(id / this.count) || 0
     return this.#start + this.#starts[id - round * this.count]! + round * this.period
   }
@@ -119,7 +120,7 @@ export class ListGeometry {
     return (this.#starts && this.customSize.get(id % this.count)) || this.rowLength
   }
 
-  /** The first row of which something lies behind `from`; past the last if there is none. */
+  /** Returns the first row that ends behind the offset `from`; the number of rows if there is none. */
   firstFrom(from: number): number {
     const { perLine, rowLength, spacing } = this
     if (!this.#starts) return Math.max(Math.floor((from - this.#start) / (rowLength + spacing)), 0) * perLine
@@ -133,7 +134,7 @@ export class ListGeometry {
     return low
   }
 
-  /** The row after the last of which something lies before `to`. */
+  /** Returns the row after the last one that starts before the offset `to`. */
   endBefore(to: number): number {
     const { perLine, rowLength, spacing } = this
     const all = this.count * this.copies
@@ -180,7 +181,7 @@ export class ListGeometry {
     }
   }
 
-  /** The node's coordinate along the list; the content's origin is the edge where the list begins. */
+  /** Returns the node's coordinate along the scroll axis. The content's origin is the edge where the list starts. */
   #along(id: number, anchor: number): number {
     const goesUp = this.direction === ListDirection.LeftToRight || this.direction === ListDirection.BottomToTop
     const length = this.lengthOf(id)
@@ -192,11 +193,11 @@ export class ListGeometry {
     const [room, cell, gap] = this.isVertical
       ? [content.width - layout.paddingLeft - layout.paddingRight, template.width, layout.spacingX]
       : [content.height - layout.paddingTop - layout.paddingBottom, template.height, layout.spacingY]
-    // Cells whose size was rounded must still fit.
+    // Tolerates rounded cell sizes.
     return Math.max(Math.floor((room + gap + 0.1) / (cell + gap)), 1)
   }
 
-  #sumUp(): number[] {
+  #sumLengths(): number[] {
     const { customSize, rowLength, spacing } = this
     const starts = [0]
     for (let id = 0; id < this.count; id++) starts.push(starts[id]! + (customSize.get(id) ?? rowLength) + spacing)

@@ -5,7 +5,7 @@ import { need } from "../view/need"
 import type { UIList } from "./UIList"
 
 /**
- * A row of a list. A screen writes a class for each kind:
+ * The base class of list rows:
  *
  *     class MailRow extends ListItem<Mail, MailView> {
  *       title!: UILabel
@@ -20,31 +20,34 @@ import type { UIList } from "./UIList"
  */
 export abstract class ListItem<Data = unknown, View extends BaseView = BaseView> {
   node!: Node
-  /** The screen that owns the list, and the row's pictures and models. */
+  /** The view that owns the list. */
   view!: View
   list!: UIList
   data!: Data
-  /** The place of `data` among the data. */
+  /** The index of `data` in the list's `datas`. */
   index = 0
-  /** Its place in the list; in an endless one the data come again and again. */
+  /** The row's position in the list. It differs from `index` in cyclic lists, which repeat their data. */
   listId = -1
   selected = false
-  /** Its node's own length counts, also when it changes. Set it in the class. */
+  /** Whether the list follows changes of the node's size. Set it in the subclass. */
   adaptiveSize = false
-  /** Which of the list's fillings it shows. */
-  filling = 0
+  /** The list's data version that the row shows. */
+  version = 0
 
-  /** Once a node: find children, wire taps. */
+  /** Runs once per node. Find children and add click handlers here. */
   onInit(): void {}
-  /** What a row is about: when that changes under a quick finger, its taps were meant for the row before. */
+  /**
+   * Identifies what the row shows. A quick tap is ignored if that has just changed, because it was meant for the
+   * previous content.
+   */
   subjectOf(data: Data): unknown {
     return idOf(data)
   }
-  /** Each time it is to show something. */
+  /** Runs each time the row gets data. */
   onRender(_data: Data, _index: number): void {}
-  /** In a list with a `selectedMode`: after `onRender`, and when it is chosen or no longer is. */
+  /** Runs after `onRender`, and when the row is selected or deselected. Only in lists with a `selectedMode`. */
   onSelected(_selected: boolean): void {}
-  /** A tap on it has counted; only lists with a `selectedMode` tell. */
+  /** Runs after a tap has changed the selection. Only in lists with a `selectedMode`. */
   onItemClick(): void {}
 
   init(list: UIList, node: Node, view: View): void {
@@ -54,7 +57,7 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
     this.onInit()
   }
 
-  /** A node of the row, or its component. */
+  /** Returns a node of the row, or one of its components. Throws an error if it is missing. */
   need(path: string): Node
   need<T extends Component>(path: string, type: ComponentClass<T>): T
   need(path: string, type?: ComponentClass): Node | Component {
@@ -74,7 +77,7 @@ export abstract class ListItem<Data = unknown, View extends BaseView = BaseView>
   }
 }
 
-/** The id of a record, whose other fields may change; what has none is always the same. */
+/** Returns the id field of a record; undefined if it has none. */
 function idOf(data: unknown): unknown {
   if (typeof data !== "object" || !data) return data
   for (const name in data) if (/(^|_)u?id$/.test(name)) return data[name as keyof typeof data]

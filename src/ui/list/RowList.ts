@@ -13,62 +13,65 @@ import type { ListItem } from "./ListItem"
 
 type DataOf<Item> = Item extends ListItem<infer Data> ? Data : never
 
-/** A list that lies so close to its end is there. */
-const NEAR = 0.5
+/** Tolerance for the end of the list, in units of the screen. */
+const END_TOLERANCE = 0.5
 
-/** The rows of a `UIList`: which there are, where they stand and what they show. */
+/** The part of `UIList` that creates, places and fills rows. */
 export abstract class RowList<Item extends ListItem> {
-  /** False: a row for every element, placed by the content's own layout. */
+  /** If false, there is a row for every element, and the content's layout places the rows. */
   virtual = true
-  /** Whoever closes the view and comes back finds it where it was, not at its beginning. */
+  /** Whether the list keeps its scroll position when the view is closed and opened again. */
   keepsPlace = false
-  /** After the last row comes the first again. */
+  /** Whether the list starts again after its last row. */
   cyclic = false
-  /** Rows that don't fill the window stand in its middle. */
+  /** Whether rows that don't fill the window are centred. */
   lackCenter = false
-  /** Rows that don't fill the window can be pulled all the same. */
+  /** Whether the list can be dragged even if the rows don't fill the window. */
   lackSlide = false
-  /** Milliseconds a frame for making rows; 0 makes all at once. */
+  /** Time budget per frame for creating rows, in milliseconds; 0 creates all rows at once. */
   frameRenderTime = 0
-  /** How many rows are made a frame, and then one more. */
+  /** At most this number plus 1 rows are created per frame. */
   frameMaxNum = 0
-  /** Told while the last element can be seen: time to ask for more. */
+  /** Runs after each update in which the last element is visible. */
   inBottomFunc: (() => void) | null = null
-  /** How much of the list may still lie below what is seen when its next page is asked for. */
+  /** The next page is requested when the hidden rest of the list is at most this long. */
   ahead = 0
   scrollView!: ScrollView
   view!: BaseView
-  /** The rows to be seen: the first and how many. */
+  /** The first visible row. */
   firstListId = 0
+  /** Number of visible rows. */
   displayItemNum = 0
 
   protected geometry: ListGeometry | null = null
   #template: Node | null = null
   #pool!: ObjectPool<Item>
   readonly #rows = new Map<number, Item>()
-  /** No longer to be seen, but still below the content: the first to be used again. */
+  /** Rows that have left the window but are still children of the content. They are reused first. */
   readonly #spare: Item[] = []
   #datas: readonly DataOf<Item>[] | null = null
   #nextPage: (() => boolean) | null = null
-  /** How many elements there were when more was asked for. */
-  #askedAt = -1
-  /** On which line that was: a broken one may have taken the answer along. */
-  #askedOn = 0
-  /** Grows when every row must be filled anew. */
-  #filling = 0
-  /** Some rows are missing or show old data. */
-  #isBehind = false
+  /** Number of elements when the last page was requested; -1 if none was. */
+  #countAtRequest = -1
+  /**
+   * The connection on which it was requested. After a reconnect the page is requested again, as the reply may be lost.
+   */
+  #connectionAtRequest = 0
+  /** The version of the data. Rows with an older version must be rendered again. */
+  #version = 0
+  /** Whether visible rows are missing or show old data. */
+  #isIncomplete = false
   #isBusy = false
   #hasResized = false
   #lastBatch = -1
   #updateRate = 0
   #toSkip = 0
 
-  /** Gives a new row its node. */
+  /** Initialises a new row with its node. */
   protected abstract wakeRow(row: Item, node: Node): void
-  /** A row was filled. */
+  /** Runs after a row has been rendered. */
   protected abstract onRowFilled(row: Item): void
-  /** Rows changed their length. */
+  /** Runs after the length of rows or of the window has changed. */
   protected abstract onLengthChanged(): void
 
   init(scrollView: ScrollView, view: BaseView, itemClass: new () => Item): void {
@@ -92,33 +95,34 @@ export abstract class RowList<Item extends ListItem> {
     content.parent!.on(NodeEvent.SizeChanged, this.#onWindowSize, this)
   }
 
-  /** Whether `init` has found all it needs. */
+  /** Whether `init` has succeeded. Logs an error if not, unless `log` is false. */
   checkInited(log = true): boolean {
     if (!this.geometry && log) printLogErr("List initialization not completed!")
     return !!this.geometry
   }
 
   /**
-   * Asks for more of the list, and says whether there was more to ask for. It is called when the end comes near, and not again
-   * before the list has changed its length or the line was broken. Set it anew where the list begins anew.
+   * A function that requests the next page and returns whether there is one. It is called when the player scrolls near
+   * the end, and again only after the list has changed its length or the client has reconnected. Set it again when the
+   * list starts over.
    */
-  set nextPage(ask: (() => boolean) | null) {
-    this.#nextPage = ask
-    this.#askedAt = -1
+  set nextPage(request: (() => boolean) | null) {
+    this.#nextPage = request
+    this.#countAtRequest = -1
   }
 
   get datas(): readonly DataOf<Item>[] | null {
     return this.#datas
   }
 
-  /** Fills every row anew. Null only forgets the data; the rows stay as they are. */
+  /** Renders every row again. Null only removes the data and leaves the rows unchanged. */
   set datas(datas: readonly DataOf<Item>[] | null) {
     if (!this.geometry) return
-    if ((datas?.length ?? 0) < (this.#datas?.length ?? 0)) this.#askedAt = -1
+    if ((datas?.length ?? 0) < (this.#datas?.length ?? 0)) this.#countAtRequest = -1
     this.#datas = datas
     if (!datas) return
-    this.#filling++
-    this.#isBehind = true
+    this.#version++
+    this.#isIncomplete = true
     this.#measure()
     this.refresh()
   }
@@ -127,7 +131,7 @@ export abstract class RowList<Item extends ListItem> {
     this.datas = this.#datas
   }
 
-  /** Takes the same elements with more at their end: rows that are there stay as they are. */
+  /** Replaces the data by the same elements plus more at the end. Doesn't render existing rows again. */
   extend(datas: readonly DataOf<Item>[]): void {
     if (!this.geometry) return
     this.#datas = datas
@@ -135,7 +139,7 @@ export abstract class RowList<Item extends ListItem> {
     this.refresh()
   }
 
-  /** Fills single rows anew, as far as they are there. */
+  /** Renders single rows again, if they exist. */
   updateItem(listIds: number | readonly number[]): void {
     for (const id of typeof listIds === "number" ? [listIds] : listIds) {
       const row = this.#rows.get(id)
@@ -145,7 +149,7 @@ export abstract class RowList<Item extends ListItem> {
 
   clearData(): void {
     this.#datas = null
-    this.#isBehind = false
+    this.#isIncomplete = false
     this.firstListId = this.displayItemNum = 0
     if (this.geometry) this.geometry.count = 0
     this.#spare.push(...this.#rows.values())
@@ -153,14 +157,14 @@ export abstract class RowList<Item extends ListItem> {
     this.#freeSpare()
   }
 
-  /** Back to its beginning, whatever it shows next. */
+  /** Scrolls to the start at once. */
   toStart(): void {
     if (!this.geometry) return
-    const start = this.geometry.beginsAtCorner ? 0 : Number.POSITIVE_INFINITY
+    const start = this.geometry.startsAtCorner ? 0 : Number.POSITIVE_INFINITY
     this.scrollView.scrollToOffset({ x: start, y: start })
   }
 
-  /** The rows that exist. */
+  /** The existing rows. */
   get items(): Item[] {
     return [...this.#rows.values()]
   }
@@ -181,7 +185,7 @@ export abstract class RowList<Item extends ListItem> {
     this.node.height = value
   }
 
-  /** Scroll steps that pass between two looks at the window: 0 to 6. */
+  /** Number of scroll events that are skipped between two updates, 0 to 6. */
   get updateRate(): number {
     return this.#updateRate
   }
@@ -190,7 +194,7 @@ export abstract class RowList<Item extends ListItem> {
     if (value >= 0 && value <= 6) this.#updateRate = value
   }
 
-  /** Off, the list stands still under a finger. */
+  /** Whether the player can scroll the list. */
   get touchEvent(): boolean {
     return this.scrollView.enabled
   }
@@ -203,7 +207,7 @@ export abstract class RowList<Item extends ListItem> {
     return this.#rows.get(listId)
   }
 
-  /** Where a row stands, or would. */
+  /** Returns the position of a row. Virtual lists also return it for rows that don't exist at the moment. */
   getItemPos(listId: number): ItemPos | undefined {
     if (this.virtual) return this.geometry?.posOf(listId)
     const node = this.#rows.get(listId)?.node
@@ -221,12 +225,12 @@ export abstract class RowList<Item extends ListItem> {
     return top && bottom && { top, bottom }
   }
 
-  /** Whether the last element can be seen; so it is where there is none. */
+  /** Whether the last element is visible. True for an empty list. */
   getIsShowBottomItem(lastIndex = (this.#datas?.length ?? 0) - 1): boolean {
     return !this.#datas || !this.displayItemNum || this.firstListId + this.displayItemNum - 1 === lastIndex
   }
 
-  /** The length of each row, by its index; before `datas` is set. */
+  /** Sets the length of each row. Call it before setting `datas`. */
   setCustomItemsSize(datas: readonly unknown[], sizeOf: (index: number) => number, reset = false): void {
     if (reset) this.clearCustomSize()
     for (const index of datas.keys()) this.setCustomItemSize(index, sizeOf(index))
@@ -244,14 +248,14 @@ export abstract class RowList<Item extends ListItem> {
     this.#template?.setSize(width, height)
   }
 
-  /** Every frame: makes and fills rows that are due, as many as its share allows. */
+  /** Runs every frame. Creates and renders missing rows within the frame's budget. */
   update(): void {
-    if (!this.#isBehind || !this.#datas || this.#isBusy) return
+    if (!this.#isIncomplete || !this.#datas || this.#isBusy) return
     const { frameRenderTime, frameMaxNum } = this
     const isLimited = frameRenderTime > 0
     if (isLimited && this.#lastBatch === frame.count) return
     this.#lastBatch = frame.count
-    // Only a list that shows nothing yet can wait: old rows must not stay for long.
+    // Only a list without rows can wait for a frame with time left: outdated rows must be replaced soon.
     if (isLimited && !this.#rows.size && !this.#spare.length && !frame.hasTime) return
     this.#isBusy = true
     const start = workClock.now()
@@ -260,17 +264,17 @@ export abstract class RowList<Item extends ListItem> {
     let id = this.firstListId
     for (; id < end; id++) {
       const row = this.#rows.get(id)
-      if (row?.filling === this.#filling) continue
+      if (row?.version === this.#version) continue
       if (isLimited && (done > frameMaxNum || (done && workClock.now() - start > frameRenderTime))) break
       this.#show(id, row)
       done++
     }
     this.#isBusy = false
     if (id >= end) {
-      this.#isBehind = false
+      this.#isIncomplete = false
       this.#freeSpare()
     }
-    if (this.#hasResized) this.#settle()
+    if (this.#hasResized) this.#placeAll()
   }
 
   destroy(): void {
@@ -282,17 +286,17 @@ export abstract class RowList<Item extends ListItem> {
     this.#pool.destroy(true)
   }
 
-  /** How far the window's beginning is from the list's. */
+  /** Distance from the start of the list to the start of the window. */
   protected get offset(): number {
     const { scrollView, content } = this
-    const { beginsAtCorner, isVertical } = this.geometry!
+    const { startsAtCorner, isVertical } = this.geometry!
     const fromCorner = isVertical ? scrollView.offsetY : scrollView.offsetX
-    if (beginsAtCorner) return fromCorner
+    if (startsAtCorner) return fromCorner
     const { width, height } = content.parent!
     return (isVertical ? content.height - height : content.width - width) - fromCorner
   }
 
-  /** Finds the rows that can be seen now, gives up the others and makes those that are missing. */
+  /** Updates the range of visible rows: removes rows that have left the window and creates missing ones. */
   protected refresh(): void {
     const { geometry, virtual } = this
     if (!geometry) return
@@ -307,31 +311,31 @@ export abstract class RowList<Item extends ListItem> {
     if (first !== this.firstListId || end !== first + this.displayItemNum) {
       this.firstListId = first
       this.displayItemNum = end - first
-      this.#isBehind = true
+      this.#isIncomplete = true
       for (const [id, row] of this.#rows) {
         if (id >= first && id < end) continue
         this.#rows.delete(id)
         this.#spare.push(row)
       }
     }
-    if (this.#isBehind) this.update()
+    if (this.#isIncomplete) this.update()
     if (virtual && end > first && this.inBottomFunc && this.getIsShowBottomItem()) this.inBottomFunc()
-    if (virtual && this.#datas) this.#askForMore(geometry)
+    if (virtual && this.#datas) this.#requestPage(geometry)
   }
 
-  #askForMore({ contentLength, windowLength }: ListGeometry): void {
+  #requestPage({ contentLength, windowLength }: ListGeometry): void {
     const count = this.#datas?.length ?? 0
-    const { reconnects: lines } = viewRequests
-    if (!this.#nextPage || (count === this.#askedAt && lines === this.#askedOn)) return
-    if (contentLength - windowLength - this.offset > this.ahead + NEAR) return
-    // The answer may come before the call is over.
-    this.#askedAt = count
-    this.#askedOn = lines
-    if (!this.#nextPage()) this.#askedAt = -1
+    const { reconnects } = viewRequests
+    if (!this.#nextPage || (count === this.#countAtRequest && reconnects === this.#connectionAtRequest)) return
+    if (contentLength - windowLength - this.offset > this.ahead + END_TOLERANCE) return
+    // The reply may arrive before the call returns.
+    this.#countAtRequest = count
+    this.#connectionAtRequest = reconnects
+    if (!this.#nextPage()) this.#countAtRequest = -1
   }
 
   #onScrolling(): void {
-    if (this.#toSkip > 0 && !this.#isBehind) {
+    if (this.#toSkip > 0 && !this.#isIncomplete) {
       this.#toSkip--
       return
     }
@@ -340,11 +344,11 @@ export abstract class RowList<Item extends ListItem> {
   }
 
   #onWindowSize(): void {
-    if (this.#datas) this.#settle()
+    if (this.#datas) this.#placeAll()
   }
 
-  /** Lengths have changed: every row moves to its new place. */
-  #settle(): void {
+  /** Places all rows again after a change of lengths. */
+  #placeAll(): void {
     this.#hasResized = false
     this.#measure()
     if (this.virtual) for (const row of this.#rows.values()) this.#place(row)
@@ -352,7 +356,7 @@ export abstract class RowList<Item extends ListItem> {
     this.refresh()
   }
 
-  /** Gives the content its length. */
+  /** Updates the geometry and the length of the content. */
   #measure(): void {
     const { content, virtual } = this
     const geometry = this.geometry!
@@ -369,12 +373,12 @@ export abstract class RowList<Item extends ListItem> {
     else content.width = geometry.contentLength
   }
 
-  /** Keeps an endless list within its first round. */
-  #wrap({ period, beginsAtCorner, isVertical }: ListGeometry): void {
+  /** Moves a cyclic list back by one period when it has left the first one. */
+  #wrap({ period, startsAtCorner, isVertical }: ListGeometry): void {
     const { offset, content, scrollView } = this
     const step = offset < 0 ? period : offset > period ? -period : 0
     if (!step) return
-    const fromCorner = beginsAtCorner ? step : -step
+    const fromCorner = startsAtCorner ? step : -step
     if (isVertical) {
       content.y += fromCorner
       scrollView.shiftAutoScroll(0, fromCorner)
@@ -389,7 +393,7 @@ export abstract class RowList<Item extends ListItem> {
     if (!row) return
     if (this.virtual) this.#place(row)
     this.#fill(row)
-    row.filling = this.#filling
+    row.version = this.#version
   }
 
   #take(id: number): Item | undefined {
@@ -404,7 +408,7 @@ export abstract class RowList<Item extends ListItem> {
     row.listId = id
     row.node.name = String(id)
     if (row.node.parent !== this.content) this.content.addChild(row.node)
-    // The layout places them as they come.
+    // The layout places rows in the order of their nodes.
     if (!this.virtual) row.node.siblingIndex = id
     this.#rows.set(id, row)
     return row
@@ -440,12 +444,12 @@ export abstract class RowList<Item extends ListItem> {
   #onRowSize(row: Item): void {
     const { isVertical, rowLength, customSize } = this.geometry!
     const length = isVertical ? row.node.height : row.node.width
-    // A row that waits to be used again says nothing of any element.
+    // Ignores rows that are waiting for reuse.
     if (!this.virtual || this.#rows.get(row.listId) !== row) return
     if (length === (customSize.get(row.listId) ?? rowLength)) return
     customSize.set(row.listId, length)
     if (this.#isBusy) this.#hasResized = true
-    else this.#settle()
+    else this.#placeAll()
   }
 
   #freeSpare(): void {

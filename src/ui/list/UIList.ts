@@ -8,37 +8,37 @@ import { RowList } from "./RowList"
 
 export enum SlideType {
   NORMAL = 1,
-  /** Comes to rest with a row at its beginning. */
+  /** Stops with a row at the start of the window. */
   ADHERING = 2,
 }
 
 export enum SelectedType {
-  /** Rows take no taps. */
+  /** Rows can't be selected. */
   NONE = 0,
   SINGLE = 1,
   MULT = 2,
 }
 
-/** Seconds in which a released list goes to the nearest row. */
+/** Duration of the movement to the nearest row, in seconds. */
 const SNAP_TIME = 0.7
 
 /**
- * A scroll view whose rows exist only while they can be seen, so that a thousand cost no more than ten. The first child
- * of its content is the template of a row, and the content's layout tells how rows follow each other. A view makes it with
- * `addUIList`, sets what is special about it, and then `datas`.
+ * A list in a scroll view that only creates the visible rows. The first child of the scroll view's content is the
+ * template of the rows, and the content's layout sets their direction and spacing. Create a list with the view's
+ * `addUIList`, set its options, then set `datas`.
  */
 export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
-  /** Set it before `datas`: rows made earlier take no taps. */
+  /** How rows are selected by taps. Set it before `datas`: rows that already exist don't react to taps. */
   selectedMode = SelectedType.NONE
-  /** Choosing the row that is chosen already counts again. */
+  /** Whether selecting the selected row again counts as a selection. */
   repeatEventSingle = false
   #selectedId = -1
   readonly #selectedIds = new Set<number>()
   #slideMode = SlideType.NORMAL
-  /** The row that a `scrollTo` under way leads to. */
+  /** The target of the current `scrollTo`. `until` is the time at which it ends. */
   #target: { id: number; ratio?: number; until: number } | null = null
   #snapping = false
-  /** A finger let go while the list snapped; from then on only fingers make it snap. */
+  /** Whether the player has released the list while it was snapping. After that, it only snaps when released. */
   #interrupted = false
 
   override init(scrollView: ScrollView, view: BaseView, itemClass: new () => Item): void {
@@ -60,7 +60,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     if (this.geometry) this.scrollView.inertia = this.scrollView.wheel = false
   }
 
-  /** The scroll view that takes drags across the list's way, where it doesn't lie around the list. */
+  /** The scroll view that handles drags across the list's direction. Only needed if it doesn't contain the list. */
   get outScroll(): ScrollView | null {
     return this.scrollView.outer
   }
@@ -69,7 +69,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     this.scrollView.outer = outer
   }
 
-  /** The row chosen last; −1 for none. */
+  /** The row that was selected last; −1 for none. */
   get selectedId(): number {
     return this.#selectedId
   }
@@ -98,7 +98,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     return this.#selectedIds.has(id)
   }
 
-  /** Without `add` these alone are chosen; else they join the others, or leave them. */
+  /** Without `add`, selects only these rows. With it, adds them to the selection (true) or removes them (false). */
   setMultSelected(ids: number | readonly number[], add?: boolean): void {
     if (!this.checkInited()) return
     if (add === undefined) this.#selectedIds.clear()
@@ -107,7 +107,8 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
   }
 
   /**
-   * Brings a row to the beginning of the window, behind the padding, or to a share of the window's length from there.
+   * Scrolls a row to the start of the window, behind the padding. `offsetRatio` is the distance from the start instead,
+   * as a fraction of the window's length.
    */
   scrollTo(listId: number, seconds = 0.5, offsetRatio?: number): void {
     const { geometry, scrollView } = this
@@ -119,19 +120,19 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     if (!pos) return
     const near = [pos.left, pos.right, pos.top, pos.bottom][geometry.direction - 1]!
     const before = offsetRatio === undefined ? geometry.startPadding : offsetRatio * geometry.windowLength
-    const way = Math.abs(near) - before - this.offset
+    const distance = Math.abs(near) - before - this.offset
     scrollView.stopAutoScroll()
     this.#target = null
-    if (Math.abs(way) <= 0.5) return
-    const { beginsAtCorner, isVertical } = geometry
-    const step = beginsAtCorner ? way : -way
+    if (Math.abs(distance) <= 0.5) return
+    const { startsAtCorner, isVertical } = geometry
+    const step = startsAtCorner ? distance : -distance
     const time = Math.max(seconds, 0)
     if (time) this.#target = { id, ratio: offsetRatio, until: platform.now() + time * 1000 }
     const { offsetX, offsetY } = scrollView
     scrollView.scrollToOffset(isVertical ? { x: offsetX, y: offsetY + step } : { x: offsetX + step, y: offsetY }, time)
   }
 
-  /** The row that is nearest to the beginning of the window. */
+  /** The row that is nearest to the start of the window. */
   get nearestListId(): number | undefined {
     const { geometry, firstListId, displayItemNum, offset } = this
     if (!geometry || !displayItemNum) return undefined
@@ -143,14 +144,14 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     return offset > middleOf(id) ? id + geometry.perLine : id
   }
 
-  /** Goes to the nearest row. */
+  /** Scrolls to the nearest row. */
   adhere(): void {
     if (!this.checkInited()) return
     const { geometry, offset, nearestListId } = this
     const { contentLength, windowLength } = geometry!
-    // Pulled past an end, it comes back by itself first.
-    const isPulled = offset < -0.5 || offset + windowLength > Math.max(contentLength, windowLength) + 0.5
-    if (isPulled || nearestListId === undefined) return
+    // A list that was dragged past its end first returns by itself.
+    const isPastEnd = offset < -0.5 || offset + windowLength > Math.max(contentLength, windowLength) + 0.5
+    if (isPastEnd || nearestListId === undefined) return
     this.scrollTo(nearestListId, SNAP_TIME)
     this.#snapping = !!this.#target
   }
@@ -162,7 +163,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
       this.selectedId = row.listId
       row.onItemClick()
     }
-    // A row that answers taps itself keeps its own answer.
+    // Keep the row's own click handler.
     if (this.view.getComponentClickCallBack(node)) node.on(NodeEvent.Click, choose)
     else this.view.onClick(node, choose)
   }
@@ -172,7 +173,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     else if (this.selectedMode === SelectedType.MULT) select(row, this.hasMultSelected(row.listId))
   }
 
-  /** A way under way leads to the row's new place. */
+  /** Adjusts the current `scrollTo` to the row's new position. */
   protected override onLengthChanged(): void {
     const target = this.#target
     if (target) this.scrollTo(target.id, (target.until - platform.now()) / 1000, target.ratio)

@@ -2,13 +2,13 @@ import type { Node } from "../../engine/Node"
 import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { SpineAsset } from "./SpineAsset"
 
-/** A part with a skeleton of its own that goes along with a bone of the body. */
+/** A part with its own skeleton that is attached to a bone of the body. */
 export abstract class BonePart extends SpineAsset {
   #body: SpineSkeleton | null = null
   #bonePath = ""
-  #isBound = false
+  #isAttached = false
 
-  /** Hangs it on the body as soon as both are there. */
+  /** Attaches the part to a bone as soon as both skeletons have loaded. */
   protected follow(body: SpineSkeleton, bonePath: string, parent: Node, animation: string): void {
     this.#body = body
     this.#bonePath = bonePath
@@ -22,14 +22,14 @@ export abstract class BonePart extends SpineAsset {
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
     const { node } = this
-    if (this.#isBound || !node || !this.#body?.isReady) return
-    this.#isBound = true
+    if (this.#isAttached || !node || !this.#body?.isReady) return
+    this.#isAttached = true
     this.#body.addSocket(this.#bonePath, node)
   }
 
   override onAfterCacheFree(): void {
-    if (this.#isBound && this.node) this.#body!.removeSocket(this.node)
-    this.#isBound = false
+    if (this.#isAttached && this.node) this.#body!.removeSocket(this.node)
+    this.#isAttached = false
     this.#body = null
     super.onAfterCacheFree()
   }

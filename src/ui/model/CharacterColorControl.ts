@@ -1,11 +1,11 @@
 import { Component, registerComponent } from "../../engine/Component"
 import { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 
-type Shade = readonly [red: number, green: number, blue: number]
+type Tint = readonly [red: number, green: number, blue: number]
 
-/** Bathes a figure in the colour of its surroundings, and lets it flash when it is struck. Parts are 0 to 1. */
+/** Tints a character in the colour of its surroundings, and makes it flash when it is hit. All values are 0 to 1. */
 export class CharacterColorControl extends Component {
-  #shade: Shade = [1, 1, 1]
+  #tint: Tint = [1, 1, 1]
   #flash = 0
 
   setAttackFlash(strength: number): void {
@@ -13,15 +13,15 @@ export class CharacterColorControl extends Component {
     this.#apply()
   }
 
-  setEnvironmentColor(shade: Shade): void {
-    this.#shade = shade
+  setEnvironmentColor(tint: Tint): void {
+    this.#tint = tint
     this.#apply()
   }
 
   #apply(): void {
     const skeleton = this.node.get(SpineSkeleton)
     if (!skeleton) return
-    const lit = this.#shade.map(part => Math.round(255 * Math.min(part + (1 - part) * this.#flash, 1)))
+    const lit = this.#tint.map(part => Math.round(255 * Math.min(part + (1 - part) * this.#flash, 1)))
     skeleton.color = (lit[0]! << 16) | (lit[1]! << 8) | lit[2]!
   }
 }

@@ -6,19 +6,19 @@ import type { SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { PooledAsset } from "../pool/PooledAsset"
 import type { LoadResult } from "../res/ResourceMgr"
 
-/** The slots of a body that each kind of look fills. */
+/** The skeleton slots that each equipment part uses. */
 const slotsOf: Record<number, readonly string[]> = {
   1: ["Qx_j_wuqi"],
   2: ["Qx_j_toushi1", "Qx_j_toushi2", "Qx_j_maozi", "Qx_j_maozi2"],
   3: ["Qx_j_mianju"],
 }
 
-/** A weapon, hat or mask: its pictures are lent to the slots of the body, without nodes of its own. */
+/** A weapon, hat or mask. Its pictures are attached to the slots of the body, so it has no node. */
 export class EquipAsset extends PooledAsset<"prefab"> {
   protected readonly kind = "prefab"
   #body: SpineSkeleton | null = null
   #part = 0
-  /** The path of the skeleton that holds the pictures. */
+  /** The path of the skeleton that contains the pictures. */
   #skeleton = ""
   #look: SkeletonData | null = null
 
@@ -72,7 +72,7 @@ export class EquipAsset extends PooledAsset<"prefab"> {
   }
 }
 
-/** The path of the first skeleton that a prefab names. */
+/** Returns the path of the first skeleton in a prefab. */
 function skeletonOf({ components = [], children = [] }: PrefabNode): string {
   for (const component of components) if (component.type === "SpineSkeleton") return component.skeleton ?? ""
   for (const child of children) {

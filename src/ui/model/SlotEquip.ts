@@ -11,7 +11,7 @@ const WING = 12
 const WEAPON_SLOT = "Qx_j_wuqi"
 const WING_SLOT = "Qx_j_chibang"
 
-/** What a character wears and carries. Stands on the root of its model. */
+/** The equipment, artifact and wings of a character. A component of the model's root node. */
 export class SlotEquip extends Component {
   readonly #parts: (EquipAsset | ShenQiAsset | WingAsset)[] = []
   #body: SpineSkeleton | null = null
@@ -22,7 +22,7 @@ export class SlotEquip extends Component {
     this.#bindPos = bindPos
   }
 
-  /** Puts on looks by their ids in the table Appearance, in place of all it wore. */
+  /** Replaces all equipment. The ids are those of the table `Appearance`. */
   loadEquip(appearanceIds: readonly number[]): void {
     this.unload()
     const body = this.#body
@@ -34,10 +34,11 @@ export class SlotEquip extends Component {
         printLogErr(`${id}:形象不存在！！`)
         continue
       }
-      const bone = row.part === ARTIFACT ? pathOf(body, WEAPON_SLOT) : row.part === WING ? pathOf(body, WING_SLOT) : ""
+      const bone =
+        row.part === ARTIFACT ? socketPathOf(body, WEAPON_SLOT) : row.part === WING ? socketPathOf(body, WING_SLOT) : ""
       if (row.part === ARTIFACT) {
         if (!bone) continue
-        // It is carried in place of what the body has in its hand.
+        // The artifact replaces the weapon in the character's hand.
         body.findSlot(WEAPON_SLOT)!.attachment = null
         this.#parts.push(ShenQiAsset.alloc(body, row.spine, bone, this.#place("shenqi")))
       } else if (row.part === WING) {
@@ -60,8 +61,8 @@ export class SlotEquip extends Component {
   }
 }
 
-/** The bone that carries a slot's own bone, as sockets want it; "" where the body has no such slot. */
-function pathOf(body: SpineSkeleton, slot: string): string {
+/** Returns the path of the parent of a slot's bone, for use as a socket; "" if the body has no such slot. */
+function socketPathOf(body: SpineSkeleton, slot: string): string {
   return body.findSlot(slot)?.bone.parent?.path ?? ""
 }
 

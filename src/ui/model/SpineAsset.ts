@@ -2,16 +2,16 @@ import type { Node } from "../../engine/Node"
 import { AnimationType, SpineSkeleton } from "../../engine/skeleton/SpineSkeleton"
 import { BaseAsset } from "../pool/BaseAsset"
 
-/** A pooled figure, part or effect of a screen: its skeleton plays the animation that it is told. */
+/** A pooled character, part or effect with a skeleton that plays the animation `aniName`. */
 export abstract class SpineAsset extends BaseAsset {
-  /** Told once when it is given back, by whomever. */
+  /** Runs once when the object is freed. */
   onFreed: (() => void) | null = null
   protected skeleton: SpineSkeleton | null = null
   #aniName = ""
-  /** The skeleton has yet to be told. */
-  #isDue = false
-  /** What the prefab plays by itself. */
-  #firstAnimation = ""
+  /** Whether `aniName` has yet to be passed to the skeleton. */
+  #isAnimationPending = false
+  /** The prefab's own default animation. */
+  #prefabAnimation = ""
 
   get aniName(): string {
     return this.#aniName
@@ -37,37 +37,37 @@ export abstract class SpineAsset extends BaseAsset {
 
   override cacheReset(): void {
     super.cacheReset()
-    if (this.skeleton) this.skeleton.defaultAnimation = this.#firstAnimation
+    if (this.skeleton) this.skeleton.defaultAnimation = this.#prefabAnimation
     this.#aniName = ""
-    this.#isDue = false
+    this.#isAnimationPending = false
   }
 
   protected override onLoadComplete(node: Node): void {
     this.skeleton = skeletonIn(node)
     if (!this.skeleton) return
     this.skeleton.animationType = AnimationType.UI
-    this.#firstAnimation = this.skeleton.defaultAnimation
+    this.#prefabAnimation = this.skeleton.defaultAnimation
   }
 
   protected replay(): void {
-    this.#isDue = true
+    this.#isAnimationPending = true
   }
 
-  /** Plays what was asked for as soon as the skeleton is there. */
+  /** Plays a pending animation if the skeleton has loaded. */
   protected playDue(): void {
-    if (!this.#isDue || !this.skeleton?.isReady) return
-    this.#isDue = false
+    if (!this.#isAnimationPending || !this.skeleton?.isReady) return
+    this.#isAnimationPending = false
     if (this.#aniName) this.play(this.skeleton, this.#aniName)
   }
 
   protected play(skeleton: SpineSkeleton, name: string): void {
-    // It goes on with this one when its screen is shown again.
+    // The skeleton plays its default animation when its node is shown again.
     skeleton.defaultAnimation = name
     skeleton.setAnimation(0, name)
   }
 }
 
-/** The first skeleton at or below a node. */
+/** Returns the first skeleton on or below a node. */
 export function skeletonIn(node: Node): SpineSkeleton | null {
   const own = node.get(SpineSkeleton)
   if (own) return own

@@ -6,7 +6,7 @@ import { ViewAsset } from "./ViewAsset"
 
 const Angle = 512
 
-/** A burst, glow or banner on a screen, or anything else that comes from a prefab and goes by itself. */
+/** An effect on a screen, or any other instance of a prefab with a limited lifetime. */
 export class UIEffectAsset extends ViewAsset {
   #angle = 0
   #onReady: ((effect: UIEffectAsset) => void) | null = null
@@ -31,13 +31,13 @@ export class UIEffectAsset extends ViewAsset {
     effect.free()
   }
 
-  /** Tells once it has its node: at once when it was used before. */
+  /** Calls `onReady` when the node exists. For a reused effect that is at once. */
   whenReady(onReady: (effect: UIEffectAsset) => void): void {
     if (this.node) onReady(this)
     else this.#onReady = onReady
   }
 
-  /** Turns it into a direction. */
+  /** Rotates the effect towards a direction. */
   lookAt(x: number, y: number): void {
     if (!x && !y) return
     const angle = (new V2(x, y).signAngle(new V2(1, 0)) * 180) / Math.PI

@@ -2,13 +2,13 @@ import { printLogErr } from "../../base/log"
 import type { Node } from "../../engine/Node"
 import { SpineAsset } from "./SpineAsset"
 
-/** A mount, or one of the two parts between which its rider sits. */
+/** A mount, or the part of a mount in front of or behind its rider. */
 export class UIMountAsset extends SpineAsset {
   #rider: Node | null = null
   #bindPos = 1
-  #isBound = false
+  #isAttached = false
 
-  /** Without a rider it only goes along. */
+  /** `rider` is attached to the mount's saddle; null for the second part of a mount. */
   static alloc(mountId: number, parent: Node, rider: Node | null, bindPos = 1): UIMountAsset {
     const row = configMount.getDataByKey(mountId)
     if (!row) printLogErr("there is no mount", mountId)
@@ -25,20 +25,20 @@ export class UIMountAsset extends SpineAsset {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    if (this.#isBound || !this.#rider || !this.skeleton?.isReady) return
-    this.#isBound = true
+    if (this.#isAttached || !this.#rider || !this.skeleton?.isReady) return
+    this.#isAttached = true
     this.skeleton.addSocket(`root/zong/juese${this.#bindPos}`, this.#rider)
   }
 
   override onAfterCacheFree(): void {
     const rider = this.#rider
-    if (this.#isBound && rider?.isValid) {
+    if (this.#isAttached && rider?.isValid) {
       this.skeleton!.removeSocket(rider)
       rider.setPosition(0, 0)
       rider.angle = 0
       rider.setScale(1)
     }
-    this.#isBound = false
+    this.#isAttached = false
     this.#rider = null
     super.onAfterCacheFree()
   }

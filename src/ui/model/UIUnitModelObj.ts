@@ -13,37 +13,37 @@ import { ViewAsset } from "./ViewAsset"
 
 const SetMount = 512
 
-/** The calling that unknown ones are shown as. */
-const FIRST_JOB = 1001
-/** How large models stand on screens, compared with fights. */
+/** The job that is shown for unknown jobs. */
+const DEFAULT_JOB = 1001
+/** The scale of models on screens, relative to fights. */
 const SCREEN_SCALE = 0.66
-/** What the light around a character plays, by the quality of its fate card. */
+/** The animation of a character's aura, by the quality of its fate card. */
 const auraAnimations: Record<number, string> = { 1: "lv", 2: "lan", 3: "zi", 4: "huang" }
 
 /**
- * A character on a screen: a body with its hair, what it wears and carries, its wings, its mount and the light of its fate
- * card. All may be set before anything has loaded.
+ * A character on a screen: body, hair, equipment, wings, mount, and the aura of its fate card. All properties can be
+ * set before the model has loaded.
  */
 export class UIUnitModelObj extends ViewAsset {
   protected readonly fullScale: number = SCREEN_SCALE
-  /** Its row in the table UnitModel. */
+  /** The model's row of the table `UnitModel`. */
   configModel: ReturnType<typeof configUnitModel.getDataByKey>
-  /** `color` is the number of the hair's skin; the rest are ids of Appearance, and of Fate. */
+  /** `color` is the number of the hair's skin, `fate` an id of the table `Fate`. The others are ids of `Appearance`. */
   readonly skin = { color: 0, weapon: 0, ornaments: 0, face: 0, wing: 0, fate: 0 }
   #modelId = 0
-  #isUndressed = false
+  #isSkinPending = false
   #mount = 0
   #body: Node | null = null
-  /** A mount has one part before its rider, one behind, or both. */
+  /** The parts of the mount in front of and behind the rider. A mount has one or both. */
   #upper: UIMountAsset | null = null
   #lower: UIMountAsset | null = null
   #aura: UIEffectAsset | null = null
 
-  /** The body of a calling in a dress; without one, or in one that it doesn't have, its own. */
+  /** Returns the model of a job in a dress. If the job doesn't have the dress, returns the job's default model. */
   static getModelId(job: number, dressId: number, gender = 1): number {
     const known = configJobs.getDataByKey(job)
     if (!known) printLogErr("不存在的job_id = ", job)
-    const row = known ?? configJobs.getDataByKey(FIRST_JOB)!
+    const row = known ?? configJobs.getDataByKey(DEFAULT_JOB)!
     const dress = dressId > 0 ? row.fashion.find(([id]) => id === dressId) : undefined
     return dress?.[1][(gender || 1) - 1] ?? configUnit.getDataByKey(row.model)!.model
   }
@@ -81,12 +81,12 @@ export class UIUnitModelObj extends ViewAsset {
     return super.scale
   }
 
-  /** 1 is the size at which screens are drawn. */
+  /** 1 is the normal size on screens. The getter returns the scale of the node. */
   override set scale(value: number) {
     super.scale = FixMath.round(this.fullScale * value)
   }
 
-  /** 1 to the right, −1 to the left. */
+  /** 1 faces right, −1 left. */
   get direction(): number {
     return this.dir
   }
@@ -95,7 +95,7 @@ export class UIUnitModelObj extends ViewAsset {
     this.dir = value
   }
 
-  /** 0: on foot. */
+  /** The id of the mount; 0 for none. */
   get mount(): number {
     return this.#mount
   }
@@ -106,7 +106,7 @@ export class UIUnitModelObj extends ViewAsset {
     this.change(SetMount)
   }
 
-  /** From its feet, or its mount's, to above its head. */
+  /** The height from the ground to above the character's head, including the mount. */
   get modelHeight(): number {
     const seat = this.#mount ? (configMount.getDataByKey(this.#mount)?.binds[0]?.[1] ?? 0) : 0
     return ((this.configModel?.bp_top[1] ?? 0) + seat) * this.scale
@@ -116,36 +116,36 @@ export class UIUnitModelObj extends ViewAsset {
     return this.skeleton
   }
 
-  /** Dresses it. An artifact, `shenqi`, is carried in place of the weapon. A new fate card shows with the next other change. */
+  /** Sets the appearance. An artifact (`shenqi`) replaces the weapon. A change of `fate` alone has no effect. */
   setSkin(color: number, weapon: number, ornaments: number, face: number, shenqi = 0, fate = 0, wing = 0): void {
     const { skin } = this
-    const carried = shenqi > 0 ? shenqi : weapon
+    const weaponId = shenqi > 0 ? shenqi : weapon
     const isSame =
       color === skin.color &&
-      carried === skin.weapon &&
+      weaponId === skin.weapon &&
       ornaments === skin.ornaments &&
       face === skin.face &&
       wing === skin.wing
     if (isSame) return
-    Object.assign(skin, { color, weapon: carried, ornaments, face, wing, fate })
-    this.#isUndressed = true
+    Object.assign(skin, { color, weapon: weaponId, ornaments, face, wing, fate })
+    this.#isSkinPending = true
   }
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    if (!this.isDestroy) this.#dressDue()
+    if (!this.isDestroy) this.#applySkin()
   }
 
   override cacheReset(): void {
     super.cacheReset()
-    this.#isUndressed = false
+    this.#isSkinPending = false
     Object.assign(this.skin, { color: 0, weapon: 0, ornaments: 0, face: 0, fate: 0 })
     this.#mount = 0
     this.#freeMount()
     this.#aura?.free()
     this.#aura = null
     this.node?.get(SlotEquip)?.unload()
-    // Not everybody who gets it next is dressed.
+    // The next user may not set a skin.
     this.skeleton?.setSkin(...this.skeleton.defaultSkin.split(" ").filter(Boolean))
   }
 
@@ -158,12 +158,12 @@ export class UIUnitModelObj extends ViewAsset {
   protected override onApply(node: Node, changes: AssetChange): void {
     super.onApply(node, changes)
     if (changes & SetMount) this.#loadMount(node)
-    // Nobody is seen in the clothes of the prefab.
-    this.#dressDue()
+    // Apply the appearance at once, so that the prefab's own skin is never visible.
+    this.#applySkin()
     this.playDue()
   }
 
-  /** Whoever rides leaves the running to the mount. */
+  /** Riders stay idle while their mount runs. */
   protected override play(skeleton: SpineSkeleton, name: string): void {
     const rides = this.#upper || this.#lower
     super.play(skeleton, rides && name === "run" ? "idle" : name)
@@ -172,31 +172,31 @@ export class UIUnitModelObj extends ViewAsset {
     if (this.#lower) this.#lower.aniName = `${motion}_2`
   }
 
-  #dressDue(): void {
+  #applySkin(): void {
     const { skeleton, node } = this
-    if (!this.#isUndressed || !node || !skeleton?.isReady) return
-    this.#isUndressed = false
-    this.#wearSkin(skeleton)
+    if (!this.#isSkinPending || !node || !skeleton?.isReady) return
+    this.#isSkinPending = false
+    this.#setHair(skeleton)
     const equip = node.get(SlotEquip) ?? node.add(SlotEquip)
     const { weapon, ornaments, face, wing } = this.skin
     equip.init(skeleton, this.configModel?.mountPos ?? 1)
     equip.loadEquip([weapon, ornaments, face, wing])
-    this.#light(node)
+    this.#updateAura(node)
   }
 
-  #wearSkin(skeleton: SpineSkeleton): void {
+  #setHair(skeleton: SpineSkeleton): void {
     const { color, ornaments } = this.skin
     const own = this.configModel?.skin
-    // Some hats leave no room for hair.
-    const isBare = ConfigGlobal.hide_bowl_cut.includes(this.#modelId)
-    const skins = isBare && ornaments > 0 ? [] : own && !isBare ? [String(color), own] : [String(color)]
+    // Some models have no hair under a hat.
+    const hidesHair = ConfigGlobal.hide_bowl_cut.includes(this.#modelId)
+    const skins = hidesHair && ornaments > 0 ? [] : own && !hidesHair ? [String(color), own] : [String(color)]
     if (skeleton.setSkin(...skins)) return
-    if (!isBare) printLogErr("缺少皮肤！！！", this.url)
+    if (!hidesHair) printLogErr("缺少皮肤！！！", this.url)
     skeleton.setSlotsToSetupPose()
   }
 
-  /** Shows the light of the fate card; without a card the old one stays. */
-  #light(node: Node): void {
+  /** Shows the aura of the fate card. Without a card, the previous aura stays. */
+  #updateAura(node: Node): void {
     const fate = this.skin.fate > 0 ? configFate.getDataByKey(this.skin.fate) : undefined
     const path = fate && configEffect.getDataByKey(fate.effect)?.path
     if (!fate || !path) return
@@ -215,10 +215,10 @@ export class UIUnitModelObj extends ViewAsset {
     const type = this.#mount > 0 ? configMount.getDataByKey(this.#mount)?.type : 0
     const bindPos = this.configModel?.mountPos
     if (!type || !bindPos) return
-    const above = type === 2 ? null : node.find("top")
-    const below = type === 1 ? null : node.find("bottom")
-    if (above) this.#upper = UIMountAsset.alloc(this.#mount, above, this.#body, bindPos)
-    if (below) this.#lower = UIMountAsset.alloc(this.#mount, below, above ? null : this.#body, bindPos)
+    const front = type === 2 ? null : node.find("top")
+    const back = type === 1 ? null : node.find("bottom")
+    if (front) this.#upper = UIMountAsset.alloc(this.#mount, front, this.#body, bindPos)
+    if (back) this.#lower = UIMountAsset.alloc(this.#mount, back, front ? null : this.#body, bindPos)
   }
 
   #freeMount(): void {

@@ -4,15 +4,15 @@ import { SpineAsset } from "./SpineAsset"
 
 const Depth = 1024
 
-/** What a view adds by itself, a character or an effect: it has its place among its siblings, and may end in time. */
+/** A character or effect that a view adds, with a sibling index and an optional lifetime. */
 export abstract class ViewAsset extends SpineAsset {
-  /** Among those of its kind in its view. */
+  /** Id within the view, counted separately for characters and effects. */
   id = 0
-  /** Seconds that it still lives; −1 until it is freed. */
+  /** Remaining lifetime in seconds; −1 is unlimited. */
   protected life = -1
   #depth = -1
 
-  /** Its place among its siblings; −1 is the last. */
+  /** The node's sibling index; −1 is the last. */
   get depth(): number {
     return this.#depth
   }

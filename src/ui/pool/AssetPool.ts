@@ -3,13 +3,13 @@ import { printLogWarn } from "../../base/log"
 import { workClock } from "../../base/workClock"
 import { platform } from "../../engine/platform"
 
-/** Where an object of a pool is in its life. */
+/** The state of a pooled object. */
 export enum AssetPoolState {
-  /** Handed out. */
+  /** In use. */
   Useing = 0,
-  /** Rests until it is wanted again. */
+  /** In the pool, ready for reuse. */
   Pool = 1,
-  /** Given back, until the frame is drawn. */
+  /** Freed. It enters the pool after the frame has been drawn. */
   WaitFree = 2,
   Destroy = 3,
 }
@@ -18,41 +18,44 @@ export interface PooledObject {
   url: string
   pool: AssetPool | null
   poolState: AssetPoolState
-  /** When it came to rest, by the platform's clock. */
+  /** When the object entered the pool, in milliseconds of `platform.now`. */
   freeTime: number
   destroy(): void
-  /** Handed out, for the first time or again. */
+  /** Runs when the object is allocated. */
   cacheUse?(): void
-  /** Given back, while the frame still runs. */
+  /** Runs when the object is freed, during the frame. */
   onAfterCacheFree?(): void
-  /** Comes to rest. */
+  /** Runs when the object enters the pool, after the frame. */
   cacheReset?(): void
 }
 
-/** The objects of one path that rest, those longest at rest first. */
+/** The pooled objects of one path, the oldest first. */
 interface PathPool<T> {
   readonly resting: T[]
   readonly idleTime: number
 }
 
 /**
- * Keeps what screens and fights let go of, by asset path, and hands it out again with its node. What nobody wants for a
- * while is destroyed.
+ * Keeps freed objects by asset path, so that they can be reused with their nodes. Objects that aren't reused for a
+ * while are destroyed.
  */
 export class AssetPool<T extends PooledObject = PooledObject> {
   readonly #paths = new Map<string, PathPool<T>>()
-  /** Given back since the last drawn frame. */
+  /** Objects that were freed since the last drawn frame. */
   readonly waitFreeQueue: T[] = []
 
   constructor(
     private readonly create: new () => T,
-    /** Milliseconds of rest after which `releaseUnuseRes` ends an object. */
+    /** Milliseconds in the pool after which `releaseUnuseRes` destroys an object. */
     readonly manualTime = 10_000,
   ) {
     resourceMgr.addAssetPool(this)
   }
 
-  /** The first call for a path decides how long its objects rest; the tables' count limits nothing. */
+  /**
+   * Returns a pooled or new object. The `maxTime` of a path's first call sets how long its objects are kept, in
+   * milliseconds.
+   */
   alloc(url: string, _maxNum = 10, maxTime = 10_000): T {
     let path = this.#paths.get(url)
     if (!path) {
@@ -67,24 +70,24 @@ export class AssetPool<T extends PooledObject = PooledObject> {
     return object
   }
 
-  /** Refuses what is not in use or not its own. */
+  /** Puts an object back into the pool. Returns false if it isn't in use or belongs to another pool. */
   free(object: T | null | undefined): boolean {
     if (object?.pool !== this || object.poolState !== AssetPoolState.Useing) {
-      if (GlobalDefine.CHECK_POOL && object) printLogWarn(`given back twice: ${object.url}`)
+      if (GlobalDefine.CHECK_POOL && object) printLogWarn(`freed twice: ${object.url}`)
       return false
     }
     object.poolState = AssetPoolState.WaitFree
     object.onAfterCacheFree?.()
     if (this.#paths.has(object.url)) this.waitFreeQueue.push(object)
     else {
-      // The pool was cleared while it was in use.
+      // The pool was cleared while the object was in use.
       object.cacheReset?.()
       object.destroy()
     }
     return true
   }
 
-  /** After each drawn frame. */
+  /** Runs after each drawn frame. */
   onUpdate(): void {
     for (const { resting, idleTime } of this.#paths.values()) if (resting.length) destroyIdle(resting, idleTime)
     if (this.waitFreeQueue.length) this.#restAll()
@@ -94,7 +97,7 @@ export class AssetPool<T extends PooledObject = PooledObject> {
     for (const { resting } of this.#paths.values()) destroyIdle(resting, this.manualTime)
   }
 
-  /** Destroys all that is not in use. */
+  /** Destroys all objects that aren't in use. */
   clearPool(): void {
     this.#restAll()
     for (const { resting } of this.#paths.values()) for (const object of resting) object.destroy()
@@ -103,7 +106,7 @@ export class AssetPool<T extends PooledObject = PooledObject> {
 
   #restAll(): void {
     const now = platform.now()
-    // Resetting an object may free its parts, which then rest with it.
+    // Resetting an object may free others, which are then added to the queue.
     for (const object of this.waitFreeQueue) {
       object.freeTime = now
       object.poolState = AssetPoolState.Pool

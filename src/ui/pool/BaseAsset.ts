@@ -3,7 +3,7 @@ import type { PrefabAsset } from "../../engine/assets/Asset"
 import type { Node } from "../../engine/Node"
 import { PooledAsset } from "./PooledAsset"
 
-/** What is yet to be written to the node. Classes add their own from 128 on. */
+/** Flags of changes that haven't been applied to the node yet. Subclasses use values from 128. */
 export enum AssetChange {
   Not = 0,
   Scale = 1,
@@ -16,11 +16,11 @@ export enum AssetChange {
 }
 
 /**
- * A pooled object with a node of its own, made from its prefab once. What is set reaches the node once a frame, and may
- * be set before there is one.
+ * A pooled object that owns an instance of a prefab. Properties can be set before the prefab has loaded. Changes are
+ * applied to the node once per frame.
  */
 export abstract class BaseAsset extends PooledAsset<"prefab"> {
-  /** False: it stands in a fight, whose render manager moves it. */
+  /** False for objects of fights, which the fight's render manager updates. */
   readonly isUI: boolean = true
   protected readonly kind = "prefab"
   protected _changeValue = AssetChange.Not
@@ -32,9 +32,9 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
   #dir = 1
   #visible = true
 
-  /** The node has just been made. */
+  /** Runs after the node has been created. */
   protected onLoadComplete?(node: Node): void
-  /** Writes the class's own changes; the base's stand already. */
+  /** Applies the subclass's changes, after those of the base class. */
   protected onApply?(node: Node, changes: AssetChange): void
 
   get node(): Node | null {
@@ -51,7 +51,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     this.change(AssetChange.SetParent)
   }
 
-  /** Reading gives its own vector, assigning copies. */
+  /** Assigning copies the values. Changes to the returned vector itself aren't applied. */
   get position(): V2 {
     return this.#position
   }
@@ -72,7 +72,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     this.change(AssetChange.Scale)
   }
 
-  /** 1, or −1 to look the other way. */
+  /** 1, or −1 to mirror the node horizontally. */
   get dir(): number {
     return this.#dir
   }
@@ -93,7 +93,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     this.change(AssetChange.Visible)
   }
 
-  /** Null: the one its parent is on. */
+  /** The render layer; null uses that of the parent. */
   get layer(): string | null {
     return this.#layer
   }
@@ -104,7 +104,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     this.change(AssetChange.SetLayer)
   }
 
-  /** Every frame while it is in use. */
+  /** Runs every frame while the object is in use. */
   onUpdate(_dt: number): void {
     this.apply()
   }
@@ -129,7 +129,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
   cacheReset(): void {
     this.#dir = 1
     this.#scale = 1
-    // Whoever gets it next has not hidden it.
+    // The next user expects a visible object.
     this.#visible = true
     if (!this.isUI && this.node) this.node.active = false
   }
@@ -145,7 +145,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
     this._changeValue |= flags
   }
 
-  /** Whoever calls `onUpdate` each frame. */
+  /** Registers the object with the manager that calls `onUpdate` every frame. */
   protected joinRenders(): void {
     uiMgr.addRender(this)
   }

@@ -10,7 +10,7 @@ export enum LoadState {
   Finish,
 }
 
-/** An object of an `AssetPool`, with the one asset that it is made from. */
+/** An object of an `AssetPool` that loads one asset. */
 export abstract class PooledAsset<K extends AssetKind> implements PooledObject {
   /** The asset's path. */
   url = ""
@@ -25,12 +25,12 @@ export abstract class PooledAsset<K extends AssetKind> implements PooledObject {
   protected abstract onLoad(asset: AssetKinds[K]): void
   protected onLoadFail?(): void
 
-  /** Whether its time in use is over. */
+  /** Whether the object is no longer in use. */
   get isDestroy(): boolean {
     return this.poolState > AssetPoolState.Useing
   }
 
-  /** Starts loading, once; true when it did. */
+  /** Starts loading the asset. Returns false if that was done before. */
   loadSync(): boolean {
     if (this.isDestroy || !this.url || this.loadState !== LoadState.Not) return false
     const onLoad = ({ item, error }: LoadResult<K>) => {
@@ -49,25 +49,25 @@ export abstract class PooledAsset<K extends AssetKind> implements PooledObject {
     return true
   }
 
-  /** Gives it back to its pool. */
+  /** Puts the object back into its pool. */
   free(): void {
     this.pool?.free(this)
   }
 
   onAfterCacheFree(): void {
-    if (this.loadState !== LoadState.Finish) this.#withdraw(LoadState.Not)
+    if (this.loadState !== LoadState.Finish) this.#cancelLoad(LoadState.Not)
   }
 
-  /** Ends it for good; called by its pool. */
+  /** Releases the asset. Called by the pool. */
   destroy(): void {
     this.poolState = AssetPoolState.Destroy
-    this.#withdraw(LoadState.Ready)
+    this.#cancelLoad(LoadState.Ready)
     if (this.#hasReference) resourceMgr.releaseResRef(this.url)
     this.#hasReference = false
     this.url = ""
   }
 
-  #withdraw(state: LoadState): void {
+  #cancelLoad(state: LoadState): void {
     if (this.#onLoad) resourceMgr.cancelLoadRes(this.url, this.#onLoad)
     this.#onLoad = null
     this.loadState = state

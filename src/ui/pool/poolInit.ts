@@ -9,7 +9,7 @@ import { RedPoint } from "../red/RedPoint"
 import { AssetPool } from "./AssetPool"
 
 declare global {
-  /** Makes the pools of what screens show; once, at start-up. */
+  /** Creates the pools of the objects that views show. Runs once at start-up. */
   var poolInit: () => void
   var uiUnitModelPool: AssetPool<UIUnitModelObj>
   var uiMountPool: AssetPool<UIMountAsset>

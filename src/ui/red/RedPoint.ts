@@ -6,13 +6,13 @@ import type { RedPointNode } from "./RedPointNode"
 import { RedPointType } from "./RedPointType"
 
 const PREFAB = "ui/module/common/RedPoint"
-/** Numbers from 10 on need the wider dot; beyond this one they are not told apart. */
-const MOST = 99
+/** The largest number that a dot shows. Numbers from 10 use the wider dot. */
+const MAX_SHOWN = 99
 
-/** How large a dot without a number is, beside one with. */
-const PLAIN = 0.65
+/** The scale of a dot without a number. */
+const PLAIN_SCALE = 0.65
 
-/** One red dot on a screen. */
+/** A red dot on a screen. */
 export class RedPoint extends BaseAsset {
   #source: RedPointNode | null = null
   #type = RedPointType.Dot
@@ -41,11 +41,11 @@ export class RedPoint extends BaseAsset {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    // All dots of one number change together, once a frame.
+    // Updates all dots of the node, once per frame.
     if (this.#source?.updateValue) this.#source.notifyChange()
   }
 
-  /** Shows the number as it is now. */
+  /** Updates the dot to the current number. */
   notifyChange(): void {
     const { node } = this
     if (!node) return
@@ -56,10 +56,10 @@ export class RedPoint extends BaseAsset {
     const label = node.find("txtNum")!
     const point = node.find("point")!
     point.active = shown && !isWide
-    point.setScale(counts ? 1 : PLAIN)
+    point.setScale(counts ? 1 : PLAIN_SCALE)
     node.find("point1")!.active = isWide
     label.active = counts
-    if (counts) label.get(UILabel)!.text = Math.min(count, MOST)
+    if (counts) label.get(UILabel)!.text = Math.min(count, MAX_SHOWN)
   }
 
   override cacheReset(): void {

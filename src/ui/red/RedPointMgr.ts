@@ -18,88 +18,89 @@ declare global {
   }
 }
 
-/** Milliseconds between two counts after news. */
-const REST = 100
-/** Milliseconds of a frame for counting; what is left is counted in the next ones. */
-const SHARE = 2
+/** Minimum interval between two counts after messages from the server, in milliseconds. */
+const COUNT_INTERVAL = 100
+/** Time budget per frame for counting, in milliseconds. The remaining rules are counted in the next frames. */
+const COUNT_BUDGET = 2
 
-/** A rule, and the nodes for which it counts. */
+/** A rule and the nodes whose counts it sets. */
 interface Counted {
   readonly rule: RedRule
   readonly leaves: readonly (readonly [node: RedPointNode, id: number, path: string])[]
 }
 
 /**
- * Tells players where there is something to do. Features enter how paths such as "MainView/tab-1/tab-11" are counted
- * (`countRed`), screens show the dot of a path; each shows its own count and those below it. What only one screen knows, such
- * as what is selected there, it sets itself.
+ * Manages the tree of red dots, which show players where there is something to do. Features register how paths such as
+ * "MainView/tab-1/tab-11" are counted (`countRed`), and screens show the dot of a path. A dot shows the count of its
+ * own path plus those of all paths below it. Counts that depend on the state of a screen, such as its selection, are
+ * set by that screen with `changeValue`.
  */
 export class RedPointMgr {
-  /** Paths that are counted, with all above them, and those that have, or had, a dot. */
+  /** The nodes of paths that have a rule, of their ancestors, and of paths that have had a dot. */
   readonly #nodes = new Map<string, RedPointNode>()
-  /** The last count of every path. */
+  /** The last own count of every path. */
   readonly #counts = new Map<string, number>()
   readonly #counted: Counted[] = []
-  /** Something may have changed since the last count. */
+  /** Whether counts may have changed since the last count. */
   #isStale = true
-  /** The server's second, and how much it had said, at the last count. */
+  /** The server time in seconds, and the number of received messages, at the last count. */
   #second = 0
-  #news = 0
+  #received = 0
   #countedAt = 0
-  /** The rule at which the count goes on; 0 between two counts. */
+  /** Index of the next rule to count; 0 if no count is in progress. */
   #next = 0
   #hasChanged = false
-  /** What couldn't be counted last time. It is told once. */
+  /** Paths whose last count failed. Each error is logged once. */
   readonly #faults = new Set<string>()
 
   constructor() {
-    for (const event of [ViewEvent.ViewOpen, ViewEvent.ViewClose]) normalEvent.on(event, this.#expire, this)
+    for (const event of [ViewEvent.ViewOpen, ViewEvent.ViewClose]) normalEvent.on(event, this.#markStale, this)
   }
 
-  /** Once a frame. Counts when the server has said something, a second has passed or a screen has opened or closed. */
+  /** Runs every frame. Counts after a message from the server, after a second, and when a view has opened or closed. */
   update(): void {
-    // Before the login's data is there, there is nothing to count.
+    // There is nothing to count before the login is complete.
     if (mainGame.state !== GameState.Runing) this.#next = 0
-    else if (this.#next || this.#isDue()) this.#goOn()
+    else if (this.#next || this.#isDue()) this.#continueCount()
   }
 
-  #goOn(): void {
-    this.#takeRules()
-    const until = workClock.now() + SHARE
+  #continueCount(): void {
+    this.#addNewRules()
+    const until = workClock.now() + COUNT_BUDGET
     while (this.#next < this.#counted.length) {
       this.#count(this.#counted[this.#next++]!)
       if (workClock.now() > until) return
     }
     this.#next = 0
-    // What sums up others follows a frame later.
+    // Rules that read other counts need another pass.
     if (this.#hasChanged) this.#isStale = true
   }
 
-  /** Whether a new count has to begin. */
+  /** Whether a new count must start. */
   #isDue(): boolean {
-    const [second, news] = [TimeUtil.serverTime, netManager.received]
-    if (!this.#isStale && second === this.#second && news === this.#news) return false
-    // Where many walk about, the server says something in every frame.
-    if (!this.#isStale && platform.now() - this.#countedAt < REST) return false
+    const [second, received] = [TimeUtil.serverTime, netManager.received]
+    if (!this.#isStale && second === this.#second && received === this.#received) return false
+    // On busy maps, messages arrive in every frame.
+    if (!this.#isStale && platform.now() - this.#countedAt < COUNT_INTERVAL) return false
     this.#countedAt = platform.now()
     this.#second = second
-    this.#news = news
+    this.#received = received
     this.#isStale = this.#hasChanged = false
     return true
   }
 
-  /** Counts every path that has a rule, at once. Whether any has changed. */
+  /** Counts all rules at once. Returns whether a count has changed. */
   recount(): boolean {
-    this.#takeRules()
+    this.#addNewRules()
     this.#hasChanged = false
     for (const counted of this.#counted) this.#count(counted)
     return this.#hasChanged
   }
 
   #count({ rule, leaves }: Counted): void {
-    const isOpen = this.#ask(leaves[0]?.[2], () => isReachable(rule))
+    const isOpen = this.#evaluate(leaves[0]?.[2], () => isReachable(rule))
     for (const [node, id, path] of leaves) {
-      const count = isOpen ? this.#ask(path, () => rule.count(id)) : 0
+      const count = isOpen ? this.#evaluate(path, () => rule.count(id)) : 0
       if (count === this.#counts.get(path)) continue
       this.#hasChanged = true
       this.#counts.set(path, count)
@@ -107,7 +108,7 @@ export class RedPointMgr {
     }
   }
 
-  /** Shows the path's dot at a point of a node. A new path starts at 0: follow with `updateRed`. */
+  /** Adds a dot for a path to a node. New paths start at 0: call `updateRed` afterwards. */
   addRedPoint(
     path: string,
     parentNode: Node,
@@ -119,7 +120,7 @@ export class RedPointMgr {
       printLogErr("路径不合法")
       return undefined
     }
-    this.#takeRules()
+    this.#addNewRules()
     let node = this.#nodes.get(path)
     if (!node) {
       node = new RedPointNode()
@@ -133,50 +134,50 @@ export class RedPointMgr {
     this.#nodes.get(path)?.removeRedPoint(dot)
   }
 
-  /** Sets the path's own count, whether somebody shows it yet or not. */
+  /** Sets a path's own count, even if it has no dot yet. */
   changeValue(path: string, count: number | boolean): void {
     this.#counts.set(path, Number(count))
     this.updateRed(path)
   }
 
-  /** Lets the path's dots show the last count. */
+  /** Makes the dots of a path show its last count. */
   updateRed(path: string): void {
     const node = this.#nodes.get(path)
     const count = this.#counts.get(path)
     if (node && count !== undefined) node.notifyNum = count
   }
 
-  /** The path's own count. */
+  /** Returns the path's own count. */
   getRedNum(path: string): number {
     return this.#counts.get(path) ?? 0
   }
 
-  /** The own counts of all paths that call now. */
+  /** The own counts of all paths that are not 0. */
   get lit(): ReadonlyMap<string, number> {
     return new Map([...this.#counts].filter(([, count]) => count))
   }
 
-  /** Whether there is a number for the path, counted or shown. */
+  /** Whether the path has a rule or has had a dot. */
   has(path: string): boolean {
-    this.#takeRules()
+    this.#addNewRules()
     return this.#nodes.has(path)
   }
 
-  /** What its dot shows: the path's own count and all below it. */
+  /** Returns the number of the path's dot: its own count plus those of all paths below it. */
   getTotal(path: string): number {
     return this.#nodes.get(path)?.notifyNum ?? this.getRedNum(path)
   }
 
-  #expire(): void {
+  #markStale(): void {
     this.#isStale = true
   }
 
-  /** One feature's fault leaves the others their dots. */
-  #ask(path = "", question: () => number | boolean): number {
+  /** Calls a counting function. Logs errors and returns 0 for them, so that the other dots still work. */
+  #evaluate(path = "", count: () => number | boolean): number {
     try {
-      const answer = Number(question())
+      const result = Number(count())
       this.#faults.delete(path)
-      return answer
+      return result
     } catch (error) {
       if (!this.#faults.has(path)) printLogException(error, `red dot ${path}`)
       this.#faults.add(path)
@@ -184,8 +185,8 @@ export class RedPointMgr {
     }
   }
 
-  /** Screens come later than the rest, and their rules with them. */
-  #takeRules(): void {
+  /** Adds rules that were registered since the last call: scripts with views load later. */
+  #addNewRules(): void {
     while (this.#counted.length < redRules.length) {
       const rule = redRules[this.#counted.length]!
       const leaves = Array.from(rule.paths(), ([path, id]) => [this.#nodeOf(path), id, path] as const)
@@ -193,7 +194,7 @@ export class RedPointMgr {
     }
   }
 
-  /** The node of a counted path; all above it have one, too. */
+  /** Returns the node of a path. Creates it and its ancestors if necessary. */
   #nodeOf(path: string): RedPointNode {
     let node = this.#nodes.get(path)
     if (!node) {

@@ -3,31 +3,31 @@ import type { Node } from "../../engine/Node"
 import { RedPoint } from "./RedPoint"
 import { RedPointType } from "./RedPointType"
 
-/** A number that red dots show: its own and what has come from below. A screen may also have one for itself. */
+/** A node of the tree of red dots. Screens can also use one that isn't part of the tree. */
 export class RedPointNode {
   parent: RedPointNode | null = null
-  /** The dots don't show the number yet. */
+  /** Whether the dots must be updated to the current number. */
   updateValue = false
   readonly redPoints: RedPoint[] = []
-  #own = 0
-  #fromBelow = 0
+  #ownCount = 0
+  #childCount = 0
 
   get notifyNum(): number {
-    return this.#own + this.#fromBelow
+    return this.#ownCount + this.#childCount
   }
 
-  /** Sets its own number; all above it count the difference. */
+  /** Sets the node's own count, and adds the difference to all ancestors. */
   set notifyNum(own: number) {
-    if (own === this.#own) return
+    if (own === this.#ownCount) return
     for (let above = this.parent; above; above = above.parent) {
-      above.#fromBelow += own - this.#own
+      above.#childCount += own - this.#ownCount
       above.updateValue = true
     }
-    this.#own = own
+    this.#ownCount = own
     this.updateValue = true
   }
 
-  /** A new dot at a point of the parent's space. */
+  /** Adds a dot to a node, at a position in that node's coordinates. */
   addRedPoint(parentNode: Node, position: Readonly<Point>, type = RedPointType.Dot, scale = 1) {
     const dot = RedPoint.alloc(this, parentNode, position, type, scale)
     this.redPoints.push(dot)

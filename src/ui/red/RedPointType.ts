@@ -1,4 +1,4 @@
-/** What a red dot shows besides itself. */
+/** Whether a red dot shows a number. */
 export enum RedPointType {
   Dot = 1,
   Num = 2,

@@ -1,25 +1,26 @@
 import type { OpenFunction } from "../view/OpenFunction"
 
-/** How the red dots of some paths are counted. */
+/** A rule that counts the red dots of one or more paths. */
 export interface RedRule {
-  /** Each path, and the id by which it is counted. */
+  /** The paths, each with the id that is passed to `count`. */
   readonly paths: () => Iterable<readonly [path: string, id: number]>
   readonly count: (id: number) => number | boolean
-  /** Whether a player can get there: the function that has to be open, or a question. Behind a closed door nothing counts. */
+  /** The function that must be unlocked, or a condition. Until then the count is 0. */
   readonly door: OpenFunction | (() => boolean) | undefined
 }
 
 export const redRules: RedRule[] = []
 
 /**
- * Enters how the dot of a path is counted. That is all a feature has to do: `RedPointMgr` counts anew whenever something may
- * have changed. Counting only looks; what the player has seen is kept elsewhere and read here. Paths above show the sum.
+ * Registers how the red dot of a path is counted. `RedPointMgr` calls `count` whenever something may have changed, so
+ * `count` must not change any state. The dots of the paths above show the sum. `door` is the function that must be
+ * unlocked, or a condition.
  */
 export function countRed(path: string, count: () => number | boolean, door?: RedRule["door"]): void {
   redRules.push({ paths: () => [[path, 0]], count, door })
 }
 
-/** Enters how the dots of several things are counted, each by its id. The list of them never changes. */
+/** Registers one red dot for each id. `ids` is read once. */
 export function countReds(
   ids: () => Iterable<number>,
   pathOf: (id: number) => string,

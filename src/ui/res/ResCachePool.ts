@@ -2,10 +2,10 @@ import { printLogErr } from "../../base/log"
 import { platform } from "../../engine/platform"
 import type { ResItem } from "./ResItem"
 
-/** Milliseconds that an asset stays after its last user has gone. */
-const IDLE = 3000
+/** How long an asset without references stays in the cache, in milliseconds. */
+const IDLE_TIME = 3000
 
-/** Loaded assets by path, in the order they came. */
+/** The cache of loaded assets, by path. */
 export class ResCachePool {
   readonly #items = new Map<string, ResItem>()
 
@@ -25,17 +25,17 @@ export class ResCachePool {
     if (!this.#items.delete(url)) printLogErr(`DelResItem(${url}) not exsit`)
   }
 
-  /** The path of each reference that somebody holds. */
+  /** The paths of all assets in use, once for each reference. */
   get held(): string[] {
     return [...this.#items.values()].flatMap(({ url, refCount }) => Array<string>(Math.max(refCount, 0)).fill(url))
   }
 
-  /** Ends what nobody has used for a while. */
+  /** Destroys assets that have had no references for `IDLE_TIME`. */
   clearUnused(): void {
     const now = platform.now()
     ftime.beginFTime(ftime.ResCacheClear)
     for (const item of this.#items.values()) {
-      if (item.refCount > 0 || now - item.requestTime <= IDLE) continue
+      if (item.refCount > 0 || now - item.requestTime <= IDLE_TIME) continue
       this.#items.delete(item.url)
       item.destroy()
       if (ftime.checkPass(ftime.ResCacheClear)) return

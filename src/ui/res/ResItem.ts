@@ -1,7 +1,7 @@
 import type { AssetKind, AssetKinds } from "../../engine/assets/Asset"
 import { platform } from "../../engine/platform"
 
-/** A cached asset with the number of those who use it. */
+/** A cached asset with its reference count. */
 export class ResItem<K extends AssetKind = AssetKind> {
   requestTime = platform.now()
 

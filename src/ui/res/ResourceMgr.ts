@@ -15,31 +15,31 @@ declare global {
   var resourceMgr: ResourceMgr
 }
 
-/** Milliseconds after which a load that has not answered is started again. */
-const PATIENCE = 10_000
-/** How often something is asked for that the game can't go on without. */
+/** Time after which a load without an answer is started again, in milliseconds. */
+const LOAD_TIMEOUT = 10_000
+/** How often needed and lasting assets are requested before the load fails. */
 const TRIES = 3
 
 export interface LoadResult<K extends AssetKind = AssetKind> {
   error?: Error
-  /** One reference on it belongs to whoever is told. */
+  /** The asset. The receiver owns one reference to it. */
   item?: ResItem<K>
 }
 
 type Callback = (result: LoadResult<never>) => void
 
-/** One load, however many wait for it. */
+/** A load in progress. Requests for the same path share it. */
 interface Load {
-  /** None for a picture from anywhere. */
+  /** Null for pictures that are loaded by URL. */
   bundle: string | null
   url: string
   kind: AssetKind
   callbacks: Callback[]
-  /** 0 until it has been handed to the engine. */
+  /** When the load was passed to the engine; 0 before that. */
   startedAt: number
-  /** How often it may still be asked for. */
+  /** Remaining attempts, including the current one. */
   tries: number
-  /** The game can't go on without it. */
+  /** Whether a failure ends the start of the game. */
   isNeeded: boolean
 }
 
@@ -49,14 +49,14 @@ interface Answer {
   result: LoadResult
 }
 
-/** Something with its share after each drawn frame. */
+/** An object that is updated after each drawn frame. */
 interface Pool {
   onUpdate(): void
 }
 
 /**
- * The one door to assets. Answers come from the frame loop, never from within a request; each carries a reference that is
- * given back with `releaseResRef`.
+ * Loads all assets. Callbacks run in the frame loop, never within a request. Each result contains a reference that the
+ * receiver releases with `releaseResRef`.
  */
 export class ResourceMgr {
   readonly cachePool = new ResCachePool()
@@ -74,17 +74,17 @@ export class ResourceMgr {
     this.#request("bundle-res", path, kind, callback)
   }
 
-  /** What the game can't go on without: it is asked for again, and a notice ends the start if it never comes. */
+  /** Loads an asset that the game can't run without. Retries, and ends the start with a notice if all attempts fail. */
   loadNeeded<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
     this.#request("bundle-res", path, kind, callback, TRIES, true)
   }
 
-  /** What would be missing for the rest of the run: it is asked for again. */
+  /** Like `loadRes`, but retries. For assets that aren't requested again after a failure. */
   loadLasting<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
     this.#request("bundle-res", path, kind, callback, TRIES)
   }
 
-  /** Whether a file of its own stands for a path; anything else is made by rule. */
+  /** Whether there is a file for a path. Assets without a file are generated. */
   hasFile(path: string): boolean {
     return !!assets.bundles.get("bundle-res")?.entry(path)
   }
@@ -101,7 +101,7 @@ export class ResourceMgr {
     this.#request("bundle-config-json", `datas/${name}`, "json", callback)
   }
 
-  /** A picture by its full address. */
+  /** Loads a picture by its URL. */
   loadRemote(url: string, callback: (result?: LoadResult<"spriteFrame">) => void): void {
     if (url) {
       this.#request(null, url, "spriteFrame", callback)
@@ -111,7 +111,7 @@ export class ResourceMgr {
     callback()
   }
 
-  /** Gives back one reference, or gives up a load that is under way. */
+  /** Releases one reference, or cancels a load in progress with all its callbacks. */
   releaseResRef(path: string): void {
     if (this.#loads.delete(path)) return
     const item = this.cachePool.get(path)
@@ -119,7 +119,7 @@ export class ResourceMgr {
     else this.#answers = this.#answers.filter(answer => answer.url !== path)
   }
 
-  /** Withdraws one request, whether it was answered already or not. */
+  /** Cancels one request, even if its result is already waiting for delivery. */
   cancelLoadRes<K extends AssetKind>(path: string, callback: (result: LoadResult<K>) => void): void {
     this.#answers = this.#answers.filter(answer => {
       if (answer.url !== path || answer.callback !== callback) return true
@@ -151,7 +151,7 @@ export class ResourceMgr {
     if (bundle) useBackup(bundle)
   }
 
-  /** The address under which the bundles lie. */
+  /** Returns the base URL of the bundles. */
   getBasePath(): string {
     return assets.bundles.get("bundle-res")?.base.slice(0, -"bundle-res/".length) ?? ""
   }
@@ -181,8 +181,8 @@ export class ResourceMgr {
     const now = platform.now()
     for (const load of [...this.#loads.values()]) {
       if (!load.startedAt) this.#start(load, now)
-      // The engine joins the transfer that is still under way.
-      else if (now - load.startedAt > PATIENCE) this.#loads.set(load.url, { ...load, startedAt: 0 })
+      // If the transfer is still running, the engine doesn't start a second one.
+      else if (now - load.startedAt > LOAD_TIMEOUT) this.#loads.set(load.url, { ...load, startedAt: 0 })
     }
   }
 
@@ -200,7 +200,7 @@ export class ResourceMgr {
 
   #finish(load: Load, error: Error | null, asset: AssetKinds[AssetKind] | null): void {
     const { url, callbacks } = load
-    // Withdrawn, or started anew meanwhile.
+    // The load was cancelled or started again.
     if (this.#loads.get(url) !== load) return
     this.#loads.delete(url)
     let result: LoadResult
@@ -238,13 +238,13 @@ export class ResourceMgr {
   }
 }
 
-/** A file that couldn't be had moves its whole bundle, and is asked for once more where it lies then. */
+/** Switches the bundle of a failed download to the backup host. Returns the file's URL there. */
 function elsewhere(url: string): string {
   for (const bundle of assets.bundles.values()) if (url.startsWith(bundle.base)) useBackup(bundle)
   return url.startsWith("https") ? onBackupHost(url) : url
 }
 
-/** Moves a bundle to the backup host, once. */
+/** Switches a bundle to the backup host. Does so only once per bundle. */
 function useBackup(bundle: Bundle): void {
   const base = onBackupHost(bundle.base)
   if (bundle.useBGP || !bundle.base.startsWith("https") || base === bundle.base) return

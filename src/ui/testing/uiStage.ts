@@ -13,14 +13,14 @@ import { setPlatform } from "../../engine/platform"
 import "../index"
 import { ResourceMgr } from "../res/ResourceMgr"
 
-/** Tests put the trees of their prefabs here, by path. */
+/** The prefabs of a test by path. Tests add theirs before they open views. */
 export const prefabs: Record<string, PrefabNode> = {}
 let time = 0
 
-/** The scene and the shared services, driven by `frames`. */
+/** Creates the scene and the shared services. `frames` runs them. */
 export function startUi(): void {
   setPlatform({ ...nodePlatform(), now: () => time })
-  // Budgets of a frame never run out on a busy machine.
+  // Time budgets never run out, even on a busy machine.
   workClock.now = () => 0
   buildScene()
   cameraMgr.init()
@@ -44,7 +44,7 @@ function updateServices(): void {
   resourceMgr.update()
 }
 
-/** Frames of a tenth of a second each. What they ask for has come when the next begins. */
+/** Runs frames of 0.1 s each. Assets that are requested in a frame have loaded when the next one starts. */
 export async function frames(count = 1, dt = 0.1): Promise<void> {
   for (let i = 0; i < count; i++) {
     time += dt * 1000

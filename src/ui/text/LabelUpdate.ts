@@ -6,11 +6,11 @@ declare global {
 
 type Update<T = Component> = (this: T) => void
 
-/** Work on labels that may wait for a frame with time to spare. */
+/** A queue of deferrable label updates with a time budget per frame. */
 export class LabelUpdate {
   readonly #waiting = new Map<Component, Update>()
 
-  /** Only the latest of a label counts; it keeps its place. */
+  /** Queues an update. Replaces an earlier update of the same label, which keeps its position. */
   add<T extends Component>(label: T, update: Update<T>): void {
     this.#waiting.set(label, update as Update)
   }

@@ -3,9 +3,9 @@ import { registerComponent } from "../../engine/Component"
 import { EditBox } from "../../engine/components/EditBox"
 import { mirrorText, textOf } from "./gameText"
 
-/** A field whose longest text is measured by width: a Chinese letter counts twice. */
+/** An edit box whose `maxLength` is a display width: Chinese characters count twice. */
 export class UIEditBox extends EditBox {
-  /** Number in `Language_ui` of what it shows while it is empty. */
+  /** Id of the placeholder in the table `Language_ui`; 0 for none. */
   LanguageNo = 0
   isMirror = false
 
@@ -24,7 +24,7 @@ export class UIEditBox extends EditBox {
   }
 }
 
-/** Where that leaves half of a character, the engine's field takes it away. */
+/** Shortens a text to a display width. If that splits a surrogate pair, `EditBox` removes the remaining half. */
 function cut(text: string, width: number): string {
   let end = text.length
   let spare = width - StringUtil.getStrLength(text)

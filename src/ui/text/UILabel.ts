@@ -3,12 +3,12 @@ import { registerComponent } from "../../engine/Component"
 import { Label, type TextValues } from "../../engine/components/Label"
 import { mirrored, mirrorText, textOf } from "./gameText"
 
-/** A label that knows the player's language. Until code gives it a text it shows number `LanguageNo` of `Language_ui`. */
+/** A label that shows the text `LanguageNo` of the table `Language_ui` until code sets another text. */
 export class UILabel extends Label {
   LanguageNo = 0
-  /** Already turned for screens that read from right to left. Set in a prefab, it is left as it is. */
+  /** Whether the label has been mirrored for right-to-left screens. If a prefab sets it, the label isn't mirrored. */
   isMirror = false
-  /** Code has given it a text. */
+  /** Whether code has set a text. */
   hasText = false
 
   override get text(): string {
@@ -24,14 +24,14 @@ export class UILabel extends Label {
     return super.horizontalAlign
   }
 
-  /** Once it is turned back, its left is the player's right. */
+  /** Mirrored labels swap left and right. */
   override set horizontalAlign(value: TextValues["horizontalAlign"]) {
     super.horizontalAlign = this.isMirror ? mirrored(value) : value
   }
 
   override onLoad(): void {
     mirrorText(this)
-    // Thai letters run into each other when they are bold.
+    // Bold Thai letters are hard to read.
     if (MulLanguageUtil.GetGurLanuage() === "th") this.bold = false
     if (this.LanguageNo && !this.hasText) super.text = textOf(this.LanguageNo)
   }

@@ -3,7 +3,7 @@ import type { TextValues } from "../../engine/components/Label"
 import { RichText } from "../../engine/components/RichText"
 import { mirrored, mirrorText, textOf } from "./gameText"
 
-/** A rich text that knows the player's language, as `UILabel` does. */
+/** A rich text that shows the text `LanguageNo` of the table `Language_ui` until code sets another text. */
 export class UIRichText extends RichText {
   LanguageNo = 0
   isMirror = false
@@ -22,7 +22,7 @@ export class UIRichText extends RichText {
     return super.horizontalAlign
   }
 
-  /** Once it is turned back, its left is the player's right. */
+  /** Mirrored texts swap left and right. */
   override set horizontalAlign(value: TextValues["horizontalAlign"]) {
     super.horizontalAlign = this.isMirror ? mirrored(value) : value
   }

@@ -5,13 +5,13 @@ import type { Node } from "../../engine/Node"
 
 interface GameText extends Component {
   isMirror: boolean
-  /** As it is drawn, without what the setter makes of it. */
+  /** The values as they are drawn, without the conversions of the setters. */
   readonly values: { horizontalAlign?: unknown }
 }
 
 /**
- * Where screens read from right to left the view manager turns them whole. A text is turned back, about its own place, and
- * keeps to the other side.
+ * For right-to-left languages, the view manager mirrors all screens. This mirrors a text back, so that it is readable,
+ * and swaps its alignment.
  */
 export function mirrorText(text: GameText): void {
   if (text.isMirror || !isTurned(text.node)) return
@@ -23,7 +23,7 @@ export function mirrorText(text: GameText): void {
   text.changed()
 }
 
-/** Whether a node of mirrored screens is seen as in a mirror: maps aren't turned, nor is what lies in a text. */
+/** Whether a node appears mirrored. Maps and the children of texts don't, even in mirrored screens. */
 export function isTurned(node: Node): boolean {
   let turns = false
   if (uiMirror) for (let above = node.parent; above; above = above.parent) if (above.shownScaleX < 0) turns = !turns
@@ -34,7 +34,7 @@ export function mirrored<T>(align: T): T | "left" | "right" {
   return align === "left" ? "right" : align === "right" ? "left" : align
 }
 
-/** A text of the screens themselves, in the player's language. */
+/** Returns a text of the table `Language_ui` in the player's language. */
 export function textOf(languageNo: number): string {
   const row = MulLanguageUtil.GetconfigLanguage_ui_Text(languageNo)
   if (row) return row.text

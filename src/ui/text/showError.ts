@@ -1,5 +1,5 @@
-/** Tells the player why something can't be: a row of `ErrorInfo`, or else what the server has written. */
-export function showError(code: number, words = ""): void {
-  const text = (code > 0 && configErrorInfo.getDataByKey(code)?.info) || words
+/** Shows the reason for a refusal: the text of `code` in the table `ErrorInfo`, or else the server's own text. */
+export function showError(code: number, serverText = ""): void {
+  const text = (code > 0 && configErrorInfo.getDataByKey(code)?.info) || serverText
   if (text) ISN("MessageView").showFlyTip(text)
 }

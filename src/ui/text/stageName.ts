@@ -2,7 +2,7 @@ import { Texts } from "../../../build/generated/texts"
 
 const numerals = ["", "Ⅰ", "Ⅱ", "Ⅲ", "Ⅳ", "Ⅴ", "Ⅵ", "Ⅶ", "Ⅷ", "Ⅸ", "Ⅹ"]
 
-/** First tier, text, and whether its tiers are counted. */
+/** The first level of each stage, its name, and whether the levels have a numeral. */
 const stages: readonly [first: number, text: Texts, counted: boolean][] = [
   [41, Texts.EdgeOfThePage, true],
   [31, Texts.InkSea, true],
@@ -15,7 +15,7 @@ const stages: readonly [first: number, text: Texts, counted: boolean][] = [
   [1, Texts.WillowRoad, false],
 ]
 
-/** What a tier of the main chapter, 1 to 50, is called; "" for any other. */
+/** Returns the name of a level of the main chapter, 1 to 50; "" for other levels. */
 export function stageName(level: number): string {
   const stage = level <= 50 && stages.find(([first]) => level >= first)
   if (!stage) return ""

@@ -1,7 +1,7 @@
 import type { Texts } from "../../../build/generated/texts"
 import { format } from "../../base/format"
 
-/** Tells the player something in passing: a text of the tables, with what its places are filled with. */
+/** Shows a short message that disappears by itself. `values` replace the placeholders of the text. */
 export function tip(text: Texts, ...values: unknown[]): void {
   ISN("MessageView").showFlyTip(format(GetLanguage(text), ...values))
 }

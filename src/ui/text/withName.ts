@@ -1,6 +1,6 @@
 import { format } from "../../base/format"
 
-/** A text about something named; one without a place for the name follows it. */
+/** Inserts a name into a text. If the text has no placeholder, the name is put before it. */
 export function withName(text: string, name: string): string {
   return text.includes("%s") ? format(text, name) : name + text
 }

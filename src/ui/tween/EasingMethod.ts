@@ -1,4 +1,4 @@
-/** How a value travels: the standard curves, in, out, in-out and out-in. */
+/** The standard easing curves. */
 export enum EasingMethod {
   LINEAR,
   CONSTANT,
@@ -54,7 +54,7 @@ const power =
   t =>
     t ** n
 
-/** Each family by its way in; the other three ways follow from it. In the order of the names. */
+/** The "in" curve of each family, in the order of `EasingMethod`. The other three curves are derived from it. */
 const families: Curve[] = [
   power(2),
   power(3),

@@ -3,16 +3,16 @@ import { EasingMethod, easingFn } from "./EasingMethod"
 export enum TweenState {
   Play,
   Stop,
-  /** Waits before its first pass. */
+  /** Waiting before the first pass. */
   Delay,
-  /** Waits after its last pass, before the end is told. */
+  /** Waiting after the last pass, before the end callback. */
   CBDelay,
 }
 
 type OnUpdate = (tween: Tween, value: number) => void
 type OnEnd = (tween: Tween) => void
 
-/** Leads one number from a start to an end. Each pass reports both exactly. */
+/** Interpolates a number. Each pass reports the exact start and end value. */
 export class Tween {
   state = TweenState.Stop
   #from: number
@@ -35,7 +35,7 @@ export class Tween {
     this.#onUpdate = onUpdate
   }
 
-  /** Passes to make; -1 never ends. */
+  /** Sets the number of passes; -1 repeats forever. */
   loop(passes: number): this {
     this.#loop = passes
     return this
@@ -53,7 +53,7 @@ export class Tween {
     return this
   }
 
-  /** Told when the last pass is over and `delay` more seconds have passed. */
+  /** Sets the end callback. It runs `delay` seconds after the last pass. */
   call(onEnd: OnEnd, delay = 0): this {
     this.#onEnd = onEnd
     this.#endDelay = delay

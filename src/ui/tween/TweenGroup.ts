@@ -2,11 +2,11 @@ import { printLogException } from "../../base/log"
 import { Tween, TweenState } from "./Tween"
 
 declare global {
-  /** Tweens on the frame's time that outlive a view. */
+  /** Tweens that don't belong to a view. */
   var normalTween: TweenGroup
 }
 
-/** Tweens that advance together, by the seconds their owner gives. */
+/** A group of tweens that are updated together. */
 export class TweenGroup {
   #list: Tween[] = []
 
@@ -16,7 +16,7 @@ export class TweenGroup {
     return this.#list.length
   }
 
-  /** A tween to set up and start in the same frame; one that still stands at the next update is forgotten. */
+  /** Creates a tween. Start it in the same frame: the next update removes stopped tweens. */
   to(from = 0, to = 1, duration = 1, onUpdate: (tween: Tween, value: number) => void = () => {}): Tween {
     const tween = new Tween(from, to, duration, onUpdate)
     this.#list.push(tween)

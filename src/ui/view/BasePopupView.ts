@@ -3,10 +3,10 @@ import { frame } from "../../engine/frame"
 import { cloneNode } from "../../engine/Prefab"
 import { BaseView } from "./BaseView"
 
-/** Frames after opening in which taps outside do nothing: the tap that opened it must not close it. */
-const DEAF_FRAMES = 5
+/** Frames after opening in which taps outside are ignored, so that the tap that opened the view can't close it. */
+const IGNORED_FRAMES = 5
 
-/** A view that a tap outside its content closes. */
+/** A view that closes when the player taps outside its content. */
 export abstract class BasePopupView extends BaseView {
   protected isClick = false
   #openedAt = Number.POSITIVE_INFINITY
@@ -18,7 +18,7 @@ export abstract class BasePopupView extends BaseView {
     block.active = true
     this.onClick(block, () => {
       if (uiMgr.isOpenGuide) this.close()
-      else if (frame.count - this.#openedAt >= DEAF_FRAMES) this.isClick = true
+      else if (frame.count - this.#openedAt >= IGNORED_FRAMES) this.isClick = true
     })
   }
 

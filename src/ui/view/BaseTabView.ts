@@ -10,13 +10,13 @@ import { PanelTabType } from "./PanelTabType"
 import { UIViewState } from "./ViewDefine"
 
 /**
- * A view with a strip of tabs. The panel of a tab is made when it is first chosen, and given up when it has been closed
- * for longer than its pool time.
+ * A view with a strip of tabs. The panel of a tab is created when the tab is first selected, and destroyed when it has
+ * been closed for longer than its `poolTime`.
  */
 export abstract class BaseTabView extends BaseView {
-  /** The first may be the tab to show. */
+  /** The first argument can be the tab to select. */
   declare openArgs: [tab?: PanelTabType, ...more: unknown[]] | undefined
-  /** The tabs, in the order of the strip; set by the class. */
+  /** The tabs in the order of the strip. Set by the subclass. */
   tabTypes: PanelTabType[] = []
   protected defaultMaker: new () => ItemTabBtn = ItemTabBtn
   readonly tabPanel = new Map<PanelTabType, BaseView>()
@@ -24,11 +24,11 @@ export abstract class BaseTabView extends BaseView {
   protected scrollTab: ScrollView | null = null
   protected nodeItemRender: Node | null = null
   curType = PanelTabType.None
-  /** Without it no tab is chosen until somebody does. */
+  /** Whether opening selects the first visible tab if no other is selected. */
   protected choosesTab = true
-  /** Shows tabs whose view is still to be built, too. */
+  /** Whether tabs are shown whose view isn't registered. */
   protected showsAllTabs = false
-  /** Chosen with the next opening; 0: the first that shows. */
+  /** The tab to select at the next opening; 0 selects the first visible one. */
   openType = PanelTabType.None
   curPanel: BaseView | null = null
   #initTypes: PanelTabType[] = []
@@ -38,7 +38,7 @@ export abstract class BaseTabView extends BaseView {
     return true
   }
 
-  /** The chosen tab may no longer be shown. */
+  /** Called at opening when the selected tab may no longer be shown. */
   clearTab(): void {}
 
   checkFunctionOpen(_function: OpenFunction): boolean {
@@ -47,7 +47,7 @@ export abstract class BaseTabView extends BaseView {
 
   trySetDefaultOpenTab(): void {}
 
-  /** At every opening, once the strip stands. */
+  /** Called at every opening, after the strip has been updated. */
   onAfterOpenTab(): void {}
 
   override onInit(): void {
@@ -78,7 +78,7 @@ export abstract class BaseTabView extends BaseView {
     this.curPanel = null
   }
 
-  /** As a panel of another tabbed view it keeps the values that it was given. */
+  /** A panel of another tabbed view keeps the `openArgs` that its host has set. */
   override setActive(on: boolean, ...args: unknown[]): void {
     super.setActive(on, args.length ? args[0] : this.openArgs)
   }
@@ -95,7 +95,7 @@ export abstract class BaseTabView extends BaseView {
       }
       this.removeSubView(panel.name)
       this.tabPanel.delete(type)
-      // One a frame is enough.
+      // At most one panel is destroyed per frame.
       return
     }
   }
@@ -119,11 +119,11 @@ export abstract class BaseTabView extends BaseView {
     this.setIndex(type)
   }
 
-  /** The way out isn't covered by what lies at the edge of a panel. */
+  /** Keeps the close button above the panels. */
   protected override takeIn(hosted: BaseView): void {
     super.takeIn(hosted)
-    const way = this.findChild("btnClose")
-    if (way && way.parent === hosted.node.parent) way.siblingIndex = -1
+    const closeButton = this.findChild("btnClose")
+    if (closeButton && closeButton.parent === hosted.node.parent) closeButton.siblingIndex = -1
   }
 
   getTabPanel(type: PanelTabType, create = true): BaseView | undefined {
@@ -152,7 +152,7 @@ export abstract class BaseTabView extends BaseView {
     return this.#redPoints.get(type) ?? 0
   }
 
-  /** Takes the first of the opening values as the tab to show, when it is one. */
+  /** Selects the tab that is the first of `openArgs`. Returns false if that isn't a tab of this view. */
   trySetOpenType(): boolean {
     const [wanted] = this.openArgs ?? []
     if (!wanted || !this.tabTypes.includes(wanted)) return false
@@ -165,7 +165,7 @@ export abstract class BaseTabView extends BaseView {
     if (this.openType && !this.canShowType(this.openType)) this.openType = PanelTabType.None
     let index = 0
     for (const type of this.#initTypes) {
-      if (!(this.showsAllTabs || isBuilt(type)) || !this.canShowType(type)) {
+      if (!(this.showsAllTabs || hasView(type)) || !this.canShowType(type)) {
         this.btnList.get(type)?.hide()
         continue
       }
@@ -200,7 +200,7 @@ export abstract class BaseTabView extends BaseView {
   }
 }
 
-/** A tab waits for its view: features come one after the other. */
-function isBuilt(type: PanelTabType): boolean {
+/** Whether the view of a tab is registered. */
+function hasView(type: PanelTabType): boolean {
   return PanelTabData[type]!.v in ModuleInclude
 }

@@ -13,61 +13,63 @@ import { UIViewState, ViewEvent, ViewEventType, ViewType } from "./ViewDefine"
 import { ViewResources } from "./ViewResources"
 
 /**
- * A screen. It owns one node made from its prefab and passes through the states of `UIViewState`; the view manager opens
- * and closes it by name. A view that has a `parentView` is a part of that one: shown and hidden by `setActive`, and known
- * to the manager only through its host.
+ * The base class of all screens. A view owns one node, an instance of its prefab. The view manager opens and closes
+ * views by name. A view with a `parentView` is a sub view: its host shows and hides it with `setActive`, and the view
+ * manager doesn't list it.
  */
 export abstract class BaseView extends ViewResources {
-  /** The prefab in "bundle-res". */
+  /** The path of the prefab in "bundle-res". */
   url = ""
   viewType = ViewType.NormalView
-  /** Milliseconds that it is kept after closing; -1 for ever. */
+  /** How long the view is kept after closing, in milliseconds; -1 keeps it forever. */
   poolTime = 30000
   closeDestroy = false
-  /** The game can't go on without it: if it never loads, a notice ends the start. */
+  /** The game can't run without this view: if it fails to load, a notice ends the start. */
   isNeeded = false
-  /** Covers everything below it. */
+  /** Whether the view covers the whole screen. */
   fullScreen = false
-  /** Holds back the fight's defeat display. */
+  /** Prevents the notice of a lost fight while the view is open. */
   banDefeat = false
-  /** Above 0 the prefab's own motion plays at each opening. */
+  /** If above 0, the prefab's animation plays at each opening. */
   tweenOpenTime = 0.01
 
   state = UIViewState.None
   sortIdx = 0
   parentView: BaseView | null = null
-  /** There from `onInit` on. */
+  /** Set before `onInit`. */
   node!: Node
   /**
-   * What it was opened with: the list behind the name, or for a part the first value behind `setActive`. Each view
-   * declares its own.
+   * The arguments after the name in `openView`; for a sub view, the first argument after `on` in `setActive`. Each view
+   * declares its own type.
    */
   openArgs: unknown
   closeTime = 0
-  /** Whether the host shows it. */
+  /** Whether the host shows this sub view. */
   isActive = false
   readonly subViews = new Map<string, BaseView>()
   #onLoad: ((result: LoadResult<"prefab">) => void) | null = null
-  /** The path of the prefab that it holds a reference on; "" for a part on a node of its host. */
+  /** The path of the prefab that the view holds a reference to; "" for a sub view on a node of its host. */
   #prefab = ""
-  /** Its frames failed; they rest until it opens again. */
-  #isStill = false
+  /** onUpdate threw an error. Updates are paused until the next opening. */
+  #isPaused = false
   #instantiating = 0
   #isCleaned = true
   readonly #listeners = new Map<Node, Map<string, Handler>>()
 
-  /** Once a node: find children, wire taps, make lists. */
+  /** Runs once per node. Find children, add click handlers and create lists here. */
   onInit(): void {}
-  /** At every opening, before `onAfterOpen`: `addEvent`. */
+  /** Runs at every opening, before `onAfterOpen`. Call `addEvent` here. */
   registerUpdateHandler(): void {}
-  /** At every opening, once the node is shown. What it asks the server is asked again when a broken line is back. */
+  /** Runs at every opening, after the node is shown. Requests sent here are sent again after a reconnect. */
   onAfterOpen(): void {}
-  /** At every closing, when everything borrowed has been given back. */
+  /** Runs at every closing, after timers, events, effects and models have been released. */
   onBeforeClose(): void {}
   onDestroy(): void {}
-  /** Somebody is about to point at a node; a view that has put it away shows it now. "" when nobody points any more. */
+  /**
+   * The tutorial is about to point at the node at `path`: show it if it is hidden. "" when the tutorial has finished.
+   */
   reveal(_path: string): void {}
-  /** Every frame while open. */
+  /** Runs every frame while the view is open. */
   onUpdate(_dt: number): void {}
 
   open(openArgs?: unknown): void {
@@ -92,13 +94,13 @@ export abstract class BaseView extends ViewResources {
         break
       case UIViewState.Open:
         uiMgr.OpenViewSortIdx(this)
-        // Or it would hear everything twice, and its clocks would run twice as fast.
+        // Otherwise the view would have each listener and timer twice.
         this.dropOpening()
         this._openView()
     }
   }
 
-  /** Asks to be closed; that happens once the frame is drawn. */
+  /** Closes the view after the current frame has been drawn. */
   close(): void {
     switch (this.state) {
       case UIViewState.None:
@@ -127,7 +129,7 @@ export abstract class BaseView extends ViewResources {
     else if (this.state !== UIViewState.Destroy) this._closeView(true)
   }
 
-  /** For a part of another view: shows it with the next values, or hides it. */
+  /** Shows or hides a sub view. The first of `args` becomes its `openArgs`. */
   setActive(on: boolean, ...args: unknown[]): void {
     if (on === this.isActive) return
     this.isActive = on
@@ -147,7 +149,7 @@ export abstract class BaseView extends ViewResources {
     if (value) this.hearMissed()
   }
 
-  /** Whether one of its tabs shows a panel. */
+  /** Whether one of the view's tabs shows a panel. */
   hasActivePanel(): boolean {
     return false
   }
@@ -168,34 +170,34 @@ export abstract class BaseView extends ViewResources {
     return this.node.find(path)?.get(type) ?? null
   }
 
-  /** A node, or its component, that the view can't do without. */
+  /** Returns the node at a path, or one of its components. Throws an error if it is missing. */
   need(path: string): Node
   need<T extends Component>(path: string, type: ComponentClass<T>): T
   need(path: string, type?: ComponentClass): Node | Component {
     return need(this.node, path, type)
   }
 
-  /** A guarded handler for taps on a node, by its path or itself. A later one takes the place of an earlier. */
+  /** Sets the click handler of a node, given by its path or itself. Replaces an earlier handler. Errors are logged. */
   onClick(target: string | Node, handler: () => void): void {
     const node = typeof target === "string" ? this.need(target) : target
     this.addComponentCallbackListener(node, NodeEvent.Click, () => {
       handler()
-      // An impatient finger taps once more, and mustn't hit what lay below.
+      // A quick second tap must not hit the view below.
       if (uiMgr.closeingList.includes(this.#rootView())) quickTaps.ignoreNext()
     })
   }
 
-  /** A tap on any of these nodes leaves it. */
+  /** Makes taps on these nodes close the view. */
   closesOn(...paths: string[]): void {
     for (const path of paths) this.onClick(path, () => this.leave())
   }
 
-  /** The player goes: by its way out, or by the phone's back key. Whoever asks first, or can't be left, says so here. */
+  /** Runs when the player closes the view with a button or the back key. Override it to ask first, or to refuse. */
   leave(): void {
     if (!this.isNeeded) this.close()
   }
 
-  /** One guarded handler for each node and event; a later one takes the place of an earlier. */
+  /** Sets the handler of a node's event. Replaces an earlier handler of the same event. Errors are logged. */
   addComponentCallbackListener<E extends Event>(
     node: Node,
     eventType: E,
@@ -206,7 +208,7 @@ export abstract class BaseView extends ViewResources {
     if (!known) {
       known = new Map()
       root.#listeners.set(node, known)
-      // A row that goes away takes its handlers along.
+      // Destroyed list rows must not stay in the map.
       node.on(NodeEvent.Destroyed, () => root.#listeners.delete(node))
     }
     const isClick = (eventType as Event) === NodeEvent.Click
@@ -224,12 +226,12 @@ export abstract class BaseView extends ViewResources {
     node.on(eventType, wrapped)
   }
 
-  /** What a tap on the node runs: the tutorial's finger uses it to press the real button. */
+  /** Returns the click handler of a node. The tutorial calls it to press the button. */
   getComponentClickCallBack(node: Node): Handler | undefined {
     return this.#rootView().#listeners.get(node)?.get(NodeEvent.Click)
   }
 
-  /** Hosts a registered view: on a node of this one's prefab, or with its own prefab when it is first shown. */
+  /** Adds a registered view as a sub view: on `node`, or with its own prefab, which loads when it is first shown. */
   addSubView<T extends BaseView = BaseView>(name: string, node?: Node): T | undefined {
     if (this.subViews.has(name)) {
       printLogErr(`SubView has already register name : ${name}`)
@@ -242,12 +244,12 @@ export abstract class BaseView extends ViewResources {
     return view as T
   }
 
-  /** Forgets a hosted view without closing it. */
+  /** Removes a sub view from the list without closing it. */
   removeSubView(name: string): void {
     this.subViews.delete(name)
   }
 
-  /** Where a hosted view with a prefab of its own hangs. */
+  /** Returns the parent node for a sub view that has its own prefab. */
   protected placeOf(name: string): Node {
     return this.findChild(`container/${name}`) ?? this.node
   }
@@ -257,13 +259,13 @@ export abstract class BaseView extends ViewResources {
   }
 
   _update(dt: number): void {
-    if (!this.#isStill)
+    if (!this.#isPaused)
       try {
         this.updateResources(dt)
         this.onUpdate(dt)
       } catch (error) {
         printLogException(error, `update ${this.name}`)
-        this.#isStill = true
+        this.#isPaused = true
       }
     for (const view of this.subViews.values()) if (view.isActive && view.state === UIViewState.Open) view._update(dt)
   }
@@ -273,9 +275,9 @@ export abstract class BaseView extends ViewResources {
     this.node.active = this.isVisible
     this._updateDeth()
     if (this.tweenOpenTime > 0) this.node.get(Clip)?.play()
-    this.#isCleaned = this.#isStill = false
+    this.#isCleaned = this.#isPaused = false
     quickTaps.markChanged(this.node)
-    // Whoever closes itself as it opens is closed like any other, also when it comes back from the pool.
+    // Allows views from the pool to close themselves in onAfterOpen.
     if (this.state === UIViewState.Opening) this.state = UIViewState.Init
     try {
       if (this.fullScreen) this.#coverScreen()
@@ -291,13 +293,13 @@ export abstract class BaseView extends ViewResources {
     this._setViewState(UIViewState.Open)
   }
 
-  /** What lies below need not be seen, or heard, unless this is hidden or a part of what is. */
+  /** Registers a visible full-screen view with the view manager, which then stops drawing the fight behind it. */
   #coverScreen(): void {
     if (this.#isSeen) uiMgr.openFullScreenNum.add(this.name)
     else uiMgr.openFullScreenNum.delete(this.name)
   }
 
-  /** The view was hidden or shown, and all its parts with it. */
+  /** Updates the full-screen state of this view and its sub views after `visible` has changed. */
   #updateCover(): void {
     if (this.fullScreen && this.state === UIViewState.Open) this.#coverScreen()
     for (const view of this.activeSubViews()) view.#updateCover()
@@ -312,12 +314,12 @@ export abstract class BaseView extends ViewResources {
     if (!destroy) {
       this.closeTime = platform.now()
       if (this.node?.isValid) this.node.active = false
-      // Whatever hid it is over when it opens again.
+      // The next opening shows the view, even if it was hidden when it closed.
       this.isVisible = true
       this._setViewState(UIViewState.Close)
       return
     }
-    this.#giveBack()
+    this.#release()
     this.#runClosingHook(this.onDestroy)
     for (const view of this.subViews.values()) view.destroy()
     this.subViews.clear()
@@ -325,7 +327,7 @@ export abstract class BaseView extends ViewResources {
     this._setViewState(UIViewState.Destroy)
   }
 
-  /** Gives back what was borrowed since the last opening. */
+  /** Releases everything that the view has used since the last opening. */
   _beforeClose(): void {
     if (this.#isCleaned) return
     this.#isCleaned = true
@@ -336,7 +338,7 @@ export abstract class BaseView extends ViewResources {
     this.#runClosingHook(this.onBeforeClose)
   }
 
-  /** An error in a hook is logged, and the view closes all the same. */
+  /** Logs errors of a hook, so that they don't stop the closing. */
   #runClosingHook(hook: () => void): void {
     try {
       hook.call(this)
@@ -345,19 +347,19 @@ export abstract class BaseView extends ViewResources {
     }
   }
 
-  /** Places the node among its siblings. */
+  /** Sets the order of the node among its siblings. */
   protected _updateDeth(): void {
     this.node.siblingIndex = this.parentView ? -1 : uiMgr.CheckNewSort(this)
   }
 
   _setViewState(state: UIViewState): void {
     if (state === this.state && state !== UIViewState.None) return
-    const tellsClose = this.state !== UIViewState.Close
+    const emitsClose = this.state !== UIViewState.Close
     this.state = state
     if (this.parentView) {
-      if (state === UIViewState.Init) this.#hangBelowHost(this.parentView)
-      if (state === UIViewState.LoadFail) this.#tellFailure()
-      // A part without a node loads again when it is next shown.
+      if (state === UIViewState.Init) this.#attachToHost(this.parentView)
+      if (state === UIViewState.LoadFail) this.#reportLoadFailure()
+      // A sub view without a node loads again when it is next shown.
       if (state === UIViewState.LoadFail || state === UIViewState.Destroy) this.state = UIViewState.None
       return
     }
@@ -365,10 +367,10 @@ export abstract class BaseView extends ViewResources {
     switch (state) {
       case UIViewState.Init:
         uiMgr.pNodes[this.viewType].addChild(this.node)
-        this.#begin()
+        this.#openFirstTime()
         break
       case UIViewState.LoadFail:
-        this.#tellFailure()
+        this.#reportLoadFailure()
         uiMgr.onViewStateChange(this, UIViewState.Destroy)
         break
       case UIViewState.Open:
@@ -376,18 +378,18 @@ export abstract class BaseView extends ViewResources {
         break
       case UIViewState.Close:
       case UIViewState.Destroy:
-        if (tellsClose) normalEvent.emit(ViewEvent.ViewClose, this.name)
+        if (emitsClose) normalEvent.emit(ViewEvent.ViewClose, this.name)
     }
   }
 
-  #tellFailure(): void {
+  #reportLoadFailure(): void {
     printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
-    // Without a needed one a notice ends the game.
+    // For needed views, the resource manager shows a notice that ends the start.
     if (!this.isNeeded) void uiMgr.excuse()
   }
 
   protected _openViewInit(): void {
-    this.#setUp()
+    this.#initNode()
     this._openView()
   }
 
@@ -395,8 +397,8 @@ export abstract class BaseView extends ViewResources {
     return [...this.subViews.values()].filter(view => view.isActive)
   }
 
-  /** The ways out that every window has are wired here, unless the view does something of its own with them. */
-  #setUp(): void {
+  /** Runs `onInit`, then makes "btnClose" and "imgMask" close the view if they have no click handler yet. */
+  #initNode(): void {
     this.onInit()
     for (const path of ["btnClose", "imgMask"]) {
       const node = this.findChild(path)
@@ -404,18 +406,18 @@ export abstract class BaseView extends ViewResources {
     }
   }
 
-  #hangBelowHost(host: BaseView): void {
+  #attachToHost(host: BaseView): void {
     host.takeIn(this)
-    this.#begin()
+    this.#openFirstTime()
   }
 
-  /** A view that can't be set up is as good as one that didn't load. */
-  #begin(): void {
+  /** An error in `onInit` counts as a failed load. */
+  #openFirstTime(): void {
     try {
       this._openViewInit()
     } catch (error) {
       printLogException(error, `init ${this.name}`)
-      this.#giveBack()
+      this.#release()
       this.node.destroy()
       this._setViewState(UIViewState.LoadFail)
     }
@@ -424,14 +426,14 @@ export abstract class BaseView extends ViewResources {
   #adopt(node: Node): void {
     this.node = node
     node.active = false
-    this.#setUp()
+    this.#initNode()
     this.state = UIViewState.Close
   }
 
   #closeWithHost(): void {
     this.isActive = false
     if (this.state !== UIViewState.Open) {
-      // It was still to come.
+      // It is still loading or about to open.
       this.close()
       return
     }
@@ -467,11 +469,11 @@ export abstract class BaseView extends ViewResources {
     this.#onLoad = null
     if (this.#instantiating) nodeInstantiate.remove(this.#instantiating)
     this.#instantiating = 0
-    this.#giveBack()
+    this.#release()
     this._setViewState(this.parentView ? UIViewState.None : UIViewState.Destroy)
   }
 
-  #giveBack(): void {
+  #release(): void {
     this.#listeners.clear()
     this.releaseAtDestroy()
     if (this.#prefab) resourceMgr.releaseResRef(this.#prefab)

@@ -2,12 +2,12 @@ import type { Node } from "../../engine/Node"
 import { BasePopupView } from "./BasePopupView"
 import { placeBubble } from "./placeBubble"
 
-/** The leftmost position of a bubble's edge: 12 units inside the screen. */
+/** The leftmost x of a bubble's left edge, 12 units inside the screen. */
 const LEFT_EDGE = -348
 
-/** A bubble with a tail at what was tapped: above it in the lower half of the screen, else below. */
+/** A speech bubble that points at a node: from above in the lower half of the screen, otherwise from below. */
 export abstract class BubbleView extends BasePopupView {
-  /** `height` for a bubble that follows its text. */
+  /** Moves the bubble to a node. `height` sets the bubble's height, for texts of different length. */
   protected pointAt(anchor: Node, height?: number): void {
     const bubble = this.need("view/imgBg")
     if (height !== undefined) bubble.height = height
@@ -18,7 +18,7 @@ export abstract class BubbleView extends BasePopupView {
     arrow.setSize(bubble.width, bubble.height)
     arrow.flipX = turnY
     arrow.flipY = turnX
-    // The tail meets the anchor wherever the screen's edge has pushed the bubble.
+    // The tail points at the anchor even if the edge of the screen has moved the bubble.
     const away = this.node.toLocal(anchor.toWorld({ x: 0, y: 0 })).x - x - bubble.x
     const most = bubble.width / 2 - 40
     const tail = this.need("view/imgBg/imgArr/tail")

@@ -7,18 +7,18 @@ import type { BaseTabView } from "./BaseTabView"
 import { type PanelTab, PanelTabData } from "./PanelTabData"
 import { PanelTabType } from "./PanelTabType"
 
-/** A button of a tab strip: two looks, "normal" and "selected", and a red dot. */
+/** A button of a tab strip. It shows its child "normal" or "selected", and a red dot. */
 export class ItemTabBtn {
   view!: BaseTabView
   node!: Node
   strip!: ScrollView
   selected = false
   type = PanelTabType.None
-  /** Its place in the strip, from 1. */
+  /** Position in the strip, from 1. */
   index = 0
   data!: PanelTab
   redPointPath = ""
-  /** Hangs the dot on the "normal" look, so that it goes with it. */
+  /** Attaches the red dot to the child "normal", so that it is hidden while the tab is selected. */
   redOnNormal = false
 
   init(view: BaseTabView, node: Node, strip: ScrollView): void {
@@ -68,7 +68,7 @@ export class ItemTabBtn {
     ISN("RedPointMgr").updateRed(this.#shownRedPath())
   }
 
-  /** Loads a picture into one of the looks; `state` 1 is the selected one. A scale leaves the title as it is. */
+  /** Loads the picture of "selected" (`state` 1) or "normal". `scale` doesn't change the size of the title. */
   refreshIcon(state: number, atlas: string, frame: string, scale?: number): void {
     const look = this.node.find(state === 1 ? "selected" : "normal")
     const sprite = look?.get(Sprite)
@@ -77,7 +77,7 @@ export class ItemTabBtn {
     if (!scale) return
     look.setScale(scale)
     const title = look.find("txtName")
-    // Turned back where the screens are turned round, and so it stays.
+    // In mirrored screens the title is mirrored back, and must remain so.
     title?.setScale(Math.sign(title.scaleX) / scale, 1 / scale)
   }
 
@@ -99,7 +99,7 @@ export class ItemTabBtn {
     return this.data.redPointPath || `${this.view.name}/tab-${this.type}`
   }
 
-  /** The path of its dot, which it shows from the first time on. */
+  /** Creates the red dot at the first call. Returns its path. */
   #shownRedPath(): string {
     if (this.redPointPath) return this.redPointPath
     const { view, node, data } = this

@@ -5,7 +5,7 @@ import type { ViewName } from "./enterViews"
 import { OpenFunction } from "./OpenFunction"
 import { PanelTabType as Tab } from "./PanelTabType"
 
-/** A tab: the view it shows, its title, and how its button looks. */
+/** A tab: the view that it opens, its title, and the appearance of its button. */
 export interface PanelTab {
   v: ViewName
   /** A `Language` id. */
@@ -29,7 +29,7 @@ const bottom = (icon: string, openFuncId: OpenFunction): Partial<PanelTab> => ({
   imgMask: `zjm_ICON_${icon}mb`,
   redScale: 1.3,
   openFuncId,
-  // Wholly on the screen beside the last tab, too.
+  // The dot of the last tab must not leave the screen.
   ...at(38, 30),
 })
 const ofRole = (tab: Tab) => at(50, 20, `MainView/tab-1/tab-${tab}`)

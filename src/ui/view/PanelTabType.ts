@@ -1,4 +1,4 @@
-/** Every tab of every tabbed view. Families keep to a block of ten. */
+/** The tabs of all tabbed views. Each view has a block of ten numbers. */
 export enum PanelTabType {
   None = 0,
   Main_Role = 1,

@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Drawn things outside views that want their share of each frame. */
+/** An object outside views that is updated every frame. */
 interface Render {
   isDestroy: boolean
   onUpdate(dt: number): void
@@ -31,13 +31,13 @@ type ViewOf<K> = K extends keyof Views ? Views[K] & BaseView : BaseView
 
 type PopEntry = [name: string, ...args: unknown[]]
 
-/** The views that the main screen is made of. Fights, the back key and ways to other screens leave them open. */
+/** The views of the main screen. Fights, the back key and links to other screens leave them open. */
 export const MAIN_SCREEN: readonly ViewName[] = ["MainView", "BattleHubView"]
 const sorted = new Set([UIViewState.Init, UIViewState.Loading, UIViewState.Open, UIViewState.Opening])
 
 /**
- * Opens every screen by its name and keeps one object for each. Closing waits until the frame is drawn, so that whoever
- * runs in a frame may open and close as it likes.
+ * Opens views by name and keeps one instance of each. Views are closed after the frame has been drawn, so any code can
+ * open and close views during a frame.
  */
 export class UIMgr {
   readonly pNodes = Object.fromEntries(
@@ -48,14 +48,15 @@ export class UIMgr {
   readonly openingList: BaseView[] = []
   readonly closeingList: BaseView[] = []
   readonly closeList: BaseView[] = []
-  /** Views that cover the whole screen; while there are any the fight behind them need not be drawn. */
+  /** Open views that cover the whole screen. While there are any, the fight behind them isn't drawn. */
   readonly openFullScreenNum = new Set<string>()
   curPopView: PopEntry | null = null
   lastClickObj: Node | null = null
-  /** Set by the tutorial: it runs, and which view its step lets open ("all": any). */
+  /** Whether the tutorial is running. */
   isOpenGuide = false
+  /** The view that the current step of the tutorial allows to open; "all" allows any. */
   guidePassView = ""
-  /** The developer console's view, which a release never opens. */
+  /** The name of the developer console's view, which can't be opened in a release. */
   checkView = ""
   UIFont: FontAsset | null = null
   readonly #popQueue: PopEntry[] = []
@@ -77,21 +78,24 @@ export class UIMgr {
     return this.#open(name, args)
   }
 
-  /** For names that only tables or the server know: none that is written out passes. False when there is no such view. */
+  /**
+   * Opens a view whose name comes from a table or the server. Returns false if there is no such view. For literal names
+   * use openView.
+   */
   openNamed<N extends string>(name: string extends N ? N : never, ...args: readonly unknown[]): boolean {
     if (!isView(name)) return false
     this.#open(name, args)
     return true
   }
 
-  /** For views that a row names, with their values where they take some. */
+  /** Opens a view that is given by its name, or by its name and arguments. */
   openAs(opening: ViewTaking | Opening): void {
     const [name, ...args] = typeof opening === "string" ? [opening] : opening
     this.#open(name, args)
   }
 
   #open(name: string, args: readonly unknown[]): BaseView | undefined {
-    if (!this.#guideLets(name)) {
+    if (!this.#isAllowedByGuide(name)) {
       printLogWarn("引导中不能打开界面:", name)
       return undefined
     }
@@ -116,15 +120,15 @@ export class UIMgr {
   }
 
   /**
-   * Opens a view once its script has been downloaded, unless it was closed in the meantime. The tutorial isn't asked
-   * again: it has let the view through, and may have gone on since.
+   * Opens a view after its script has been downloaded, unless it was closed in the meantime. Doesn't check again
+   * whether the tutorial allows the view, because the tutorial may have reached its next step.
    */
   async #showLate(name: string): Promise<void> {
-    const isThere = await bringView(name)
+    const isLoaded = await bringView(name)
     const args = this.#downloading.get(name)
     if (!args) return
     this.#downloading.delete(name)
-    if (isThere) this.#show(name, args)
+    if (isLoaded) this.#show(name, args)
     else {
       this.#forgetPopView(name)
       await this.excuse()
@@ -136,18 +140,18 @@ export class UIMgr {
     if (this.#downloading.delete(name)) this.#forgetPopView(name)
   }
 
-  /** A pop-up that never opened emits no event when it ends. */
+  /** Ends the current pop-up if it is this view. Needed for pop-ups that never opened, because they emit no event. */
   #forgetPopView(name: string): void {
     if (this.curPopView?.[0] === name) this.curPopView = null
   }
 
-  /** For a screen that didn't come. Another try may help, or only the release that has taken the place of this one. */
+  /** Tells the player that a view couldn't be loaded: offers the new release if there is one, otherwise shows a tip. */
   async excuse(): Promise<void> {
     if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
     else tip(Texts.ConnectionFailed)
   }
 
-  /** The developer console, with a prefab that the server names. */
+  /** Opens the developer console with a prefab that the server names. */
   openViewByUrl(file: string): BaseView | undefined {
     const name = this.checkView
     if (!name || !this.CheckOpenView(name)) return undefined
@@ -192,30 +196,30 @@ export class UIMgr {
     return this.findOpenView(name) as ViewOf<K> | undefined
   }
 
-  /** For names that tables give. */
+  /** Like `getOpenView`, for names from tables. */
   findOpenView(name: string): BaseView | undefined {
     return this.#openViews().find(view => view.name === name)
   }
 
-  /** The view opened last that is not among the names. */
+  /** Returns the view that was opened last, except for those in `exceptNames`. */
   GetTopOpenView(exceptNames: readonly ViewName[] = []): BaseView | undefined {
     const isOther = (view: BaseView) => !isOneOf(view, exceptNames)
     return this.openList.findLast(isOther) ?? this.openingList.findLast(isOther)
   }
 
-  /** Whether exactly these views are open, and all of them to be seen. */
+  /** Whether exactly these views are open, and all of them are visible. */
   checkOnlyOpenView(names: readonly ViewName[] = MAIN_SCREEN): boolean {
     const open = this.#openViews()
     return open.length === names.length && open.every(view => view.visible && isOneOf(view, names))
   }
 
-  /** Whether nothing lies over the main screen or is on its way there, not even a panel of its own. */
+  /** Whether no view or panel is open over the main screen, and none is loading. */
   isMainScreenFree(): boolean {
-    const isComing = (view: BaseView) => view.state === UIViewState.Loading && !view.parentView
+    const isLoading = (view: BaseView) => view.state === UIViewState.Loading && !view.parentView
     return (
       this.checkOnlyOpenView() &&
       !this.getOpenView("MainView")?.hasActivePanel() &&
-      ![...this.allViews.values()].some(isComing)
+      ![...this.allViews.values()].some(isLoading)
     )
   }
 
@@ -232,25 +236,25 @@ export class UIMgr {
     return this.#openViews().some(view => view.banDefeat)
   }
 
-  /** Opens a view once nothing but the main screen is open, one after the other. */
+  /** Queues a pop-up. Pop-ups open one after the other while nothing but the main screen is open. */
   addPopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
     this.#popQueue.push([name, ...args])
     this.checkPopView()
   }
 
-  /** Like `addPopView`, but ahead of all others. One that is open already makes room and comes again. */
+  /** Like `addPopView`, but puts the pop-up first. A pop-up that is already open closes and opens again afterwards. */
   addFirstPopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
     this.#postponePopView([name, ...args])
     this.checkPopView()
   }
 
-  /** Opens a view at once, in place of the pop-up that is open, which comes again once the main screen is free. */
+  /** Opens a view at once. The current pop-up closes, and opens again when the main screen is free. */
   openBeforePopView<K extends ViewName>(name: K, ...args: ViewArgs<K>): void {
     this.openView(name, ...args)
     this.#postponePopView()
   }
 
-  /** The pop-up that is open is the next again, after those that come first. */
+  /** Closes the current pop-up and puts it back at the front of the queue, behind `first`. */
   #postponePopView(...first: PopEntry[]): void {
     const entry = this.curPopView
     this.curPopView = null
@@ -266,8 +270,8 @@ export class UIMgr {
 
   checkPopView(): void {
     if (this.curPopView || !this.#popQueue.length || !this.isMainScreenFree()) return
-    // What the tutorial doesn't let through waits for its end.
-    if (!this.#guideLets(this.#popQueue[0]![0])) return
+    // Pop-ups that the tutorial doesn't allow wait until it has finished.
+    if (!this.#isAllowedByGuide(this.#popQueue[0]![0])) return
     const entry = this.#popQueue.shift()!
     const [name, ...args] = entry
     this.curPopView = entry
@@ -321,7 +325,7 @@ export class UIMgr {
     }
   }
 
-  /** One that fails rests from then on. */
+  /** Removes an object whose update throws an error. */
   #updateRender(render: Render, dt: number): void {
     try {
       render.onUpdate(dt)
@@ -331,10 +335,10 @@ export class UIMgr {
     }
   }
 
-  /** After drawing: closes what was asked for, then destroys what has been pooled for too long. */
+  /** Runs after drawing. Closes the views that `close` was called for, then destroys those whose `poolTime` is over. */
   onClearCloseView(): void {
     this.#closeProcessing = true
-    // Whoever is opened meanwhile leaves the list and stays.
+    // Opening a view removes it from the list.
     for (let view = this.closeingList[0]; view; view = this.closeingList[0]) {
       try {
         view._closeView()
@@ -366,7 +370,7 @@ export class UIMgr {
     }
   }
 
-  // What follows is called by the views themselves.
+  // The following methods are called by the views.
 
   addOpenTask(view: BaseView): void {
     if (!this.openingList.includes(view)) this.openingList.push(view)
@@ -387,7 +391,7 @@ export class UIMgr {
   onViewStateChange(view: BaseView, state: UIViewState): void {
     switch (state) {
       case UIViewState.Open:
-        if (!this.openList.includes(view)) this.#enterOpen(view)
+        if (!this.openList.includes(view)) this.#insertOpen(view)
         break
       case UIViewState.Close:
         drop(this.openList, view)
@@ -400,14 +404,17 @@ export class UIMgr {
     }
   }
 
-  /** One that has loaded late was asked for before those of its layer that lie above it. */
-  #enterOpen(view: BaseView): void {
+  /** Inserts a view below those of its layer that were requested later, even if they loaded faster. */
+  #insertOpen(view: BaseView): void {
     const isAbove = (other: BaseView) => other.viewType === view.viewType && other.sortIdx > view.sortIdx
     const place = this.openList.findIndex(isAbove)
     this.openList.splice(place < 0 ? this.openList.length : place, 0, view)
   }
 
-  /** Puts a view that is being opened above all others of its layer. One that was open already is now the last opened. */
+  /**
+   * Puts a view that is being opened above all others of its layer, and at the end of `openList` if it is already
+   * there.
+   */
   OpenViewSortIdx(view: BaseView): void {
     if (view.parentView) return
     const others = [...this.allViews.values()].filter(
@@ -419,7 +426,9 @@ export class UIMgr {
     this.openList.push(view)
   }
 
-  /** The place among its siblings at which a view's node lies as it was opened, whenever its loading ended. */
+  /**
+   * Returns the sibling index of a view's node. It follows the order of opening, not the order in which views loaded.
+   */
   CheckNewSort(view: BaseView): number {
     const place = view.node.siblingIndex
     const others = this.openList
@@ -443,7 +452,7 @@ export class UIMgr {
     return this.openingList.length ? [...this.openList, ...this.openingList] : this.openList
   }
 
-  #guideLets(name: string): boolean {
+  #isAllowedByGuide(name: string): boolean {
     const { isOpenGuide, guidePassView } = this
     return !isOpenGuide || name === "ReconnectView" || guidePassView === "all" || guidePassView === name
   }

@@ -1,6 +1,6 @@
 import { event } from "../../base/event"
 import type { Node } from "../../engine/Node"
-/** The life of one view object. */
+/** The lifecycle states of a view. */
 export enum UIViewState {
   None = 0,
   Loading = 1,
@@ -8,16 +8,16 @@ export enum UIViewState {
   Init = 5,
   Open = 6,
   OpenTween = 7,
-  /** Hidden and kept for the next opening. */
+  /** Hidden, and kept in the pool for the next opening. */
   Close = 8,
   Destroy = 9,
   CloseTween = 10,
-  /** Comes back from the pool with one of the next frames. */
+  /** Will be shown again in one of the next frames. */
   Opening = 11,
   Closeing = 12,
 }
 
-/** The states of a view in short, for tools outside. */
+/** A simplified `UIViewState` for external tools. */
 export enum ViewState {
   None = 0,
   Init = 1,
@@ -25,7 +25,7 @@ export enum ViewState {
   Close = 3,
 }
 
-/** The layers that views lie on, each a node below "UIRoot". */
+/** The layers of views. Each is a node below "UIRoot". */
 export enum ViewType {
   NormalView = "NormalView",
   TopView = "TopView",
@@ -34,13 +34,13 @@ export enum ViewType {
   ReconnectView = "ReconnectView",
 }
 
-/** On `normalEvent`, with the view's name. */
+/** Events on `normalEvent`, with the view's name. */
 export const ViewEvent = {
   ViewOpen: event<[view: string]>("ViewOpen"),
   ViewClose: event<[view: string]>("ViewClose"),
 }
 
 export const ViewEventType = {
-  /** On `normalEvent`: something in a view was tapped. */
+  /** Event on `normalEvent`: a node of a view was tapped. */
   EventClick: event<[node: Node]>("UI.EventClick"),
 }

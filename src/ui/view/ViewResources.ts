@@ -20,7 +20,7 @@ import { TweenGroup } from "../tween/TweenGroup"
 import { IconAseetType, ItemIcon } from "../widgets/ItemIcon"
 import type { BaseView } from "./BaseView"
 
-/** A character: its body, its hair and what it wears, as `UIUnitModelObj` takes them, and where it stands. */
+/** A character's appearance, as in `UIUnitModelObj`, and the node to which it is added. */
 export interface UnitModelDesc {
   parent: Node
   job: number
@@ -40,7 +40,7 @@ interface Subscription {
   event: Event
   action: Handler
   target: unknown
-  /** When a hidden view hears it. */
+  /** When the handler runs if the view is hidden. */
   whenHidden: "now" | "later" | "never"
 }
 
@@ -50,20 +50,20 @@ interface Missed {
 }
 
 /**
- * What a view borrows while it is shown. Closing gives everything back by itself, in one fixed order, so no screen has to
- * unsubscribe or free by hand. Nothing is made before it is asked for.
+ * The resources that a view uses while it is open: timers, tweens, events, lists, pictures, effects and models. Closing
+ * the view releases them, so subclasses don't have to.
  */
 export abstract class ViewResources {
-  /** Its registered name. */
+  /** The name under which the view is registered. */
   name = ""
   protected isVisible = true
   #timers: TimerGroup | null = null
-  /** Timers that the opening has begun. */
+  /** Timers that were started while the view was opening. */
   readonly #openingTimers: number[] = []
   #isOpening = false
   #tweens: TweenGroup | null = null
   readonly #lists: UIList[] = []
-  /** Effects that still live, by ids that are never used twice. */
+  /** Running effects by id. Ids are never used again. */
   readonly #effects = new Map<number, UIEffectAsset>()
   readonly #models = new Map<number, UIUnitModelObj>()
   readonly #monsters = new Map<Node, { readonly modelId: number; readonly model: UIUnitModelObj }>()
@@ -75,10 +75,10 @@ export abstract class ViewResources {
     Event,
     { listener: (...values: readonly unknown[]) => void; entries: Subscription[] }
   >()
-  /** What it hears as soon as it is no longer hidden. */
+  /** Events that arrived while the view was hidden. */
   readonly #missed: Missed[] = []
 
-  /** `loop` below 0 repeats until the view closes. */
+  /** Starts a timer and returns its id. `loop` is the number of calls; below 0 it repeats until the view closes. */
   addTimer(seconds: number, loop: number, handler: () => void, target: unknown = this): number {
     this.#timers ??= new TimerGroup(`ui-${this.name}`)
     const id = this.#timers.start(seconds, loop, handler, target)
@@ -90,7 +90,7 @@ export abstract class ViewResources {
     this.#timers?.stop(id)
   }
 
-  /** A tween to set up and start at once. */
+  /** Creates a tween. Call its `start` in the same frame. */
   addTween(from = 0, to = 1, duration = 1, onUpdate?: (tween: Tween, value: number) => void): Tween {
     this.#tweens ??= new TweenGroup(`ui-${this.name}`)
     return this.#tweens.to(from, to, duration, onUpdate)
@@ -104,7 +104,10 @@ export abstract class ViewResources {
     coroutine.stop(task)
   }
 
-  /** Listens on `normalEvent` while the view is open. While it is hidden that waits until it returns, unless `hideTrigger`. */
+  /**
+   * Listens on `normalEvent` while the view is open. Hidden views get the event when they are shown again, or at once
+   * with `hideTrigger`.
+   */
   addEvent<E extends Event>(
     event: E,
     action: (...values: EventValues<E>) => void,
@@ -114,15 +117,15 @@ export abstract class ViewResources {
     this.#subscribe({ event, action, target, whenHidden: hideTrigger ? "now" : "later" })
   }
 
-  /** For what is over in a moment: whoever is hidden then misses it. */
+  /** Like `addEvent`, but hidden views ignore the event. For events that are soon out of date. */
   addMoment<E extends Event>(event: E, action: (...values: EventValues<E>) => void): void {
     this.#subscribe({ event, action, target: this, whenHidden: "never" })
   }
 
   /**
-   * A list over a scroll view, with a class for its rows. Make it in `onInit`; its rows go at each closing. Without
-   * `touchEvent` it stands still. Of its rows only `frameMaxNum` and one are made a frame; with a `frameRenderTime` of 0
-   * all at once.
+   * Creates a list in a scroll view. Call it in `onInit`; closing the view removes the rows. `touchEvent` tells whether
+   * the player can scroll the list. `frameRenderTime` is the time budget per frame for creating rows, in milliseconds;
+   * 0 creates all rows at once. At most `frameMaxNum` + 1 rows are created per frame.
    */
   addUIList<Item extends ListItem>(
     this: BaseView,
@@ -141,7 +144,10 @@ export abstract class ViewResources {
     return list
   }
 
-  /** Shows a picture in a sprite: the frame of an atlas, or what `type` says. Without a frame it shows nothing. */
+  /**
+   * Loads a picture into a sprite: a frame of an atlas, or another source given by `type`. Without a frame, clears the
+   * sprite.
+   */
   loadIcon(
     sprite: Sprite,
     atlas: string,
@@ -157,26 +163,28 @@ export abstract class ViewResources {
     icon.show(type, atlas, frame, onShown)
   }
 
-  /** Shows the picture of goods. */
+  /** Loads the icon of an item into a sprite. */
   loadGoodsIcon(sprite: Sprite, gtid: number): void {
     const goods = configGoods.getDataByKey(gtid)
     this.loadIcon(sprite, goods?.icon_group ?? "", goods?.icon ?? "")
   }
 
-  /** A player's own picture, or the usual head. `addTime`: past every cache. */
+  /** Loads a player's photo into a sprite, or the default one if there is no URL. `addTime` bypasses caches. */
   loadRemoteIcon(url: string, sprite: Sprite, onShown?: (sprite: Sprite) => void, addTime = false): void {
     if (!url || GlobalDefine.SERVER_LIST_TYPE === 0) this.loadIcon(sprite, "common", "grxx_ui_morentouxiang", onShown)
     else this.loadIcon(sprite, "", addTime ? StringUtil.GetURLWithTime(url) : url, onShown, IconAseetType.REMOTE)
   }
 
-  /** Shows the red dot of a path at a point of a node, once a path. */
+  /** Shows the red dot of a path on a node. Each view has at most one dot per path. */
   addRedPoint(path: string, parentNode: Node, position: Readonly<Point>, type?: RedPointType, scale?: number): void {
     if (this.#redPoints.has(path)) return
     const dot = ISN("RedPointMgr").addRedPoint(path, parentNode, position, type, scale)
     if (dot) this.#redPoints.set(path, dot)
   }
 
-  /** Before the dot's node goes, so that the path can have another. */
+  /**
+   * Removes the red dot of a path. Call it before the dot's parent is destroyed, so that the path can get a new dot.
+   */
   removeRedPoint(path: string): void {
     const dot = this.#redPoints.get(path)
     if (!dot) return
@@ -184,7 +192,10 @@ export abstract class ViewResources {
     ISN("RedPointMgr").removeRedPoint(path, dot)
   }
 
-  /** Shows an effect for so many seconds, or with −1 until the view closes. `onReady` is told once it has its node. */
+  /**
+   * Shows an effect for a number of seconds; −1 keeps it until the view closes. `onReady` runs when its node exists.
+   * Returns its id.
+   */
   addUIEffect(
     url: string,
     parent: Node,
@@ -220,7 +231,7 @@ export abstract class ViewResources {
     return this.#effects.get(id)
   }
 
-  /** Shows a character until the view closes. */
+  /** Shows a character until the view closes. Returns its id. */
   addUnitModel(desc: UnitModelDesc, position: Readonly<Point> = { x: 0, y: 0 }, scale = 1): number {
     const { job, dressId, gender, parent, color, weapon, ornaments, face, shenqi, fate, wing, mount = 0 } = desc
     const id = ++this.#modelId
@@ -235,7 +246,7 @@ export abstract class ViewResources {
     return id
   }
 
-  /** Lets a monster stand in a place until another one comes, or the view closes. With 0 nobody stands there. */
+  /** Shows a monster at a node until the view closes. Replaces the previous monster; `modelId` 0 only removes it. */
   showMonster(modelId: number, place: Node, scale: number): void {
     const before = this.#monsters.get(place)
     if (before?.modelId === modelId) {
@@ -272,7 +283,7 @@ export abstract class ViewResources {
     for (const [sprite, icon] of this.#icons) {
       if (sprite.isValid) icon.close()
       else {
-        // Name plates and the like come and go while their view is open.
+        // The sprite was destroyed while the view was open.
         icon.unload()
         this.#icons.delete(sprite)
       }
@@ -287,7 +298,7 @@ export abstract class ViewResources {
     this.#tweens?.clear()
   }
 
-  /** Runs what a view does at each opening. */
+  /** Runs the opening hooks. Timers that they start are stopped when the view is opened again. */
   protected duringOpening(open: () => void): void {
     this.#isOpening = true
     try {
@@ -297,7 +308,7 @@ export abstract class ViewResources {
     }
   }
 
-  /** Ends what the last opening has begun: the events it hears of and its timers. Others end what is under way. */
+  /** Removes the event listeners, and the timers that the last opening has started. Other timers continue. */
   protected dropOpening(): void {
     for (const id of this.#openingTimers) this.removeTimer(id)
     this.#openingTimers.length = 0
@@ -306,11 +317,11 @@ export abstract class ViewResources {
     this.#missed.length = 0
   }
 
-  /** The view can be seen again: it hears what it has missed. */
+  /** Delivers the events that arrived while the view was hidden. */
   protected hearMissed(): void {
     while (this.isVisible && this.#missed.length) {
       const { entry, values } = this.#missed.shift()!
-      this.#hear(entry, values)
+      this.#deliver(entry, values)
     }
   }
 
@@ -328,7 +339,7 @@ export abstract class ViewResources {
     let known = this.#subscriptions.get(event)
     if (!known) {
       const entries: Subscription[] = []
-      known = { entries, listener: (...values) => this.#tell(entries, values as never[]) }
+      known = { entries, listener: (...values) => this.#dispatch(entries, values as never[]) }
       this.#subscriptions.set(event, known)
       normalEvent.on(event, known.listener)
     }
@@ -336,13 +347,13 @@ export abstract class ViewResources {
     else known.entries.push(entry)
   }
 
-  #tell(entries: readonly Subscription[], values: never[]): void {
+  #dispatch(entries: readonly Subscription[], values: never[]): void {
     for (const entry of [...entries])
-      if (this.isVisible || entry.whenHidden === "now") this.#hear(entry, values)
-      else if (entry.whenHidden === "later") this.#miss(entry, values)
+      if (this.isVisible || entry.whenHidden === "now") this.#deliver(entry, values)
+      else if (entry.whenHidden === "later") this.#storeMissed(entry, values)
   }
 
-  #hear({ event, action, target }: Subscription, values: never[]): void {
+  #deliver({ event, action, target }: Subscription, values: never[]): void {
     try {
       action.apply(target, values)
     } catch (error) {
@@ -350,8 +361,8 @@ export abstract class ViewResources {
     }
   }
 
-  /** Keeps what the view missed; of the same news the last is enough. */
-  #miss(entry: Subscription, values: never[]): void {
+  /** Stores an event for a hidden view. Of equal events, only the last is kept. */
+  #storeMissed(entry: Subscription, values: never[]): void {
     const isSame = (other: Missed) =>
       other.entry === entry && other.values.length === values.length && other.values.every((v, i) => v === values[i])
     const earlier = this.#missed.findIndex(isSame)

@@ -2,30 +2,30 @@ import type { BaseView } from "./BaseView"
 import { isLate } from "./lateViews"
 
 declare global {
-  /** Every registered view by its name. The build fills it in from what the features' files `views.ts` enter. */
+  /** All registered views by name. The build generates the entries from the features' files `views.ts`. */
   interface Views {}
 
-  /** Views that tests enter for themselves. */
+  /** Views that tests register. */
   interface TestViews {}
 }
 
-/** Views that can be asked for. */
+/** The names of all registered views. */
 export type ViewName = (keyof Views | keyof TestViews) & string
 
-/** What a view is opened with: what its class declares as `openArgs`. */
+/** The arguments of a view: the type of its `openArgs`. */
 export type ViewArgs<K> = K extends keyof Views ? ArgsOf<Views[K]> : K extends keyof TestViews ? TestViews[K] : never
 
-/** A view with what it is opened with. */
+/** The name of a view, followed by its arguments. */
 export type Opening = { [K in ViewName]: readonly [view: K, ...args: ViewArgs<K>] }[ViewName]
 
-/** Views that open with these values; with none, those that open by their name alone. */
+/** The names of views that accept the arguments `A`; by default, those that need no arguments. */
 export type ViewTaking<A extends readonly unknown[] = []> = {
   [K in ViewName]: A extends ViewArgs<K> ? K : never
 }[ViewName]
 
 type ArgsOf<V> = V extends { openArgs: infer A } ? (unknown extends A ? [] : Extract<A, readonly unknown[]>) : []
 
-/** `onEnter` is for what has to be known of a view before anybody opens it. */
+/** `onEnter` runs at registration, before the view is first opened. */
 type Classes = Record<string, (new () => object) & { onEnter?(): void }>
 
 export type Instances<T> = { [K in keyof T]: T[K] extends new () => infer V ? V : never }
@@ -33,9 +33,9 @@ export type Instances<T> = { [K in keyof T]: T[K] extends new () => infer V ? V 
 const folders = new Map<string, string>()
 
 /**
- * Enters a feature's views by their names. Their prefabs are assets of `folder`; the build reads that from this very call,
- * so it is the default export of the feature's file `views.ts`, with the folder written out. `parts` are views that stand
- * on nodes of another's prefab.
+ * Registers a feature's views by their names. `folder` contains their prefabs. `parts` are views without a prefab of
+ * their own, because they use nodes of another view's prefab. The build parses this call: it must be the default export
+ * of the feature's file `views.ts`, and `folder` must be a literal.
  */
 export function enterViews<T extends Classes, P extends Classes = Record<never, never>>(
   folder: `ui/module/${string}`,
@@ -51,13 +51,13 @@ export function enterViews<T extends Classes, P extends Classes = Record<never, 
   return { ...views, ...parts } as T & P
 }
 
-/** The prefab of an entered view; "" for one that names its own. */
+/** Returns the path of a registered view's prefab, or "" if the view sets its own `url`. */
 export function prefabOf(name: string): string {
   const folder = folders.get(name)
   return folder ? `${folder}/${name}` : ""
 }
 
-/** Whether a view that a table or a server names is there. */
+/** Whether there is a view with this name. For names from tables and servers. */
 export function isView(name: string): name is ViewName {
   return name in ModuleInclude || isLate(name)
 }

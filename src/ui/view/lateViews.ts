@@ -1,24 +1,26 @@
 import { laterScripts } from "../../engine/laterScripts"
 
-/** The script that enters each late view, by the view's name. */
+/** The script that registers each late view, by the view's name. */
 const scripts = new Map<string, string>()
-const coming = new Map<string, Promise<boolean>>()
+const downloads = new Map<string, Promise<boolean>>()
 
-/** Announces a view whose script, a name below "script", is downloaded when the view is first opened. */
+/**
+ * Registers a view whose script is downloaded when the view is first opened. `script` is a file name below "script".
+ */
 export function enterLate(name: string, script: string): void {
   scripts.set(name, script)
 }
 
-/** Whether a view has been announced and still has to come. */
+/** Whether the script of a late view has yet to be downloaded. */
 export function isLate(name: string): boolean {
   return scripts.has(name) && !(name in ModuleInclude)
 }
 
-/** Brings a late view; false when it can't be had now. */
+/** Downloads the script of a late view. Returns false if that fails. */
 export async function bringView(name: string): Promise<boolean> {
   const script = scripts.get(name)!
-  const running = coming.get(script) ?? laterScripts.load([`script/${script}.js`])
-  coming.set(script, running)
-  if (!(await running)) coming.delete(script)
+  const running = downloads.get(script) ?? laterScripts.load([`script/${script}.js`])
+  downloads.set(script, running)
+  if (!(await running)) downloads.delete(script)
   return name in ModuleInclude
 }

@@ -2,7 +2,9 @@ import { type Component, type ComponentClass, componentName } from "../../engine
 import type { Node } from "../../engine/Node"
 import { explainPath } from "../../engine/paths"
 
-/** A node by its path below `root`, or its component. That it is missing is a fault of the prefab, and told as one. */
+/**
+ * Returns the node at a path below `root`, or one of its components. Throws an error that names what the prefab lacks.
+ */
 export function need(root: Node, path: string): Node
 export function need<T extends Component>(root: Node, path: string, type: ComponentClass<T>): T
 export function need(root: Node, path: string, type?: ComponentClass): Node | Component

@@ -1,6 +1,6 @@
 import type { Point } from "../../base/V2"
 
-/** Where the screen ends on either side. */
+/** The x of the screen's right edge; the left edge has the negative value. */
 const EDGE = 360
 
 interface Size {
@@ -8,7 +8,7 @@ interface Size {
   height: number
 }
 
-/** Where a bubble's middle goes, and about which axes its tail turns. */
+/** Returns the position of a bubble's centre, and the axes about which its tail is flipped. */
 export function placeBubble(at: Readonly<Point>, anchor: Readonly<Size>, bubble: Readonly<Size>) {
   const right = at.x + bubble.width / 2 - EDGE
   const left = at.x - bubble.width / 2 + EDGE

@@ -3,7 +3,7 @@ import { type Node, NodeEvent } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
-/** The flag that a player or a guild has chosen, on paper of its size. */
+/** The flag of a player or a guild, with a background of the same size. */
 export class FlagItem {
   readonly #icon: Sprite
 
@@ -15,11 +15,11 @@ export class FlagItem {
     this.#icon = need(node, "icon", Sprite)
     if (onClick) view.onClick(node, onClick)
     const icon = this.#icon.node
-    const paper = need(node, "flagBg")
-    icon.on(NodeEvent.SizeChanged, () => paper.setSize(icon.width, icon.height))
+    const background = need(node, "flagBg")
+    icon.on(NodeEvent.SizeChanged, () => background.setSize(icon.width, icon.height))
   }
 
-  /** 0 hides it. */
+  /** Shows a flag of the table `Nation_flag`; 0 hides the node. */
   SetFlag(flagId?: number): void {
     const row = flagId ? configNation_flag.getDataByKey(flagId) : undefined
     this.node.active = !!row

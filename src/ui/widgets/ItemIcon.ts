@@ -3,13 +3,13 @@ import type { Sprite } from "../../engine/components/Sprite"
 import type { LoadResult } from "../res/ResourceMgr"
 import { isTurned } from "../text/gameText"
 
-/** Where a picture comes from. */
+/** The source of a picture. */
 export enum IconAseetType {
   /** A frame of an atlas. */
   UI_ATLAS = 0,
-  /** A picture of its own in a folder, which is named like an atlas. */
+  /** A single picture, in a folder with the name of the atlas. */
   ICON_SPRITE = 1,
-  /** Any address, given as the frame. */
+  /** A URL, passed as the frame. */
   REMOTE = 2,
   /** A picture that fills the screen. */
   BG_SPRITE = 3,
@@ -18,9 +18,9 @@ export enum IconAseetType {
 type OnShown = (sprite: Sprite) => void
 type Answer = LoadResult<"atlas"> | LoadResult<"spriteFrame">
 
-/** Supplies one sprite of a view with pictures, and holds the one that it shows. */
+/** Loads pictures into a sprite, and holds the reference to the current one. */
 export class ItemIcon {
-  /** The address of what it shows, or will once that has come. */
+  /** The path of the current picture, or of the one that is loading. */
   #url = ""
   #frame = ""
   #isHeld = false
@@ -30,19 +30,19 @@ export class ItemIcon {
   constructor(readonly sprite: Sprite) {}
 
   /**
-   * Asking again for the same costs nothing, and `onShown` is told at once. Without a frame it shows nothing.
-   * A picture of its own is used instead of a frame of the atlas if there is a file for it.
+   * Loads a picture and shows it. If it is already shown, only calls `onShown`. Without a frame, clears the sprite. If
+   * there is a single picture with the name of an atlas frame, that picture is used.
    */
   show(source: IconAseetType, atlas: string, frame: string, onShown?: OnShown): void {
     const isSingle = source === IconAseetType.UI_ATLAS && resourceMgr.hasFile(`ui/icon/${atlas}/${frame}`)
     const type = isSingle ? IconAseetType.ICON_SPRITE : source
-    const url = addressOf(type, atlas, frame)
+    const url = pathOf(type, atlas, frame)
     if (url && url === this.#url && frame === this.#frame && (this.#isHeld || this.#onLoad)) {
       if (this.#onLoad) this.#onShown = onShown ?? null
       else if (this.sprite.frame) onShown?.(this.sprite)
       return
     }
-    // What belongs to something else must not be seen while the new picture is on its way.
+    // Don't show the previous picture while the new one is loading.
     if (!url || (this.#url && !resourceMgr.cachePool.get(url))) this.sprite.frame = null
     this.unload()
     this.#url = url
@@ -56,14 +56,14 @@ export class ItemIcon {
     else resourceMgr.loadRes(url, "spriteFrame", onLoad)
   }
 
-  /** Gives up what is on its way; the picture stays. */
+  /** Cancels a load in progress. The current picture stays. */
   close(): void {
     if (this.#onLoad) resourceMgr.cancelLoadRes<"atlas">(this.#url, this.#onLoad)
     this.#onLoad = null
     this.#onShown = null
   }
 
-  /** Gives the picture back. */
+  /** Cancels a load in progress and releases the current picture. */
   unload(): void {
     this.close()
     if (this.#isHeld) resourceMgr.releaseResRef(this.#url)
@@ -77,7 +77,7 @@ export class ItemIcon {
     this.#onShown = null
     this.#isHeld = !!answer?.item
     if (!sprite.isValid) return
-    // Where the screens are turned round, pictures are turned back.
+    // In mirrored screens, pictures are mirrored back.
     sprite.mirrored = isTurned(sprite.node)
     const asset = answer?.item?.asset ?? null
     sprite.frame = asset instanceof SpriteAtlas ? asset.getSpriteFrame(this.#frame) : asset
@@ -85,7 +85,7 @@ export class ItemIcon {
   }
 }
 
-function addressOf(type: IconAseetType, atlas: string, frame: string): string {
+function pathOf(type: IconAseetType, atlas: string, frame: string): string {
   if (!frame || type === IconAseetType.REMOTE) return frame
   if (!atlas) return ""
   if (type === IconAseetType.UI_ATLAS) return `ui/atlas/${atlas}`

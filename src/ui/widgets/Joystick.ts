@@ -4,20 +4,23 @@ import { type Node, NodeEvent } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
-/** How far the finger goes before the stick shows, and the ball from its middle. */
+/**
+ * The distance that the finger must move before the joystick appears, and the largest distance of the ball from its
+ * centre.
+ */
 const REACH = 50
 const ZERO: Readonly<Point> = { x: 0, y: 0 }
 
 /**
- * The stick of the kit's `Joystick`. It shows under a finger that moves on the handle; a tap goes on to the map behind.
- * `onSteer` is told where the ball is each time it moves, and the zero point when it is let go.
+ * Controls the kit's `Joystick`. It appears when the player drags on the handle; taps go through to the map behind it.
+ * `onSteer` gets the ball's offset from the centre each time it moves, and (0, 0) when it is released.
  */
 export class Joystick {
   readonly #stick: Node
   readonly #ball: Node
   #start: Readonly<Point> | null = null
 
-  /** While `isFree` says no, the stick neither starts nor steers; that it is let go is always told. */
+  /** While `isFree` returns false, drags are ignored. Releasing the joystick always calls `onSteer`. */
   constructor(
     view: BaseView,
     private readonly handle: Node,
@@ -32,12 +35,12 @@ export class Joystick {
       view.addComponentCallbackListener(handle, end, () => this.#end())
   }
 
-  /** Whether the stick shows. */
+  /** Whether the player is using the joystick. */
   get isHeld(): boolean {
     return this.#stick.active
   }
 
-  /** Takes it out of the player's hand, without a word. */
+  /** Hides the joystick without calling `onSteer`. */
   release(): void {
     this.#start = null
     this.#stick.active = false

@@ -2,20 +2,20 @@ import { EditBox } from "../../engine/components/EditBox"
 import { NodeEvent } from "../../engine/Node"
 import type { BaseView } from "../view/BaseView"
 
-/** The most of anything that has no limit of its own. */
-const MOST = 999_999
+/** The default maximum. */
+const DEFAULT_MAX = 999_999
 
-/** The buttons and the field of the kit's `Stepper`, by which a dialog asks how many. */
+/** Controls the kit's `Stepper`, with which players choose a quantity. */
 export class Quantity {
   value = 1
-  /** What the two large buttons add and take. */
+  /** The amount that the two large buttons add and subtract. */
   step = 10
-  #most = MOST
+  #max = DEFAULT_MAX
   readonly #box: EditBox
 
   /**
-   * `onChange` is told each time the number was set anew: when typing ends, and unless it is `lazy` as it is typed. The
-   * stepper lies below the node of the path `root`.
+   * `onChange` runs each time the value is set. Typing sets it when the input ends, or with `lazy` false at every
+   * change. `root` is the path of the node that contains the stepper's nodes.
    */
   constructor(
     view: BaseView,
@@ -27,7 +27,7 @@ export class Quantity {
     view.addComponentCallbackListener(this.#box.node, NodeEvent.EditEnded, () => this.#read())
     if (!lazy)
       view.addComponentCallbackListener(this.#box.node, NodeEvent.EditChanged, () => {
-        // An empty field waits for another number.
+        // Don't fill an empty field while the player is typing.
         if (this.#box.text) this.#read()
       })
     view.onClick(`${at}btnAdd`, () => this.set(this.value + 1))
@@ -36,9 +36,9 @@ export class Quantity {
     view.onClick(`${at}btnMinusTen`, () => this.set(this.value - this.step))
   }
 
-  /** Begins a new choice: from 1 on, or with nothing where `most` is 0. */
-  begin(most = MOST, value = 1): void {
-    this.#most = most
+  /** Sets the maximum and the initial value. With a maximum of 0 the value is 0. */
+  begin(max = DEFAULT_MAX, value = 1): void {
+    this.#max = max
     this.set(value)
   }
 
@@ -48,7 +48,7 @@ export class Quantity {
   }
 
   set(value: number): void {
-    this.value = Math.min(this.#most, Math.max(value, 1))
+    this.value = Math.min(this.#max, Math.max(value, 1))
     this.#box.text = String(this.value)
     this.onChange(this.value)
   }

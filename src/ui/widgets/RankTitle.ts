@@ -5,7 +5,7 @@ import { UILabel } from "../text/UILabel"
 import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
-/** Whose badge it is. */
+/** The kind of a badge. */
 export enum TitleType {
   NORMAL = 0,
   CROSS_PVP = 1,
@@ -16,13 +16,13 @@ interface Badge {
   atlas: string
   icon: string
   language_ui_id: number
-  /** Red, green and blue of the letters above, the letters below, and their edge. */
+  /** The colours of the text's top, bottom and outline, each as [red, green, blue]. */
   color: readonly (readonly number[])[]
-  /** Its caption stands beside the picture. */
+  /** Whether the caption is beside the picture instead of on it. */
   isOutside: boolean
 }
 
-/** A badge with its caption: a player's title, a career in the guild, a grade among all servers. */
+/** A badge with a caption: a player's title, a guild rank or a cross-server grade. */
 export class RankTitle {
   readonly #icon: Sprite
   readonly #inner: UILabel
@@ -69,7 +69,7 @@ function badgeOf(id: number, type: TitleType): Badge | null {
 
 type Caption = Pick<Badge, "language_ui_id" | "color">
 
-// A table's rows have getters, which spreading them would lose.
+// Table rows have getters, which a spread wouldn't copy.
 function badge(atlas: string, icon: string, { language_ui_id, color }: Caption, isOutside = false): Badge {
   return { atlas, icon, language_ui_id, color, isOutside }
 }

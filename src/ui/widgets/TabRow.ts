@@ -4,15 +4,15 @@ import type { BaseView } from "../view/BaseView"
 import { need } from "../view/need"
 
 /**
- * The tabs of a screen that shows its pages itself. Their paths begin alike and end with what each is called: with
- * "tabs/tab" and 1, 2 they are `tabs/tab1` and `tabs/tab2`. Each has the kit's nodes `normal` and `selected`.
+ * The tabs of a view that shows the pages itself. The path of a tab's node is `path` followed by the tab: with
+ * "tabs/tab" and [1, 2], `tabs/tab1` and `tabs/tab2`. Each node has the kit's children `normal` and `selected`.
  */
 export class TabRow<Tab extends string | number = number> {
-  /** The open tab: the first until another is chosen. */
+  /** The selected tab; at first the first one. */
   current!: Tab
   readonly #nodes: ReadonlyMap<Tab, Node>
 
-  /** A tap on another tab is told to `onTap`, which may `choose` it. One on the open tab does nothing without `onAgain`. */
+  /** `onTap` runs for taps on other tabs and can call `choose`. `onAgain` runs for taps on the selected tab. */
   constructor(
     view: BaseView,
     path: string,
@@ -26,14 +26,14 @@ export class TabRow<Tab extends string | number = number> {
     this.choose([...this.#nodes.keys()][0]!)
   }
 
-  /** Marks it as the open one. A name that no tab has leaves none open. */
+  /** Selects a tab. An unknown one deselects all. */
   choose(tab: Tab): void {
     this.current = tab
     for (const [other, node] of this.#nodes) {
-      const isOpen = other === tab
+      const isSelected = other === tab
       const [normal, selected] = [node.find("normal"), node.find("selected")]
-      if (normal) normal.active = !isOpen
-      if (selected) selected.active = isOpen
+      if (normal) normal.active = !isSelected
+      if (selected) selected.active = isSelected
     }
   }
 
@@ -49,7 +49,7 @@ export class TabRow<Tab extends string | number = number> {
     need(this.node(tab), "red").active = red
   }
 
-  /** To hide it, or to hang something on it. */
+  /** Returns the node of a tab. */
   node(tab: Tab): Node {
     return this.#nodes.get(tab)!
   }

@@ -3,8 +3,8 @@ import type { Node } from "../../engine/Node"
 import { EasingMethod } from "../tween/EasingMethod"
 import type { BaseView } from "../view/BaseView"
 
-const SECONDS = 0.95
-/** How far apart the pieces burst. */
+const DURATION = 0.95
+/** The radius of the ring in which the pieces start. */
 const SPREAD = 46
 const PAUSE = 0.05
 
@@ -15,8 +15,8 @@ interface Flight {
 }
 
 /**
- * Shows what was earned fly to where it belongs: so many pieces of a prefab from a place in the scene to a node. `onLanded`
- * is told once the last is there.
+ * Shows rewards that fly to a node: `count` instances of a prefab, starting at a position in world coordinates.
+ * `onLanded` runs when the last one has arrived.
  */
 export function flyTo(
   view: BaseView,
@@ -29,15 +29,15 @@ export function flyTo(
   const start = node.toLocal({ x: from.x, y: from.y })
   const end = node.toLocal(target.toWorld({ x: 0, y: 0 }))
   for (let i = 0; i < count; i++) {
-    // The first begins in the middle, the others in a ring around it.
+    // The first piece starts in the centre, the others in a ring around it.
     const angle = i * 2.4
     const away = i ? SPREAD : 0
     const place = { x: start.x + Math.cos(angle) * away, y: start.y + Math.sin(angle) * away }
-    const id = view.addUIEffect(prefab, node, SECONDS + count * PAUSE + 0.1, place)
+    const id = view.addUIEffect(prefab, node, DURATION + count * PAUSE + 0.1, place)
     const move = (_: unknown, at: number) =>
       view.setUIEffect(id, { x: place.x + (end.x - place.x) * at, y: place.y + (end.y - place.y) * at })
     view
-      .addTween(0, 1, SECONDS, move)
+      .addTween(0, 1, DURATION, move)
       .easing(easing)
       .delay(i * PAUSE)
       .call(() => {
