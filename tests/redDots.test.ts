@@ -14,7 +14,7 @@ const PATIENCE = 180_000
 
 /** What calls now, by path. */
 function litOf({ realm }: TestClient): Record<string, number> {
-  const lit = [...realm.ISN("RedPointMgr").lit].filter(([path]) => path !== WELCOME)
+  const lit = [...realm.ISN("RedPointMgr").activeCounts].filter(([path]) => path !== WELCOME)
   return Object.fromEntries(lit.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 

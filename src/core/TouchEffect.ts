@@ -12,7 +12,7 @@ export class TouchEffect {
 
   /** Loads the effect. Until then, touches show nothing. */
   static load(): void {
-    resourceMgr.loadLasting("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
+    resourceMgr.loadWithRetries("prefab/ui-effect/Qx_tx_dianji", "prefab", ({ item }) => {
       if (!item) return
       const node = nodeInstantiate.instantiate(item.asset)
       node.active = false

@@ -4,7 +4,7 @@ import { addMaker } from "../../engine/assets/makers"
 import { AudioSource } from "../../engine/components/AudioSource"
 import { frames, startUi } from "../testing/uiStage"
 
-const heard: string[] = []
+const played: string[] = []
 const sounds: Record<number, object> = {
   1: { path: "limited", cd: 0, max: 2 },
   2: { path: "slow", cd: 1000, max: 0 },
@@ -19,8 +19,8 @@ beforeAll(() => {
   })
   AudioSource.speaker = {
     play({ sound }, volume) {
-      heard.push(`${"url" in sound && sound.url} ${volume}`)
-      return { setVolume: volume => heard.push(`volume ${volume}`), stop() {} }
+      played.push(`${"url" in sound && sound.url} ${volume}`)
+      return { setVolume: volume => played.push(`volume ${volume}`), stop() {} }
     },
   }
   Object.assign(globalThis, { configSound: { getDataByKey: (id: number) => sounds[id] } })
@@ -30,42 +30,42 @@ beforeAll(() => {
 beforeEach(async () => {
   audioMgr.setSoundVolume(1)
   await frames(50)
-  heard.length = 0
+  played.length = 0
 })
 
-test("a burst of one sound is heard once, and at volume 0 nothing is", async () => {
+test("a sound that is requested again within 5 frames plays once; at volume 0 none plays", async () => {
   audioMgr.playSound("tap")
   await frames()
   audioMgr.playSound("tap")
   await frames(4)
   audioMgr.playSound("tap")
   await frames(5)
-  expect(heard).toEqual(["sound/tap 1", "sound/tap 1"])
+  expect(played).toEqual(["sound/tap 1", "sound/tap 1"])
   audioMgr.setSoundVolume(0)
   audioMgr.playSound("other")
   expect(audioMgr.soundInfos.has("other")).toBe(false)
 })
 
-test("a limited sound is refused while as many play, a slow one until it has rested", async () => {
+test("the limits of a sound's table row are kept: simultaneous instances and interval", async () => {
   for (let i = 0; i < 3; i++) {
     audioMgr.playSoundById(1)
     await frames(5)
   }
-  expect(heard).toHaveLength(2)
+  expect(played).toHaveLength(2)
   await frames(10)
   audioMgr.playSoundById(1)
   await frames(2)
-  expect(heard).toHaveLength(3)
+  expect(played).toHaveLength(3)
   audioMgr.playSoundById(2)
   await frames(5)
   audioMgr.playSoundById(2)
   await frames(5)
   audioMgr.playSoundById(2)
   await frames()
-  expect(heard.filter(sound => sound.startsWith("sound/slow"))).toHaveLength(2)
+  expect(played.filter(sound => sound.startsWith("sound/slow"))).toHaveLength(2)
 })
 
-test("a sound that won't load frees its place", async () => {
+test("a sound that fails to load doesn't count towards its limits", async () => {
   for (let i = 0; i < 2; i++) {
     audioMgr.playSound("gone")
     await frames(6)
@@ -73,12 +73,12 @@ test("a sound that won't load frees its place", async () => {
   }
 })
 
-test("music gives way to music, the guide speaks over it, and both survive the background", async () => {
+test("new music replaces the current one, the tutorial's voice doesn't, and replayMusic restarts it", async () => {
   audioMgr.playMusic("town")
   await frames(2)
   audioMgr.playMusic("forest")
   audioMgr.playGuideSound("hello")
-  // Whoever played in town hears of the forest, too late to end anything.
+  // No effect, because other music is playing by now.
   audioMgr.endMusic("town")
   await frames(2)
   audioMgr.setMusicVolume(1.7)
@@ -87,7 +87,7 @@ test("music gives way to music, the guide speaks over it, and both survive the b
   await frames(2)
   audioMgr.replayMusic()
   await frames(2)
-  expect(heard).toEqual(["music/town 1", "music/forest 1", "music/hello 1", "sound/limited 1", "music/forest 1"])
+  expect(played).toEqual(["music/town 1", "music/forest 1", "music/hello 1", "sound/limited 1", "music/forest 1"])
   expect(audioMgr.musicSource!.playing).toBe(true)
   await frames(30)
   expect(audioMgr.clips).toHaveLength(0)

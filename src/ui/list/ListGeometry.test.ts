@@ -14,7 +14,7 @@ interface Given extends Partial<LayoutValues> {
 
 const pads = { paddingTop: 5, paddingRight: 5, paddingBottom: 5, paddingLeft: 5 }
 
-/** Rows of 100 x 100 in a window 500 long. */
+/** Creates a list with rows of 100 x 100 in a window with a length of 500. */
 function listOf({ count, own = {}, wide = 500, cyclic, lackCenter, lackSlide, ...layout }: Given): ListGeometry {
   const content = new Node("content")
   const template = new Node("row")
@@ -38,22 +38,26 @@ function listOf({ count, own = {}, wide = 500, cyclic, lackCenter, lackSlide, ..
 
 test.each<[string, Given, { length: number; shown: [number, number]; at?: number }]>([
   ["100 rows with gaps", { count: 100, spacingY: 10, ...pads }, { length: 11000, shown: [0, 5] }],
-  ["the same further down", { count: 100, spacingY: 10, ...pads }, { length: 11000, shown: [4, 10], at: 550 }],
+  ["100 rows, scrolled down", { count: 100, spacingY: 10, ...pads }, { length: 11000, shown: [4, 10], at: 550 }],
   ["a short list", { count: 3 }, { length: 499.9, shown: [0, 3] }],
-  ["a short list that can be pulled", { count: 3, lackSlide: true }, { length: 500, shown: [0, 3] }],
-  ["a short list in the middle", { count: 3, lackCenter: true, lackSlide: true }, { length: 499.9, shown: [0, 3] }],
+  ["a short list that can be dragged", { count: 3, lackSlide: true }, { length: 500, shown: [0, 3] }],
+  ["a centred short list", { count: 3, lackCenter: true, lackSlide: true }, { length: 499.9, shown: [0, 3] }],
   ["a row with its own length", { count: 5, spacingY: 10, own: { 2: 200 } }, { length: 640, shown: [0, 4] }],
-  ["rows without length", { count: 9, own: { 1: 0 } }, { length: 800, shown: [0, 7] }],
+  ["a row with length 0", { count: 9, own: { 1: 0 } }, { length: 800, shown: [0, 7] }],
   ["a grid", { count: 10, kind: "grid", spacingX: 10, spacingY: 10 }, { length: 499.9, shown: [0, 10] }],
-  ["an endless list", { count: 5, spacingY: 10, ...pads, cyclic: true }, { length: 1100, shown: [0, 5] }],
-  ["its second round", { count: 5, spacingY: 10, ...pads, cyclic: true }, { length: 1100, shown: [4, 10], at: 500 }],
+  ["a cyclic list", { count: 5, spacingY: 10, ...pads, cyclic: true }, { length: 1100, shown: [0, 5] }],
+  [
+    "the second period of a cyclic list",
+    { count: 5, spacingY: 10, ...pads, cyclic: true },
+    { length: 1100, shown: [4, 10], at: 500 },
+  ],
 ])("%s", (_, given, { length, shown: [first, end], at = 0 }) => {
   const list = listOf(given)
   expect(list.contentLength).toBeCloseTo(length)
   expect([list.firstFrom(at), list.endBefore(at + 500)]).toEqual([first, end])
 })
 
-test("an emptied list with own lengths begins where a full one does", () => {
+test("an empty list with custom lengths starts behind its padding", () => {
   expect(listOf({ count: 0, own: { 2: 200 }, ...pads }).posOf(0)).toMatchObject({ top: -5, bottom: -105 })
 })
 
@@ -70,7 +74,7 @@ test.each<[string, Partial<LayoutValues>, object]>([
     { kind: "horizontal", horizontalDirection: "rightToLeft" },
     { x: -370, y: 0, left: -420, right: -320 },
   ],
-])("rows that run %s", (_, layout, place) => {
+])("the position of a row in a list that runs %s", (_, layout, place) => {
   const gaps = { spacingX: 10, spacingY: 10 }
   expect(listOf({ count: 9, ...gaps, own: { 2: 90 }, ...layout }).posOf(3)).toEqual({ id: 3, ...place })
 })
@@ -84,7 +88,7 @@ test.each<[string, Partial<LayoutValues>, object]>([
   ],
   ["columns go to the right", { startAxis: "vertical" }, { x: 165, y: -165 }],
   ["columns go to the left", { startAxis: "vertical", horizontalDirection: "rightToLeft" }, { x: -165, y: -165 }],
-])("in a grid whose %s", (_, layout, place) => {
+])("the position of a cell in a grid whose %s", (_, layout, place) => {
   const list = listOf({ count: 20, kind: "grid", spacingX: 10, spacingY: 10, ...pads, ...layout })
   expect(list.posOf(5)).toMatchObject(place)
 })

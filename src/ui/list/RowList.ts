@@ -21,7 +21,7 @@ export abstract class RowList<Item extends ListItem> {
   /** If false, there is a row for every element, and the content's layout places the rows. */
   virtual = true
   /** Whether the list keeps its scroll position when the view is closed and opened again. */
-  keepsPlace = false
+  keepsScrollPosition = false
   /** Whether the list starts again after its last row. */
   cyclic = false
   /** Whether rows that don't fill the window are centred. */
@@ -35,7 +35,7 @@ export abstract class RowList<Item extends ListItem> {
   /** Runs after each update in which the last element is visible. */
   inBottomFunc: (() => void) | null = null
   /** The next page is requested when the hidden rest of the list is at most this long. */
-  ahead = 0
+  prefetchDistance = 0
   scrollView!: ScrollView
   view!: BaseView
   /** The first visible row. */
@@ -68,9 +68,9 @@ export abstract class RowList<Item extends ListItem> {
   #toSkip = 0
 
   /** Initialises a new row with its node. */
-  protected abstract wakeRow(row: Item, node: Node): void
+  protected abstract initRow(row: Item, node: Node): void
   /** Runs after a row has been rendered. */
-  protected abstract onRowFilled(row: Item): void
+  protected abstract onRowRendered(row: Item): void
   /** Runs after the length of rows or of the window has changed. */
   protected abstract onLengthChanged(): void
 
@@ -327,7 +327,7 @@ export abstract class RowList<Item extends ListItem> {
     const count = this.#datas?.length ?? 0
     const { reconnects } = viewRequests
     if (!this.#nextPage || (count === this.#countAtRequest && reconnects === this.#connectionAtRequest)) return
-    if (contentLength - windowLength - this.offset > this.ahead + END_TOLERANCE) return
+    if (contentLength - windowLength - this.offset > this.prefetchDistance + END_TOLERANCE) return
     // The reply may arrive before the call returns.
     this.#countAtRequest = count
     this.#connectionAtRequest = reconnects
@@ -417,7 +417,7 @@ export abstract class RowList<Item extends ListItem> {
   #make(row: Item, template: Node): void {
     const node = nodeInstantiate.instantiate(template)
     try {
-      this.wakeRow(row, node)
+      this.initRow(row, node)
     } catch (error) {
       printLogException(error, `[UIList] view: ${this.view.name} list: ${this.node.name}`)
     }
@@ -438,7 +438,7 @@ export abstract class RowList<Item extends ListItem> {
     } catch (error) {
       printLogException(error, `[UIList] view: ${this.view.name} list: ${this.node.name}`)
     }
-    this.onRowFilled(row)
+    this.onRowRendered(row)
   }
 
   #onRowSize(row: Item): void {

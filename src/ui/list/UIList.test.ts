@@ -16,25 +16,25 @@ declare global {
   }
 }
 
-let said: string[] = []
+let calls: string[] = []
 
 class Row extends ListItem<string, ListView> {
   override onInit(): void {
-    said.push("new")
-    if (this.view.fault) throw new Error("a row can't begin")
+    calls.push("new")
+    if (this.view.fault) throw new Error("onInit failed")
     this.adaptiveSize = this.view.adaptive
   }
   override onRender(text: string, index: number): void {
-    said.push(`${index} ${text}`)
-    if (text === "broken") throw new Error("a row went wrong")
+    calls.push(`${index} ${text}`)
+    if (text === "broken") throw new Error("onRender failed")
     if (text === "tall") this.node.height = 250
     if (text === "low again") this.node.height = 100
   }
   override onSelected(selected: boolean): void {
-    if (selected) said.push(`${this.listId} chosen`)
+    if (selected) calls.push(`${this.listId} chosen`)
   }
   override onItemClick(): void {
-    said.push(`${this.listId} tapped`)
+    calls.push(`${this.listId} tapped`)
   }
 }
 
@@ -90,10 +90,10 @@ beforeEach(async () => {
   view = uiMgr.openView("ListView") as ListView
   await frames(3)
   list = view.list
-  said = []
+  calls = []
 })
 
-test("a thousand rows are as many nodes as can be seen, used again and again", async () => {
+test("a list of a thousand rows only creates the visible ones and reuses their nodes", async () => {
   list.datas = texts(1000)
   expect(shown()).toEqual([0, 1, 2, 3, 4])
   expect(list.content.children).toHaveLength(5)
@@ -101,25 +101,25 @@ test("a thousand rows are as many nodes as can be seen, used again and again", a
     list.scrollTo(id, 0)
     expect(list.getItemByListId(id)!.data).toBe(`t${id}`)
   }
-  expect(said.filter(text => text === "new").length).toBeLessThan(8)
+  expect(calls.filter(text => text === "new").length).toBeLessThan(8)
   expect(list.content.children.length).toBeLessThan(8)
   list.scrollView.scrollToTop()
   expect(shown()).toEqual([0, 1, 2, 3, 4])
 })
 
-test("scrolling fills only the rows that come in", async () => {
+test("scrolling renders only the rows that become visible", async () => {
   list.datas = texts(100)
-  said = []
+  calls = []
   list.scrollTo(2, 0.3)
   await frames(5)
-  expect(said.filter(text => text !== "new")).toEqual(["5 t5", "6 t6"])
+  expect(calls.filter(text => text !== "new")).toEqual(["5 t5", "6 t6"])
   expect(list.getDisplayRange()).toMatchObject({ top: { id: 1 }, bottom: { id: 6 } })
-  said = []
+  calls = []
   list.updateItem([3, 70])
-  expect(said).toEqual(["3 t3"])
+  expect(calls).toEqual(["3 t3"])
 })
 
-test("a row that fails doesn't stop the others; null keeps them; closing gives them back", async () => {
+test("an error in onRender doesn't stop other rows; null keeps the rows; closing the view removes them", async () => {
   list.datas = ["a", "broken", "c"]
   expect(shown()).toEqual([0, 1, 2])
   list.datas = null
@@ -129,21 +129,21 @@ test("a row that fails doesn't stop the others; null keeps them; closing gives t
   uiMgr.close("ListView")
   await frames()
   expect(list.content.children).toHaveLength(0)
-  // Whoever opens it again sees its beginning.
+  // The next opening shows the start of the list.
   expect(list.scrollView.offsetY).toBe(0)
 })
 
-test("a row that can't begin stops no other, now or later", async () => {
+test("an error in onInit doesn't stop other rows", async () => {
   view.fault = true
   list.datas = texts(2)
   await frames()
   view.fault = false
   list.datas = texts(3)
   await frames()
-  expect(said.slice(-4)).toEqual(["0 t0", "1 t1", "new", "2 t2"])
+  expect(calls.slice(-4)).toEqual(["0 t0", "1 t1", "new", "2 t2"])
 })
 
-test("with a budget three rows come a frame", async () => {
+test("with frameMaxNum 2, three rows are created per frame", async () => {
   list.frameRenderTime = list.frameMaxNum = 2
   list.datas = texts(9)
   expect(shown()).toHaveLength(3)
@@ -152,7 +152,7 @@ test("with a budget three rows come a frame", async () => {
   list.datas = texts(2)
   expect(shown()).toEqual([0, 1])
 
-  // A frame that is late already leaves the first rows to the next one, but none of those before.
+  // In a frame without time left, the first rows wait for the next frame, but old rows are removed at once.
   await frames(2)
   const clock = vi.spyOn(workClock, "now").mockReturnValue(100)
   list.datas = []
@@ -164,7 +164,7 @@ test("with a budget three rows come a frame", async () => {
   clock.mockRestore()
 })
 
-test("rows may be longer than others, also of their own accord", () => {
+test("rows with adaptiveSize move the rows behind them when their height changes", () => {
   view.adaptive = true
   list.datas = ["a", "tall", "c", "d", "e"]
   expect(shown()).toEqual([0, 1, 2, 3])
@@ -174,7 +174,7 @@ test("rows may be longer than others, also of their own accord", () => {
   expect(list.getItemPos(2)).toMatchObject({ top: -225, bottom: -325 })
 })
 
-test("the end is told while it can be seen", () => {
+test("inBottomFunc runs when the last row is visible", () => {
   let ends = 0
   list.inBottomFunc = () => ends++
   list.datas = texts(20)
@@ -184,44 +184,44 @@ test("the end is told while it can be seen", () => {
   expect(list.getIsShowBottomItem()).toBe(true)
 })
 
-test("the next page is asked for once, and again when the list has grown or begins anew", () => {
-  let asked = 0
+test("nextPage is called once near the end, and again after the length has changed or the client has reconnected", () => {
+  let requests = 0
   let isLast = false
-  const ask = () => !isLast && !!++asked
-  list.nextPage = ask
-  list.ahead = 200
+  const request = () => !isLast && !!++requests
+  list.nextPage = request
+  list.prefetchDistance = 200
   list.datas = texts(20)
-  expect(asked).toBe(0)
+  expect(requests).toBe(0)
   list.scrollTo(13, 0)
   for (const row of [99, 10, 99]) list.scrollTo(row, 0)
   list.updateAll()
-  expect(asked).toBe(1)
+  expect(requests).toBe(1)
   list.datas = texts(21)
-  expect(asked).toBe(2)
+  expect(requests).toBe(2)
   list.datas = texts(3)
   list.datas = texts(3)
-  expect(asked).toBe(3)
-  list.nextPage = ask
+  expect(requests).toBe(3)
+  list.nextPage = request
   list.updateAll()
-  expect(asked).toBe(4)
-  // The line was broken, and the answer may be lost.
+  expect(requests).toBe(4)
+  // After a reconnect, the reply may be lost.
   viewRequests.reconnects++
   list.updateAll()
-  expect(asked).toBe(5)
+  expect(requests).toBe(5)
   isLast = true
   list.datas = texts(4)
   isLast = false
   list.updateAll()
-  expect(asked).toBe(6)
+  expect(requests).toBe(6)
 })
 
-test("one row is chosen by a tap, and stays so when it scrolls away", () => {
+test("with SINGLE, a tap selects one row, which stays selected while it is scrolled out of view", () => {
   list.selectedMode = SelectedType.SINGLE
   list.datas = texts(50)
-  said = []
+  calls = []
   tap(list.getItemByListId(2)!.node)
   tap(list.getItemByListId(2)!.node)
-  expect(said).toEqual(["2 chosen", "2 tapped", "2 tapped"])
+  expect(calls).toEqual(["2 chosen", "2 tapped", "2 tapped"])
   list.selectedId = 3
   expect(list.items.filter(row => row.selected).map(row => row.listId)).toEqual([3])
   list.scrollTo(30, 0)
@@ -230,7 +230,7 @@ test("one row is chosen by a tap, and stays so when it scrolls away", () => {
   expect(list.getItemByListId(3)!.selected).toBe(true)
 })
 
-test("several rows are chosen by taps or by code", () => {
+test("with MULT, taps and code select and deselect several rows", () => {
   list.selectedMode = SelectedType.MULT
   list.datas = texts(9)
   tap(list.getItemByListId(1)!.node)
@@ -250,14 +250,14 @@ test.each([
   [3, 0.5, 85],
   [-4, undefined, 0],
   [999, undefined, 10500],
-])("scrollTo(%i, 0.5, %s) ends at %i", async (id, ratio, offset) => {
+])("scrollTo(%i, 0.5, %s) scrolls to the offset %i", async (id, ratio, offset) => {
   list.datas = texts(100)
   list.scrollTo(id, 0.5, ratio)
   await frames(7)
   expect(list.scrollView.offsetY).toBeCloseTo(offset)
 })
 
-/** Moves a finger over the list, in steps. */
+/** Drags the list. */
 async function drag(y: number, steps = 5): Promise<void> {
   input.touchStart(1, 0, 0)
   for (let i = 1; i <= steps; i++) {
@@ -267,7 +267,7 @@ async function drag(y: number, steps = 5): Promise<void> {
   input.touchEnd(1, 0, y)
 }
 
-test("an adhering list comes to rest with a row at its beginning", async () => {
+test("with ADHERING, a released list stops with a row at its start", async () => {
   stage.setWindow(720, 1280)
   list.slideMode = SlideType.ADHERING
   list.datas = texts(100)
@@ -280,7 +280,7 @@ test("an adhering list comes to rest with a row at its beginning", async () => {
   expect(list.scrollView.offsetY).toBeCloseTo(330)
 })
 
-test("an endless list goes round both ways", async () => {
+test("a cyclic list can be scrolled without end in both directions", async () => {
   list.cyclic = true
   list.datas = texts(5)
   expect(list.getItemByListId(0)!.data).toBe("t0")

@@ -156,7 +156,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     this.#snapping = !!this.#target
   }
 
-  protected override wakeRow(row: Item, node: Node): void {
+  protected override initRow(row: Item, node: Node): void {
     row.init(this, node, this.view)
     if (this.selectedMode === SelectedType.NONE) return
     const choose = () => {
@@ -168,7 +168,7 @@ export class UIList<Item extends ListItem = ListItem> extends RowList<Item> {
     else this.view.onClick(node, choose)
   }
 
-  protected override onRowFilled(row: Item): void {
+  protected override onRowRendered(row: Item): void {
     if (this.selectedMode === SelectedType.SINGLE) select(row, row.listId === this.#selectedId)
     else if (this.selectedMode === SelectedType.MULT) select(row, this.hasMultSelected(row.listId))
   }

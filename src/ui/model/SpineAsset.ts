@@ -25,7 +25,7 @@ export abstract class SpineAsset extends BaseAsset {
 
   override onUpdate(dt: number): void {
     super.onUpdate(dt)
-    this.playDue()
+    this.playPending()
   }
 
   override onAfterCacheFree(): void {
@@ -54,7 +54,7 @@ export abstract class SpineAsset extends BaseAsset {
   }
 
   /** Plays a pending animation if the skeleton has loaded. */
-  protected playDue(): void {
+  protected playPending(): void {
     if (!this.#isAnimationPending || !this.skeleton?.isReady) return
     this.#isAnimationPending = false
     if (this.#aniName) this.play(this.skeleton, this.#aniName)

@@ -160,7 +160,7 @@ export class UIUnitModelObj extends ViewAsset {
     if (changes & SetMount) this.#loadMount(node)
     // Apply the appearance at once, so that the prefab's own skin is never visible.
     this.#applySkin()
-    this.playDue()
+    this.playPending()
   }
 
   /** Riders stay idle while their mount runs. */

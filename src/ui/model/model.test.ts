@@ -34,7 +34,7 @@ const slots = [
   { name: "Qx_j_chibang", bone: "feathers" },
 ]
 
-/** Every skeleton has the same bones; its pictures are named after it. */
+/** Creates a skeleton. All have the same bones; the names of the pictures contain the skeleton's name. */
 function skeletonOf(path: string): SkeletonAsset {
   const skin = (name: string) => ({
     name,
@@ -101,10 +101,10 @@ beforeEach(async () => {
   place = view.need("place")
 })
 
-const naked = { job: 1001, dressId: 0, color: 1, weapon: 0, ornaments: 0, face: 0 }
+const plainLook = { job: 1001, dressId: 0, color: 1, weapon: 0, ornaments: 0, face: 0 }
 
 async function show(look: Partial<UnitModelDesc> = {}): Promise<UIUnitModelObj> {
-  const model = view.getUnitModel(view.addUnitModel({ ...naked, ...look, parent: place }))!
+  const model = view.getUnitModel(view.addUnitModel({ ...plainLook, ...look, parent: place }))!
   await frames(6)
   return model
 }
@@ -117,12 +117,12 @@ test.each([
   [7, 2, 12],
   [7, 0, 11],
   [99, 1, 10],
-])("in dress %i, gender %i, a calling has body %i", (dress, gender, id) => {
+])("a job in dress %i with gender %i has model %i", (dress, gender, id) => {
   expect(UIUnitModelObj.getModelId(1001, dress, gender)).toBe(id)
   expect(UIUnitModelObj.getModelId(-5, dress, gender)).toBe(id)
 })
 
-test("a character wears its hair and its weapon, and lays the weapon down again", async () => {
+test("a character shows its hair and its weapon, and can change them", async () => {
   const model = await show({ weapon: 3 })
   expect([model.scale, model.node!.scaleX, model.modelHeight]).toEqual([0.66, 0.66, 66])
   expect(pictureIn(model)).toBe("rig/sword-default")
@@ -133,11 +133,11 @@ test("a character wears its hair and its weapon, and lays the weapon down again"
   await frames()
   view.removeUnitModel(model.id)
   await frames()
-  // Monsters, whom nobody dresses, get the same bodies.
+  // Monsters, which have no equipment, use the same pool.
   expect(pictureIn(model)).toBe("rig/man-default")
 })
 
-test("an artifact takes the weapon's place and wings hang on the back; both go with the model", async () => {
+test("an artifact replaces the weapon, wings are attached, and both are removed with the model", async () => {
   const model = await show({ weapon: 3, shenqi: 8, wing: 9 })
   expect(model.skin.weapon).toBe(8)
   expect([animationAt(model, "model/shenqi/relic"), animationAt(model, "model/wing/wing")]).toEqual(["wuqi", "idel1"])
@@ -148,7 +148,7 @@ test("an artifact takes the weapon's place and wings hang on the back; both go w
   expect(view.getUnitModel(model.id)).toBeUndefined()
 })
 
-test("a rider sits still while the mount runs, and stands on the ground again", async () => {
+test("a rider stays idle while the mount runs, and runs again without the mount", async () => {
   const model = await show({ mount: 1 })
   const animations = () => ["model", "top/horse", "bottom/horse"].map(path => animationAt(model, path))
   expect([animations(), model.modelHeight]).toEqual([["idle", "idle_1", "idle_2"], 140 * 0.66])
@@ -160,8 +160,8 @@ test("a rider sits still while the mount runs, and stands on the ground again", 
   expect([animationAt(model, "model"), model.node!.find("top")!.children.length]).toEqual(["run", 0])
 })
 
-test("a fate card's light changes only together with other looks", async () => {
-  // The model's light reuses this effect, but not its position.
+test("the aura of the fate card only changes together with other parts of the appearance", async () => {
+  // The model's aura reuses this effect, but not its position.
   const used = view.addUIEffect("effect/halo", place, -1, { x: 30, y: 4 })
   await frames(3)
   view.removeUIEffect(used)
@@ -177,7 +177,7 @@ test("a fate card's light changes only together with other looks", async () => {
   expect(animationAt(model, "halo")).toBe("lv")
 })
 
-test("models with a life of their own end by themselves", async () => {
+test("a model with a lifetime is freed when it is over", async () => {
   const model = UIUnitModelObj.allocModel(10, place, 0.5)
   await frames(5)
   expect(model.node!.parent).toBe(place)
@@ -185,7 +185,7 @@ test("models with a life of their own end by themselves", async () => {
   expect(model.isDestroy).toBe(true)
 })
 
-test("an effect tells when it is there, looks where it is told, and goes in time; its view forgets it", async () => {
+test("an effect calls onReady, can be rotated, and is removed from its view after its lifetime", async () => {
   const ready: number[] = []
   const add = (seconds: number) =>
     view.addUIEffect("effect/plain", place, seconds, { x: 3, y: 4 }, 2, effect => ready.push(effect.id))
@@ -200,7 +200,7 @@ test("an effect tells when it is there, looks where it is told, and goes in time
   await frames(13)
   expect(view.getUIEffect(id)).toBeUndefined()
   await frames(2)
-  // Used again: it is ready at once, and closing the view ends only this use.
+  // The reused effect is ready at once. Closing the view frees it.
   const again = add(-1)
   expect([view.getUIEffect(again), ready]).toEqual([effect, [id, again]])
   await frames(40)

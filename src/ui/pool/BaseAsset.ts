@@ -116,7 +116,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
       node.angle = 0
       node.setScale(this.#scale)
     }
-    this.joinRenders()
+    this.startUpdates()
   }
 
   override onAfterCacheFree(): void {
@@ -146,7 +146,7 @@ export abstract class BaseAsset extends PooledAsset<"prefab"> {
   }
 
   /** Registers the object with the manager that calls `onUpdate` every frame. */
-  protected joinRenders(): void {
+  protected startUpdates(): void {
     uiMgr.addRender(this)
   }
 

@@ -45,7 +45,7 @@ export abstract class PooledAsset<K extends AssetKind> implements PooledObject {
     }
     this.#onLoad = onLoad
     this.loadState = LoadState.Loading
-    resourceMgr.loadLasting(this.url, this.kind, onLoad)
+    resourceMgr.loadWithRetries(this.url, this.kind, onLoad)
     return true
   }
 

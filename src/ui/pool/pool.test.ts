@@ -5,49 +5,49 @@ import { frames, prefabs, startUi } from "../testing/uiStage"
 import { AssetPool, AssetPoolState } from "./AssetPool"
 import { BaseAsset } from "./BaseAsset"
 
-class Thing extends BaseAsset {}
+class TestAsset extends BaseAsset {}
 
-let pool: AssetPool<Thing>
+let pool: AssetPool<TestAsset>
 let parent: Node
 
 beforeAll(() => {
-  prefabs["thing/a"] = { name: "a", children: [{ name: "in" }] }
+  prefabs["asset/a"] = { name: "a", children: [{ name: "in" }] }
   startUi()
 })
 
 beforeEach(() => {
-  pool = new AssetPool(Thing)
+  pool = new AssetPool(TestAsset)
   parent = new Node("parent")
   findInScene("UIRoot/NormalView")!.addChild(parent)
 })
 
-function take(path = "thing/a", idle = 1000): Thing {
-  const thing = pool.alloc(path, 5, idle)
-  thing.parent = parent
-  thing.loadSync()
-  return thing
+function take(path = "asset/a", idle = 1000): TestAsset {
+  const asset = pool.alloc(path, 5, idle)
+  asset.parent = parent
+  asset.loadSync()
+  return asset
 }
 
-test("what was set before loading reaches the node, and later changes once a frame", async () => {
-  const thing = take()
-  thing.position = { x: 3, y: 4 }
-  thing.scale = 2
-  thing.dir = -1
+test("changes are applied when the prefab has loaded, and later once per frame", async () => {
+  const asset = take()
+  asset.position = { x: 3, y: 4 }
+  asset.scale = 2
+  asset.dir = -1
   await frames(3)
-  const node = thing.node!
+  const node = asset.node!
   expect([node.parent, node.x, node.y, node.scaleX, node.scaleY]).toEqual([parent, 3, 4, -2, 2])
-  // Writing to its own vector is no change until it is told.
-  const { position } = thing
+  // Changes to the asset's own vector aren't applied.
+  const { position } = asset
   position.set(9, 9)
-  thing.position = position
+  asset.position = position
   await frames()
   expect(node.x).toBe(3)
-  thing.position = { x: 9, y: 9 }
+  asset.position = { x: 9, y: 9 }
   await frames()
   expect(node.x).toBe(9)
 })
 
-test("an object rests after the drawn frame, comes back with its node, and ends when nobody wants it", async () => {
+test("a freed object enters the pool after the frame, is reused with its node, and is destroyed after its idle time", async () => {
   const first = take()
   await frames(3)
   const node = first.node!
@@ -62,7 +62,7 @@ test("an object rests after the drawn frame, comes back with its node, and ends 
   await frames()
   expect([first.node, node.active, node.parent]).toEqual([node, true, parent])
   first.free()
-  // It rests in the first of these frames; a second later its time is over.
+  // It enters the pool in the first of these frames, and is destroyed a second later.
   await frames(10)
   expect(first.poolState).toBe(AssetPoolState.Pool)
   await frames()
@@ -70,27 +70,27 @@ test("an object rests after the drawn frame, comes back with its node, and ends 
   expect(node.isValid).toBe(false)
 })
 
-test("each object gives back the one reference it got, and none it never had", async () => {
-  const references = () => resourceMgr.cachePool.get("thing/a")?.refCount ?? 0
+test("destroyed objects release the reference to their prefab if they have one", async () => {
+  const references = () => resourceMgr.cachePool.get("asset/a")?.refCount ?? 0
   const before = references()
   const loaded = take()
-  const gone = take("thing/gone")
+  const missing = take("asset/missing")
   await frames(3)
-  const withdrawn = take()
-  withdrawn.free()
+  const cancelled = take()
+  cancelled.free()
   expect(references()).toBe(before + 1)
-  gone.free()
+  missing.free()
   loaded.free()
   pool.clearPool()
   expect(references()).toBe(before)
-  expect([loaded, gone, withdrawn].map(thing => thing.poolState)).toEqual(Array(3).fill(AssetPoolState.Destroy))
+  expect([loaded, missing, cancelled].map(asset => asset.poolState)).toEqual(Array(3).fill(AssetPoolState.Destroy))
 })
 
-test("what was in use while the pool was cleared ends when it is given back", async () => {
-  const thing = take()
+test("an object that was in use while the pool was cleared is destroyed when it is freed", async () => {
+  const asset = take()
   await frames(3)
   pool.clearPool()
-  expect(thing.node!.isValid).toBe(true)
-  thing.free()
-  expect(thing.poolState).toBe(AssetPoolState.Destroy)
+  expect(asset.node!.isValid).toBe(true)
+  asset.free()
+  expect(asset.poolState).toBe(AssetPoolState.Destroy)
 })

@@ -98,7 +98,7 @@ export class RedPointMgr {
   }
 
   #count({ rule, leaves }: Counted): void {
-    const isOpen = this.#evaluate(leaves[0]?.[2], () => isReachable(rule))
+    const isOpen = this.#evaluate(leaves[0]?.[2], () => isUnlocked(rule))
     for (const [node, id, path] of leaves) {
       const count = isOpen ? this.#evaluate(path, () => rule.count(id)) : 0
       if (count === this.#counts.get(path)) continue
@@ -153,7 +153,7 @@ export class RedPointMgr {
   }
 
   /** The own counts of all paths that are not 0. */
-  get lit(): ReadonlyMap<string, number> {
+  get activeCounts(): ReadonlyMap<string, number> {
     return new Map([...this.#counts].filter(([, count]) => count))
   }
 
@@ -215,8 +215,8 @@ export class RedPointMgr {
   }
 }
 
-function isReachable({ door }: RedRule): boolean {
-  return typeof door === "function" ? door() : !door || ISN("RoleDataCache").CheckFuncOpen(door)
+function isUnlocked({ condition }: RedRule): boolean {
+  return typeof condition === "function" ? condition() : !condition || ISN("RoleDataCache").CheckFuncOpen(condition)
 }
 
 ISInclude.RedPointMgr = RedPointMgr

@@ -29,7 +29,7 @@ beforeEach(() => {
   findInScene("UIRoot/NormalView")!.addChild(screen)
 })
 
-/** The text of the dot of a path, "." without a number; with a star on the wide one. */
+/** Returns the text of a dot, or "." for a dot without a number. "*" marks the wide dot. */
 async function shown(dot: ReturnType<RedPointMgr["addRedPoint"]>): Promise<string> {
   await frames(3)
   const [point, point1, label] = dot!.node!.children
@@ -39,7 +39,7 @@ async function shown(dot: ReturnType<RedPointMgr["addRedPoint"]>): Promise<strin
 
 const add = (path: string, type = RedPointType.Num) => reds.addRedPoint(path, screen, { x: 1, y: 2 }, type)
 
-test("a dot shows its own count and those below it", async () => {
+test("a dot shows its own count plus those of the paths below it", async () => {
   const [top, b] = [add("A"), add("A/b"), add("A/deep/down/c")]
   reds.changeValue("A/b", 3)
   reds.changeValue("A/deep/down/c", 2)
@@ -51,7 +51,7 @@ test("a dot shows its own count and those below it", async () => {
   expect(top!.node!.parent).toBe(screen)
 })
 
-test("a count set before there is a dot shows once it is asked for", async () => {
+test("a count that was set before its dot existed is shown after updateRed", async () => {
   reds.changeValue("A/b", 4)
   expect(reds.getRedNum("A/b")).toBe(4)
   const [top, b] = [add("A"), add("A/b")]
@@ -60,7 +60,7 @@ test("a count set before there is a dot shows once it is asked for", async () =>
   expect([await shown(b), await shown(top)]).toEqual(["4", "4"])
 })
 
-test("a path links to an ancestor that came later only with its next dot", async () => {
+test("a path is linked to an ancestor that was added later when it gets its next dot", async () => {
   add("A/b")
   const top = add("A")
   reds.changeValue("A/b", 2)
@@ -76,13 +76,13 @@ test.each([
   [RedPointType.Num, 150, "99*"],
   [RedPointType.Dot, 150, "."],
   [RedPointType.Num, -1, ""],
-])("kind %i shows %i as %s", async (type, count, text) => {
+])("a dot of type %i shows %i as '%s'", async (type, count, text) => {
   const dot = add("x", type)
   reds.changeValue("x", count)
   expect(await shown(dot)).toBe(text)
 })
 
-test("a dot given back is used for another path", async () => {
+test("a removed dot is reused for another path", async () => {
   const first = add("one")
   reds.changeValue("one", 1)
   await frames(3)
@@ -94,7 +94,7 @@ test("a dot given back is used for another path", async () => {
   expect(reds.addRedPoint("", screen, { x: 0, y: 0 })).toBeUndefined()
 })
 
-test("a count that takes long goes on in the next frames, and begins anew for what came meanwhile", () => {
+test("a slow count continues in the next frames, then starts again if something has changed meanwhile", () => {
   vi.stubGlobal("mainGame", { state: GameState.Runing })
   vi.stubGlobal("netManager", { received: 1 })
   let [time, early, late] = [0, 0, 1]
@@ -111,15 +111,15 @@ test("a count that takes long goes on in the next frames, and begins anew for wh
     "slow/late",
     slowly(() => late),
   )
-  const lit = () => {
+  const pathsWithCount = () => {
     reds.update()
-    return [...reds.lit.keys()]
+    return [...reds.activeCounts.keys()]
   }
-  expect([lit(), lit()]).toEqual([[], ["slow/late"]])
+  expect([pathsWithCount(), pathsWithCount()]).toEqual([[], ["slow/late"]])
   ;[early, late] = [1, 0]
   normalEvent.emit(ViewEvent.ViewOpen, "MainView")
-  for (let i = 0; i < 5; i++) lit()
-  expect(lit()).toEqual(["slow/early"])
+  for (let i = 0; i < 5; i++) pathsWithCount()
+  expect(pathsWithCount()).toEqual(["slow/early"])
   redRules.length = 0
   clock.mockRestore()
   vi.unstubAllGlobals()
@@ -131,7 +131,7 @@ class Tabs extends BaseTabView {
   override getTabPanel(): undefined {}
 }
 
-test("a tab shows its count, also one that was set before its button was there", async () => {
+test("a tab shows its red dot, even if the count was set before its button existed", async () => {
   const content = { name: "content", children: [{ name: "btn", width: 100, height: 40 }] }
   const scrollTab = { name: "scrollTab", components: [{ type: "ScrollView" as const }] }
   prefabs["test/tabs"] = {

@@ -80,7 +80,7 @@ export class ResourceMgr {
   }
 
   /** Like `loadRes`, but retries. For assets that aren't requested again after a failure. */
-  loadLasting<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
+  loadWithRetries<K extends AssetKind>(path: string, kind: K, callback: (result: LoadResult<K>) => void): void {
     this.#request("bundle-res", path, kind, callback, TRIES)
   }
 

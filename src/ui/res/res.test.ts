@@ -13,48 +13,48 @@ beforeAll(() => {
 
 const references = (path: string) => resourceMgr.cachePool.get(path)?.refCount
 
-test("many may ask for one asset; each is told later and holds a reference; who withdraws is not told", async () => {
-  const told: string[] = []
-  const ask = (name: string) => {
-    const answer = ({ item }: LoadResult<"prefab">) => told.push(`${name} ${item?.asset.tree.name}`)
+test("requests for the same asset are all answered in a later frame, each with a reference, unless they are cancelled", async () => {
+  const results: string[] = []
+  const request = (name: string) => {
+    const answer = ({ item }: LoadResult<"prefab">) => results.push(`${name} ${item?.asset.tree.name}`)
     resourceMgr.loadRes("one", "prefab", answer)
     return answer
   }
-  ask("a")
-  const withdrawn = ask("b")
-  ask("c")
-  resourceMgr.cancelLoadRes("one", withdrawn)
-  expect(told).toEqual([])
+  request("a")
+  const cancelled = request("b")
+  request("c")
+  resourceMgr.cancelLoadRes("one", cancelled)
+  expect(results).toEqual([])
   await frames(2)
-  expect(told).toEqual(["a one", "c one"])
-  // Also an answer that is already on its way.
-  resourceMgr.cancelLoadRes("one", ask("d"))
+  expect(results).toEqual(["a one", "c one"])
+  // The asset is cached, so the result is already waiting for delivery.
+  resourceMgr.cancelLoadRes("one", request("d"))
   await frames(2)
-  expect([told.length, references("one")]).toEqual([2, 2])
+  expect([results.length, references("one")]).toEqual([2, 2])
 })
 
-test("what lasts is asked for again; what the game can't go on without ends the start if it never comes", async () => {
+test("loadWithRetries and loadNeeded retry; if loadNeeded fails, the start ends with a notice", async () => {
   const notices: string[] = []
   const instance = { GetInitLanauage: String, showExitGameNotice: (text: string) => notices.push(text) }
   Object.assign(globalThis, { GameLoadingView: { instance } })
   const bundle = assets.bundles.get("bundle-res")!
-  const told: boolean[] = []
-  for (const [door, path, fails] of [
-    ["loadLasting", "three", 3],
+  const results: boolean[] = []
+  for (const [method, path, fails] of [
+    ["loadWithRetries", "three", 3],
     ["loadNeeded", "two", 2],
     ["loadNeeded", "three", 3],
   ] as const) {
     bundle.failing.add(path)
-    resourceMgr[door](path, "prefab", ({ item }) => told.push(!!item))
+    resourceMgr[method](path, "prefab", ({ item }) => results.push(!!item))
     await frames(fails)
     bundle.failing.delete(path)
     await frames(3)
   }
-  expect([told, notices]).toEqual([[false, true, false], ["16"]])
+  expect([results, notices]).toEqual([[false, true, false], ["16"]])
   resourceMgr.releaseResRef("two")
 })
 
-test("an asset goes three seconds after its last user, and a missing one is told as an error", async () => {
+test("an asset is destroyed 3 s after its last reference was released; a missing one gives an error", async () => {
   resourceMgr.loadRes("two", "prefab", () => {})
   let error: Error | undefined
   resourceMgr.loadRes("gone", "prefab", answer => {
@@ -69,31 +69,31 @@ test("an asset goes three seconds after its last user, and a missing one is told
   expect(references("two")).toBeUndefined()
 })
 
-test("once the CDN has died all files come from the backup host; one that never comes is given up", async () => {
+test("after a failure of the CDN, all files are loaded from the backup host; repeated timeouts give an error", async () => {
   Object.assign(deployment, { cdnHost: "main.test", cdnBackupHost: "backup.test" })
   const file = { size: 1, sha256: "0123456789abcdef" }
   const files = { "a.json": file, "b.json": file, "c.json": file, "silent.json": file }
   assets.bundles.set("bundle-res", new Bundle("bundle-res", "https://main.test/public/bundle-res/", files))
-  const asked: string[] = []
+  const downloads: string[] = []
   const http: typeof platform.http = ({ url }, done) => {
     const [, host, name] = /(\w+)\.test.*\/(\w+)\./.exec(url)!
-    asked.push(`${name} ${host}`)
-    const isThere = host === "backup" && name !== "silent"
+    downloads.push(`${name} ${host}`)
+    const exists = host === "backup" && name !== "silent"
     const bytes = new TextEncoder().encode("[]")
     const failure = host === "main" ? "network" : "timeout"
-    setImmediate(() => done(isThere ? { status: 200, text: "", bytes } : { status: 0, text: "", failure }))
+    setImmediate(() => done(exists ? { status: 200, text: "", bytes } : { status: 0, text: "", failure }))
     return { abort() {} }
   }
   setPlatform({ ...platform, http })
-  const told: string[] = []
-  const ask = (path: string) => resourceMgr.loadRes(path, "json", ({ item }) => told.push(`${path} ${!!item}`))
-  ask("a")
-  ask("b")
+  const results: string[] = []
+  const request = (path: string) => resourceMgr.loadRes(path, "json", ({ item }) => results.push(`${path} ${!!item}`))
+  request("a")
+  request("b")
   await frames(6)
-  ask("c")
-  ask("silent")
+  request("c")
+  request("silent")
   await frames(8)
-  expect(told).toEqual(["a true", "b true", "c true", "silent false"])
+  expect(results).toEqual(["a true", "b true", "c true", "silent false"])
   const silent = Array(3).fill("silent backup")
-  expect(asked).toEqual(["a main", "b main", "a backup", "b backup", "c backup", ...silent])
+  expect(downloads).toEqual(["a main", "b main", "a backup", "b backup", "c backup", ...silent])
 })

@@ -14,7 +14,7 @@ interface GameText extends Component {
  * and swaps its alignment.
  */
 export function mirrorText(text: GameText): void {
-  if (text.isMirror || !isTurned(text.node)) return
+  if (text.isMirror || !isMirrored(text.node)) return
   const { node, values } = text
   text.isMirror = true
   values.horizontalAlign = mirrored(values.horizontalAlign)
@@ -24,7 +24,7 @@ export function mirrorText(text: GameText): void {
 }
 
 /** Whether a node appears mirrored. Maps and the children of texts don't, even in mirrored screens. */
-export function isTurned(node: Node): boolean {
+export function isMirrored(node: Node): boolean {
   let turns = false
   if (uiMirror) for (let above = node.parent; above; above = above.parent) if (above.shownScaleX < 0) turns = !turns
   return turns

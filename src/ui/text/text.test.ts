@@ -37,7 +37,7 @@ function within(parent: Node): Node {
   return node
 }
 
-test("a label shows its number's text until code gives it another; a copy shows the same", () => {
+test("a label shows the text of its LanguageNo until code sets another; a copy shows the same text", () => {
   const label = show({ type: "UILabel", LanguageNo: 7 }).get(UILabel)!
   expect(label.text).toBe("Go")
   label.text = 12
@@ -50,7 +50,7 @@ test("a label shows its number's text until code gives it another; a copy shows 
   expect(show({ type: "UIEditBox", LanguageNo: 7 }).get(UIEditBox)!.placeholder).toBe("Go")
 })
 
-test("where screens read from right to left a text is turned back once, and keeps to the other side", () => {
+test("in mirrored screens a text is mirrored back once, and its alignment is swapped", () => {
   _G("uiMirror", true)
   screen.setScale(-1, 1)
   const node = show({ type: "UILabel", text: "x", horizontalAlign: "left" })
@@ -65,7 +65,7 @@ test("where screens read from right to left a text is turned back once, and keep
   expect(rich.horizontalAlign).toBe("right")
   rich.horizontalAlign = "right"
   expect(rich.horizontalAlign).toBe("left")
-  // What a text holds is right already, and a side given before a text is first seen turns once.
+  // Texts inside a text aren't mirrored again. An alignment that is set before a text loads is swapped once.
   expect(within(node).scaleX).toBe(2)
   const early = new Node("early")
   early.active = false
@@ -85,20 +85,20 @@ test.each([
   [3, "ab😀", "ab"],
   [0, "a", ""],
   [-1, "as long as you like", "as long as you like"],
-])("a field of width %i keeps of %s: %s", (maxLength, text, kept) => {
+])("an edit box with maxLength %i shortens '%s' to '%s'", (maxLength, text, kept) => {
   const box = show({ type: "UIEditBox", maxLength }).get(UIEditBox)!
   box.text = text
   expect(box.text).toBe(kept)
 })
 
-test("work on a label runs once, as it was asked for last, and not when it was withdrawn", () => {
+test("only the last queued update of a label runs, once, and none after remove", () => {
   const [a, b] = [new UILabel(), new UILabel()]
-  const said: string[] = []
-  labelUpdate.add(a, () => said.push("old"))
-  labelUpdate.add(b, () => said.push("b"))
-  labelUpdate.add(a, () => said.push("a"))
+  const calls: string[] = []
+  labelUpdate.add(a, () => calls.push("old"))
+  labelUpdate.add(b, () => calls.push("b"))
+  labelUpdate.add(a, () => calls.push("a"))
   labelUpdate.remove(b)
   labelUpdate.update()
   labelUpdate.update()
-  expect(said).toEqual(["a"])
+  expect(calls).toEqual(["a"])
 })

@@ -3,22 +3,24 @@ import { EasingMethod, easingFn } from "./EasingMethod"
 import type { Tween } from "./Tween"
 import { TweenGroup } from "./TweenGroup"
 
-/** What a tween from 0 to 100 in a second reports, a quarter of a second apart. */
+/**
+ * Runs a tween from 0 to 100 in 1 s with steps of 0.25 s. Returns the reported values, and "end" for the end callback.
+ */
 function report(setUp: (tween: Tween) => Tween, updates: number): (number | string)[] {
   const group = new TweenGroup("test")
-  const said: (number | string)[] = []
-  setUp(group.to(0, 100, 1, (_, value) => said.push(value)).call(() => said.push("end"))).start()
+  const values: (number | string)[] = []
+  setUp(group.to(0, 100, 1, (_, value) => values.push(value)).call(() => values.push("end"))).start()
   for (let i = 0; i < updates; i++) group.update(0.25)
-  return said
+  return values
 }
 
 test.each([
-  { what: "once", setUp: (t: Tween) => t, said: [0, 25, 50, 75, 100, "end"] },
-  { what: "twice", setUp: (t: Tween) => t.loop(2), said: [0, 25, 50, 75, 100, 0, 25, 50, 75, 100, "end"] },
-  { what: "after a delay", setUp: (t: Tween) => t.delay(2.25), said: [0, 25, 50] },
-  { what: "in no time", setUp: (t: Tween) => t.changeValues(0, 100, 0), said: [100, "end"] },
-])("goes from start to end $what", ({ setUp, said }) => {
-  expect(report(setUp, 12)).toEqual(said)
+  { what: "once", setUp: (t: Tween) => t, values: [0, 25, 50, 75, 100, "end"] },
+  { what: "twice", setUp: (t: Tween) => t.loop(2), values: [0, 25, 50, 75, 100, 0, 25, 50, 75, 100, "end"] },
+  { what: "after a delay", setUp: (t: Tween) => t.delay(2.25), values: [0, 25, 50] },
+  { what: "in no time", setUp: (t: Tween) => t.changeValues(0, 100, 0), values: [100, "end"] },
+])("a tween reports its values $what", ({ setUp, values }) => {
+  expect(report(setUp, 12)).toEqual(values)
 })
 
 test("a callback can restart a tween at its end value", () => {
@@ -33,17 +35,17 @@ test("a callback can restart a tween at its end value", () => {
   expect(values).toEqual([0, 50, 100, 50, 100])
 })
 
-test("forgets a tween that was not started in its frame", () => {
+test("a group removes a tween that wasn't started before its next update", () => {
   const group = new TweenGroup("test")
-  const said: number[] = []
-  const tween = group.to(0, 1, 1, (_, value) => said.push(value))
+  const values: number[] = []
+  const tween = group.to(0, 1, 1, (_, value) => values.push(value))
   group.update(0.1)
   tween.start()
   group.update(0.1)
-  expect(said).toEqual([])
+  expect(values).toEqual([])
 })
 
-test("every curve but the constant one leads from 0 to 1", () => {
+test("all curves except CONSTANT go from 0 to 1", () => {
   for (let method = EasingMethod.LINEAR; method <= EasingMethod.FADE; method++) {
     if (method === EasingMethod.CONSTANT) continue
     const ease = easingFn(method)

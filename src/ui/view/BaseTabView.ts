@@ -25,7 +25,7 @@ export abstract class BaseTabView extends BaseView {
   protected nodeItemRender: Node | null = null
   curType = PanelTabType.None
   /** Whether opening selects the first visible tab if no other is selected. */
-  protected choosesTab = true
+  protected selectsFirstTab = true
   /** Whether tabs are shown whose view isn't registered. */
   protected showsAllTabs = false
   /** The tab to select at the next opening; 0 selects the first visible one. */
@@ -120,8 +120,8 @@ export abstract class BaseTabView extends BaseView {
   }
 
   /** Keeps the close button above the panels. */
-  protected override takeIn(hosted: BaseView): void {
-    super.takeIn(hosted)
+  protected override attachSubView(hosted: BaseView): void {
+    super.attachSubView(hosted)
     const closeButton = this.findChild("btnClose")
     if (closeButton && closeButton.parent === hosted.node.parent) closeButton.siblingIndex = -1
   }
@@ -173,9 +173,9 @@ export abstract class BaseTabView extends BaseView {
       const button = this.#button(type, ++index)
       button.place(index)
       button.show()
-      if (!this.curType && !this.openType && this.choosesTab) this.openType = type
+      if (!this.curType && !this.openType && this.selectsFirstTab) this.openType = type
     }
-    if (!this.curType && !this.openType && this.choosesTab) this.close()
+    if (!this.curType && !this.openType && this.selectsFirstTab) this.close()
     else if (this.openType) {
       const type = this.openType
       this.openType = PanelTabType.None

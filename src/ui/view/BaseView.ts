@@ -95,7 +95,7 @@ export abstract class BaseView extends ViewResources {
       case UIViewState.Open:
         uiMgr.OpenViewSortIdx(this)
         // Otherwise the view would have each listener and timer twice.
-        this.dropOpening()
+        this.undoOpening()
         this._openView()
     }
   }
@@ -146,7 +146,7 @@ export abstract class BaseView extends ViewResources {
     this.isVisible = value
     if (this.node?.isValid) this.node.active = value
     this.#updateCover()
-    if (value) this.hearMissed()
+    if (value) this.deliverMissed()
   }
 
   /** Whether one of the view's tabs shows a panel. */
@@ -250,12 +250,12 @@ export abstract class BaseView extends ViewResources {
   }
 
   /** Returns the parent node for a sub view that has its own prefab. */
-  protected placeOf(name: string): Node {
+  protected containerOf(name: string): Node {
     return this.findChild(`container/${name}`) ?? this.node
   }
 
-  protected takeIn(hosted: BaseView): void {
-    this.placeOf(hosted.name).addChild(hosted.node)
+  protected attachSubView(hosted: BaseView): void {
+    this.containerOf(hosted.name).addChild(hosted.node)
   }
 
   _update(dt: number): void {
@@ -385,7 +385,7 @@ export abstract class BaseView extends ViewResources {
   #reportLoadFailure(): void {
     printLogErr(`界面加载失败 [${this.name}] : ${this.url}`)
     // For needed views, the resource manager shows a notice that ends the start.
-    if (!this.isNeeded) void uiMgr.excuse()
+    if (!this.isNeeded) void uiMgr.reportLoadFailure()
   }
 
   protected _openViewInit(): void {
@@ -407,7 +407,7 @@ export abstract class BaseView extends ViewResources {
   }
 
   #attachToHost(host: BaseView): void {
-    host.takeIn(this)
+    host.attachSubView(this)
     this.#openFirstTime()
   }
 

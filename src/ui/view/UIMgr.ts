@@ -10,7 +10,7 @@ import { findInScene } from "../../engine/scene"
 import { tip } from "../text/tip"
 import type { BaseView } from "./BaseView"
 import { isView, type Opening, prefabOf, type ViewArgs, type ViewName, type ViewTaking } from "./enterViews"
-import { bringView, isLate } from "./lateViews"
+import { isLateView, loadLateView } from "./lateViews"
 import { UIViewState, ViewEvent, ViewType } from "./ViewDefine"
 
 declare global {
@@ -103,7 +103,7 @@ export class UIMgr {
   }
 
   #show(name: string, args: readonly unknown[]): BaseView | undefined {
-    if (isLate(name)) {
+    if (isLateView(name)) {
       const isRequested = this.#downloading.has(name)
       this.#downloading.set(name, args)
       if (!isRequested) void this.#showLate(name)
@@ -124,14 +124,14 @@ export class UIMgr {
    * whether the tutorial allows the view, because the tutorial may have reached its next step.
    */
   async #showLate(name: string): Promise<void> {
-    const isLoaded = await bringView(name)
+    const isLoaded = await loadLateView(name)
     const args = this.#downloading.get(name)
     if (!args) return
     this.#downloading.delete(name)
     if (isLoaded) this.#show(name, args)
     else {
       this.#forgetPopView(name)
-      await this.excuse()
+      await this.reportLoadFailure()
     }
   }
 
@@ -146,7 +146,7 @@ export class UIMgr {
   }
 
   /** Tells the player that a view couldn't be loaded: offers the new release if there is one, otherwise shows a tip. */
-  async excuse(): Promise<void> {
+  async reportLoadFailure(): Promise<void> {
     if (await laterScripts.areOutdated()) ISN("CommonControl").offerNewVersion()
     else tip(Texts.ConnectionFailed)
   }

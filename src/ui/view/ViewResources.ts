@@ -118,7 +118,7 @@ export abstract class ViewResources {
   }
 
   /** Like `addEvent`, but hidden views ignore the event. For events that are soon out of date. */
-  addMoment<E extends Event>(event: E, action: (...values: EventValues<E>) => void): void {
+  addTransientEvent<E extends Event>(event: E, action: (...values: EventValues<E>) => void): void {
     this.#subscribe({ event, action, target: this, whenHidden: "never" })
   }
 
@@ -279,7 +279,7 @@ export abstract class ViewResources {
   protected releaseAtClose(): void {
     coroutine.stopGroup(`ui-${this.name}`)
     this.#timers?.clear()
-    this.dropOpening()
+    this.undoOpening()
     for (const [sprite, icon] of this.#icons) {
       if (sprite.isValid) icon.close()
       else {
@@ -290,7 +290,7 @@ export abstract class ViewResources {
     }
     for (const list of this.#lists) {
       list.clearData()
-      if (!list.keepsPlace) list.toStart()
+      if (!list.keepsScrollPosition) list.toStart()
     }
     for (const effect of this.#effects.values()) effect.free()
     for (const model of this.#models.values()) model.free()
@@ -309,7 +309,7 @@ export abstract class ViewResources {
   }
 
   /** Removes the event listeners, and the timers that the last opening has started. Other timers continue. */
-  protected dropOpening(): void {
+  protected undoOpening(): void {
     for (const id of this.#openingTimers) this.removeTimer(id)
     this.#openingTimers.length = 0
     for (const [event, { listener }] of this.#subscriptions) normalEvent.off(event, listener)
@@ -318,7 +318,7 @@ export abstract class ViewResources {
   }
 
   /** Delivers the events that arrived while the view was hidden. */
-  protected hearMissed(): void {
+  protected deliverMissed(): void {
     while (this.isVisible && this.#missed.length) {
       const { entry, values } = this.#missed.shift()!
       this.#deliver(entry, values)

@@ -1,5 +1,5 @@
 import type { BaseView } from "./BaseView"
-import { isLate } from "./lateViews"
+import { isLateView } from "./lateViews"
 
 declare global {
   /** All registered views by name. The build generates the entries from the features' files `views.ts`. */
@@ -59,5 +59,5 @@ export function prefabOf(name: string): string {
 
 /** Whether there is a view with this name. For names from tables and servers. */
 export function isView(name: string): name is ViewName {
-  return name in ModuleInclude || isLate(name)
+  return name in ModuleInclude || isLateView(name)
 }

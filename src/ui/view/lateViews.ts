@@ -7,17 +7,17 @@ const downloads = new Map<string, Promise<boolean>>()
 /**
  * Registers a view whose script is downloaded when the view is first opened. `script` is a file name below "script".
  */
-export function enterLate(name: string, script: string): void {
+export function registerLateView(name: string, script: string): void {
   scripts.set(name, script)
 }
 
 /** Whether the script of a late view has yet to be downloaded. */
-export function isLate(name: string): boolean {
+export function isLateView(name: string): boolean {
   return scripts.has(name) && !(name in ModuleInclude)
 }
 
 /** Downloads the script of a late view. Returns false if that fails. */
-export async function bringView(name: string): Promise<boolean> {
+export async function loadLateView(name: string): Promise<boolean> {
   const script = scripts.get(name)!
   const running = downloads.get(script) ?? laterScripts.load([`script/${script}.js`])
   downloads.set(script, running)

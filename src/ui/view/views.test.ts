@@ -18,12 +18,12 @@ import { ResourceMgr } from "../res/ResourceMgr"
 import { BasePopupView } from "./BasePopupView"
 import { BaseTabView } from "./BaseTabView"
 import { BaseView } from "./BaseView"
-import { enterLate } from "./lateViews"
+import { registerLateView } from "./lateViews"
 import { PanelTabType } from "./PanelTabType"
 import { UIMgr } from "./UIMgr"
 import { UIViewState, ViewEventType } from "./ViewDefine"
 
-const news = event<[text: string]>("news")
+const testEvent = event<[text: string]>("testEvent")
 
 declare global {
   interface TestViews {
@@ -37,41 +37,41 @@ declare global {
   }
 }
 
-const said: string[] = []
-/** What goes wrong on purpose: "A init". */
+const calls: string[] = []
+/** Hooks that throw an error or close the view, such as "A init". */
 const faults = new Set<string>()
 const hiddenTabs = new Set<PanelTabType>()
 const opensAtClose: Partial<Record<string, "A" | "B">> = {}
 let time = 0
 
-class Loud extends BaseView {
+class LoggingView extends BaseView {
   override url = "ui/plain"
   override onInit(): void {
-    said.push(`${this.name} init`)
-    if (faults.has(`${this.name} init`)) throw new Error("it can't begin")
+    calls.push(`${this.name} init`)
+    if (faults.has(`${this.name} init`)) throw new Error("onInit failed")
     this.onClick(this.node, () => {
-      throw new Error("a tap went wrong")
+      throw new Error("the click handler failed")
     })
   }
   override registerUpdateHandler(): void {
-    this.addEvent(news, text => said.push(`${this.name} hears ${text}`))
+    this.addEvent(testEvent, text => calls.push(`${this.name} hears ${text}`))
   }
   override onAfterOpen(): void {
-    said.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
-    this.addTimer(1, -1, () => said.push(`${this.name} ticks`))
+    calls.push(`${this.name} open ${JSON.stringify(this.openArgs)}`)
+    this.addTimer(1, -1, () => calls.push(`${this.name} ticks`))
     if (faults.has(`${this.name} open`)) this.close()
   }
   override onUpdate(): void {
-    if (faults.has(`${this.name} update`)) throw new Error("a frame went wrong")
+    if (faults.has(`${this.name} update`)) throw new Error("onUpdate failed")
   }
   override onBeforeClose(): void {
-    said.push(`${this.name} close`)
-    if (faults.has(`${this.name} close`)) throw new Error("closing went wrong")
+    calls.push(`${this.name} close`)
+    if (faults.has(`${this.name} close`)) throw new Error("onBeforeClose failed")
     if (opensAtClose[this.name]) uiMgr.openView(opensAtClose[this.name]!)
   }
   override onDestroy(): void {
-    said.push(`${this.name} destroy`)
-    if (faults.has(`${this.name} destroy`)) throw new Error("destroying went wrong")
+    calls.push(`${this.name} destroy`)
+    if (faults.has(`${this.name} destroy`)) throw new Error("onDestroy failed")
   }
 }
 
@@ -125,7 +125,7 @@ beforeAll(() => {
   }
   resourceMgr.releaseResRef = path => {
     const index = held.indexOf(path)
-    if (index < 0) throw new Error(`nobody holds ${path}`)
+    if (index < 0) throw new Error(`there is no reference to ${path}`)
     held.splice(index, 1)
   }
   for (const name of [
@@ -138,10 +138,10 @@ beforeAll(() => {
     "MainView",
     "BattleHubView",
   ])
-    ModuleInclude[name] = class extends Loud {}
+    ModuleInclude[name] = class extends LoggingView {}
   ModuleInclude.Tabs = Tabs
   ModuleInclude.Popup = Popup
-  ModuleInclude.Gone = class extends Loud {
+  ModuleInclude.Gone = class extends LoggingView {
     override url = "ui/gone"
   }
   const messages = class {
@@ -154,8 +154,9 @@ beforeAll(() => {
 const tips: string[] = []
 
 let loads: { callback: unknown; answer: () => void }[] = []
-/** Prefabs that can't be had, and the references that views hold on the others. */
+/** Prefabs that fail to load. */
 const missing = new Set<string>()
+/** The path of each reference that views hold. */
 const held: string[] = []
 
 beforeEach(() => {
@@ -166,10 +167,10 @@ beforeEach(() => {
   for (const view of [...uiMgr.allViews.values()]) view.destroy()
   expect(held).toEqual([])
   uiMgr.closeList.length = 0
-  said.length = 0
+  calls.length = 0
 })
 
-/** Frames of a tenth of a second each. */
+/** Runs frames of 0.1 s each. */
 function step(frames = 1, loadsAnswer = true): void {
   for (let i = 0; i < frames; i++) {
     time += 100
@@ -185,70 +186,70 @@ const shown = () =>
     .children.filter(node => node.active)
     .map(node => node.name)
 
-test("a view opens once it has loaded, with the latest values, and gives back what it borrowed", () => {
+test("a view opens when it has loaded, with the latest arguments, and closing stops its timers and events", () => {
   uiMgr.openView("A", 1)
   uiMgr.openView("A", 2, "x")
   step()
-  expect(said).toEqual(["A init", 'A open [2,"x"]'])
-  normalEvent.emit(news, "hello")
+  expect(calls).toEqual(["A init", 'A open [2,"x"]'])
+  normalEvent.emit(testEvent, "hello")
   step(11)
   uiMgr.close("A")
   expect(shown()).toEqual(["A"])
   step()
-  normalEvent.emit(news, "again")
+  normalEvent.emit(testEvent, "again")
   step(20)
-  expect(said.slice(2)).toEqual(["A hears hello", "A ticks", "A close"])
+  expect(calls.slice(2)).toEqual(["A hears hello", "A ticks", "A close"])
   expect(shown()).toEqual([])
 })
 
-test("closed and opened again in one frame it stays; pooled it comes back without loading, and in time it ends", () => {
+test("a view that is closed and opened in one frame stays open; a pooled view opens again, or is destroyed after its pool time", () => {
   uiMgr.openView("A")
   step()
   uiMgr.close("A")
   uiMgr.openView("A", 3)
   step()
-  normalEvent.emit(news, "once")
+  normalEvent.emit(testEvent, "once")
   step(11)
-  expect(said).toEqual(["A init", "A open []", "A open [3]", "A hears once", "A ticks"])
-  said.length = 3
+  expect(calls).toEqual(["A init", "A open []", "A open [3]", "A hears once", "A ticks"])
+  calls.length = 3
   uiMgr.close("A")
   step()
   uiMgr.openView("A", 4)
   expect(uiMgr.getView("A")!.state).toBe(UIViewState.Opening)
   step()
-  expect(said.slice(3)).toEqual(["A close", "A open [4]"])
+  expect(calls.slice(3)).toEqual(["A close", "A open [4]"])
   uiMgr.close("A")
   step(302)
-  expect(said.slice(5)).toEqual(["A close", "A destroy"])
+  expect(calls.slice(5)).toEqual(["A close", "A destroy"])
   expect(uiMgr.getView("A")).toBeUndefined()
 })
 
-test("a view that closes itself as it opens does so each time", () => {
+test("a view can close itself in onAfterOpen at each opening", () => {
   faults.add("A open")
   for (let i = 0; i < 3; i++) {
     uiMgr.openView("A")
     step(2)
-    expect([shown(), said.splice(0).at(-1)]).toEqual([[], "A close"])
+    expect([shown(), calls.splice(0).at(-1)]).toEqual([[], "A close"])
   }
 })
 
-test("a figure that goes wrong stops neither the others nor the loading", () => {
-  const moved: string[] = []
-  const figure = (name: string) => ({
+test("a render object whose update throws an error is removed, and the others continue", () => {
+  const updated: string[] = []
+  const render = (name: string) => ({
     isDestroy: false,
     onUpdate() {
-      moved.push(name)
-      if (name === "broken") throw new Error("a figure went wrong")
+      updated.push(name)
+      if (name === "broken") throw new Error("onUpdate failed")
     },
   })
-  const figures = [figure("broken"), figure("whole")]
-  for (const each of figures) uiMgr.addRender(each)
+  const renders = [render("broken"), render("whole")]
+  for (const each of renders) uiMgr.addRender(each)
   step(2)
-  for (const each of figures) each.isDestroy = true
-  expect(moved).toEqual(["broken", "whole", "whole"])
+  for (const each of renders) each.isDestroy = true
+  expect(updated).toEqual(["broken", "whole", "whole"])
 })
 
-test("views lie in the order they were opened, even when one loads late", () => {
+test("views are stacked in the order of opening, even if one loads later", () => {
   uiMgr.openView("A")
   step()
   uiMgr.openView("B")
@@ -264,26 +265,26 @@ test("views lie in the order they were opened, even when one loads late", () => 
   expect([shown(), uiMgr.GetTopOpenView()?.name]).toEqual([["B", "C", "A"], "A"])
 })
 
-test("closing while it loads leaves nothing behind", () => {
+test("a view that is closed while it is loading never opens", () => {
   uiMgr.openView("A")
   uiMgr.close("A")
   step()
-  expect(said).toEqual([])
+  expect(calls).toEqual([])
   expect(uiMgr.getView("A")).toBeUndefined()
 })
 
-test("a tap that fails is still told to the tutorial", () => {
+test("a tap emits EventClick even if its handler throws an error", () => {
   uiMgr.openView("A")
   step()
   const taps: string[] = []
-  const hear = (node: { name: string }) => taps.push(node.name)
-  normalEvent.on(ViewEventType.EventClick, hear)
+  const onTap = (node: { name: string }) => taps.push(node.name)
+  normalEvent.on(ViewEventType.EventClick, onTap)
   uiMgr.getView("A")!.node.emit(NodeEvent.Click)
-  normalEvent.off(ViewEventType.EventClick, hear)
+  normalEvent.off(ViewEventType.EventClick, onTap)
   expect(taps).toEqual(["A"])
 })
 
-test("a tabbed view shows one panel at a time, each in its place, and starts over when it is opened again", () => {
+test("a tabbed view shows one panel at a time, in its container, and selects the first tab at each opening", () => {
   const view = uiMgr.openView("Tabs", PanelTabType.Friend_Request) as Tabs
   step(2)
   expect(view.curType).toBe(PanelTabType.Friend_List)
@@ -321,7 +322,7 @@ test("tabs keep their order when others are hidden and shown", () => {
   expect(shownTabs()).toEqual(["Friend_List", "Friend_Request", "Friend_Black"])
 })
 
-test("a panel that didn't load is tried again; one that is still to come doesn't open behind a closed view", () => {
+test("a panel that failed to load is loaded again; one that is still loading doesn't open in a closed view", () => {
   missing.add("ui/plain")
   const view = uiMgr.openView("Tabs") as Tabs
   step(2)
@@ -329,68 +330,68 @@ test("a panel that didn't load is tried again; one that is still to come doesn't
   view.setIndex(PanelTabType.Friend_Request)
   step(2)
   view.setIndex(PanelTabType.Friend_List)
-  expect(said).toEqual(["FriendRequestView init", "FriendRequestView open undefined"])
+  expect(calls).toEqual(["FriendRequestView init", "FriendRequestView open undefined"])
   uiMgr.close("Tabs")
   step(1, false)
   step(2)
-  expect(said.slice(2)).toEqual(["FriendRequestView close"])
+  expect(calls.slice(2)).toEqual(["FriendRequestView close"])
   uiMgr.openView("Tabs")
   step(3)
-  expect(said.slice(3)).toEqual(["FriendListView init", "FriendListView open undefined"])
+  expect(calls.slice(3)).toEqual(["FriendListView init", "FriendListView open undefined"])
 })
 
-test("a part on a node of its host comes and goes with it", () => {
+test("a sub view on a node of its host is closed and destroyed with the host", () => {
   const host = uiMgr.openView("A")!
   step()
   const part = host.addSubView("B", host.node)!
   part.setActive(true, 5)
   step()
-  expect(said.slice(2)).toEqual(["B init", "B open 5"])
+  expect(calls.slice(2)).toEqual(["B init", "B open 5"])
   host.destroy()
-  expect(said.slice(4)).toEqual(["B close", "A close", "A destroy", "B destroy"])
+  expect(calls.slice(4)).toEqual(["B close", "A close", "A destroy", "B destroy"])
 })
 
-test("a page covers the screen only while its host can be seen", () => {
+test("a full-screen sub view only counts as full-screen while its host is visible", () => {
   const host = uiMgr.openView("A") as BaseView
   step(2)
   const page = host.addSubView("B")!
   page.fullScreen = true
   const covers: boolean[] = []
-  const look = (change: () => void) => {
+  const check = (change: () => void) => {
     change()
     step(2)
     covers.push(uiMgr.openFullScreenNum.has("B"))
   }
-  look(() => page.setActive(true))
-  look(() => {
+  check(() => page.setActive(true))
+  check(() => {
     host.visible = false
   })
-  look(() => page.setActive(false))
-  look(() => page.setActive(true))
-  look(() => {
+  check(() => page.setActive(false))
+  check(() => page.setActive(true))
+  check(() => {
     host.visible = true
   })
-  look(() => uiMgr.close("A"))
+  check(() => uiMgr.close("A"))
   expect(covers).toEqual([true, false, false, false, true, false])
 })
 
-test("a hidden view hears what it has missed as it returns: each news once, and nothing that is long over", () => {
+test("a hidden view gets missed events when it is shown again: equal ones once, and none of addTransientEvent", () => {
   const view = uiMgr.openView("A")!
   step()
-  view.addMoment(news, text => said.push(`a moment of ${text}`))
-  view.addEvent(news, text => said.push(`${text} at once`), view, true)
+  view.addTransientEvent(testEvent, text => calls.push(`transient ${text}`))
+  view.addEvent(testEvent, text => calls.push(`${text} at once`), view, true)
   view.visible = false
-  said.length = 0
-  for (const text of ["rain", "sun", "rain"]) normalEvent.emit(news, text)
-  expect(said).toEqual(["rain at once", "sun at once", "rain at once"])
+  calls.length = 0
+  for (const text of ["rain", "sun", "rain"]) normalEvent.emit(testEvent, text)
+  expect(calls).toEqual(["rain at once", "sun at once", "rain at once"])
   view.visible = true
-  expect(said.slice(3)).toEqual(["A hears sun", "A hears rain"])
+  expect(calls.slice(3)).toEqual(["A hears sun", "A hears rain"])
   view.visible = false
   view.visible = true
-  expect(said).toHaveLength(5)
+  expect(calls).toHaveLength(5)
 })
 
-test("pop-ups wait for a quiet main screen and come one by one; one that can't load says so and holds up none", async () => {
+test("pop-ups open one after the other when only the main screen is open; one that fails to load shows a tip and is skipped", async () => {
   tips.length = 0
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
@@ -403,45 +404,51 @@ test("pop-ups wait for a quiet main screen and come one by one; one that can't l
   expect(uiMgr.getView("B")).toBeUndefined()
   uiMgr.close("A")
   step(4)
-  expect(said).toContain("B open [7]")
-  expect(said).not.toContain("C open []")
+  expect(calls).toContain("B open [7]")
+  expect(calls).not.toContain("C open []")
   uiMgr.close("B")
   step(3)
-  expect(said).toContain("C open []")
+  expect(calls).toContain("C open []")
   await new Promise(setImmediate)
   expect(tips).toEqual(["200420"])
 })
 
-test.each([0, 1, 3])("a pop-up makes room for what matters more, %s frames after it came", frames => {
-  uiMgr.openView("MainView")
-  uiMgr.openView("BattleHubView")
-  step()
-  uiMgr.addPopView("A", 7)
-  step(frames)
-  uiMgr.openBeforePopView("B")
-  step(3)
-  expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
-  uiMgr.close("B")
-  step(3)
-  expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
-  expect(said.at(-1)).toBe("A open [7]")
-})
+test.each([0, 1, 3])(
+  "openBeforePopView replaces a pop-up that was added %s frames ago, which opens again afterwards",
+  frames => {
+    uiMgr.openView("MainView")
+    uiMgr.openView("BattleHubView")
+    step()
+    uiMgr.addPopView("A", 7)
+    step(frames)
+    uiMgr.openBeforePopView("B")
+    step(3)
+    expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
+    uiMgr.close("B")
+    step(3)
+    expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
+    expect(calls.at(-1)).toBe("A open [7]")
+  },
+)
 
-test.each([0, 1, 3])("a pop-up may come first, also %s frames after another", frames => {
-  uiMgr.openView("MainView")
-  uiMgr.openView("BattleHubView")
-  step()
-  uiMgr.addPopView("A")
-  step(frames)
-  uiMgr.addFirstPopView("B")
-  step(4)
-  expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
-  uiMgr.close("B")
-  step(3)
-  expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
-})
+test.each([0, 1, 3])(
+  "addFirstPopView replaces a pop-up that was added %s frames ago, which opens again afterwards",
+  frames => {
+    uiMgr.openView("MainView")
+    uiMgr.openView("BattleHubView")
+    step()
+    uiMgr.addPopView("A")
+    step(frames)
+    uiMgr.addFirstPopView("B")
+    step(4)
+    expect(shown()).toEqual(["MainView", "BattleHubView", "B"])
+    uiMgr.close("B")
+    step(3)
+    expect(shown()).toEqual(["MainView", "BattleHubView", "A"])
+  },
+)
 
-test("a pop-up that leads to a screen isn't followed by another one over it", () => {
+test("the next pop-up waits while a view that the last one has opened is open", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
   step()
@@ -458,7 +465,7 @@ test("a pop-up that leads to a screen isn't followed by another one over it", ()
   expect(shown()).toContain("B")
 })
 
-test("a view that goes wrong stops neither the others nor those that follow", () => {
+test("errors in a view's onInit or onUpdate don't stop other views or pop-ups", () => {
   uiMgr.openView("MainView")
   uiMgr.openView("BattleHubView")
   step()
@@ -466,7 +473,7 @@ test("a view that goes wrong stops neither the others nor those that follow", ()
   uiMgr.addPopView("A")
   uiMgr.addPopView("B")
   step(5)
-  expect(said.slice(-3)).toEqual(["A init", "B init", "B open []"])
+  expect(calls.slice(-3)).toEqual(["A init", "B init", "B open []"])
   expect(uiMgr.getView("A")).toBeUndefined()
   faults.clear()
   uiMgr.close("B")
@@ -476,7 +483,7 @@ test("a view that goes wrong stops neither the others nor those that follow", ()
   expect(shown()).toContain("A")
 })
 
-test("errors while a view closes and is destroyed are logged, and both are completed", () => {
+test("errors in onBeforeClose and onDestroy don't stop the closing and the destruction", () => {
   faults.add("A close").add("A destroy")
   uiMgr.openView("A")
   step()
@@ -485,15 +492,15 @@ test("errors while a view closes and is destroyed are logged, and both are compl
   expect(shown()).toEqual([])
   const { node } = uiMgr.getView("A")!
   step(302)
-  expect([said.at(-1), node.isValid, uiMgr.getView("A")]).toEqual(["A destroy", false, undefined])
+  expect([calls.at(-1), node.isValid, uiMgr.getView("A")]).toEqual(["A destroy", false, undefined])
 })
 
 test("a view that is closed while its script is downloading opens only if it is opened again", async () => {
-  enterLate("Late", "late")
+  registerLateView("Late", "late")
   let finish = (_isThere: boolean) => {}
   laterScripts.load = () => new Promise(done => (finish = done))
   const download = async () => {
-    ModuleInclude.Late = class extends Loud {}
+    ModuleInclude.Late = class extends LoggingView {}
     finish(true)
     await new Promise(setImmediate)
     step()
@@ -502,16 +509,16 @@ test("a view that is closed while its script is downloading opens only if it is 
   uiMgr.openView("Late", 1)
   uiMgr.close("Late")
   await download()
-  expect(said).toEqual([])
+  expect(calls).toEqual([])
   uiMgr.openView("Late", 2)
   uiMgr.closeAllView()
   uiMgr.openView("Late", 3)
   uiMgr.openView("Late", 4)
   await download()
-  expect(said).toEqual(["Late init", "Late open [4]"])
+  expect(calls).toEqual(["Late init", "Late open [4]"])
 })
 
-test("a view that another one opens as it closes stays, though it was about to close", () => {
+test("a view that is about to close stays open if another view opens it in onBeforeClose", () => {
   uiMgr.openView("A")
   uiMgr.openView("B")
   step()
@@ -523,7 +530,7 @@ test("a view that another one opens as it closes stays, though it was about to c
   expect(shown()).toEqual(["B"])
 })
 
-test("a tap outside closes a pop-up, but not the tap that opened it", () => {
+test("a tap outside closes a pop-up, but not in the first frames after opening", () => {
   uiMgr.openView("Popup")
   step()
   const block = uiMgr.getView("Popup")!.node.find("Block")!
@@ -536,7 +543,7 @@ test("a tap outside closes a pop-up, but not the tap that opened it", () => {
   expect(shown()).toEqual([])
 })
 
-test("while the tutorial runs only its view opens", () => {
+test("while the tutorial is running, only the view that it allows can open", () => {
   uiMgr.isOpenGuide = true
   uiMgr.guidePassView = "B"
   expect(uiMgr.openView("A")).toBeUndefined()
@@ -545,7 +552,7 @@ test("while the tutorial runs only its view opens", () => {
   step()
 })
 
-test("quick taps of the same finger don't close what the first one has opened, for a second", () => {
+test("quick taps on the same place don't close the view that the first tap has opened", () => {
   const touch = () => {
     input.touchStart(0, 0, 0)
     input.touchEnd(0, 0, 0)

@@ -1,7 +1,7 @@
 import { SpriteAtlas } from "../../engine/assets/Asset"
 import type { Sprite } from "../../engine/components/Sprite"
 import type { LoadResult } from "../res/ResourceMgr"
-import { isTurned } from "../text/gameText"
+import { isMirrored } from "../text/gameText"
 
 /** The source of a picture. */
 export enum IconAseetType {
@@ -78,7 +78,7 @@ export class ItemIcon {
     this.#isHeld = !!answer?.item
     if (!sprite.isValid) return
     // In mirrored screens, pictures are mirrored back.
-    sprite.mirrored = isTurned(sprite.node)
+    sprite.mirrored = isMirrored(sprite.node)
     const asset = answer?.item?.asset ?? null
     sprite.frame = asset instanceof SpriteAtlas ? asset.getSpriteFrame(this.#frame) : asset
     if (sprite.frame) onShown?.(sprite)

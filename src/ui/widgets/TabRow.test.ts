@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-const said: string[] = []
+const calls: string[] = []
 
 class TabbedView extends BaseView {
   override url = "test/tabbed"
@@ -19,15 +19,15 @@ class TabbedView extends BaseView {
 
   override onInit(): void {
     this.quiet = new TabRow(this, "tab", [1, 2], tab => {
-      said.push(`to ${tab}`)
+      calls.push(`to ${tab}`)
       this.quiet.choose(tab)
     })
     this.named = new TabRow(
       this,
       "tab_",
       ["a", "b"],
-      () => said.push("refused"),
-      tab => said.push(`${tab} again`),
+      () => calls.push("refused"),
+      tab => calls.push(`${tab} again`),
     )
   }
 
@@ -38,7 +38,7 @@ class TabbedView extends BaseView {
 
 const tab = (name: string): PrefabNode => ({ name, children: [{ name: "normal" }, { name: "selected" }] })
 
-test("tabs tell of taps that lead elsewhere, and of others only where they mean something", async () => {
+test("onTap runs for taps on other tabs, onAgain for taps on the selected one", async () => {
   startUi()
   prefabs["test/tabbed"] = { name: "TabbedView", children: ["tab1", "tab2", "tab_a", "tab_b"].map(tab) }
   ModuleInclude.TabbedView = TabbedView
@@ -48,7 +48,7 @@ test("tabs tell of taps that lead elsewhere, and of others only where they mean 
 
   expect(open()).toEqual(["tab1", "tab_a"])
   for (const name of ["tab1", "tab2", "tab2", "tab_a", "tab_b", "tab_a"]) view.press(name)
-  expect(said).toEqual(["to 2", "a again", "refused", "a again"])
+  expect(calls).toEqual(["to 2", "a again", "refused", "a again"])
   expect(open()).toEqual(["tab2", "tab_a"])
   expect(view.need("tab2/normal").active).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { enterLate } from "../../../ui/view/lateViews"
+import { registerLateView } from "../../../ui/view/lateViews"
 import { ActivityAutumnControl } from "./ActivityAutumnControl"
 import { ActivityAutumnDataCache } from "./ActivityAutumnDataCache"
 import { AutumnRiddles } from "./AutumnRiddles"
@@ -9,4 +9,4 @@ ISInclude.ActivityAutumnControl = ActivityAutumnControl
 ISInclude.AutumnRiddles = AutumnRiddles
 ISInclude.AutumnShotData = AutumnShotData
 
-enterLate("ActivityAutumnShotView", "games/slingshot")
+registerLateView("ActivityAutumnShotView", "games/slingshot")

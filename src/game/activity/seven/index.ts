@@ -1,6 +1,6 @@
-import { enterLate } from "../../../ui/view/lateViews"
+import { registerLateView } from "../../../ui/view/lateViews"
 import { ActivitySevenDataCache } from "./ActivitySevenDataCache"
 
 ISInclude.ActivitySevenDataCache = ActivitySevenDataCache
 
-enterLate("ActivitySevenShotView", "games/slingshot")
+registerLateView("ActivitySevenShotView", "games/slingshot")

@@ -71,7 +71,7 @@ export class MainView extends BaseTabView {
     PanelTabType.Main_Guild,
   ]
   protected override defaultMaker = MainTabBtn
-  protected override choosesTab = false
+  protected override selectsFirstTab = false
   protected override showsAllTabs = true
   /** Set by the developer console to show only the fight. */
   hideUI = false
@@ -126,13 +126,13 @@ export class MainView extends BaseTabView {
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     this.addEvent(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
-    this.addMoment(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
+    this.addTransientEvent(ChapterEventDefine.DUNGEON_ENTER, () => this.setIndex(0))
     this.addEvent(CommonEventDefine.MAIN_FLOAT_AD, this.#showFloatingAd)
-    this.addMoment(CommonEventDefine.KEY_DOWN, this.#onKey)
-    this.addMoment(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
-    this.addMoment(CommonEventDefine.FLY_DIAMO, (from: Point) => this.#fly("FlyDiamo", from, "top/resRoot", 1))
-    this.addMoment(CommonEventDefine.FLY_LAMP, this.#flyBoxes)
-    this.addMoment(FLY_EXP, (from: Point) => this.#fly("FlyExp", from, "top/playerTop/exp"))
+    this.addTransientEvent(CommonEventDefine.KEY_DOWN, this.#onKey)
+    this.addTransientEvent(CommonEventDefine.FLY_COIN, (from: Point) => this.#fly("FlyCoin", from, "top/resRoot"))
+    this.addTransientEvent(CommonEventDefine.FLY_DIAMO, (from: Point) => this.#fly("FlyDiamo", from, "top/resRoot", 1))
+    this.addTransientEvent(CommonEventDefine.FLY_LAMP, this.#flyBoxes)
+    this.addTransientEvent(FLY_EXP, (from: Point) => this.#fly("FlyExp", from, "top/playerTop/exp"))
   }
 
   override onAfterOpen(): void {
@@ -252,8 +252,8 @@ export class MainView extends BaseTabView {
     icon?.setActive(on)
   }
 
-  protected override placeOf(name: string): Node {
-    return name === FLOATING_AD ? this.need("FloatADIcon") : super.placeOf(name)
+  protected override containerOf(name: string): Node {
+    return name === FLOATING_AD ? this.need("FloatADIcon") : super.containerOf(name)
   }
 
   #onHideAll(on: boolean): void {

@@ -40,7 +40,7 @@ export abstract class MomentsPage<Args extends readonly unknown[], Row extends L
     this.list = this.addUIList(this.scroll, this.row)
     this.list.lackSlide = true
     // Pages are left for others, and read on afterwards.
-    this.list.keepsPlace = true
+    this.list.keepsScrollPosition = true
   }
 
   override onAfterOpen(): void {

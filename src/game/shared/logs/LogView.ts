@@ -6,7 +6,7 @@ import type { RoleRedPointSystemEnum } from "../../hero/role/RoleDefine"
 
 /** A log with tabs. Its prefab is a `LogPanel`. */
 export abstract class LogView extends BaseTabView {
-  protected override placeOf(): Node {
+  protected override containerOf(): Node {
     return this.need("container")
   }
 }

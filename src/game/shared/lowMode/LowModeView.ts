@@ -42,7 +42,7 @@ export class LowModeView {
   #chapterId = 0
 
   constructor() {
-    resourceMgr.loadLasting("ui/module/common/LowModeView", "prefab", ({ item }) => {
+    resourceMgr.loadWithRetries("ui/module/common/LowModeView", "prefab", ({ item }) => {
       if (item) this.#begin(nodeInstantiate.instantiate(item.asset))
       else printLogErr("the power-saving screen did not load")
     })

@@ -79,7 +79,7 @@ export class FieldEffect extends SpineAsset implements BattleEffect {
     super.position = this.#seen
   }
 
-  protected override joinRenders(): void {
+  protected override startUpdates(): void {
     battleMain.renderMgr.addRender(this)
   }
 

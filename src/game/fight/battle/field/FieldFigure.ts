@@ -36,7 +36,7 @@ export class FieldFigure extends UIUnitModelObj {
   }
 
   /** Its unit calls `onUpdate`. */
-  protected override joinRenders(): void {}
+  protected override startUpdates(): void {}
 
   protected override onLoadComplete(node: Node): void {
     super.onLoadComplete(node)

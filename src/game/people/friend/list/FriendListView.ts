@@ -30,7 +30,7 @@ export class FriendListView extends FriendPage {
   override onInit(): void {
     super.onInit()
     this.onClick("get_btn", () => ISN("FriendControl").reqGiveGetFriendGift())
-    this.list.ahead = AHEAD
+    this.list.prefetchDistance = AHEAD
     this.#below = this.need("scroll", Widget).bottom
   }
 

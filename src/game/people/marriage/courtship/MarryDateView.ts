@@ -17,7 +17,7 @@ export class MarryDateView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), DateRow)
-    this.#list.ahead = AHEAD
+    this.#list.prefetchDistance = AHEAD
     this.need("txtNotice", Label).text = GetLanguage(Texts.DateRules)
   }
 

@@ -108,7 +108,7 @@ export class MarryMapSceneView extends BaseView {
       const { answer_id, answer } = this.#cache.GetAnswerInfo() ?? {}
       if (answer_id && answer_id === ISN("RoleDataCache").GetRoleId() && !answer) uiMgr.openView("MarrySceneQAView")
     })
-    this.addMoment(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
+    this.addTransientEvent(MarryEventDefine.MARRY_OPERATE_CHANGE, action => {
       this.mapScene!.onAction(action)
       if (action.action === PartyAction.Cheer) this.#toast.show(action.reward_list)
     })

@@ -29,7 +29,7 @@ export class MarryInviteView extends BaseView {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("friends/scroll", ScrollView), GuestRow)
-    this.#list.ahead = AHEAD
+    this.#list.prefetchDistance = AHEAD
     this.#tabs = new TabRow(this, "tabs/tab", [FRIENDS, GUILD], tab => this.#turnTo(tab))
   }
 

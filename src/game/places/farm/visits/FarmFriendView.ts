@@ -18,7 +18,7 @@ export class FarmFriendView extends VisitPanel {
 
   override onInit(): void {
     this.#list = this.addUIList(this.need("scroll", ScrollView), FarmerRow)
-    this.#list.ahead = AHEAD
+    this.#list.prefetchDistance = AHEAD
   }
 
   override registerUpdateHandler(): void {

@@ -15,7 +15,7 @@ export class PlantFriendView extends BaseView {
     this.subViews.get("FriendListView")?.setActive(true, [mode, help])
   }
 
-  protected override placeOf(): Node {
+  protected override containerOf(): Node {
     return this.need("list")
   }
 }
