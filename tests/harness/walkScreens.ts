@@ -383,7 +383,8 @@ function isSwitchedOn({ components }: Node): boolean {
 function choicesOn({ node }: BaseView): Node[] {
   const found: Node[] = []
   visit(node, "", node => {
-    if (node.active && node.hasListener(NodeEvent.Click) && /^(\d+|tab.*|btnLeft|btnRight)$/.test(node.name)) found.push(node)
+    if (node.active && node.hasListener(NodeEvent.Click) && /^(\d+|tab.*|btnLeft|btnRight)$/.test(node.name))
+      found.push(node)
     return node.active
   })
   return found
