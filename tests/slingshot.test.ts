@@ -12,16 +12,16 @@ const rest = { x: 0, y: 0 }
 const [cos, sin] = [0.9397, 0.342]
 
 it.each([
-  ["a tap shoots straight up", [0, 0], 0, [0, 1]],
-  ["away from the finger", [30, -40], 0, [-0.6, 0.8]],
-  ["never flat", [-100, -5], 0, [cos, sin]],
-  ["pulled upwards, to the side of the last pull", [0, 50], -1, [-cos, sin]],
-] as const)("aims: %s", (_, [x, y], side, [toX, toY]) => {
+  ["shoots straight up after a tap", [0, 0], 0, [0, 1]],
+  ["shoots away from the finger", [30, -40], 0, [-0.6, 0.8]],
+  ["raises flat shots to the smallest angle", [-100, -5], 0, [cos, sin]],
+  ["shoots to the side of the last pull if pulled upwards", [0, 50], -1, [-cos, sin]],
+] as const)("%s", (_, [x, y], side, [toX, toY]) => {
   const aim = launchFrom(rest, { x, y }, side)
   expect([aim.x, aim.y].map(value => +value.toFixed(4))).toEqual([toX, toY])
 })
 
-it("lets the pouch follow so far and no further", () => {
+it("limits the length and the angle of a pull", () => {
   expect(pullTo(rest, { x: 0, y: -400 })).toEqual({ x: 0, y: -150, angle: 0 })
   expect(pullTo(rest, { x: 100, y: -20 })).toBeUndefined()
 })
@@ -31,7 +31,7 @@ const chapters = `${hub}/container/ActivitySevenGameMainView`
 const trial = view("ActivitySevenShotView")
 const result = view("ActivitySevenGameResultView")
 
-/** Pulls the sling so that the shot leaves in a direction, and waits until it rests. */
+/** Shoots in a direction and waits until the shot has stopped. */
 async function shoot(client: TestClient, x: number, y: number, game = trial): Promise<void> {
   const { input } = client.realm.shared["engine/input"]
   const middle = nodeAt(client, `${game}/map/sling`)!.toWorld({ x: 0, y: 20 })
@@ -43,7 +43,7 @@ async function shoot(client: TestClient, x: number, y: number, game = trial): Pr
   await play.until("it to rest", () => !nodeAt(client, `${game}/map/shot`)?.children.length)
 }
 
-it("is won by good aim and lost without, and stars pay", async () => {
+it("wins and loses chapters of the trial, and pays the rewards for stars", async () => {
   const game = trial
   play = await Play.start()
   const client = await enterAs(play, "anna")
@@ -88,7 +88,7 @@ it("is won by good aim and lost without, and stars pay", async () => {
   await play.until("its mark", () => isShown(client, `${chapters}/task0/imgReceived`))
 })
 
-it("leaves raiders of the moon festival as weak as they are, shot by shot, until the next ones come", async () => {
+it("keeps the moon festival's raiders damaged between shots and openings, until the next chapter", async () => {
   const game = view("ActivityAutumnShotView")
   play = await Play.start()
   const client = await enterAs(play, "anna")
@@ -100,7 +100,7 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
   await play.until("the field", () => isShown(client, `${game}/map/ready`))
   await play.run(0.5)
 
-  // Without pebbles nothing flies; the day brings ten.
+  // Each shot costs a pebble. The daily gift contains ten.
   player.saved.goods[1043] = 0
   tap(client, `${game}/bottom/btnVitality`)
   const gift = view("ActivityAutumnVitalityFetchView")
@@ -116,7 +116,7 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
   const { life } = player.edition("moonShot", 36)
   expect(life[3]).toBeLessThan(10)
 
-  // The last pebble flies once: until its price is taken nothing else does, and no cracker in its place.
+  // The last pebble can be shot only once, and no cracker is used instead while its price is pending.
   play.world.command(player, "add 1043 -8")
   play.world.command(player, "add 1051 1")
   await play.until("one pebble", () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(1043) === 1)
@@ -128,7 +128,7 @@ it("leaves raiders of the moon festival as weak as they are, shot by shot, until
   input.touchEnd(0, x, y)
   await play.until("its price", () => !player.saved.goods[1043])
 
-  // Who closes and comes back finds them as they were. The last blow brings the next chapter.
+  // Reopening the screen keeps the hit points. The last hit opens the next chapter.
   Object.assign(life, { 1: 0, 2: 0, 3: 1 })
   client.realm.uiMgr.close("ActivityAutumnShotView")
   await play.run(0.5)

@@ -3,11 +3,11 @@ import { type Both, both } from "../both"
 
 interface Den {
   type: number
-  /** What everybody there carries. */
+  /** The sweets that opponents carry. */
   sweet: number
-  /** Turns the event's wheel. */
+  /** The ticket for the event's wheel. */
   ticket: number
-  /** Who waits, each a little stronger; whoever beats one may learn one of three tricks. */
+  /** The opponents in order, each with the tricks of which the player learns one after a victory. */
   opponents: readonly (readonly [name: Both, tricks: readonly number[]])[]
 }
 

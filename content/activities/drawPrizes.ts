@@ -1,17 +1,17 @@
 export interface Prize {
   goods: readonly [gtid: number, count: number]
   weight: number
-  /** 1 and 4 are grand, 2 is fine, 3 plain; 5 is sure after some draws. */
+  /** 1 and 4: great, 2: fine, 3: plain, 5: the grand prize, which is guaranteed after a number of draws. */
   quality: number
-  /** It has a screen to itself when it is won. */
+  /** Whether a screen of its own presents the prize when it is won. */
   isShown?: boolean
-  /** How many of it a player can win. */
+  /** How often a player can win a limited prize. */
   num?: number
-  /** The draw that brings it for sure. */
+  /** The number of the draw that is guaranteed to give the prize. */
   sure?: number
 }
 
-/** The rows of `Mount_draw` for the ring of an activity's round group, in the order of the ring. */
+/** The rows of `Mount_draw` for an activity's round group, in the order of the ring. */
 export const drawPrizes = (type: number, group_id: number, prizes: readonly Prize[]) =>
   prizes.map(({ goods, weight, quality, isShown, num = 0, sure = 0 }, i) => ({
     id: type * 100 + i + 1,
@@ -27,7 +27,7 @@ export const drawPrizes = (type: number, group_id: number, prizes: readonly Priz
     goods_type: isShown ? 5 : 0,
   }))
 
-/** The rows of `Mount_draw_cumulative_times`: what so many draws bring. */
+/** The rows of `Mount_draw_cumulative_times`: the rewards for numbers of draws. */
 export const drawSteps = (
   type: number,
   group_id: number,

@@ -1,12 +1,12 @@
 import { Goods } from "../../build/generated/goods"
 
-/** The store that all events share. */
+/** The `type` of the store that all events share. */
 const EVENTS = 5
 
-/** What it is, how many, the currency and the price of one, and how often it can be bought in a round; always when left out. */
+/** The goods, their number, the currency, the price, and the purchases per round. Unlimited without `limit`. */
 type Sale = [gtid: number, count: number, currency: number, price: number, limit?: number]
 
-/** What only an event itself takes: wheels, games and passes. Once it is over nobody needs them. */
+/** Goods that are only used in an event. They are not sold after its end. */
 export const perishable: readonly number[] = [
   ...[Goods.LanternTicket, Goods.BalloonTicket, Goods.HallPass, Goods.WishingLamp, Goods.Battery, Goods.CandleStub],
   ...[Goods.FatFly, Goods.SilverSpoon, Goods.BedtimeStory, Goods.Pillow],
@@ -23,6 +23,6 @@ export const eventGoods = (type: number, group: number, first: number, sales: re
     price: [currency, price],
     limit,
     sort: i + 1,
-    // Coins that were won last can be spent while the event shows how it ended.
+    // Other goods are sold until the event closes, so that players can spend their coins.
     condition: [["activity_group", type, group], ...(perishable.includes(gtid) ? [["activity_open", type]] : [])],
   }))

@@ -1,6 +1,6 @@
 import type { TaskKind } from "../tasks/kinds"
 
-/** What it asks for and how much of it, what it brings, and how it reads. */
+/** The condition with its goal, the reward, and the description in English and German. */
 type Task = readonly [id: number, kind: TaskKind, goal: number, gtid: number, count: number, en: string, de: string]
 
 /** The rows of `Activity_task` for an event. */

@@ -4,12 +4,14 @@ interface Offer {
   name: Both
   /** Vouchers count in hundredths. */
   price: readonly [gtid: number, count: number]
+  /** The number of members in a full group. */
   members: number
+  /** How often a player can buy it. */
   times: number
   goods: readonly (readonly [gtid: number, count: number])[]
 }
 
-/** The rows of `Halloween_group_buy` for what is bought together in an event. */
+/** The rows of `Halloween_group_buy` for an event's group purchases. */
 export const groupOffers = (type: number, offers: readonly Offer[]) =>
   offers.map(({ name, price, members, times, goods }, i) => ({
     id: type * 100 + i + 1,

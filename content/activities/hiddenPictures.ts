@@ -1,4 +1,4 @@
-/** Where one hides and what it is, where it floats there, and the clue. */
+/** The screen that hides the picture, its position there, and the clue in English and German. */
 type Hidden = readonly [
   view: string,
   picture: string,
@@ -7,7 +7,7 @@ type Hidden = readonly [
   de: string,
 ]
 
-/** The rows of `Moonfestival_search` for an event's hidden pictures, one every other day. Each screen hides one. */
+/** The rows of `Moonfestival_search` for an event. A picture opens every other day. A screen may hide only one. */
 export const hiddenPictures = (type: number, first: number, reward: number[][], hidden: readonly Hidden[]) =>
   hidden.map(([system_view, picture, coordinate, en, de], i) => ({
     id: first + i,

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 
 type Amounts = readonly (readonly [gtid: number, count: number])[]
 
-/** The rows of `Activity_rank_reward`: what an activity's round group gives the first, the second and third, and so on. */
+/** The rows of `Activity_rank_reward` for an activity's round group. `prizes` are ranges of ranks with their goods. */
 export const rankPrizes = (
   type: number,
   group_id: number,
@@ -16,7 +16,7 @@ export const rankPrizes = (
     rank_reward,
   }))
 
-/** What a festival gives its best guests: besides what all of them give, something of its own for the first three. */
+/** The prizes of a festival by rank. The first three also get goods of the festival, `own`. */
 export const festivalPrizes = (type: number, group: number, own: number, [first, next]: readonly [number, number]) =>
   rankPrizes(type, group, [
     [1, 1, [...shared(2000), [own, first]]],
@@ -26,7 +26,7 @@ export const festivalPrizes = (type: number, group: number, own: number, [first,
     [51, 100, shared(200)],
   ])
 
-/** Letters come when the event is over: nothing in them is only of use there. */
+/** Prizes that all festivals give. They arrive after the end of the event, so they contain none of its goods. */
 const shared = (diamonds: number): Amounts => [
   [Goods.Diamond, diamonds],
   [Goods.Scroll, diamonds / 20],

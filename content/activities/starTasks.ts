@@ -7,12 +7,12 @@ const prizes = [
   [2, 60],
 ] as const
 
-/** Three tasks for each chapter of an event's game: win at all, within fewer moves, and within fewer still. */
+/** Three tasks for each chapter of an event's game: to win with one, two and three stars. */
 export function starTasks(
   type: number,
   kind: TaskKind,
   chapters: readonly (readonly number[])[],
-  say: { en: (most: number) => string; de: (most: number) => string },
+  describe: { en: (most: number) => string; de: (most: number) => string },
 ) {
   const idOf = (chapter: number, star: number) => type * 1000 + chapter * 10 + star
   const groupOf = (chapter: number) => type * 100 + chapter
@@ -23,7 +23,7 @@ export function starTasks(
         const reward = [prizes[star - 1]!]
         return {
           id: idOf(i + 1, star),
-          desc: { en: say.en(most), de: say.de(most) },
+          desc: { en: describe.en(most), de: describe.de(most) },
           condition: [kind, i + 1, star],
           reward,
         }

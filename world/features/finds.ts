@@ -11,25 +11,24 @@ import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By activity: what was found in this edition. */
+    /** By activity: the found targets of this edition. */
     finds: Editions<{ found: number[]; isRewarded: boolean }>
   }
 }
 
 const types = [ActivityType.AutumnFind, ActivityType.FrogFind, ActivityType.SakuraFind]
 
-/** Small things that hide on the client's screens while an event runs. */
+/** Targets that are hidden on the client's screens while an event is open. */
 export default feature({
   name: "finds",
   fresh: () => ({}),
 
   onEnter: sendAll,
   onNewDay: player => player.session && sendAll(player),
-  /** Another edition hides other things. */
-  editions: { types, fresh: () => ({ found: [], isRewarded: false }), onOpen: tell },
+  editions: { types, fresh: () => ({ found: [], isRewarded: false }), onOpen: sendTargets },
 
   requests: {
-    "act.act_autumn_pig_info_c2s": (player, { act_type }) => tell(player, act_type || ActivityType.AutumnFind),
+    "act.act_autumn_pig_info_c2s": (player, { act_type }) => sendTargets(player, act_type || ActivityType.AutumnFind),
 
     "act.act_autumn_pig_find_c2s"(player, { act_type, pig_id }) {
       if (refuseIfShut(player, act_type || ActivityType.AutumnFind)) return
@@ -69,7 +68,7 @@ function find(player: Player, type: ActivityType, id: number): readonly GoodsPai
   return target.reward
 }
 
-/** The reward for having found everything. */
+/** Claims the reward for finding all targets. */
 function claim(player: Player, type: ActivityType): readonly GoodsPair[] | undefined {
   const record = player.edition("finds", type)
   const targets = targetsOf(player, type)
@@ -80,10 +79,10 @@ function claim(player: Player, type: ActivityType): readonly GoodsPair[] | undef
 }
 
 function sendAll(player: Player): void {
-  for (const type of types) if (openEdition(player.world, type)) tell(player, type)
+  for (const type of types) if (openEdition(player.world, type)) sendTargets(player, type)
 }
 
-function tell(player: Player, act_type: ActivityType): void {
+function sendTargets(player: Player, act_type: ActivityType): void {
   player.send("act.act_autumn_pig_info_s2c", {
     act_type,
     total_reward_type: Number(player.edition("finds", act_type).isRewarded),

@@ -16,30 +16,31 @@ import { publish } from "./chat"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** How often each offer was bought. */
+    /** The number of purchases of each offer. */
     groupBuys: Editions<{ bought: Record<number, number> }>
   }
 }
 
-/** Some who buy an offer together, as soon as they are enough. */
+/** Players who buy an offer together. They get the goods when the group is full. */
 interface Group {
   id: number
   offer: number
   members: number[]
-  /** When the next of the cast joins; 0 while no player waits. */
+  /** When the next bot joins, in seconds. 0 while no player is waiting. */
   next: number
 }
 
 type Offer = Row<"Halloween_group_buy">
 
-/** The events that sell to groups. */
+/** The events with group purchases. */
 const events = [51, 123]
 const [SHARE, CARD] = [3, 18]
-/** How many groups of the cast wait for each offer. */
+/** The number of groups of bots for each offer. */
 const WAITING = 3
+/** Seconds until the next bot joins: after a group was shared, and otherwise. */
 const [SOON, LATER] = [4, 15]
 
-/** Offers for groups: everybody pays their share, and has the goods when the group is full. */
+/** Group purchases: each member pays a share, and gets the goods when the group is full. */
 export default feature({
   name: "groupBuys",
   fresh: () => ({}),
@@ -56,13 +57,13 @@ export default feature({
     }
   },
 
-  /** The list says which day it is. */
+  /** The list contains the day of the event. */
   onNewDay(player) {
-    for (const event of events) if (player.session && openEdition(player.world, event)) tell(player, event)
+    for (const event of events) if (player.session && openEdition(player.world, event)) sendOffers(player, event)
   },
 
   requests: {
-    "act.act_halloween_group_buy_info_c2s": (player, { act_type }) => tell(player, act_type),
+    "act.act_halloween_group_buy_info_c2s": (player, { act_type }) => sendOffers(player, act_type),
 
     "act.act_halloween_group_buy_chat_status_c2s"(player) {
       const id_num_list = groupsIn(player.world).map(group => ({ k: group.id, v: placesIn(player.world, group) }))
@@ -185,7 +186,7 @@ function remove(world: World, group: Group): void {
   shelf.groups = shelf.groups.filter(other => other !== group)
 }
 
-/** Somebody comes in; whoever completes the group brings everybody their goods. */
+/** Adds a member. A full group is removed, and its members get the goods. */
 function join(who: Player, group: Group): void {
   const { world } = who
   group.members.push(who.id)
@@ -196,16 +197,16 @@ function join(who: Player, group: Group): void {
   }
   sendPlaces(world, group)
   const { type = 0 } = offerOf(world, group.offer) ?? {}
-  for (const member of members) if (member !== who) tell(member, type)
+  for (const member of members) if (member !== who) sendOffers(member, type)
 }
 
-/** Cards in the chat say how many are still wanted. */
+/** Updates the number of missing members on cards in the chat. */
 function sendPlaces(world: World, group: Group): void {
   const v = group.members.length ? placesIn(world, group) : 0
   world.broadcast("act.act_halloween_group_buy_chat_status_s2c", { id_num_list: [{ k: group.id, v }] })
 }
 
-/** The cast buys too: some of them always wait for somebody. */
+/** Adds groups of bots, so that each offer always has some to join. */
 function gather(player: Player, offer: Offer): void {
   const { world } = player
   const waiting = groupsIn(world).filter(group => group.offer === offer.id && !group.members.includes(player.id))
@@ -240,7 +241,7 @@ function bundleOf(player: Player, offer: Offer): GroupBuyBundle {
   }
 }
 
-function tell(player: Player, event: number): void {
+function sendOffers(player: Player, event: number): void {
   const { world } = player
   const edition = openEdition(world, event)
   const offers = edition ? (world.tables.Halloween_group_buy.getDataByList("type", event) ?? []) : []

@@ -12,14 +12,14 @@ declare module "../Feature" {
 
 const game = chapterStars("slingshot", ActivityType.SevenGame, world => world.tables.Seven_trial_stage.getDatas() ?? [])
 
-/** The slingshot of the seven-day trial: the client plays, the realm keeps the stars. */
+/** The slingshot of the seven-day trial. The game runs in the client, the world stores the stars. */
 export default feature({
   name: "slingshot",
   fresh: () => ({}),
   editions: game.editions,
 
   console: {
-    /** "slingshot 4": it is the fourth day, and the chapters of the first two are won. */
+    /** "slingshot 4" skips to the fourth day, with the chapters of the first two days won. */
     slingshot(player, [day = "1"]) {
       game.skipTo(player, Number(day))
     },

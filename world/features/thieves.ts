@@ -18,50 +18,50 @@ declare module "../Feature" {
 }
 
 interface Hunt {
-  /** Who is next, from 1. */
+  /** The place of the next opponent, from 1. */
   chapter: number
   /** Today's opponents. */
   line: number[]
-  /** Whether the next opponent is beaten, and how many sweets they have left. */
+  /** Whether the current opponent is beaten, and the number of sweets that are left. */
   isBeaten: boolean
   sweets: number
   offered: number[]
   tricks: number[]
 }
 
-/** The events' dens: what everybody there carries, and the film with something to eat. */
+/** The events' dens: the sweets of the opponents, and the ad that strengthens the hero. */
 const dens: Readonly<Partial<Record<number, { sweet: number; film: number }>>> = {
   50: { sweet: 1059, film: 24 },
   121: { sweet: 1154, film: 28 },
 }
 const FIELD = 50001
-/** Whoever has seen all of today's films strikes harder. */
+/** The skill of players who have watched all ads of the day. */
 const WELL_FED = 1511
-/** How strong they are, seen from the player. */
+/** The power of the opponents, relative to the player's. */
 const shares = [0.5, 0.65, 0.8, 0.9, 1]
 
-/** How strong the next one is whom a player meets after a defeat, seen from the last. */
+/** The power of the opponent after a defeat, relative to the previous one. */
 const EASIER = 0.8
 
-/** The fight that each player is shown now. */
+/** The current fight of each player. */
 const shown = new WeakMap<Player, Duel>()
 
 const daily = () => ({ hunts: {} })
 
-/** Five a day stand between the player and their sweets, in each event that has a den. */
+/** The events' dens. Each has five opponents a day, who carry sweets. */
 export default feature({
   name: "thieves",
   fresh: daily,
   daily,
 
-  /** The next band comes. */
+  /** New opponents come each day. */
   onNewDay(player) {
     for (const den of Object.keys(dens).map(Number))
-      if (player.session && openEdition(player.world, den)) tell(player, den)
+      if (player.session && openEdition(player.world, den)) sendDen(player, den)
   },
 
   requests: {
-    "act.act_halloween_arena_info_c2s": (player, { act_type }) => tell(player, act_type),
+    "act.act_halloween_arena_info_c2s": (player, { act_type }) => sendDen(player, act_type),
 
     "act.act_halloween_arena_combat_c2s"(player, { act_type }) {
       const { chapter, isBeaten, tricks } = huntOf(player, act_type)
@@ -103,7 +103,7 @@ export default feature({
         if (isWon) Object.assign(hunt, { isBeaten: true, sweets: between(2, 3) })
         else makeEasier(player, act_type)
         hunt.offered = skills.filter(skill => !hunt.tricks.includes(skill))
-        // The client shows these itself.
+        // The client shows these rewards from the reply.
         give(player, reward)
       }
       player.send("act.act_halloween_arena_result_s2c", {
@@ -141,7 +141,7 @@ export default feature({
   },
 })
 
-function tell(player: Player, den: number): void {
+function sendDen(player: Player, den: number): void {
   const { chapter, isBeaten, offered, tricks } = huntOf(player, den)
   const thief = thiefOf(player, den)
   player.send("act.act_halloween_arena_info_s2c", {
@@ -153,14 +153,14 @@ function tell(player: Player, den: number): void {
   })
 }
 
-/** What the player has done in a den today. */
+/** The player's state in a den today. */
 function huntOf(player: Player, den: number): Hunt {
   const { hunts } = player.data("thieves")
   hunts[den] ??= { chapter: 1, line: [], isBeaten: false, sweets: 0, offered: [], tricks: [] }
   return hunts[den]
 }
 
-/** Who stands there now; nobody when all are beaten, or the den is closed. */
+/** The current opponent. Undefined if all are beaten or the den is closed. */
 function thiefOf(player: Player, den: number): Player | undefined {
   if (!dens[den] || !openEdition(player.world, den)) return undefined
   const hunt = huntOf(player, den)
@@ -169,7 +169,7 @@ function thiefOf(player: Player, den: number): Player | undefined {
   return people.find(hunt.line[hunt.chapter - 1] ?? 0)
 }
 
-/** Power alone doesn't tell who wins: somebody weaker takes the place of a thief who has won. */
+/** Replaces an opponent who has won with a weaker one, because power alone does not decide a fight. */
 function makeEasier(player: Player, den: number): void {
   const { line, chapter } = huntOf(player, den)
   const last = thiefOf(player, den)

@@ -1,6 +1,6 @@
 import { ActivityTaskState } from "../../framework/ActivityDefine"
 
-/** The chapter that is selected first: one with a claimable task, else one with an open task, else the last unlocked. */
+/** The chapter selected on opening: one with a claimable task, else one with an open task, else the last unlocked. */
 export function defaultChapter(
   unlocked: readonly number[],
   statesOf: (chapter: number) => readonly ActivityTaskState[],
