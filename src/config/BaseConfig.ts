@@ -4,16 +4,16 @@ import { type Cells, readRows } from "./pack"
 import { type RowClass, rowClass } from "./rowClass"
 
 type Rows<R> = readonly R[]
-/** Rows by the text form of a column's value. */
+/** Lists of rows by the value of a key column. Numbers and their text form are the same key. */
 type Index<R> = Readonly<Record<string | number, Rows<R>>>
 
 /**
- * One table: its rows in stored order, and the look-ups that every feature uses. All it hands out is shared: whoever
- * sorts or filters copies first. `K` names the columns that rows can be looked up by.
+ * A configuration table: its rows in stored order and the look-ups on them. Rows and lists are shared and read-only;
+ * copy a list before you sort it. `K` is the union of the key columns.
  */
 export class BaseConfig<R extends object = Record<string, unknown>, K extends keyof R = keyof R> {
   readonly mainKey: K
-  /** Each key and where its column stands in a stored row. */
+  /** The key columns and their positions in a stored row. */
   readonly keys: ReadonlyMap<K, number>
   readonly clazz: RowClass<R>
   isLoad = false
@@ -35,20 +35,20 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     return this.#datas
   }
 
-  /** The rows by each key and its value. */
+  /** The indexes: key column, value, rows. */
   get mapBykey(): Readonly<Record<K, Index<R>>> | undefined {
     return this.#mapBykey
   }
 
-  /** Takes what a JSON file of a table holds. The first element is no row. */
+  /** Loads the content of a JSON table file. Its first element is not a row. */
   loadData(file: readonly Cells[]): void {
     if (this.isLoad) return
     this.load(file.slice(1))
-    // The index reaches every row.
+    // This includes every row, since the index refers to them.
     deepFreeze(this.mapBykey)
   }
 
-  /** Takes an entry of the packed table file. */
+  /** Loads an entry of the packed table file. */
   loadBufferData(data: Uint8Array<ArrayBuffer>): void {
     if (!this.isLoad) this.load(readRows(data))
   }
@@ -62,34 +62,34 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     this.#mapBykey = mapBykey
   }
 
-  /** One stored part. A table stored whole is its only one. */
+  /** Returns one part of a split table. Any other table returns itself. */
   part(_part: number): BaseConfig<R, K> {
     return this
   }
 
-  /** Every row in stored order. */
+  /** Returns all rows in stored order. */
   getDatas(): Rows<R> | undefined {
     return this.datas
   }
 
-  /** The first row with this main key. */
+  /** Returns the first row with this main key. */
   getDataByKey(value: string | number): R | undefined {
     return this.mapBykey?.[this.mainKey][value]?.[0]
   }
 
-  /** Every row with this main key. */
+  /** Returns all rows with this main key, or undefined if there are none. */
   getDataListByKey(value: string | number): Rows<R> | undefined {
     return this.mapBykey?.[this.mainKey][value]
   }
 
-  /** The rows by main key: whole numbers first, rising, then other keys in stored order. */
+  /** Returns the index of the main key. Its whole numbers come first, in ascending order, then other keys as stored. */
   getDataListByMainKey(): Index<R> | undefined {
     return this.datas?.length ? this.mapBykey?.[this.mainKey] : undefined
   }
 
   /**
-   * The first row that matches every pair. The first pair goes through an index, where 5 and "5" are the same; the
-   * others may name any column and match strictly.
+   * Returns the first row that matches every given pair. The first pair is looked up in an index, where 5 equals "5".
+   * The others may name any column and are compared strictly.
    */
   getDataByKeys<A extends keyof R, B extends keyof R>(
     key1: K,
@@ -104,7 +104,10 @@ export class BaseConfig<R extends object = Record<string, unknown>, K extends ke
     return rows.find(row => (!key2 || row[key2] === value2) && (!key3 || row[key3] === value3))
   }
 
-  /** Every row that matches, in stored order. With one pair absent when there is none, with more an empty list. */
+  /**
+   * Returns all rows that match every given pair, as in `getDataByKeys`. If none matches, the result is undefined for
+   * a single pair and an empty list for several.
+   */
   getDataByList<A extends keyof R, B extends keyof R>(
     key1: K,
     value1: string | number,

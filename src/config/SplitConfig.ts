@@ -4,34 +4,37 @@ import { readRows } from "./pack"
 
 type Parts = ReadonlyMap<number, Uint8Array<ArrayBuffer>>
 
-/** A table stored in parts, each decoded when somebody needs a row of it. */
+/** A table that is stored in parts. Each part is decoded when it is first read. */
 export class SplitConfig<R extends object = Record<string, unknown>, K extends keyof R = keyof R> extends BaseConfig<
   R,
   K
 > {
   readonly #parts = new Map<number, BaseConfig<R, K>>()
-  readonly #findStored: () => Parts
-  #found?: Parts
-  readonly #likely: (key: number) => Iterable<number>
+  readonly #findEntries: () => Parts
+  #foundEntries?: Parts
+  readonly #partsFor: (key: number) => Iterable<number>
 
-  /** `likely` names the parts in which the row of a main key is to be looked for first. */
+  /**
+   * `findEntries` returns the packed parts by number. `partsFor` returns the parts that are searched first for a main
+   * key.
+   */
   constructor(
     name: string,
     declaration: BaseConfig<R, K>["declaration"],
-    findStored: () => Parts,
-    likely: (key: number) => Iterable<number>,
+    findEntries: () => Parts,
+    partsFor: (key: number) => Iterable<number>,
   ) {
     super(name, declaration)
-    this.#findStored = findStored
-    this.#likely = likely
+    this.#findEntries = findEntries
+    this.#partsFor = partsFor
   }
 
-  get #stored(): Parts {
-    this.#found ??= this.#findStored()
-    return this.#found
+  get #entries(): Parts {
+    this.#foundEntries ??= this.#findEntries()
+    return this.#foundEntries
   }
 
-  /** The parts that have been read. */
+  /** The numbers of the decoded parts. */
   get readParts(): Iterable<number> {
     return this.#parts.keys()
   }
@@ -40,22 +43,23 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
     let table = this.#parts.get(part)
     if (!table) {
       table = new BaseConfig(this.name, this.declaration)
-      const data = this.#stored.get(part)
+      const data = this.#entries.get(part)
       if (data) table.loadBufferData(data)
       else {
         printLogErr(`找不到配置表:config${this.name}${part}`)
         table.loadData([])
       }
+      Object.freeze(table)
       this.#parts.set(part, table)
     }
     return table
   }
 
   override getDataByKey(key: string | number): R | undefined {
-    return this.#find(key, this.#likely(Number(key))) ?? this.#find(key, this.#stored.keys())
+    return this.#find(key, this.#partsFor(Number(key))) ?? this.#find(key, this.#entries.keys())
   }
 
-  // Whatever else is looked up needs every part.
+  // All other look-ups decode every part.
 
   override get datas(): BaseConfig<R, K>["datas"] {
     this.#readAll()
@@ -69,13 +73,13 @@ export class SplitConfig<R extends object = Record<string, unknown>, K extends k
 
   #find(key: string | number, parts: Iterable<number>): R | undefined {
     for (const part of parts) {
-      const row = this.#stored.has(part) ? this.part(part).getDataByKey(key) : undefined
+      const row = this.#entries.has(part) ? this.part(part).getDataByKey(key) : undefined
       if (row) return row
     }
     return undefined
   }
 
   #readAll(): void {
-    if (!this.isLoad) this.load([...this.#stored.values()].flatMap(readRows))
+    if (!this.isLoad) this.load([...this.#entries.values()].flatMap(readRows))
   }
 }

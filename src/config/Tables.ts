@@ -10,10 +10,10 @@ export type TableName = keyof Declared
 
 type RowOf<C extends Columns> = { readonly [Name in keyof C]: Reads<C[Name]> }
 
-/** What one row of a table reads as: `Row<"Skill">`. */
+/** The type of a table's rows: `Row<"Skill">`. */
 export type Row<Name extends TableName> = Declared[Name] extends TableDeclaration<infer C> ? RowOf<C> : never
 
-/** Every table of the game by its name. */
+/** All tables by name. */
 export type Tables = {
   readonly [Name in TableName]: Declared[Name] extends TableDeclaration<infer C, infer K>
     ? BaseConfig<RowOf<C>, K>
@@ -23,8 +23,9 @@ export type Tables = {
 export const declarations: Readonly<Record<TableName, TableDeclaration>> = declared
 export const tableNames = Object.keys(declared) as readonly TableName[]
 
-/** Rows of the main chapter stand in the part of their chapter's id. */
 const CHAPTERS_IN_PART = 500
+
+/** Returns the number of the part that holds the rows of a main chapter. */
 export function chapterPart(chapterId: number): number {
   return Math.floor((chapterId - 1) / CHAPTERS_IN_PART) + 1
 }
@@ -32,8 +33,8 @@ export function chapterPart(chapterId: number): number {
 type Entries = ReadonlyMap<string, Uint8Array<ArrayBuffer>>
 
 /**
- * The tables of packed files, some of which may still be on their way. Each table is decoded when it is first read; one
- * that is missing is logged and absent.
+ * Returns the tables of packed files. Entries may be added later. Each table is decoded when it is first read; reading a
+ * missing table logs an error and returns undefined.
  */
 export function readTables(entries: Entries): Tables {
   const chapters = new SplitConfig(
@@ -42,7 +43,7 @@ export function readTables(entries: Entries): Tables {
     () => partsOf("Chapter", entries),
     id => [chapterPart(id)],
   )
-  // The fights of a chapter take their units from the chapter's own part.
+  // A chapter's units are stored in the part with the same number, so parts of known chapters are searched first.
   const units = new SplitConfig(
     "MainUnit",
     declared.MainUnit,

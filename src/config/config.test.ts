@@ -37,14 +37,14 @@ describe("a table", () => {
     { id: 7, level: 2, power: 72 },
   )
 
-  it("finds rows by their main key, as number or text", () => {
+  it("finds rows by main key, given as a number or a text", () => {
     expect(levels.getDataByKey("7")).toBe(levels.getDatas()![0])
     expect(levels.getDataListByKey(7)).toEqual([levels.getDatas()![0], levels.getDatas()![2]])
     expect(levels.getDataByKey(6)).toBeUndefined()
     expect(Object.keys(levels.getDataListByMainKey()!)).toEqual(["5", "7"])
   })
 
-  it("finds rows by several columns, the later ones strictly", () => {
+  it("finds rows by several columns and compares all but the first strictly", () => {
     expect(levels.getDataByKeys("id", 7, "level", 2)?.power).toBe(72)
     expect(levels.getDataByKeys("id", 7, "level", "2" as never)).toBeUndefined()
     expect(levels.getDataByKeys("level", "1", "", undefined, "power", 50)?.id).toBe(5)
@@ -54,14 +54,14 @@ describe("a table", () => {
     expect(levels.getDataByList("id", 7)).toBe(levels.getDataByList("id", "7"))
   })
 
-  it("answers nothing while it is empty, and is loaded once", () => {
+  it("returns undefined for look-ups while it is empty, and can be loaded only once", () => {
     const empty = tableOf("Skill_level")
     expect([empty.getDatas(), empty.getDataByKey(1), empty.getDataListByMainKey()]).toEqual([[], undefined, undefined])
     empty.loadData([[], [1]])
     expect(empty.getDatas()).toEqual([])
   })
 
-  it("is the same for all: nobody can change it", () => {
+  it("is read-only, including its lists and rows", () => {
     expect(() => (levels.getDatas() as unknown[]).pop()).toThrow()
     expect(() => (levels.getDataListByKey(7) as unknown[]).pop()).toThrow()
     const { reward } = tableOf("Coin_chapter", { id: 1, reward: [[1, 5]] }).getDataByKey(1)!
@@ -70,7 +70,7 @@ describe("a table", () => {
 })
 
 describe("a row", () => {
-  it("reads masked, large and plain numbers, lists and texts", () => {
+  it("decodes masked, large and plain numbers, lists and texts", () => {
     setTextSource(id => `text ${id}`)
     const unit = tableOf("Unit", { id: 1, def: 12, hp: 7_000_000_123, destoryTime: 5, skills: [3] }).getDataByKey(1)!
     expect([unit.def, unit.hp, unit.destoryTime, unit.att, unit.bullet, unit.ai]).toEqual([
@@ -90,7 +90,7 @@ describe("a row", () => {
 })
 
 describe("the packed file", () => {
-  it("gives back what was packed, decoding a table when it is first read", () => {
+  it("returns the packed rows and decodes a table once", () => {
     const pack = packOf({
       Sound: [
         { id: 1, path: "klick – ü" },
@@ -108,14 +108,14 @@ describe("the packed file", () => {
     expect(tables.Petrace.getDatas()).toEqual([])
   })
 
-  it("names a missing table at every read", () => {
+  it("logs an error on every read of a missing table", () => {
     const error = vi.spyOn(console, "error").mockReturnValue()
     const tables = readTables(readPack(packOf({})))
     expect([tables.Goods, tables.Goods]).toEqual([undefined, undefined])
     expect(error.mock.calls.flat()).toEqual(["找不到配置表:configGoods", "找不到配置表:configGoods"])
   })
 
-  it("is refused when damaged or cut", () => {
+  it("throws an error if it is damaged or incomplete", () => {
     const pack = packOf({ Sound: [{ id: 1, path: "a" }] })
     expect(() => readPack(pack.slice(0, -1))).toThrow("damaged")
     expect(() => readPack(new Uint8Array(2))).toThrow("damaged")
@@ -123,7 +123,7 @@ describe("the packed file", () => {
     expect(() => readPack(pack)).toThrow("damaged")
   })
 
-  it("holds the main chapter in parts", () => {
+  it("stores the main chapters and their units in parts", () => {
     const error = vi.spyOn(console, "error").mockReturnValue()
     const { Chapter, MainUnit } = readTables(
       readPack(
@@ -141,7 +141,7 @@ describe("the packed file", () => {
     expect([1, 500, 501, 1000].map(chapterPart)).toEqual([1, 1, 2, 2])
     expect(Chapter.part(2)).toBe(Chapter.part(2))
     expect(Chapter.part(2).getDataByKey(1)).toBeUndefined()
-    // Units come from the part of the chapter that is being fought.
+    // Units are first searched in the decoded parts of the chapters.
     expect(Chapter.getDataByKey(502)?.index).toBe(9)
     expect(MainUnit.getDataByKey(10)?.def).toBe(2)
     expect(MainUnit.getDataByKey(11)?.id).toBe(11)

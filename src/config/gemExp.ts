@@ -1,24 +1,24 @@
 import type { Row, Tables } from "./Tables"
 
-/** As much of a gem as its level depends on. */
+/** The values of a gem that its experience is computed from. */
 export interface GemLevel {
   readonly quality: number
   readonly lv: number
-  /** Experience gained since that level. */
+  /** Experience above the start of the level. */
   readonly exp: number
 }
 
-/** One share in parts of this many. */
+/** Shares are stored in parts of 10000. */
 const WHOLE = 10000
 
-/** What a gem becomes that is fed others and `extra` experience; server and client reckon alike. */
+/** Returns level and experience of a gem after an upgrade with other gems and `extra` experience. */
 export function fedGem(tables: Tables, gem: GemLevel, extra: number, fed: readonly GemLevel[]) {
   let own = gem.exp
   for (let lv = 1; lv < gem.lv; lv++) own += gemLevel(tables, gem.quality, lv)?.exp ?? 0
   return levelOf(tables, gem.quality, own + extra + fed.reduce((sum, other) => sum + worthOf(tables, other), 0))
 }
 
-/** What a gem gives when it is used up. Every part of it is cut to a whole number. */
+/** Returns the experience that a gem gives when it is used up. Each level's share is rounded down. */
 export function worthOf(tables: Tables, gem: GemLevel): number {
   const { quality, lv, exp } = gem
   const { quality_exp = 0 } = tables.Artifact_gemquality.getDataByKey(quality) ?? {}
@@ -34,7 +34,7 @@ export function gemLevel(tables: Tables, quality: number, level: number): Row<"A
   return tables.Artifact_gemlevel.getDataByKeys("quality", quality, "level", level)
 }
 
-/** What the experience comes to; what is too much stays at the highest level. */
+/** Converts total experience to a level. The highest level keeps the excess. */
 function levelOf(tables: Tables, quality: number, exp: number): { lv: number; exp: number } {
   const { max_level = 1 } = tables.Artifact_gemquality.getDataByKey(quality) ?? {}
   let lv = 1

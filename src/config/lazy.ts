@@ -1,4 +1,4 @@
-/** A property that is made when it is first read and stays. As long as there is nothing to make, every read tries. */
+/** Defines a property whose value is created on the first read. While `make` returns undefined, each read calls it again. */
 export function lazy(target: object, key: string, make: () => unknown): void {
   const place = { configurable: true, enumerable: true }
   Object.defineProperty(target, key, {

@@ -2,15 +2,14 @@ import { ByteArray } from "../base/ByteArray"
 import type { Cell } from "./columns"
 
 /**
- * The packed table file: every table of the game in one download. Behind a checksum and the number of entries follow
- * the entries, each a name, a length and the rows, which are compressed and scrambled. The build writes it with the
- * functions that the game reads it with.
+ * The packed table file, which holds many tables in one download: a checksum, the number of entries, then for each entry
+ * its name, its length and its compressed and scrambled rows. The build writes it, the game and the world read it.
  */
 
 export type Cells = readonly Cell[]
 type Bytes = Uint8Array<ArrayBuffer>
 
-/** Every byte becomes the complement of itself and this one. Any value serves, as long as files and program agree. */
+/** Each byte is stored as the complement of its XOR with this number. */
 const SCRAMBLE = 0x5a
 
 export function writePack(entries: readonly (readonly [name: string, data: Bytes])[]): Bytes {
@@ -27,7 +26,7 @@ export function writePack(entries: readonly (readonly [name: string, data: Bytes
   return pack.bytes
 }
 
-/** The entries by name, still packed. A damaged or cut file is an error here and not when a table is first needed. */
+/** Returns the packed entries by name. Throws an error if the file is damaged or incomplete. */
 export function readPack(bytes: Bytes): Map<string, Bytes> {
   const pack = new ByteArray(bytes)
   if (bytes.length < 4 || pack.readShort() !== checksum(bytes)) throw new Error("the table file is damaged")
@@ -58,8 +57,8 @@ export function readRows(data: Bytes): Cells[] {
 const textOf = new TextDecoder()
 
 /**
- * Each row is a text of its own behind its length. With the lengths overwritten by commas and blanks they are one text,
- * which is parsed many times faster.
+ * Each row is stored as its length and a JSON text. Overwriting the lengths with commas and spaces turns all rows into
+ * one JSON text, which is parsed many times faster.
  */
 function parse(rows: ByteArray): Cells[] {
   const { bytes } = rows
@@ -79,9 +78,9 @@ const BLANK = 0x20
 const COMMA = 0x2c
 const OPEN = 0x5b
 
-/** Its own inverse. Gives a copy. */
+/** Returns a scrambled copy. Scrambling twice restores the bytes. */
 function scramble(bytes: Bytes): Bytes {
-  // Four at a time.
+  // Four bytes at a time.
   const words = new Uint32Array(Math.ceil(bytes.length / 4))
   const copy = new Uint8Array(words.buffer, 0, bytes.length)
   copy.set(bytes)
@@ -90,7 +89,7 @@ function scramble(bytes: Bytes): Bytes {
   return copy
 }
 
-/** The checksum of all that follows it, as a signed 16-bit number. */
+/** Returns the checksum of all bytes after the first two, as a signed 16-bit number. */
 function checksum(bytes: Bytes): number {
   let low = 1
   let high = 0

@@ -9,12 +9,12 @@ type TextSource = (id: number) => string
 
 let textOf: TextSource = id => `Empty:${id}`
 
-/** Text columns hold ids; whoever knows the player's language turns them into texts. */
+/** Sets the function that turns the ids in text columns into texts of the player's language. */
 export function setTextSource(source: TextSource): void {
   textOf = source
 }
 
-/** A class whose fields read the cells of one stored row. Nothing is decoded before somebody asks. */
+/** Creates a class whose fields read the cells of one stored row. Cells are decoded on each read. */
 export function rowClass<R>(columns: Columns): RowClass<R> {
   class Row {
     constructor(readonly _data: readonly Cell[]) {}

@@ -5,7 +5,7 @@ import type { Cells } from "./pack"
 
 type Plain = Readonly<Record<string, unknown>>
 
-/** How rows are stored: plain values in, the cells that `rowClass` reads out. Texts are ids here. */
+/** Returns the cells that store a row with plain values. `rowClass` reads them. Texts are given by id. */
 export function toCells(columns: Columns, row: Plain): Cells {
   return Object.entries(columns).map(([name, shape]) => toCell(shape, row[name]))
 }
@@ -29,7 +29,7 @@ function toCell(shape: Shape, value: unknown): Cell {
   }
 }
 
-/** Inside a list a masked zero stays a masked number, since readers unmask each element themselves. */
+/** Masks zeros in lists, too: code that reads such a list unmasks every element. */
 function element(shape: Shape, value: unknown): Cell {
   return shape.kind === "masked" ? ((value as number) ?? 0) ^ CONFIG_KEY : toCell(shape, value)
 }

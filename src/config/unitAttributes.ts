@@ -1,4 +1,4 @@
-/** Attributes that the units of both unit tables have, in runs of columns. Their names are the keys of `Attribute`. */
+/** Attribute columns that `Unit` and `MainUnit` share. Their names are the values of `key` in `Attribute`. */
 
 import { masked } from "./columns"
 

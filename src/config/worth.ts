@@ -1,14 +1,14 @@
 const [ATTACK, HEALTH, DEFENCE] = [1001, 1002, 1024]
 
-/** Chances and shares of so many ten-thousandths double a hero's power. */
+/** Sum of chances and shares, in parts of 10000, that doubles the combat power. */
 const DOUBLING = 40000
 
-/** What attributes are worth as combat power; `beyond` are the chances and shares that multiply it. */
+/** Returns the combat power of attributes. `beyond` is the sum of the chances and shares that multiply it. */
 export function worthOfHero(value: (attribute: number) => number, beyond: number): number {
   return worthOfBases(value) * (1 + beyond / DOUBLING)
 }
 
-/** What a change of attributes does to a hero's power. */
+/** Returns how a change of attributes changes a hero's combat power. `power` is the power before it. */
 export function worthOfChange(value: (attribute: number) => number, beyond: number, power: number): number {
   return worthOfBases(value) + (power * beyond) / DOUBLING
 }

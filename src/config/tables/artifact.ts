@@ -17,12 +17,12 @@ export const Artifact = table("id", {
 /** One level of the player's artifact. */
 export const Artifact_level = table("level", {
   level: num,
-  /** Experience in all. */
+  /** Total experience at the start of the level. */
   expend_exp: num,
   expend_goods: goodsList,
   attr: attributes,
   base_skill: skills,
-  /** The artifact that this level gives. */
+  /** The artifact that this level unlocks. 0: none. */
   unlock: ref("Artifact"),
   power: num,
 })
@@ -34,7 +34,7 @@ export const Artifact_gemquality = table("id", {
   mainattr_groups: list(num),
   viceattr_num: list(num),
   viceattr_group: num,
-  /** What a gem gives when it is used up. */
+  /** Base experience that a gem gives when it is used up. */
   quality_exp: num,
   frame: str,
   color: text,
@@ -46,7 +46,7 @@ export const Artifact_gemlevel = table(["quality", "level"], {
   level: num,
   exp: num,
   is_strengthen: num,
-  /** The share of its experience that an upgrade keeps, of 10000. */
+  /** Share of the experience that a used-up gem passes on, in parts of 10000. */
   weaken: num,
 })
 
@@ -61,7 +61,7 @@ export const Artifact_gemattr = table(
     initial_value: list(num),
     upgrade_value: list(num),
     power_rate: num,
-    /** Six colours divide this range. */
+    /** Range of values, split into six steps with one colour each. */
     color: range,
   },
   ["attr_id"],

@@ -1,4 +1,4 @@
-/** Attributes, role levels, jobs and titles of rank. */
+/** Attributes, role levels, jobs and adventure titles. */
 
 import { attributes, goodsList, list, num, ref, str, table, text, textId, tuple } from "../columns"
 
@@ -8,21 +8,21 @@ export const Attribute = table(
   {
     id: num,
     name: text,
-    /** The column of unit tables that holds it. */
+    /** The column of the unit tables with the base value. */
     key: str,
-    /** 3: the share by which a total exceeds its base. */
+    /** 3: the share by which a total exceeds its base value. */
     type: num,
-    /** 1: every unit of a fight has it. */
+    /** 1: all units in fights have the attribute. */
     module: num,
-    /** The attribute that this one raises, in parts of 10000. */
+    /** The attribute that this one increases, in parts of 10000. */
     group: num,
-    /** 2 counts in parts of 10000. */
+    /** 2: the value is in parts of 10000. */
     num_type: num,
-    /** 0 is no limit. */
+    /** Maximum value. 0: no limit. */
     up_limit: num,
     add_type: num,
     desc: text,
-    /** 2 is shown as a percentage, 3 as a factor. */
+    /** 2: shown as a percentage, 3: shown as a factor. */
     show_type: num,
     details: text,
   },
@@ -39,11 +39,11 @@ export const Attr_source = table("id", {
 /** One role level. */
 export const Level = table("level", {
   level: num,
-  /** Experience in all at which the level begins. */
+  /** Total experience at the start of the level. */
   expend: num,
-  /** The most boxes of one batch. */
+  /** Maximum number of boxes opened at once. */
   num: num,
-  /** What damage between players is divided by, in parts of 10000. */
+  /** Divisor of the damage between players, in parts of 10000. */
   pvp_injury_reduce: num,
   power_par: num,
 })
@@ -54,25 +54,25 @@ export const Jobs = table(
   {
     id: num,
     name: text,
-    /** 1 to 7; equipment is made for a type. */
+    /** 1 to 7. Equipment is restricted to a type. */
     type: num,
     job_pos: text,
     desc: text,
-    /** The second element of the first entry is the active skill with its level. */
+    /** The first entry holds the active skill: [number, [skill, level]]. */
     skill: list(tuple(num, tuple(ref("Skill"), num))),
     /** [role level, [skill, level]] for each slot. */
     passive_skill: list(tuple(num, tuple(ref("Skill"), num))),
-    /** Imprints of its awakening, rows of `Jobs_wakeup`. */
+    /** Ids of the awakening imprints in `Jobs_wakeup`. */
     passive_imprint: list(num),
-    /** How many transfers lead here: 0 to 5, 6 is awakened. */
+    /** Number of job transfers before this job: 0 to 5. 6: awakened. */
     change_times: num,
     job_change: list(ref("Jobs")),
     model: ref("Unit"),
-    /** [outfit, [model of gender 1, model of gender 2]] */
+    /** [skin, [model for gender 1, model for gender 2]] */
     fashion: list(tuple(ref("Skin"), tuple(ref("UnitModel"), ref("UnitModel")))),
     recommend_skill: list(ref("Skill")),
     recommend_pet: list(ref("Pet")),
-    /** Types whose equipment it may wear as looks. */
+    /** Job types whose equipment can be worn as looks. */
     transmog_list: list(num),
     default_transomg: list(num),
     arms_icon: str,
@@ -80,13 +80,13 @@ export const Jobs = table(
     arms_desc: text,
     job_desc: text,
     front_job: ref("Jobs"),
-    /** 1 is shown in the tree, 0 is a shadow. */
+    /** 1: shown in the job tree, 0: shown as a shadow. */
     unlock: num,
     scale: num,
-    /** Where its picture stands: x and y, then those of the female one. */
+    /** Position of the picture: [x, y, x for females, y for females]. */
     position: list(num),
     job_icon: str,
-    /** The hair colour of its picture. */
+    /** Hair colour in the picture. */
     skin: num,
   },
   ["type"],
@@ -97,7 +97,7 @@ export const Jobs_wakeup = table(["id", "level"], {
   id: num,
   level: num,
   value_plus: attributes,
-  /** To the next level; empty at the top. */
+  /** Cost of the next level. Empty at the highest level. */
   cost: goodsList,
   power: num,
 })
@@ -105,7 +105,7 @@ export const Jobs_wakeup = table(["id", "level"], {
 /** One rank of the adventure title. */
 export const Adventure_level = table("id", {
   id: num,
-  /** 0 is the highest rank. */
+  /** 0: this is the highest rank. */
   next_id: ref("Adventure_level"),
   icon: str,
   avatar_frame: list(ref("Avatar_frame")),
@@ -128,7 +128,7 @@ export const Adventure_task = table("id", {
 export const Program_reset = table("id", {
   id: num,
   desc: text,
-  /** 0 is listed. */
+  /** 0: listed. */
   show_descition: num,
   icon: str,
 })

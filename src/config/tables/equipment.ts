@@ -1,44 +1,44 @@
-/** Equipment and the treasure box that gives it. */
+/** Equipment and the treasure box. */
 
 import { attributes, goodsList, list, num, ref, str, table, text, tuple } from "../columns"
 
-/** One equipment template, the `config_id` of equipment records. */
+/** One equipment template. Equipment records refer to it with `config_id`. */
 export const Equipment = table("id", {
   id: num,
   name: text,
   level: num,
-  /** Where it is worn, 1 to 10. */
+  /** The slot, 1 to 10. */
   part: num,
   quality: ref("Color"),
-  /** How many random attributes. */
+  /** Number of random attributes. */
   number: num,
-  /** The group of `Equipment_attr` that re-rolls draw from. */
+  /** Group of `Equipment_attr` for re-rolled attributes. */
   advanced: num,
   multiple: list(num),
   suitId: ref("Equipment_suit"),
   icon: str,
   atlas: str,
-  /** The type of jobs it was made for. */
+  /** Job type of the look. */
   job: num,
-  /** The type of jobs that may wear it; 0 is all. */
+  /** Job type that can wear the piece. 0: all. */
   wearable: num,
   gradeRange: list(num),
-  /** Base attributes, then random ones. */
+  /** [base attributes, random attributes] */
   preAttr: list(attributes),
-  /** 1 asks before it is sold. */
+  /** 1: selling needs a confirmation. */
   is_precious: num,
   drop_condition: text,
   unlock_level: num,
-  /** 1 is listed as a look once obtained. */
+  /** 1: listed as a look only after the player has obtained it. */
   preview: num,
-  /** 1 is never a look. */
+  /** 1: not available as a look. */
   is_hide: num,
 })
 
 /** One bonus step of an equipment set. */
 export const Equipment_suit = table(["suit_id", "num"], {
   suit_id: num,
-  /** How many pieces this step needs. */
+  /** Number of worn pieces that this step needs. */
   num: num,
   effect: attributes,
   desc: text,
@@ -48,11 +48,11 @@ export const Equipment_suit = table(["suit_id", "num"], {
 /** One level of the treasure box. */
 export const Treasure_level = table("level", {
   level: num,
-  /** The steps to the next level, each paid on its own. */
+  /** Cost of each step to the next level. */
   expend: goodsList,
   /** [quality, weight] */
   pro_quality: list(tuple(num, num)),
-  /** Seconds of the upgrade after the last step. */
+  /** Duration of the upgrade after the last step, in seconds. */
   time: num,
   ticketprob: num,
   ticketmax: num,

@@ -9,10 +9,10 @@ export const Fate = table(
     fate_id: num,
     name: text,
     quality: num,
-    /** Cards that can't be worn beside it. */
+    /** Cards that can't be worn together with this one. */
     mutually_exclusive: list(ref("Fate")),
     icon: str,
-    /** Shown on its wearer. */
+    /** Effect on the model of the wearer. */
     effect: ref("Effect"),
   },
   ["quality"],
@@ -33,7 +33,7 @@ export const Fate_level = table(["fate_id", "level"], {
 export const Fate_fusion = table("id", {
   id: num,
   get_fate_id: ref("Fate"),
-  /** Alternative pairs. */
+  /** Alternative pairs of cards. The first one is shown. */
   material_fate_id: list(tuple(ref("Fate"), ref("Fate"))),
   passive_skill_group: list(num),
   desc: text,
@@ -47,7 +47,7 @@ export const Fate_draw = table(
     id: num,
     type: num,
     reward: goods,
-    /** Of 10000; rows with the same weight form a grade. */
+    /** Chance in parts of 10000. Rows with the same value form a grade. */
     weights: num,
     is_guaranteed: num,
   },

@@ -19,7 +19,7 @@ export const NewFuncOpen = table("id", {
   guide: ref("Guide"),
 })
 
-/** One function that players may look forward to. */
+/** One preview of a function that opens later. */
 export const Pre_func = table("id", {
   id: num,
   desc: text,
@@ -30,7 +30,7 @@ export const Pre_func = table("id", {
   icon: str,
   icon_atlas: str,
   icon_scale: num,
-  /** The node of the main screen that the icon falls to. */
+  /** Path of the main screen node to which the icon moves when the function opens. */
   falling_end: str,
   guide: ref("Guide"),
 })
@@ -40,9 +40,9 @@ export const Guide = table(["id", "step"], {
   id: num,
   step: num,
   force: num,
-  /** Above 0 this guide goes on instead of the next step. */
+  /** Above 0: continues with this guide instead of the next step. */
   next: num,
-  /** 1: whoever leaves this step has done the guide. */
+  /** 1: the guide counts as done after this step. */
   save: num,
   scene: str,
   /** The path of the node to tap. */
@@ -50,10 +50,10 @@ export const Guide = table(["id", "step"], {
   text: text,
   text_type: num,
   offset_y: num,
-  /** Voices by language. */
+  /** Voices for two languages. */
   tw_sound_id: ref("Sound"),
   hk_sound_id: ref("Sound"),
-  /** The screen before the first step: a view, or "MainView" with tab and sub tab. */
+  /** The view that is opened before the first step, or "MainView" with a tab and a sub-tab. */
   view: list(mixed),
   pop_up_view: str,
   offset: list(num),

@@ -1,4 +1,4 @@
-/** Goods, where they come from and what they drop. */
+/** Goods, their sources and drop groups. */
 
 import { goods, list, mixed, num, ref, str, table, text } from "../columns"
 
@@ -6,19 +6,19 @@ import { goods, list, mixed, num, ref, str, table, text } from "../columns"
 export const Goods = table("id", {
   id: num,
   name: text,
-  /** 1 plain, 2 equipment, 3 skill, 4 pet, 12 fate card, 27 mount, 28 artifact, 32 wing … */
+  /** `GoodsType`. */
   type: num,
   subtype: num,
   quality: ref("Color"),
-  /** What it stands for: the skill, the pet, the drop group … */
+  /** Depends on the type: the id of a skill, pet, drop group … */
   effect: list(mixed),
   desc: text,
   icon: str,
-  /** Ways to get it, in the order shown. */
+  /** Sources, in the order in which they are listed. */
   getItems: list(ref("Goods_source")),
-  /** The icon's atlas. */
+  /** Atlas of the icon. */
   icon_group: str,
-  /** [currency, price of one]; empty is not for sale. */
+  /** [currency, unit price]. Empty: not for sale. */
   price: goods,
   recycle_price: goods,
 })
@@ -28,13 +28,13 @@ export const Goods_source = table("id", {
   id: num,
   name: text,
   desc: text,
-  /** The view it opens; "MainView" goes to a panel. */
+  /** The view to open. "MainView": the panel of the main screen that `openArgs` names. */
   view: str,
   icon: str,
   icon_atlas: str,
   icon_scale: num,
   openArgs: list(mixed),
-  /** Listed once the main chapter is past it. */
+  /** Listed when the current main chapter is greater than this. */
   chapter_id: num,
   activityType: num,
   newopen_func: ref("NewFuncOpen"),
@@ -49,7 +49,7 @@ export const Output = table(
     item: goods,
     othergroup: list(num),
     probtype: num,
-    /** A weight within its group. */
+    /** Weight within the group. */
     prob: num,
   },
   ["groupid"],

@@ -1,4 +1,4 @@
-/** Every table of the game. */
+/** The declarations of all tables. */
 
 export * from "./activities"
 export * from "./ads"

@@ -1,10 +1,10 @@
-/** The levels of single looks: mounts, wings and artifacts share one layout. Level 0 is a look not yet owned. */
+/** Levels of mount, wing and artifact looks, which have the same columns. A look at level 0 is not yet owned. */
 
 import { attributes, goodsList, num, ref, skills, table } from "../columns"
 
 const look = {
   skin_level: num,
-  /** The price of the next level; empty at the top. */
+  /** Cost of the next level. Empty at the highest level. */
   expend: goodsList,
   skin_skill: skills,
   /** Empty at level 0. */

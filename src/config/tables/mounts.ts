@@ -6,10 +6,10 @@ import { attributes, goodsList, list, num, openRule, point, ref, skills, str, ta
 export const Mount = table("id", {
   id: num,
   name: text,
-  /** 1 above the rider, 2 below, 3 both. */
+  /** Layer of the model. 1: above the rider, 2: below, 3: both. */
   type: num,
   path: str,
-  /** One seat for each riding position. */
+  /** Offset of the rider for each riding position (`mountPos` of `UnitModel`). */
   binds: list(point),
   icon: str,
   icon_small: str,
@@ -19,7 +19,7 @@ export const Mount = table("id", {
   min_speed: num,
   max_speed: num,
   open_time: openRule,
-  /** The icon's height in lists of looks; 0 leaves it. */
+  /** y position of the icon in lists of looks. 0: default. */
   mount_location_adjust: num,
 })
 
@@ -29,15 +29,15 @@ export const Mount_level = table(
   {
     level: num,
     name: text,
-    /** The stage; `star` is the step in it, from 1. */
+    /** Stage. `star` is the step within it, from 1. */
     order: num,
     star: num,
-    /** Experience in all. */
+    /** Total experience at the start of the level. */
     expend_exp: num,
     expend_goods: goodsList,
     attr: attributes,
     base_skill: skills,
-    /** The mount that this level gives. */
+    /** The mount that this level unlocks. 0: none. */
     unlock: ref("Mount"),
     power: num,
   },
@@ -54,7 +54,7 @@ export const Mount_ability = table(["id", "level"], {
 
 /** The cost of the next talent upgrade at a sum of talent levels. */
 export const Mount_abilitycost = table("total_level", {
-  /** All talents together. */
+  /** Sum of the levels of all talents. */
   total_level: num,
   cost: goodsList,
   success_rate: num,

@@ -9,7 +9,6 @@ export const Pet = table("id", {
   icon: str,
   desc: str,
   quality: ref("Color"),
-  /** Its races. */
   type: list(ref("Petrace")),
   unitId: ref("Unit"),
   if_activity: num,
@@ -20,12 +19,12 @@ export const Pet = table("id", {
 export const Petlevel = table(["id", "level"], {
   id: ref("Pet"),
   level: num,
-  /** The price of this level; its goods are the pet's pieces. */
+  /** Cost of reaching this level, paid with the pet's shards. */
   expend: goodsList,
   ownEffect: attributes,
   desc: text,
   desc_parm: list(mixed),
-  /** The skill it gives while it is worn. */
+  /** Skill that the pet gives while it is in a battle slot. */
   equipEffect: skills,
   partner_dam: masked,
   def: masked,

@@ -11,9 +11,9 @@ export const Relic = table(["id", "level"], {
   desc: text,
   desc_parm: list(mixed),
   icon: str,
-  /** The skill it gives in its slot. */
+  /** [skill, level] while the relic is in its slot. */
   equip: tuple(ref("Skill"), num),
-  /** What owning it gives. */
+  /** Bonus for owning the relic. */
   own: attributes,
   cost: goodsList,
   power: num,
@@ -28,7 +28,7 @@ export const Relic_pos = table("id", {
 
 /** The price of one relic draw. */
 export const Relic_get = table("num", {
-  /** Which find this is. */
+  /** Number of the draw, from 1. */
   num: num,
   relic_pool: list(ref("Relic")),
   cost: goodsList,
@@ -37,8 +37,9 @@ export const Relic_get = table("num", {
 /** One statue level. */
 export const Statue_level = table("level", {
   level: num,
-  /** Experience in all at which the level begins. */
+  /** Total experience at the start of the level. */
   expend: num,
+  /** [quality, chance] */
   pro_quality: list(tuple(num, num)),
   power: num,
 })
@@ -46,7 +47,7 @@ export const Statue_level = table("level", {
 /** The value range of one attribute at one quality. */
 export const Statue_attr = table("id", {
   id: num,
-  /** The quality. */
+  /** Quality. */
   product: num,
   attr_id: ref("Attribute"),
   pro: num,
@@ -60,9 +61,9 @@ export const Statue_pos = table("id", {
   desc: text,
 })
 
-/** The price of a draw with that many locked slots. */
+/** The price of a draw, depending on the number of locked slots. */
 export const Statue_spend = table("lock_quantity", {
-  /** How many slots are locked. */
+  /** Number of locked slots. */
   lock_quantity: num,
   spend: goods,
 })
@@ -73,16 +74,17 @@ export const Science = table(["id", "level"], {
   level: num,
   name: text,
   icon: str,
-  /** The tree, 1 or 2. */
+  /** Number of the tree, 1 or 2. */
   type: num,
   describe: text,
   desc_parm: list(mixed),
+  /** Duration in seconds. */
   time: num,
   cost: goodsList,
   condition: list(tuple(ref("Science"), num)),
   attr: attributes,
   skill: skills,
-  /** The sciences drawn above it; empty is the root. */
+  /** The sciences above this one in the tree. Empty: this is the root. */
   display: list(ref("Science")),
   power: num,
 })

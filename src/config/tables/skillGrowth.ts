@@ -1,4 +1,4 @@
-/** Skills as the player collects and raises them, and the pools that skills and pets are drawn from. */
+/** Levels and slots of skills, and the summon pools for skills and pets. */
 
 import { attributes, goods, goodsList, list, masked, mixed, num, ref, str, table, text, tuple } from "../columns"
 
@@ -6,16 +6,16 @@ import { attributes, goods, goodsList, list, masked, mixed, num, ref, str, table
 export const Skill_level = table(["id", "level"], {
   id: ref("Skill"),
   level: num,
-  /** The price of this level; its goods are the skill's pieces. */
+  /** Cost of reaching this level, paid with the skill's shards. */
   expend: goodsList,
-  /** What owning the skill gives. */
+  /** Bonus for owning the skill. */
   ownEffect: attributes,
   attrType: list(num),
   ownDesc: text,
   ownDesc_parm: list(mixed),
-  /** In parts of 10000, masked one by one. */
+  /** Damage coefficients in parts of 10000. Reading code unmasks each element. */
   skillCoefficient: list(masked),
-  /** With places "##1", "##2" … for `desc_parm`. */
+  /** The placeholders "##1", "##2" … stand for the values in `desc_parm`. */
   desc: text,
   desc_parm: list(mixed),
   power: num,
@@ -25,19 +25,19 @@ export const Skill_level = table(["id", "level"], {
 export const Skill_pos = table("id", {
   id: num,
   condition: list(mixed),
-  /** 0 doesn't count as waiting for a skill. */
+  /** 0: no red dot while the slot is empty. */
   type: num,
   desc: text,
 })
 
 /** The composing rule of one shard goods. */
 export const Mix = table("id", {
-  /** The pieces of a skill or pet. */
+  /** The shard of a skill or pet. */
   id: ref("Goods"),
   type: num,
   id2: num,
   quality: num,
-  /** How many make one piece of the next quality; 0 is none. */
+  /** Number of shards for one item of the next quality. 0: not possible. */
   cost: num,
 })
 
@@ -45,7 +45,7 @@ export const Mix = table("id", {
 export const Card_pool_type = table("id", {
   id: num,
   name: text,
-  /** [draws, cost] for each button. */
+  /** [number of draws, cost] of each button. */
   treasure: list(tuple(num, goods)),
   icon: str,
   condition: list(mixed),
@@ -56,8 +56,8 @@ export const Card_pool_type = table("id", {
 export const Card_pool = table(["type", "level"], {
   type: num,
   level: num,
-  /** Draws in all at which the level ends; 0 at the top. */
+  /** Total draws at which the next level begins. 0 at the highest level. */
   num: num,
-  /** The second element is a weight. */
+  /** [group, weight] */
   group: list(tuple(num, num)),
 })

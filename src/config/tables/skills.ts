@@ -1,81 +1,82 @@
-/** What a skill does, step by step. */
+/** Skills with their effects, buffs, bullets and traps. */
 
 import { list, masked, mixed, num, openRule, ref, str, table, text, tuple } from "../columns"
 
-/** One skill, whoever has it: a player, a pet, a monster, an artifact, a mount or a chapter. */
+/** One skill of a player, pet, monster, artifact, mount or chapter. */
 export const Skill = table("id", {
   id: num,
   name: text,
-  /** 1 used, 2 an attribute bonus of the server's, 3 passive, 4 given by a pet. */
+  /** 1: active, 2: attribute bonus that the server applies, 3: passive, 4: passive skill of a pet. */
   type: num,
-  /** [fight mode, part type] in which a passive acts; empty is everywhere. */
+  /** [fight mode, part type] in which a passive skill works. Empty: everywhere. */
   chapter_type: list(list(num)),
-  /** How near an enemy must be for it to be cast; 0 is any distance. */
+  /** Maximum distance to an enemy for casting. 0: any distance. */
   autoDis: masked,
   quality: num,
   icon: str,
-  /** What a passive puts on its owner for good. */
+  /** Permanent buffs of a passive skill on its owner. */
   buffGroup: list(ref("Buff")),
-  /** [races, skill]: partners of these races get the skill. */
+  /** [races, skill]: gives the skill to partners of these races. */
   addSkill: tuple(list(ref("Petrace")), ref("Skill")),
-  /** Seconds over which it repeats every `releaseInterval`. */
+  /** Seconds during which the skill repeats every `releaseInterval` seconds. */
   releaseTime: num,
   releaseInterval: num,
-  /** [filter, how many, which first] */
+  /** [`TargetFilter`, count, `TargetSelectFilter`] */
   targetType: list(num),
   targetRange: num,
+  /** Effects at the target. */
   skillEffect1: list(ref("Skilleffcet")),
-  /** Pairs (a, b): points at a × b ahead. */
+  /** Pairs a, b: each gives a point a × b in front of the caster. */
   rangeType: list(num),
-  /** Run at each point of `rangeType`. */
+  /** Effects at each point of `rangeType`. */
   skillEffect2: list(ref("Skilleffcet")),
-  /** Coefficients of a skill that a chapter adds; each is unmasked where it is read. */
+  /** Coefficients for skills that a chapter adds. Reading code unmasks each element. */
   skillPar: list(masked),
   initialPower: masked,
-  /** Ready when this much power has gathered. */
+  /** Power at which the skill is ready. */
   maxPower: masked,
-  /** Power gained a second. */
+  /** Power gained per second. */
   powerRecovery: masked,
   /** A key of `skillMap`. */
   action: str,
   bullet: ref("Bullet"),
-  /** Empty is "skill1". */
+  /** Animation. Empty: "skill1". */
   anim: str,
-  /** 1 belongs to an event. */
+  /** 1: skill of an event. */
   if_activity: num,
   open_time: openRule,
-  /** Milliseconds. */
+  /** Delay of `passive_artiact` skills in milliseconds. */
   immediate_time: num,
 })
 
-/** One effect that a skill sets off. */
+/** One effect of a skill. */
 export const Skilleffcet = table("id", {
   id: num,
   type: num,
   trapId: list(ref("Trap")),
-  /** [filter, how many, which first] */
+  /** [`TargetFilter`, count, `TargetSelectFilter`] */
   targetType: list(num),
   targetRange: num,
   bullet: ref("Bullet"),
-  /** [seconds between, seconds in all] */
+  /** [interval, total time] in seconds. */
   execute: list(num),
-  /** [group, buff, unread, seconds] */
+  /** [group, buff, unused, seconds] */
   buffGroup: list(tuple(num, ref("Buff"), num, num)),
   randomType: num,
-  /** [group, chance from 0 to 1] */
+  /** [group of `buffGroup`, chance from 0 to 1] */
   buffRate: list(tuple(num, num)),
-  /** Buffs put at the point itself, and their seconds. */
+  /** [buff, seconds] at the point of the effect. */
   buffGroup2: list(tuple(ref("Buff"), num)),
-  /** Tasks that follow on each target. */
+  /** Effects that follow on each target. */
   skillEffect: list(ref("Skilleffcet")),
-  /** Tasks that follow on each target by chance, in parts of 10000. */
+  /** [effect, chance in parts of 10000] that may follow on each target. */
   skillEffect_rate: list(tuple(ref("Skilleffcet"), num)),
   effctId: ref("Effect"),
-  /** 1 shakes the camera. */
+  /** 1: shakes the camera on a hit. */
   shake: num,
-  /** Which coefficient of the skill each buff takes, from 1. */
+  /** For each entry of `buffGroup`, the position of its coefficient in the skill's list, from 1. */
   skillPar: list(num),
-  /** Milliseconds. */
+  /** Delay before the first run in milliseconds. */
   effectDelay: num,
   soundid: ref("Sound"),
 })
@@ -84,19 +85,19 @@ export const Skilleffcet = table("id", {
 export const Buff = table("id", {
   id: num,
   name: text,
-  /** 0 acts at once and is gone. */
+  /** 0: takes effect once and is removed. */
   type: num,
-  /** By which fights look it up. */
+  /** `BuffGroupType`. */
   group: num,
   icon: str,
   effect: ref("Effect"),
-  /** A second one: 1 replaces, 2 is refused, 3 renews the time. */
+  /** Effect of a second buff with this id. 1: replaces the first, 2: is ignored, 3: renews the time, else: is added. */
   mutex: num,
-  /** How many may add up. */
+  /** Maximum number of these buffs with `mutex` 3. 0: no limit. */
   add_max: num,
-  /** Where on its owner the effect shows. */
+  /** `BindType` of the effect on the owner. */
   bind: num,
-  /** A key of `buffMap`, which also tells what the parameters mean. */
+  /** A key of `buffMap`. The parameters depend on it. */
   action: str,
   param1: num,
   param2: num,
@@ -108,35 +109,35 @@ export const Buff = table("id", {
 /** One bullet. */
 export const Bullet = table("id", {
   id: num,
-  /** 1 flies straight, 2 in an arc. */
+  /** 1: straight, 2: in an arc. */
   type: num,
   effect: ref("Effect"),
   destroy_effect: ref("Effect"),
   start_bind: num,
   end_bind: num,
   speed: num,
-  /** How high the arc may rise. */
+  /** Maximum height of the arc. */
   hegiht: num,
 })
 
 /** One trap on the ground. */
 export const Trap = table("id", {
   id: num,
-  /** 0 once, 1 each unit once while it stays, 2 again and again. */
+  /** 0: triggers once, 1: once for each unit while it stays inside, 2: repeatedly. */
   type: num,
   duration: num,
   triggerRange: num,
   triggerTarget: num,
-  /** [filter, how many, which first] */
+  /** [`TargetFilter`, count, `TargetSelectFilter`] of the affected units. */
   target: list(num),
-  /** Buffs and their seconds. */
+  /** [buff, seconds] */
   buffId: list(tuple(ref("Buff"), num)),
-  /** [seconds between, seconds in all] */
+  /** [interval, total time] in seconds. */
   execute: list(num),
   range: num,
-  /** While it waits. */
+  /** Effect while the trap is armed. */
   effectId: ref("Effect"),
-  /** When it goes off. */
+  /** Effect when the trap triggers. */
   teffectId: ref("Effect"),
 })
 
@@ -146,12 +147,12 @@ export const Effect = table("id", {
   path: str,
   radius: num,
   scale: num,
-  /** Seconds, where the caller gives none. */
+  /** Default lifetime in seconds. */
   dead_time: num,
   max_num: num,
   max_time: num,
-  /** 1 lies below the units. */
+  /** 1: below the units. */
   layer: num,
-  /** 1 is not drawn in simple mode. */
+  /** 1: hidden in simple mode. */
   is_ban: num,
 })

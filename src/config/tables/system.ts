@@ -6,15 +6,15 @@ import { num, range, str, table, text } from "../columns"
 export const Color = table("id", {
   id: num,
   name: text,
-  /** Ends the names of the statue's sprites. */
+  /** Suffix of the statue's sprite names. */
   statue_name: str,
-  /** Of names shown in this grade. */
+  /** Text colour of names with this quality. */
   color: str,
-  /** Of rich texts. */
+  /** Text colour in rich texts. */
   color2: str,
   path: str,
   big_path: str,
-  /** Below prefab/ui-effect; empty is none. */
+  /** Prefab in prefab/ui-effect. Empty: none. */
   effect_path: str,
 })
 
@@ -28,15 +28,15 @@ export const ErrorInfo = table("id", {
 export const Sound = table("id", {
   id: num,
   path: str,
-  /** Milliseconds before it may sound again. */
+  /** Minimum time between two playbacks, in milliseconds. */
   cd: num,
-  /** How many may sound at once; 0 is no limit. */
+  /** Maximum number of simultaneous playbacks. 0: no limit. */
   max: num,
 })
 
 /** One continent code of the IP-information reply, and the login area that it maps to. */
 export const Globalzone = table("id", {
-  /** A continent's code. */
+  /** Continent code. */
   id: str,
   zone: str,
 })
@@ -45,10 +45,11 @@ export const Globalzone = table("id", {
 export const Sever_list = table("id", {
   id: num,
   name: text,
-  /** The first and the last server. */
+  /** [first, last] server id. */
   sever_id: range,
+  /** Tab of the server picker. */
   type: num,
-  /** The area it belongs to. */
+  /** Login area. */
   plat: str,
 })
 

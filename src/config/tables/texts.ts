@@ -1,10 +1,10 @@
-/** Texts in every language. Players see these through GetLanguage and the text columns of other tables. */
+/** Texts in all languages, read through `GetLanguage` and the text columns of other tables. */
 
 import { num, str, table } from "../columns"
 
 const texts = { id: num, text: str }
 
-/** The game's texts. The table without a code is Chinese, the language the tables were first written in. */
+/** Texts of the game. The table without a language code is Chinese. */
 export const Language = table("id", texts)
 export const Language_en = table("id", texts)
 export const Language_de = table("id", texts)
@@ -16,7 +16,7 @@ export const Language_ru = table("id", texts)
 export const Language_tr = table("id", texts)
 export const Language_ar = table("id", texts)
 
-/** The texts of the screens themselves, with ids of their own. */
+/** Texts of the user interface. Their ids are independent of `Language`. */
 export const Language_ui = table("id", texts)
 export const Language_ui_en = table("id", texts)
 export const Language_ui_de = table("id", texts)
@@ -32,9 +32,10 @@ export const Language_ui_ar = table("id", texts)
 export const Trans_language = table("type", {
   /** "en", "de", "zh" … */
   type: str,
-  /** In the language itself. */
+  /** The name of the language in that language. */
   name: str,
+  /** Position in the list of languages. */
   rank: num,
-  /** In the names of announcement files. */
+  /** Language tag in the names of announcement files. */
   language_t: str,
 })

@@ -1,4 +1,4 @@
-/** Who fights: unit templates, their models and the looks they wear. */
+/** Units of fights: templates, models and the looks on them. */
 
 import { animation, big, goodsList, hidden, list, masked, num, point, ref, str, table, tuple } from "../columns"
 import { control, reachAndRates, resistances } from "../unitAttributes"
@@ -8,22 +8,22 @@ export const Unit = table("id", {
   id: num,
   model: ref("UnitModel"),
   type: ref("UnitType"),
-  /** Bits of `UnitConfig`: what makes it notice whom. */
+  /** Hatred flags of `UnitConfig`: the events that create hatred. */
   hatred_type: num,
   /** A key of `aiMap`. */
   ai: str,
   att_skill: ref("Skill"),
   skills: list(ref("Skill")),
   passiveSkills: list(ref("Skill")),
-  /** Run on itself when it dies. */
+  /** Skills that run on the unit when it dies. */
   dead_skills: list(ref("Skill")),
-  /** Shown in place of the dead model. */
+  /** Effect shown instead of the death animation. */
   dead_effect: ref("Effect"),
   att: big,
   def: masked,
   hp: big,
   ...reachAndRates,
-  /** Of its normal attack; 0 strikes by hand. */
+  /** Bullet of the normal attack. 0: melee. */
   bullet: hidden("Bullet"),
   destoryTime: num,
   ...control,
@@ -32,11 +32,11 @@ export const Unit = table("id", {
   kill_reward: goodsList,
   first_kill_reward: goodsList,
   petrace: ref("Petrace"),
-  /** [trigger, unread, seconds between, limit, chance from 0 to 1] */
+  /** [trigger, unused, interval in seconds, count limit, chance from 0 to 1] */
   dialogue: list(list(num)),
-  /** `Dialogue` ids of the first list, after its first two elements. */
+  /** Only the first list is used. Its `Dialogue` ids start at the third element. */
   dialogue_list: list(list(num)),
-  /** The weapon it fights with when it wears none. */
+  /** Weapon look of a unit without a weapon. */
   apperanceID: ref("Appearance"),
 })
 
@@ -44,10 +44,11 @@ export const Unit = table("id", {
 export const UnitModel = table("id", {
   id: num,
   path: str,
-  /** Distances are measured between edges. */
+  /** Size of the unit. Distances are measured between the edges of units. */
   radius: num,
   /** In percent. */
   scale: num,
+  // Timing by the name of the animation.
   skill1: animation,
   skill2: animation,
   skill3: animation,
@@ -60,50 +61,54 @@ export const UnitModel = table("id", {
   bigskill3: animation,
   bigskill4: animation,
   bigskill5: animation,
-  /** Logic frames. */
+  /** Length of the hit reaction in logic frames. */
   hitTime: num,
-  /** Seconds of its appearing; 0 stands there at once. */
+  /** Length of the appearing state in seconds. 0: starts idle. */
   chuxian_time: num,
-  /** Seconds. */
+  /** Length of the dead state in seconds. */
   deadTime: num,
-  /** Where effects, bars and texts attach. */
+  // Bind points: offsets at which effects, hit-point bars and texts attach.
   bp_bottom: point,
   bp_top: point,
   bp_lead: point,
-  /** Its seat on a mount, from 1; 0 can't ride. */
+  /** Position in `binds` of `Mount`, from 1. 0: can't ride. */
   mountPos: num,
+  /** Size limit of the model's asset pool. */
   maxNum: num,
+  /** How long the pool keeps unused models. */
   maxTime: num,
-  /** Added to the skeleton's skins. */
+  /** Skin that is added to the skeleton. */
   skin: str,
   skin_scale: num,
 })
 
-/** The rules of one kind of units. */
+/** The rules for one type of unit. */
 export const UnitType = table("id", {
   id: num,
-  /** The kind of hit-point bar; empty is none. */
+  /** Type of the hit-point bar. Empty: none. */
   bar: str,
-  /** 1 is never found as an enemy. */
+  /** 1: target searches ignore the unit. */
   target: num,
-  /** The skill of counter-attacks. */
+  /** Counter-attack. */
   counter: ref("Skill"),
-  /** The buff on those it stuns. */
+  /** Buff on targets that the unit stuns. */
   vertigo_time: ref("Buff"),
-  /** [height, seconds] of its knock-up. */
+  /** [height, duration in seconds] of the knock-up that the unit causes. */
   suspend_time: tuple(num, num),
+  /** Normal attack. */
   att_skill: ref("Skill"),
 })
 
 /** One look worn on a model (an equipment piece, the artifact or the wing) with the normal attack it brings. */
 export const Appearance = table("id", {
   id: num,
-  /** 1 to 10 equipment, 11 artifact, 12 wing. */
+  /** 1 to 10: equipment, 11: artifact, 12: wings. */
   part: num,
   spine: str,
   bullet: ref("Bullet"),
+  /** Sound of the normal attack. */
   soundid: ref("Sound"),
   soundid_hit: ref("Sound"),
-  /** The animation of its normal attack. */
+  /** Animation of the normal attack. */
   ani: str,
 })

@@ -32,15 +32,15 @@ export const Back_decoration = table("id", {
 
 /** One level of one feather. */
 export const Back_level = table(["id", "level"], {
-  /** A feather. */
+  /** Feather id. */
   id: num,
   level: num,
-  /** Experience in all. */
+  /** Total experience at the start of the level. */
   expend_exp: num,
   expend_goods: goodsList,
   attr: attributes,
   power: num,
-  /** 1 lies beyond what feeding reaches. */
+  /** 1: not reachable with experience, only with the bonus of the collection book. */
   era_level: num,
   icon_show: str,
 })
@@ -51,15 +51,15 @@ export const Back_talent = table(["id", "level"], {
   level: num,
   name: text,
   icon: str,
-  /** The page of the tree, 1 to 3. */
+  /** Page of the talent tree, 1 to 3. */
   job_type: num,
   color_type: num,
   describe: text,
   desc_parm: list(mixed),
   cost: goodsList,
-  /** The talents drawn below it. */
+  /** The talents below this one in the tree. */
   connect_id: list(ref("Back_talent")),
-  /** Either these levels are reached or those of `condition_2`. */
+  /** [talent, level]. The talent opens when all levels of `condition_1` or all of `condition_2` are reached. */
   condition_1: list(tuple(ref("Back_talent"), num)),
   condition_2: list(tuple(ref("Back_talent"), num)),
   attr: attributes,
@@ -70,8 +70,8 @@ export const Back_talent = table(["id", "level"], {
 /** One entry of the wing collection book. */
 export const Back_book = table("id", {
   id: num,
-  /** Wings that must all be owned. */
+  /** Wings that the player must own. */
   condition: list(ref("Back_decoration")),
-  /** What it adds to every feather's level. */
+  /** Bonus on the level of every feather. */
   level: num,
 })

@@ -2,7 +2,7 @@ import type { ActiveSkill, KV, SkillLevel, SkillTab } from "../../../../build/ge
 import { printLogErr } from "../../../base/log"
 import { SkillType } from "../../../battle/enums"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
-import { type OpenRule, TimeUtil } from "../../../core/util/TimeUtil"
+import { TimeUtil } from "../../../core/util/TimeUtil"
 import { LoadoutQueries } from "../../shared/loadouts/LoadoutTabs"
 import { PendingSlots } from "../../shared/loadouts/PendingSlots"
 import type { SkillPlace } from "../../shared/loadouts/skills"
@@ -85,7 +85,7 @@ export class SkillModel extends LoadoutQueries<SkillTab> {
   /** Some skills join in later. */
   checkSkillCanShow(skillId: number): boolean {
     const skill = configSkill.getDataByKey(skillId)
-    return !!skill && (!skill.open_time.length || TimeUtil.checkOpenTime(skill.open_time as unknown as OpenRule))
+    return !!skill && (!skill.open_time.length || TimeUtil.checkOpenTime(skill.open_time))
   }
 
   /** The price of a skill's next level; none at its top. */
