@@ -63,26 +63,26 @@ describe("event buses", () => {
   it("calls all listeners once and in order, even if some fail, or are added or removed meanwhile", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {})
     const bus = new EventInvoker("test")
-    const heard: string[] = []
+    const calls: string[] = []
     const target = {
       name: "target",
-      hear(this: { name: string }, value: string) {
-        heard.push(this.name + value)
-        bus.off("event", target.hear, target)
+      onEvent(this: { name: string }, value: string) {
+        calls.push(this.name + value)
+        bus.off("event", target.onEvent, target)
         bus.on("event", late)
       },
     }
-    const late = () => heard.push("late")
+    const late = () => calls.push("late")
     bus.on("event", () => {
       throw new Error("boom")
     })
-    bus.on("event", target.hear, target)
-    bus.on("event", target.hear, target)
-    bus.off("event", target.hear, {})
+    bus.on("event", target.onEvent, target)
+    bus.on("event", target.onEvent, target)
+    bus.off("event", target.onEvent, {})
     bus.emit("event", "!")
-    expect(heard).toEqual(["target!"])
+    expect(calls).toEqual(["target!"])
     bus.emit("event")
-    expect(heard).toEqual(["target!", "late"])
+    expect(calls).toEqual(["target!", "late"])
     expect(log).toHaveBeenCalledTimes(2)
     bus.clear()
     expect(bus.has("event")).toBe(false)
@@ -157,8 +157,8 @@ it.each([
   ["https://bak.cdn.one/public/a", "cdn.one", "bak.cdn.one", "https://bak.cdn.one/public/a"],
   ["http://localhost:8080/cdn.one", "cdn.one", "cdn.two", "http://localhost:8080/cdn.one"],
   ["https://cdn.one/a", "cdn.one", "none", "https://cdn.one/a"],
-])("changes %s from host %s to %s: %s", (url, main, backup, wanted) => {
+])("changes %s from host %s to %s: %s", (url, main, backup, expected) => {
   vi.spyOn(GlobalDefine, "REMOTE_PATH", "get").mockReturnValue(main)
   vi.spyOn(GlobalDefine, "REMOTE_BAK_PATH", "get").mockReturnValue(backup)
-  expect(onBackupHost(url)).toBe(wanted)
+  expect(onBackupHost(url)).toBe(expected)
 })

@@ -2,5 +2,5 @@ import { Sprite } from "../ui/kit"
 
 export const path = "prefab/ui-effect/Qx_tx_dianji"
 
-/** What flies up where the player taps. */
+/** The effect that is shown where the player taps. */
 export default <Sprite width={140} height={140} picture="boot/snips" components={[{ type: "Clip", clip: "pop" }]} />

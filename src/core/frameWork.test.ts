@@ -127,13 +127,13 @@ describe("timers", () => {
     [0.2, 0, [2]],
     [0, -1, [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
     [Number.NaN, -1, []],
-  ])("fires every %d s, %i times, in updates %j", (duration, loop, wanted) => {
+  ])("fires every %d s, %i times, in updates %j", (duration, loop, expected) => {
     const group = new TimerGroup("test")
     const fired: number[] = []
     let update = 0
     expect(group.start(duration, loop, () => fired.push(update))).toBe(1)
     for (; update < 10; update++) group.update(0.1)
-    expect(fired).toEqual(wanted)
+    expect(fired).toEqual(expected)
   })
 
   it("continues after an error in a callback, and removes stopped timers", () => {

@@ -44,8 +44,8 @@ function publish<K extends keyof typeof globalThis>(name: K, value: (typeof glob
 function instanceOf<T extends object>(cls: Instantiable<T>): T
 function instanceOf<T extends object>(cls: Instantiable<T>, create: boolean): T | undefined
 function instanceOf<T extends object>(cls: Instantiable<T>, create = true): T | undefined {
-  const known = instances.get(cls) as T | undefined
-  if (known || !create) return known
+  const existing = instances.get(cls) as T | undefined
+  if (existing || !create) return existing
   const instance = new cls()
   instances.set(cls, instance)
   if (!instantiates.includes(cls)) instantiates.push(cls)

@@ -19,12 +19,12 @@ export const AStar = {
         const next = nodes[link]!
         if (closed.has(next)) continue
         const cost = current.gCost + V2.distance(current.pos, next.pos)
-        const known = open.contains(next)
-        if (known && cost >= next.gCost) continue
+        const isOpen = open.contains(next)
+        if (isOpen && cost >= next.gCost) continue
         next.gCost = cost
         next.hCost = V2.distance(next.pos, end.pos)
         next.parent = current
-        if (known) open.updateItem(next)
+        if (isOpen) open.updateItem(next)
         else open.add(next)
       }
     }

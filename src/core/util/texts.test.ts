@@ -107,8 +107,8 @@ describe("numbers and templates", () => {
     [StringUtil.formatTwoDigits(5) + StringUtil.formatTwoDigits(123), "0523"],
     [StringUtil.getRootDomain("https://me@www.cdn.example:8080/a"), "cdn.example"],
     [StringUtil.getRootDomain("http://localhost:8080/public/"), "localhost"],
-  ])("%#: %s", (text, wanted) => {
-    expect(text).toBe(wanted)
+  ])("%#: %s", (text, expected) => {
+    expect(text).toBe(expected)
   })
 
   it("puts the letter before the number on mirrored screens", () => {
@@ -145,11 +145,11 @@ describe("texts from the server", () => {
 
 describe("storage", () => {
   it("returns stored values with their types", () => {
-    const kept = new Map<string, string>()
+    const stored = new Map<string, string>()
     const storage = {
-      get: (key: string) => kept.get(key) ?? null,
-      set: (key: string, value: string) => void kept.set(key, value),
-      remove: (key: string) => void kept.delete(key),
+      get: (key: string) => stored.get(key) ?? null,
+      set: (key: string, value: string) => void stored.set(key, value),
+      remove: (key: string) => void stored.delete(key),
     }
     setPlatform(Object.assign(Object.create(null), { storage }))
     for (const value of [1, 0, false, "abc", [1, 2], { a: 1 }]) {
