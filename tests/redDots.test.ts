@@ -6,20 +6,20 @@ import type { TestClient } from "./harness/TestClient"
 
 enterEachTest("anna")
 
-/** Whoever comes back is welcomed. */
+/** Shown only after an absence: offline rewards. */
 const WELCOME = "MainView/rest"
 const DAY = 86_400_000
-/** For a busy machine. */
-const PATIENCE = 180_000
+/** Milliseconds; long enough for a busy machine. */
+const TIMEOUT = 180_000
 
-/** What calls now, by path. */
+/** The red dots that are on, by path. */
 function litOf({ realm }: TestClient): Record<string, number> {
   const lit = [...realm.ISN("RedPointMgr").activeCounts].filter(([path]) => path !== WELCOME)
   return Object.fromEntries(lit.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
 it(
-  "shows after a lively session the dots that a fresh login shows",
+  "shows the same red dots after changes in a running session as after a new login",
   async () => {
     const { world } = player
     const say = (...commands: string[]) => {
@@ -29,14 +29,14 @@ it(
     let here = client
     const events = (world.tables.Activity_control.getDatas() ?? []).map(({ type }) => type)
     const steps: Record<string, () => unknown> = {
-      "a grown hero": () => say("level 90", "open 0", "add 1 100000000"),
-      "every event there is": () => {
+      "a higher level": () => say("level 90", "open 0", "add 1 100000000"),
+      "all events": () => {
         for (const type of events) startNow(world, type, 2)
       },
       "goods of all kinds": () => {
         for (const { id } of world.tables.Goods.getDatas() ?? []) if (id > 1000 && id < 1100) say(`add ${id} 30`)
       },
-      "goods that go": () => {
+      "removed goods": () => {
         for (const id of Object.keys(player.saved.goods)) if (Number(id) > 1020) say(`add ${id} -30`)
       },
       claims: () => {
@@ -49,20 +49,20 @@ it(
       },
       midnight: () => play.time.advance((world.midnight(1) - world.seconds()) * 1000),
       "an event's end": () => play.time.advance(2 * DAY),
-      "a night without a line": () => {
+      "a lost connection for a day": () => {
         player.session!.socket.terminate()
         play.time.advance(DAY)
       },
     }
-    for (const [what, happens] of Object.entries(steps)) {
-      happens()
+    for (const [name, run] of Object.entries(steps)) {
+      run()
       await play.run(5)
-      const lively = litOf(here)
+      const inSession = litOf(here)
       here.close()
       here = await enterAs(play, player.saved.uid, 1, play.join({ storage: here.storage }))
       await play.run(5)
-      expect.soft(lively, what).toEqual(litOf(here))
+      expect.soft(inSession, name).toEqual(litOf(here))
     }
   },
-  PATIENCE,
+  TIMEOUT,
 )

@@ -1,4 +1,4 @@
-/** Views that close themselves as they open, because there is nothing to show: they do so each time, also from the pool. */
+/** Opens each view twice. Views that close themselves because there is nothing to show must do so both times. */
 
 import { afterAll, beforeAll, expect, it } from "vitest"
 import { closing, opening, readSamples, type Sample } from "../tools/samples"
@@ -16,7 +16,7 @@ beforeAll(async () => {
 })
 afterAll(() => play.stop())
 
-it("what closes itself as it opens does so each time", async () => {
+it("views from the pool open or close themselves as new ones do", async () => {
   const client = await enterAs(play, "anna")
   await play.run(1, STEP)
   keepAwake(client)
@@ -29,7 +29,7 @@ it("what closes itself as it opens does so each time", async () => {
       try {
         client.evaluate(opening(view, sample))
       } catch {
-        // Some samples need a hero who has come far.
+        // Some samples need a hero with a higher level.
       }
       await play.run(4 * STEP, STEP)
       isOpen.push(!!client.realm.uiMgr.findOpenView(view))
@@ -37,5 +37,5 @@ it("what closes itself as it opens does so each time", async () => {
     if (isOpen[1] !== isOpen[0]) faults.push(`${view}: ${isOpen}`)
   }
   expect(faults).toEqual([])
-  // Some six hundred views, twice.
+  // About 600 views, each opened twice.
 }, 180_000)

@@ -1,4 +1,4 @@
-/** Functions by the role level at which they open: id, key, level, English, German. The ids are the program's own. */
+/** Functions and the hero's level that unlocks them: id, key, level, English, German. Code uses the ids. */
 const functions: [number, string, number, string, string][] = [
   [1, "FUNC_HERO", 1, "Hero", "Held"],
   [2, "FUNC_EQUIP_SKIN", 8, "Equipment looks", "Aussehen der Ausrüstung"],

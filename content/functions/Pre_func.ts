@@ -4,7 +4,7 @@ import functions from "./NewFuncOpen"
 const tab = (number: number) => `tab/scrollTab/view/content/${number}`
 const growth = (name: string) => `subRoots/equipRoot/${name}`
 
-/** What players may look forward to: the function, its picture, its button on the main screen, and a gift: what it begins with. */
+/** Functions that are announced before they unlock: id, glyph, path of the button on the main screen, and a gift. */
 const previews: [number, string, string, readonly [gtid: number, num: number]][] = [
   [11, "magic-swirl", tab(1), [Goods.Diamond, 20]],
   [24, "clockwork", "subRoots/boxRoot/btnAuto", [Goods.Diamond, 30]],

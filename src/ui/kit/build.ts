@@ -46,8 +46,8 @@ export interface Attributes {
   components?: PrefabComponent[]
 }
 
-const placing = ["x", "y", "left", "right", "top", "bottom", "grow"] as const
-const dressing = [
+const placeAttributes = ["x", "y", "left", "right", "top", "bottom", "grow"] as const
+const nodeAttributes = [
   "name",
   "active",
   "angle",
@@ -101,19 +101,19 @@ export class PrefabError extends Error {
 /** The size of the design. Taller phones show more height. */
 export const screen = { width: 720, height: 1280 }
 
-let offered: Room = screen
+let available: Room = screen
 
 /** The space for the block that is being built. */
 export function room(): Room {
-  return offered
+  return available
 }
 
 /** A block's size: the given one, or else the default one, or else all available space. */
 export function sizeOf(own: Size, usual: Size = {}): { width: number; height: number } {
-  const { fixed } = offered
+  const { fixed } = available
   return {
-    width: own.width ?? (fixed?.width ? undefined : usual.width) ?? offered.width,
-    height: own.height ?? (fixed?.height ? undefined : usual.height) ?? offered.height,
+    width: own.width ?? (fixed?.width ? undefined : usual.width) ?? available.width,
+    height: own.height ?? (fixed?.height ? undefined : usual.height) ?? available.height,
   }
 }
 
@@ -127,7 +127,7 @@ export function buildPrefab(element: Element, name: string, textId?: (english: s
   const root = nodes.length === 1 ? nodes[0]! : wrap(box)
   root.name ||= name
   root.x = root.y = undefined
-  if (textId) nameTexts(root, textId)
+  if (textId) setTextIds(root, textId)
   // Removes undefined values, as in the written file.
   return JSON.parse(JSON.stringify(root))
 }
@@ -142,7 +142,7 @@ interface TextComponent {
   LanguageNo?: Texts
 }
 
-function nameTexts(node: PrefabNode, textId: (english: string) => number): void {
+function setTextIds(node: PrefabNode, textId: (english: string) => number): void {
   for (const component of (node.components ?? []) as TextComponent[]) {
     if (!(component.type in gameTexts)) continue
     const shown = component.type === "EditBox" ? "placeholder" : "text"
@@ -151,7 +151,7 @@ function nameTexts(node: PrefabNode, textId: (english: string) => number): void 
     component.LanguageNo = textId(component[shown]!)
     component[shown] = undefined
   }
-  for (const child of node.children ?? []) nameTexts(child, textId)
+  for (const child of node.children ?? []) setTextIds(child, textId)
 }
 
 export interface BuiltBox extends Box {
@@ -160,21 +160,21 @@ export interface BuiltBox extends Box {
 
 /** Builds a tag in the given space. The parent positions the result. */
 export function build(element: Element, within: Room): BuiltBox {
-  const outside = offered
-  offered = within
+  const outside = available
+  available = within
   try {
     const props = { ...element.props }
-    for (const key of [...placing, ...dressing]) delete props[key]
+    for (const key of [...placeAttributes, ...nodeAttributes]) delete props[key]
     const made = element.block(props as never)
     const inner = "block" in made ? build(made, within) : { ...made, attributes: {} }
     const own = element.props
-    return { ...dress(inner, own), attributes: { ...inner.attributes, ...placeOf(own) } }
+    return { ...applyAttributes(inner, own), attributes: { ...inner.attributes, ...placeOf(own) } }
   } catch (error) {
     const fault =
       error instanceof PrefabError ? error : new PrefabError(error instanceof Error ? error.message : String(error))
     throw fault.within(element.at)
   } finally {
-    offered = outside
+    available = outside
   }
 }
 
@@ -210,14 +210,14 @@ export function wrap({ width, height, nodes, back }: Box, name = ""): PrefabNode
 }
 
 /** Returns the box's only node, or a new one around all its nodes. */
-export function single(box: Box): PrefabNode {
+export function asSingleNode(box: Box): PrefabNode {
   return box.nodes.length === 1 && !box.back ? box.nodes[0]! : wrap(box)
 }
 
 /** Applies a tag's attributes to the block's node. A block without a node gets one only if there are attributes. */
-function dress(box: Box, own: Attributes): Box {
-  if (dressing.every(key => own[key as keyof Attributes] === undefined)) return box
-  const node = single(box)
+function applyAttributes(box: Box, own: Attributes): Box {
+  if (nodeAttributes.every(key => own[key as keyof Attributes] === undefined)) return box
+  const node = asSingleNode(box)
   const { name, active, angle, opacity, layer, anchorX, anchorY, press, components = [] } = own
   const scaleX = own.scaleX ?? own.scale
   const scaleY = own.scaleY ?? own.scale
@@ -251,7 +251,9 @@ export function anchor(node: PrefabNode, x = node.anchorX ?? 0.5, y = node.ancho
 }
 
 function placeOf(attributes: Attributes): Attributes {
-  return Object.fromEntries(placing.map(key => [key, attributes[key]]).filter(([, value]) => value !== undefined))
+  return Object.fromEntries(
+    placeAttributes.map(key => [key, attributes[key]]).filter(([, value]) => value !== undefined),
+  )
 }
 
 function round(value: number): number {

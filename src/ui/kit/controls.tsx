@@ -73,13 +73,13 @@ export function Button(props: ButtonProps): Box {
   const parts = [...(badge ? [<Badge active={false} right={-8} top={-10} />] : []), ...childrenOf(props.children)]
   const size = { width, height }
   const beside = placeFreely(parts, size)
-  const node = wrap({ ...size, nodes: [...placeFreely(face, size), ...(hug ? beside.map(apart) : beside)] })
+  const node = wrap({ ...size, nodes: [...placeFreely(face, size), ...(hug ? beside.map(excludeFromLayout) : beside)] })
   node.components = pressable(sheetOf(look, radius), pressedOf(look, radius))
-  if (hug) node.components.push(inTheMiddle)
+  if (hug) node.components.push(centredLayout)
   return { ...size, nodes: [node] }
 }
 
-const inTheMiddle: PrefabComponent = {
+const centredLayout: PrefabComponent = {
   type: "Layout",
   kind: "horizontal",
   justify: "center",
@@ -89,7 +89,7 @@ const inTheMiddle: PrefabComponent = {
 }
 
 /** Excludes a node from its parent's layout. */
-function apart(node: PrefabNode): PrefabNode {
+function excludeFromLayout(node: PrefabNode): PrefabNode {
   return { ...node, components: [...(node.components ?? []), { type: "LayoutItem", free: true }] }
 }
 

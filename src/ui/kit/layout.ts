@@ -1,5 +1,6 @@
 import type { PrefabComponent, PrefabNode } from "../../engine/Prefab"
 import {
+  asSingleNode,
   type Box,
   type BuiltBox,
   build,
@@ -10,7 +11,6 @@ import {
   room,
   type Size,
   screen,
-  single,
   sizeOf,
   wrap,
 } from "./build"
@@ -28,14 +28,14 @@ interface NodeProps extends Size {
 export function Node({ children, live, ...own }: NodeProps): Box {
   const parts = childrenOf(children)
   const size = sizeOf(own, parts.length ? {} : { width: 0, height: 0 })
-  return { ...size, nodes: [wrap({ ...size, nodes: live ? placeHeld(parts, size) : placeFreely(parts, size) })] }
+  return { ...size, nodes: [wrap({ ...size, nodes: live ? placeAtEdges(parts, size) : placeFreely(parts, size) })] }
 }
 
 /** Builds children outside of rows and columns, in a box of this size. */
 export function placeFreely(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const box = buildFree(child, size)
-    return place(box, ...spot(box, size))
+    return place(box, ...positionOf(box, size))
   })
 }
 
@@ -51,10 +51,10 @@ function buildFree(child: Element, size: FullSize): BuiltBox {
 }
 
 /** Like `placeFreely`, for a box whose size changes at runtime: children at an edge stay there. */
-export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
+export function placeAtEdges(children: Element[], size: FullSize): PrefabNode[] {
   return children.flatMap(child => {
     const box = buildFree(child, size)
-    const nodes = place(box, ...spot(box, size))
+    const nodes = place(box, ...positionOf(box, size))
     // The edges may be named by the block itself, not only by its tag.
     const { left, right, top, bottom } = box.attributes
     // Only blocks that cover the whole height of the screen extend behind the notch.
@@ -87,7 +87,7 @@ export function placeHeld(children: Element[], size: FullSize): PrefabNode[] {
   })
 }
 
-function spot({ width, height, attributes }: BuiltBox, outer: FullSize): [number, number] {
+function positionOf({ width, height, attributes }: BuiltBox, outer: FullSize): [number, number] {
   const { left, right, top, bottom, x = 0, y = 0 } = attributes
   const wide = (outer.width - width) / 2
   const high = (outer.height - height) / 2
@@ -146,7 +146,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   const known = taken(along)
   const breadth = taken(across)
   const children = childrenOf(props.children)
-  const flowing = children.filter(child => !isFree(child))
+  const flowing = children.filter(child => !isAtEdge(child))
   const spaces = flowing.length ? gap * (flowing.length - 1) + padding[along] : 0
 
   // Children that grow, or that read the available length, share the space that the others leave.
@@ -221,7 +221,7 @@ export function line(props: LineProps, along: Side, across: Side, lip = 0): Box 
   return { ...size, nodes: [{ ...wrap({ ...size, nodes }), components: [layout] }] }
 }
 
-function isFree(child: Element): boolean {
+function isAtEdge(child: Element): boolean {
   const { left, right, top, bottom } = child.props
   return [left, right, top, bottom].some(edge => edge !== undefined)
 }
@@ -268,7 +268,7 @@ export function Grid({ columns, gap = 16, gapY = gap, children, ...own }: GridPr
 
 /** Builds a tag as exactly one node, such as the row of a list. */
 export function buildSingle(element: Element, within: Room): PrefabNode {
-  return single(build(element, within))
+  return asSingleNode(build(element, within))
 }
 
 function sum(values: number[]): number {

@@ -2,7 +2,7 @@ import type { PrefabComponent } from "../../engine/Prefab"
 import { type Box, build, childrenOf, place, type Size, screen, wrap } from "./build"
 import { CloseButton } from "./controls"
 import type { Children, Element } from "./jsx-runtime"
-import { Column, type Gap, Node, type Pad, placeFreely, placeHeld, Row } from "./layout"
+import { Column, type Gap, Node, type Pad, placeAtEdges, placeFreely, Row } from "./layout"
 import { Tabs } from "./lists"
 import { Sprite } from "./nodes"
 import { type Look, plainOf } from "./paper"
@@ -27,7 +27,7 @@ interface TitleProps {
 
 /** A dark overlay behind a view, which blocks touches. A tap on it closes the view, unless `still` is set. */
 export function Dim({ still }: { still?: boolean }): Element {
-  return darkness(still ? STILL : "imgMask", [{ type: "BlockInput" }])
+  return overlay(still ? STILL : "imgMask", [{ type: "BlockInput" }])
 }
 
 /** The name of the overlay of views that aren't closed by a tap beside them. */
@@ -35,11 +35,11 @@ export const STILL = "imgStill"
 
 /** A dark overlay behind a pop-up. It doesn't block touches: the view handles taps beside the pop-up. */
 export function Shade(): Element {
-  return darkness("imgShade")
+  return overlay("imgShade")
 }
 
 /** Larger than the screen, so that its edges stay out of sight during the view's opening animation. */
-function darkness(name: string, more: PrefabComponent[] = []): Element {
+function overlay(name: string, more: PrefabComponent[] = []): Element {
   const beyond = 200
   const edges = { left: -beyond, right: -beyond, top: -beyond, bottom: -beyond }
   return (
@@ -55,7 +55,7 @@ function darkness(name: string, more: PrefabComponent[] = []): Element {
 }
 
 /** Fills the screen on every phone. */
-const whole: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
+const fillScreen: PrefabComponent = { type: "Widget", left: 0, right: 0, top: 0, bottom: 0 }
 
 interface WindowProps extends Size {
   title?: string
@@ -123,13 +123,13 @@ export function Window({ close = true, mask = true, container, ...props }: Windo
   ]
   if (live) {
     const free = [{ type: "LayoutItem", free: true } as const]
-    const corner = close ? placeHeld([<CloseButton right={-8} top={-16} components={free} />], size) : []
+    const corner = close ? placeAtEdges([<CloseButton right={-8} top={-16} components={free} />], size) : []
     Object.assign(nodes[0]!, { name: container, children: [...(nodes[0]!.children ?? []), ...corner] })
   }
   const dim = mask ? place(build(mask === "shade" ? <Shade /> : <Dim still={mask === "still"} />, screen), 0, 0) : []
   const inside = container && !live ? [wrap({ ...size, nodes }, container)] : nodes
   const root = wrap({ ...screen, nodes: [...dim, ...inside] })
-  root.components = [whole, { type: "Clip", clip: "drop" }]
+  root.components = [fillScreen, { type: "Clip", clip: "drop" }]
   return { ...screen, nodes: [root] }
 }
 
@@ -203,8 +203,8 @@ export function Page({ background = "kit/plain-8/paper", children }: PageProps):
     />
   )
   const parts = background ? [back, ...childrenOf(children)] : childrenOf(children)
-  const root = wrap({ ...screen, nodes: placeHeld(parts, screen) })
-  root.components = [whole]
+  const root = wrap({ ...screen, nodes: placeAtEdges(parts, screen) })
+  root.components = [fillScreen]
   return { ...screen, nodes: [root] }
 }
 

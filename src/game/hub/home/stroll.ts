@@ -12,7 +12,7 @@ const stops = [
   { x: -110, y: -330 },
 ]
 /** Units per second at scale 1. */
-const PACE = 90
+const SPEED = 90
 /** Seconds. */
 const [SHORTEST_REST, LONGEST_REST] = [2, 6]
 
@@ -33,7 +33,7 @@ export function* stroll(view: BaseView, ground: Node) {
     const others = stops.filter(place => place !== here)
     for (const goal of [crossing, others[Math.floor(others.length * Math.random())]!]) {
       const from = here
-      const seconds = Math.hypot(goal.x - from.x, goal.y - from.y) / (PACE * sizeAt(goal))
+      const seconds = Math.hypot(goal.x - from.x, goal.y - from.y) / (SPEED * sizeAt(goal))
       hero.direction = goal.x < from.x ? -1 : 1
       hero.aniName = "run"
       view

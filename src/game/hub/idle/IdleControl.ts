@@ -13,7 +13,7 @@ declare global {
 /** Idle rewards, computed by the server. Requested after each login, when their view opens, and after each claim. */
 export class IdleControl {
   /** Unclaimed rewards by type, and since when they have been collected, in server seconds. */
-  readonly waiting = new Map<IdleType, { readonly since: number; readonly rewards: readonly Reward[] }>()
+  readonly unclaimed = new Map<IdleType, { readonly since: number; readonly rewards: readonly Reward[] }>()
 
   /** The rewards for the absence have been requested after a login, but not received yet. */
   #isLoginPending = false
@@ -41,13 +41,13 @@ export class IdleControl {
   }
 
   /** Whether there are unclaimed rewards for the time the player was away. */
-  get hasWelcome(): boolean {
-    return !!this.waiting.get(IdleType.Offline)?.rewards.length
+  get hasOfflineReward(): boolean {
+    return !!this.unclaimed.get(IdleType.Offline)?.rewards.length
   }
 
   /** Seconds for which rewards of this type have been collected. */
   secondsOf(type: IdleType): number {
-    const waiting = this.waiting.get(type)
+    const waiting = this.unclaimed.get(type)
     return waiting ? Math.max(0, TimeUtil.serverTime - waiting.since) : 0
   }
 
@@ -58,8 +58,8 @@ export class IdleControl {
   }
 
   #onInfo({ type, sum_second, reward_list }: Messages["main_chapter.main_chapter_reward_info_s2c"]): void {
-    const wasKnown = this.hasWelcome
-    this.waiting.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
+    const wasKnown = this.hasOfflineReward
+    this.unclaimed.set(type, { since: TimeUtil.serverTime - sum_second, rewards: reward_list })
     normalEvent.emit(IdleEventDefine.IDLE_REWARD_UPDATE, type)
     if (type !== IdleType.Offline || !this.#isLoginPending) return
     this.#isLoginPending = false

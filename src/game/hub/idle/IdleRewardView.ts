@@ -36,7 +36,7 @@ export class IdleRewardView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    const [type = IS(IdleControl).hasWelcome ? IdleType.Offline : IdleType.Online] = this.openArgs
+    const [type = IS(IdleControl).hasOfflineReward ? IdleType.Offline : IdleType.Online] = this.openArgs
     this.#type = type
     this.need("root/text/away").active = type === IdleType.Offline
     this.need("root/text/here").active = type === IdleType.Online
@@ -49,7 +49,7 @@ export class IdleRewardView extends BaseView {
   }
 
   #show(): void {
-    const rewards = IS(IdleControl).waiting.get(this.#type)?.rewards ?? []
+    const rewards = IS(IdleControl).unclaimed.get(this.#type)?.rewards ?? []
     this.#slots.show(rewards.map(({ gtid, num }) => [gtid, num]))
     this.need("root/bag/txtEmpty").active = !rewards.length
     this.need("root/buttons/btnClaim", Button).grey = !rewards.length

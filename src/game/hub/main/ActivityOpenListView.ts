@@ -3,7 +3,7 @@ import { ListItem } from "../../../ui/list/ListItem"
 import type { UIList } from "../../../ui/list/UIList"
 import { BaseView } from "../../../ui/view/BaseView"
 import { CommonEventDefine } from "../../shared/CommonDefine"
-import { carnival, showEvent } from "./EventIcons"
+import { carnivalEvents, showEvent } from "./EventIcons"
 
 class EventItem extends ListItem<number> {
   override onInit(): void {
@@ -34,6 +34,6 @@ export class ActivityOpenListView extends BaseView {
   }
 
   #show(): void {
-    this.#list.datas = carnival()
+    this.#list.datas = carnivalEvents()
   }
 }

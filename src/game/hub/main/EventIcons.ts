@@ -30,7 +30,7 @@ export class EventIcons {
   }
 
   /** Hides these icons and shows all others. */
-  fold(icons: readonly number[]): void {
+  hide(icons: readonly number[]): void {
     this.#folded = icons
     for (const [id, node] of this.#icons) node.active = !icons.includes(id)
   }
@@ -88,7 +88,7 @@ export function showTime(node: Node, text: string): void {
 function timeOfIcon(id: number): string {
   const info = ISN("MainViewModel").icons.get(id)
   const isShown = !!info?.endsAt && !configMainicon.getDataByKey(id)?.hide_time
-  const left = isShown ? timeTo(info.endsAt) : ""
+  const left = isShown ? timeUntil(info.endsAt) : ""
   return left && info?.isPre ? format(GetLanguage(Texts.InTime), left) : left
 }
 
@@ -111,7 +111,7 @@ export function byEnd(a: number, b: number): number {
 }
 
 /** Events that are listed in `ActivityOpenListView` instead of having an icon beside the fight. */
-export function carnival(): number[] {
+export function carnivalEvents(): number[] {
   return [...ISN("MainViewModel").icons.keys()]
     .filter(id => id !== RANKING_RUSH_ICON && id !== WAR_ICON && configMainicon.getDataByKey(id)?.hide_mainview === 1)
     .sort((a, b) => orderOf(a) - orderOf(b))
@@ -122,7 +122,7 @@ export function redOfIcon(id: number): string {
 }
 
 /** The time left until a moment in server seconds. */
-export function timeTo(moment: number): string {
+export function timeUntil(moment: number): string {
   return TimeUtil.formatTimeStringForSecondSimply(moment - TimeUtil.serverTime)
 }
 

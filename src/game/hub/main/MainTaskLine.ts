@@ -9,7 +9,7 @@ import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { TaskEventDefine, TaskState, TaskType } from "../task/TaskDefine"
 
 /** The fly animation for a task's first reward, by `gtid`: gold, diamonds, treasure boxes. */
-const flights: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
+const flyEvents: Readonly<Record<number, typeof CommonEventDefine.FLY_COIN>> = {
   1: CommonEventDefine.FLY_COIN,
   2: CommonEventDefine.FLY_DIAMO,
   1001: CommonEventDefine.FLY_LAMP,
@@ -25,7 +25,7 @@ export class MainTaskLine extends BaseSubView {
    * The id of the task whose reward was requested, or 0. When the next task arrives, this task's `force_guide` starts,
    * unless it would explain a next task that is already completed.
    */
-  #paid = 0
+  #claimed = 0
 
   override onInit(): void {
     this.#reward = new ItemGrid(this, this.need("reward"), () => this.#onTap())
@@ -48,9 +48,9 @@ export class MainTaskLine extends BaseSubView {
     const task = ISN("TaskDataCache").GetCurMainTask()
     const row = task && configMain_task.getDataByKey(task.task_id)
     this.node.opacity = row ? 1 : 0
-    if (this.#paid && this.#paid !== row?.id) {
-      const guide = configMain_task.getDataByKey(this.#paid)?.force_guide ?? 0
-      this.#paid = 0
+    if (this.#claimed && this.#claimed !== row?.id) {
+      const guide = configMain_task.getDataByKey(this.#claimed)?.force_guide ?? 0
+      this.#claimed = 0
       if (task?.state !== TaskState.Complete || guide !== row?.guide) openGuide(guide)
     }
     if (!row) return
@@ -83,9 +83,9 @@ export class MainTaskLine extends BaseSubView {
     }
     ISN("TaskControl").send_10_2(TaskType.Main, task.task_id)
     audioMgr.playSound("common_reward")
-    const flight = flights[row.reward[0]?.[0] ?? 0]
+    const flight = flyEvents[row.reward[0]?.[0] ?? 0]
     if (flight) normalEvent.emit(flight, this.need("reward").toWorld({ x: 0, y: 0 }))
-    this.#paid = row.id
+    this.#claimed = row.id
   }
 }
 

@@ -20,16 +20,16 @@ import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { CommonEventDefine, FLOATING } from "../../shared/CommonDefine"
 import { GameSettingKey } from "../../shared/settings/GameSettingKeyDefine"
 import { Entries } from "../../shared/widgets/Entries"
+import { AdventureTitleLine } from "./AdventureTitleLine"
 import { EventIcons } from "./EventIcons"
-import { whenMainIsBuilt } from "./firstRequests"
+import { mainScreenRequests } from "./firstRequests"
+import { IdleRewardButton } from "./IdleRewardButton"
+import { LatestChatLine } from "./LatestChatLine"
 import { MainTabBtn } from "./MainTabBtn"
 import { FLY_EXP } from "./MainView_BoxInfo"
 import { boxEntries } from "./mainEntries"
 import { PreviewButton } from "./PreviewButton"
-import { RestButton } from "./RestButton"
 import { type Side, SideColumn } from "./SideColumn"
-import { TalkLine } from "./TalkLine"
-import { TitleLine } from "./TitleLine"
 
 type Point = Readonly<{ x: number; y: number }>
 
@@ -87,10 +87,10 @@ export class MainView extends BaseTabView {
   /** The lines beside the treasure box. */
   #lines!: Entries
   #icons!: EventIcons
-  #rest!: RestButton
+  #rest!: IdleRewardButton
   #preview!: PreviewButton
-  #title!: TitleLine
-  #talk!: TalkLine
+  #title!: AdventureTitleLine
+  #talk!: LatestChatLine
 
   override onInit(): void {
     super.onInit()
@@ -99,11 +99,11 @@ export class MainView extends BaseTabView {
     this.#icons = new EventIcons(this, this.need("iconRoot"))
     this.columns = { left: new SideColumn(this, "left"), right: new SideColumn(this, "right", this.#icons) }
     this.#lines = new Entries(this, this.need("subRoots/boxRoot"), boxEntries)
-    this.#rest = new RestButton(this, this.need("btnRoot/btnIdle"))
+    this.#rest = new IdleRewardButton(this, this.need("btnRoot/btnIdle"))
     this.#preview = new PreviewButton(this, this.need("iconRoot/btnPreview"))
-    this.#title = new TitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
-    this.#talk = new TalkLine(this, this.need("subRoots/boxRoot/btnChat"))
-    for (const request of whenMainIsBuilt) request()
+    this.#title = new AdventureTitleLine(this, this.need("subRoots/boxRoot/btnTitle"))
+    this.#talk = new LatestChatLine(this, this.need("subRoots/boxRoot/btnChat"))
+    for (const request of mainScreenRequests) request()
     input.on(TouchEvent.Start, this.#onTouch, this)
   }
 
@@ -122,7 +122,7 @@ export class MainView extends BaseTabView {
     always(CommonEventDefine.HIDE_MAINVIEW, this.#onHide)
     always(CommonEventDefine.JUMP_TO_MAIN_VIEW_SELECT_TYPE, this.#onJump)
     always(LoginEventDefine.LOGIN_SUCCESS, this.#onEntered)
-    always(ViewEvent.ViewOpen, this.#endHint)
+    always(ViewEvent.ViewOpen, this.#closeIdleGuide)
     this.addEvent(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#updateLocks)
     this.addEvent(RoleEventDefine.ROLE_INFO_INIT, this.#showButtons)
     this.addEvent(EquipEventDefine.EQUIP_GOT_UPDATE, this.#onNewLook)
@@ -294,11 +294,11 @@ export class MainView extends BaseTabView {
     ISN("HeadFrameControl").send_47_1()
     ISN("BubbleControl").send_52_1()
     ISN("ScienceModel").tryRemindScienceUp()
-    this.startCoroutine(this.#greet())
+    this.startCoroutine(this.#continueTutorial())
   }
 
   /** Continues the tutorial. For a new role it waits for the end of the intro. */
-  *#greet() {
+  *#continueTutorial() {
     const login = IS(LoginDataCache)
     while (login.newRole === INTRO_RUNNING) yield coroutine.wait(0.1)
     if (login.newRole === INTRO_ENDED) login.newRole = 0
@@ -332,7 +332,7 @@ export class MainView extends BaseTabView {
   }
 
   /** Closes the guide for idle players when a window opens over the main task. */
-  #endHint(): void {
+  #closeIdleGuide(): void {
     if (uiMgr.isOpenGuide && ISN("GuideView").guideId === IDLE_GUIDE) ISN("GuideView").close()
   }
 

@@ -6,7 +6,7 @@ import { PanelTabData } from "../../../ui/view/PanelTabData"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { CommonEventDefine } from "../../shared/CommonDefine"
 import { redCountOf } from "../../shared/widgets/Entries"
-import { timeTo } from "./EventIcons"
+import { timeUntil } from "./EventIcons"
 import type { MainIconInfo } from "./MainDefine"
 import { leftEntries, type MainEntry, rightEntries } from "./mainEntries"
 import { menuEntries, PROFILE_RED } from "./menuEntries"
@@ -57,7 +57,7 @@ export class MainViewModel {
   /** Opens an event's view. If the event is only announced, shows when it begins. */
   openEvent(iconId: number): void {
     const info = this.icons.get(iconId)
-    if (info?.isPre && info.endsAt) tip(Texts.BeginsIn, timeTo(info.endsAt))
+    if (info?.isPre && info.endsAt) tip(Texts.BeginsIn, timeUntil(info.endsAt))
     else if (info?.isPre) tip(Texts.NotBegun)
     else this.openViewByIconId(iconId)
   }

@@ -65,7 +65,7 @@ export class MainView_BoxInfo extends BaseSubView {
   /** Equipment pieces wait for a decision, but another window was open when they arrived. */
   #isChoicePending = false
   /** Until this time, in milliseconds, no equipment window opens. */
-  #heldUntil = 0
+  #postponedUntil = 0
 
   override onInit(): void {
     this.#chest = this.need("btnBox/chest", SpineSkeleton)
@@ -92,7 +92,7 @@ export class MainView_BoxInfo extends BaseSubView {
       this.need("btnBox/imgCount", Clip).play()
     })
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
-    this.addEvent(BattleHubEvent.TREASURE_FALLS, this.#makeRoom)
+    this.addEvent(BattleHubEvent.TREASURE_FALLS, this.#postponeChoice)
   }
 
   override onAfterOpen(): void {
@@ -102,7 +102,7 @@ export class MainView_BoxInfo extends BaseSubView {
       if (this.#isChoicePending && this.#canOffer) this.#offer()
     })
     this.#buff.update()
-    this.#rest()
+    this.#showIdle()
     this.#showCount()
     this.#showLevel()
     this.#showAuto()
@@ -115,16 +115,16 @@ export class MainView_BoxInfo extends BaseSubView {
       NativeToJs.PermissionCache = true
       NativeToJs.checkPermissions()
     }
-    if (this.#isFree() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
+    if (this.#stopAndOffer() && ISN("EquipModel").tryOpenBox()) this.#chest.setAnimation(0, "skill1", false)
   }
 
   #onAutoOpenClick(): void {
     if (!ISN("RoleDataCache").CheckFuncOpen(OpenFunction.FUNC_AUTO_OPEN, true)) return
-    if (this.#isFree()) uiMgr.openView("EquipAutoOpenView")
+    if (this.#stopAndOffer()) uiMgr.openView("EquipAutoOpenView")
   }
 
   /** Stops automatic opening and offers waiting pieces. Returns true if there were none and no opening is running. */
-  #isFree(): boolean {
+  #stopAndOffer(): boolean {
     if (!this.#isChoicePending) ISN("EquipModel").setAutoOpen(false)
     return !this.#isBusy && !this.#offer()
   }
@@ -150,13 +150,13 @@ export class MainView_BoxInfo extends BaseSubView {
     const piece = ISN("EquipModel").getEquipInfoByEquipId(equipId)
     this.#openedAt = platform.now()
     if (!piece) {
-      this.#rest()
+      this.#showIdle()
       return
     }
     this.#chest.setAnimation(0, "skill2", false)
     this.#chest.timeScale = speed
     const { quality } = configEquipment.getDataByKey(piece.config_id)!
-    this.addTimer(LIGHT_AFTER / speed, 1, () => this.#shine(quality))
+    this.addTimer(LIGHT_AFTER / speed, 1, () => this.#showLight(quality))
     this.addTimer((LIGHT_AFTER + PIECE_AFTER) / speed, 1, () => {
       this.#showPiece()
       if (sellsAll && ISN("EquipModel").isAutoOpen) this.#sellLater(speed)
@@ -164,7 +164,7 @@ export class MainView_BoxInfo extends BaseSubView {
     })
   }
 
-  #shine(quality: number): void {
+  #showLight(quality: number): void {
     audioMgr.playSound(`common_baoxiang${quality}`)
     if (!lights[quality]) return
     this.addUIEffect(LIGHT, this.need("btnBox/light"), 1.2, { x: 0, y: 0 }, 1, effect => {
@@ -194,12 +194,12 @@ export class MainView_BoxInfo extends BaseSubView {
     else this.#isChoicePending = true
   }
 
-  get #isHeld(): boolean {
-    return platform.now() < this.#heldUntil
+  get #isPostponed(): boolean {
+    return platform.now() < this.#postponedUntil
   }
 
   get #canOffer(): boolean {
-    return !this.#isHeld && uiMgr.isMainScreenFree()
+    return !this.#isPostponed && uiMgr.isMainScreenFree()
   }
 
   /** Shows the pieces that wait, and goods from the same box. Returns false if no piece waits. */
@@ -213,9 +213,9 @@ export class MainView_BoxInfo extends BaseSubView {
   }
 
   /** Closes the equipment window while the first boss's treasure falls, and reopens it later. Not during tutorials. */
-  #makeRoom(): void {
+  #postponeChoice(): void {
     if (uiMgr.isOpenGuide) return
-    this.#heldUntil = platform.now() + TREASURE_SHOWS
+    this.#postponedUntil = platform.now() + TREASURE_SHOWS
     if (!uiMgr.getOpenView("EquipEditView")) return
     uiMgr.close("EquipEditView")
     this.#isChoicePending = true
@@ -246,7 +246,7 @@ export class MainView_BoxInfo extends BaseSubView {
       this.loadIcon(need(shown, "imgIcon", Sprite), best.atlas, best.icon)
       for (const [i, name] of BEHIND.entries()) this.#showPaper(name, others[i]?.quality)
       this.#chest.setAnimation(0, "idle1")
-    } else if (!this.#isBusy) this.#rest()
+    } else if (!this.#isBusy) this.#showIdle()
   }
 
   #showPaper(name: string, quality: number | undefined): void {
@@ -255,7 +255,7 @@ export class MainView_BoxInfo extends BaseSubView {
     if (quality) this.loadIcon(sprite, "icon_equip", configColor.getDataByKey(quality)?.path ?? "")
   }
 
-  #rest(): void {
+  #showIdle(): void {
     this.#openedAt = 0
     this.#chest.timeScale = 1
     const isWaiting = ISN("EquipModel").hasWaiting()
@@ -270,7 +270,7 @@ export class MainView_BoxInfo extends BaseSubView {
   #onSold(rewards: readonly Reward[]): void {
     this.#chest.setAnimation(0, "skill1", false)
     this.addTimer(0.5, 1, () => {
-      if (!this.#isBusy) this.#rest()
+      if (!this.#isBusy) this.#showIdle()
       const place = this.need("btnBox").toWorld({ x: 0, y: 40 })
       const gains = this.need("gains")
       for (const { name, gtid, flight } of proceeds) {
@@ -302,7 +302,7 @@ export class MainView_BoxInfo extends BaseSubView {
     const skeleton = `effect/screen/chest_${configTreasure_level.getDataByKey(lv)?.skin ?? 1}`
     if (skeleton === this.#chest.skeleton) return
     this.#chest.skeleton = skeleton
-    if (!this.#isBusy) this.#rest()
+    if (!this.#isBusy) this.#showIdle()
   }
 
   #showAuto(): void {

@@ -63,7 +63,7 @@ export class MainView_PlayerTop extends BaseSubView {
     this.#showPower()
     this.#currencies.update()
     const level = role.GetLevel()
-    if (this.#level && level > this.#level) this.#celebrate(level)
+    if (this.#level && level > this.#level) this.#playLevelUp(level)
     this.#level = level
     this.need("playerTop/levelRoot/txtLevel", Label).text = `Lv.${level}`
     const from = configLevel.getDataByKey(level)?.expend ?? 0
@@ -77,7 +77,7 @@ export class MainView_PlayerTop extends BaseSubView {
   }
 
   /** Plays the effects for a new level. */
-  #celebrate(level: number): void {
+  #playLevelUp(level: number): void {
     audioMgr.playSound("common_levelup")
     normalEvent.emit(BattleHubEvent.LEVEL_GAINED, level)
     this.need("playerTop/levelRoot", Clip).play("pop", true)

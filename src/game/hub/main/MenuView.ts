@@ -5,7 +5,7 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
 import { Entries } from "../../shared/widgets/Entries"
 import { ownHead, showHead } from "../../shared/widgets/heads"
-import { whenMenuOpens } from "./firstRequests"
+import { menuRequests } from "./firstRequests"
 import { menuEntries, PROFILE, PROFILE_RED } from "./menuEntries"
 
 /** The side menu: the player's profile, and features without a button on the main screen. */
@@ -25,7 +25,7 @@ export class MenuView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    for (const request of whenMenuOpens) request()
+    for (const request of menuRequests) request()
     this.#showHero()
     this.#entries.update()
   }

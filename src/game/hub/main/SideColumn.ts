@@ -101,9 +101,9 @@ export class SideColumn {
     const shown = this.entries.shown
     this.#shown = namesOf(shown)
     // Temporary buttons share the first place.
-    const [temporary, ...otherTemporary] = shown.filter(({ passes }) => passes)
+    const [temporary, ...otherTemporary] = shown.filter(({ isTemporary }) => isTemporary)
     const pinned = shown.find(({ node }) => node === this.#pinned)
-    const lasting = shown.filter(({ node, passes }) => !passes && !inSheet.includes(node))
+    const lasting = shown.filter(({ node, isTemporary }) => !isTemporary && !inSheet.includes(node))
     const candidates = [...new Set([pinned, temporary, ...lasting].filter(entry => !!entry))]
     const events = this.icons?.shown ?? []
     const [lastingEvents, foldedEvents] = [events.filter(id => !foldsAway(id)), events.filter(foldsAway)]
@@ -122,7 +122,7 @@ export class SideColumn {
           events: [...lastingEvents.slice(forEvents), ...foldedEvents],
         }
       : { entries: [], events: [] }
-    this.icons?.fold(this.folded.events)
+    this.icons?.hide(this.folded.events)
     this.entries.folded = this.folded.entries.map(({ node }) => node)
     for (const { node } of inColumn) this.#root.find(node)!.siblingIndex = -1
     this.#fold.active = this.folded.entries.length + this.folded.events.length > 0

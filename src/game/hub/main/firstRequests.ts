@@ -2,7 +2,7 @@
  * Requests that features send when the main screen is created, and each time the side menu opens. `ISN` also creates
  * the feature's control if it doesn't exist yet.
  */
-export const whenMainIsBuilt: readonly (() => void)[] = [
+export const mainScreenRequests: readonly (() => void)[] = [
   // Only creates the control, which sends its requests after each login.
   () => ISN("IdleControl"),
   () => loginControl.reqPnodeUrl(),
@@ -11,4 +11,4 @@ export const whenMainIsBuilt: readonly (() => void)[] = [
   () => ISN("StatueCotrol").reqStatueInfo(),
 ]
 
-export const whenMenuOpens: readonly (() => void)[] = [() => ISN("WelfareControl").onLogin()]
+export const menuRequests: readonly (() => void)[] = [() => ISN("WelfareControl").onLogin()]

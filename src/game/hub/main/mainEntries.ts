@@ -10,8 +10,8 @@ import { CommonEventDefine } from "../../shared/CommonDefine"
 import type { Entry } from "../../shared/widgets/Entries"
 import { PayEventDefine } from "../../trade/payment/PayDefine"
 import { SevenLoginDefine } from "../loginDays/SevenLoginDefine"
-import { carnival } from "./EventIcons"
-import { openNewestTalk } from "./TalkLine"
+import { carnivalEvents } from "./EventIcons"
+import { openLatestChat } from "./LatestChatLine"
 
 export interface MainEntry extends Entry {
   readonly text: string
@@ -22,7 +22,7 @@ export interface MainEntry extends Entry {
    * The button is temporary. Temporary buttons share the first place of their column: the first one in the
    * list is shown.
    */
-  readonly passes?: true
+  readonly isTemporary?: true
   /** Whether the button leads to something to buy; the sheet groups these. */
   readonly isOffer?: true
 }
@@ -89,7 +89,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnWedding",
-    passes: true,
+    isTemporary: true,
     text: "Wedding",
     glyph: "diamond-ring",
     look: "pink",
@@ -102,7 +102,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnGuildEvent",
-    passes: true,
+    isTemporary: true,
     text: "Guild",
     glyph: "vertical-banner",
     look: "violet",
@@ -113,7 +113,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnTreasure",
-    passes: true,
+    isTemporary: true,
     text: "Treasure",
     glyph: "locked-chest",
     look: "gold",
@@ -127,7 +127,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnFarmHelp",
-    passes: true,
+    isTemporary: true,
     text: "Help!",
     glyph: "scarecrow",
     look: "coral",
@@ -138,7 +138,7 @@ export const leftEntries: readonly MainEntry[] = [
   },
   {
     node: "btnWeddingInfo",
-    passes: true,
+    isTemporary: true,
     text: "Wedding",
     glyph: "love-letter",
     look: "pink",
@@ -182,7 +182,7 @@ export const boxEntries: readonly MainEntry[] = [
     // Only private messages count, not public ones or gifts.
     red: "private_red",
     dot: { x: 224, y: 14 },
-    open: openNewestTalk,
+    open: openLatestChat,
   },
 ]
 
@@ -225,7 +225,7 @@ export const rightEntries: readonly MainEntry[] = [
     function: OpenFunction.FUNC_NEW_SERVER_CARNIVAL,
     red: "MainCarnival",
     events: [CommonEventDefine.MAIN_ADD_ICON, CommonEventDefine.MAIN_REMOVE_ICON, CommonEventDefine.MAIN_SET_ICON],
-    shown: () => carnival().length > 0,
+    shown: () => carnivalEvents().length > 0,
   },
   {
     node: "btnRecharge",

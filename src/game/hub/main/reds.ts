@@ -1,10 +1,10 @@
 import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { carnival, redOfIcon } from "./EventIcons"
+import { carnivalEvents, redOfIcon } from "./EventIcons"
 
 /** Red dots of the main screen that sum up several features. */
 
-countRed("MainView/rest", () => ISN("IdleControl").hasWelcome)
+countRed("MainView/rest", () => ISN("IdleControl").hasOfflineReward)
 countRed("MainView/tab-5", () => ISN("PayDataCache").GetShopRed(), OpenFunction.FUNC_MALL)
 countRed(
   "MainView/tab-6",
@@ -12,6 +12,6 @@ countRed(
   OpenFunction.FUNC_GUILD,
 )
 countRed("MainMenu", () => ISN("MainViewModel").GetMenuRed())
-countRed("MainCarnival", () => carnival().filter(id => ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0).length)
+countRed("MainCarnival", () => carnivalEvents().filter(id => ISN("RedPointMgr").getTotal(redOfIcon(id)) > 0).length)
 for (const side of ["left", "right"] as const)
   countRed(`MainFold/${side}`, () => uiMgr.getOpenView("MainView")?.columns[side].redsInSheet ?? 0)

@@ -8,7 +8,7 @@ import { Channel, ChannelToToggle, ChatEventDefine, type ChatMessage } from "../
 import { showWords, speakerOf } from "../../people/chat/public/ChatLine"
 
 /** The line beside the treasure box that shows the latest chat message of any channel. */
-export class TalkLine {
+export class LatestChatLine {
   #isOld = false
 
   constructor(
@@ -40,7 +40,7 @@ export class TalkLine {
 }
 
 /** Opens the chat in the channel of the latest message. */
-export function openNewestTalk(): void {
+export function openLatestChat(): void {
   uiMgr.openView("ChatView", ChannelToToggle[newestMessage()?.channel ?? Channel.World])
 }
 

@@ -10,7 +10,7 @@ const looks = ["quiet", "go", "gold", "coral"] as const
 const GLOW = "prefab/ui-effect/Qx_tx_tongyong_beiguang"
 
 /** The button that opens the idle rewards. Its colour and glow show for how long they have been collected. */
-export class RestButton {
+export class IdleRewardButton {
   #glow = 0
 
   constructor(

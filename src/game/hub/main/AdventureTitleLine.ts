@@ -5,7 +5,7 @@ import { need } from "../../../ui/view/need"
 import { AdventureTitleEventDefine } from "../../hero/adventureTitle/AdventureTitleDefine"
 
 /** The line beside the treasure box that shows the hero's adventure title. */
-export class TitleLine {
+export class AdventureTitleLine {
   constructor(
     readonly view: BaseView,
     readonly node: Node,
