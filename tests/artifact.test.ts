@@ -1,6 +1,6 @@
 import { expect, it } from "vitest"
 import { ChapterType } from "../src/battle/enums"
-import { fedGem } from "../src/config/gemExp"
+import { upgradedGem } from "../src/config/gemExp"
 import type { Label } from "../src/engine/components/Label"
 import { give, reward } from "../world/economy"
 import { client, close, enterEachTest, play, player, press } from "./harness/game"
@@ -91,7 +91,7 @@ it("cuts gems, wears them and polishes one with the others", async () => {
   await play.run(1)
   expect([cache.gem_list.size, [...cache.pos_list.values()].filter(id => id).length]).toEqual([60, 1])
 
-  const expected = fedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [fed!])
+  const expected = upgradedGem(realm.ISN("ConfigMgr").tables, gem!, 300, [fed!])
   control.reqGemUpInfo(gem!.id, [fed!.id], [{ k: 1141, v: 3 }])
   await play.until("the polished gem", () => cache.gem_list.size === 59)
   expect(cache.getStoneInfoByID(gem!.id)).toMatchObject(expected)

@@ -1,7 +1,7 @@
 import type { AttrObject } from "../build/generated/messages"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"
+import { combatPower } from "../src/config/combatPower"
 import type { Row } from "../src/config/Tables"
-import { worthOfHero } from "../src/config/worth"
 import type { Player } from "./Player"
 import { type Pairs, sumOf } from "./pairs"
 import type { World } from "./World"
@@ -103,5 +103,5 @@ function worthOf(battle: ReadonlyMap<number, number>, rows: readonly Row<"Attrib
   const beyond = rows
     .filter(row => row.num_type === TEN_THOUSANDTHS)
     .reduce((sum, { id }) => sum + Math.max(0, value(id) - (first.get(id) ?? 0)), 0)
-  return worthOfHero(value, beyond)
+  return combatPower(value, beyond)
 }

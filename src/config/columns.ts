@@ -33,7 +33,7 @@ export const str: Column<string> = { kind: "string" }
 export const text: Column<string> = { kind: "text" }
 export const textId: Column<number> = { kind: "textId", table: "Language" }
 /** A text, or the id of a text in `Language`. */
-export const words: Column<number | string> = { kind: "textId", table: "Language" }
+export const textOrId: Column<number | string> = { kind: "textId", table: "Language" }
 export const uiTextId: Column<number> = { kind: "textId", table: "Language_ui" }
 export const masked: Column<number> = { kind: "masked" }
 export const big: Column<number> = { kind: "big" }
@@ -45,7 +45,7 @@ export function ref(table: string): Column<number> {
 }
 
 /** A masked main key of a row in another table. */
-export function hidden(table: string): Column<number> {
+export function maskedRef(table: string): Column<number> {
   return { kind: "masked", table }
 }
 

@@ -12,22 +12,22 @@ export interface GemLevel {
 const WHOLE = 10000
 
 /** Returns level and experience of a gem after an upgrade with other gems and `extra` experience. */
-export function fedGem(tables: Tables, gem: GemLevel, extra: number, fed: readonly GemLevel[]) {
+export function upgradedGem(tables: Tables, gem: GemLevel, extra: number, used: readonly GemLevel[]) {
   let own = gem.exp
   for (let lv = 1; lv < gem.lv; lv++) own += gemLevel(tables, gem.quality, lv)?.exp ?? 0
-  return levelOf(tables, gem.quality, own + extra + fed.reduce((sum, other) => sum + worthOf(tables, other), 0))
+  return levelOf(tables, gem.quality, own + extra + used.reduce((sum, other) => sum + usedUpExp(tables, other), 0))
 }
 
 /** Returns the experience that a gem gives when it is used up. Each level's share is rounded down. */
-export function worthOf(tables: Tables, gem: GemLevel): number {
+export function usedUpExp(tables: Tables, gem: GemLevel): number {
   const { quality, lv, exp } = gem
   const { quality_exp = 0 } = tables.Artifact_gemquality.getDataByKey(quality) ?? {}
-  let worth = quality_exp + kept(exp, gemLevel(tables, quality, lv)?.weaken)
+  let total = quality_exp + passedOn(exp, gemLevel(tables, quality, lv)?.weaken)
   for (let level = 1; level < lv; level++) {
     const row = gemLevel(tables, quality, level)
-    if (row) worth += kept(row.exp, row.weaken)
+    if (row) total += passedOn(row.exp, row.weaken)
   }
-  return worth
+  return total
 }
 
 export function gemLevel(tables: Tables, quality: number, level: number): Row<"Artifact_gemlevel"> | undefined {
@@ -46,6 +46,6 @@ function levelOf(tables: Tables, quality: number, exp: number): { lv: number; ex
   return { lv, exp }
 }
 
-function kept(exp: number, weaken = WHOLE): number {
+function passedOn(exp: number, weaken = WHOLE): number {
   return Math.floor((exp * weaken) / WHOLE)
 }

@@ -1,7 +1,7 @@
 import type { Messages } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { OpenFunction } from "../../src/config/contract/functions"
-import { fedGem } from "../../src/config/gemExp"
+import { upgradedGem } from "../../src/config/gemExp"
 import type { Row } from "../../src/config/Tables"
 import { between, type Draw, pickBy, pickOne } from "../chance"
 import { amountOf, pay } from "../economy"
@@ -158,7 +158,7 @@ function polish(player: Player, { gem_id, use_list, item_list }: Messages["artif
     return
   }
   const fed = used.flatMap(other => other ?? [])
-  const { lv, exp } = fedGem(tables, gem, cloths * worth, fed)
+  const { lv, exp } = upgradedGem(tables, gem, cloths * worth, fed)
   for (let level = gem.lv + 1; level <= lv; level++) if (level % STEP === 0) strengthen(player, gem)
   const [main] = gem.base_attr
   if (main) gem.base_attr = [{ k: main.k, v: (main.v / gem.lv) * lv }]

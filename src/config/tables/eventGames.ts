@@ -1,6 +1,6 @@
 /** The small games of single events. */
 
-import { goods, goodsList, list, mixed, num, range, ref, str, table, text, tuple, words } from "../columns"
+import { goods, goodsList, list, mixed, num, range, ref, str, table, text, textOrId, tuple } from "../columns"
 
 /** One riddle of a riddle activity's round. */
 export const Moonfestival_riddle = table("id", {
@@ -10,7 +10,7 @@ export const Moonfestival_riddle = table("id", {
   rank_num: num,
   subject: text,
   subject_detail: text,
-  answer: list(tuple(num, words)),
+  answer: list(tuple(num, textOrId)),
   right_answer: num,
   open_time: num,
   join_reward: goodsList,

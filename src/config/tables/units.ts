@@ -1,6 +1,6 @@
 /** Units of fights: templates, models and the looks on them. */
 
-import { animation, big, goodsList, hidden, list, masked, num, point, ref, str, table, tuple } from "../columns"
+import { animation, big, goodsList, list, masked, maskedRef, num, point, ref, str, table, tuple } from "../columns"
 import { control, reachAndRates, resistances } from "../unitAttributes"
 
 /** One unit template: the body of a job, a pet, a monster, a boss or a summoned unit. */
@@ -24,7 +24,7 @@ export const Unit = table("id", {
   hp: big,
   ...reachAndRates,
   /** Bullet of the normal attack. 0: melee. */
-  bullet: hidden("Bullet"),
+  bullet: maskedRef("Bullet"),
   destoryTime: num,
   ...control,
   skill_dam_extra: masked,

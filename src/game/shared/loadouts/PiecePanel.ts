@@ -1,7 +1,7 @@
 import type { EquipInfo, KV } from "../../../../build/generated/messages"
 import { format } from "../../../base/format"
 import { decimal, percent } from "../../../base/numbers"
-import { worthOfChange } from "../../../config/worth"
+import { combatPowerChange } from "../../../config/combatPower"
 import { Label } from "../../../engine/components/Label"
 import { RichText } from "../../../engine/components/RichText"
 import { Sprite } from "../../../engine/components/Sprite"
@@ -131,7 +131,7 @@ function powerGained(piece: Piece, worn: Piece): number {
   const gain = (counts: (id: number) => boolean) =>
     sum([...piece.base_attr, ...piece.rand_attr], counts) - sum([...worn.base_attr, ...worn.rand_attr], counts)
   const multiplies = (id: number) => configAttribute.getDataByKey(id)?.num_type === TEN_THOUSANDTHS
-  return worthOfChange(id => gain(k => k === id), gain(multiplies), ISN("RoleDataCache").GetPowerInfoByID(0))
+  return combatPowerChange(id => gain(k => k === id), gain(multiplies), ISN("RoleDataCache").GetPowerInfoByID(0))
 }
 
 /** Formats a base attribute. Speeds are factors in parts of 10000. */

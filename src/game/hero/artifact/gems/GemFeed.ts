@@ -1,4 +1,4 @@
-import { fedGem, type GemLevel, gemLevel, worthOf } from "../../../../config/gemExp"
+import { type GemLevel, gemLevel, upgradedGem, usedUpExp } from "../../../../config/gemExp"
 import { CLOTH, type GemInfo } from "../ArtifactDefine"
 
 /** Shares are kept in parts of this many. */
@@ -20,7 +20,7 @@ export class GemFeed {
 
   /** Gives back what the gem is worth as food. */
   add(gem: GemInfo): number {
-    const worth = worthOf(tables(), gem)
+    const worth = usedUpExp(tables(), gem)
     this.gems.set(gem.id, gem)
     this.#worth += worth
     return worth
@@ -28,7 +28,7 @@ export class GemFeed {
 
   remove(gem: GemInfo): void {
     this.gems.delete(gem.id)
-    this.#worth -= worthOf(tables(), gem)
+    this.#worth -= usedUpExp(tables(), gem)
   }
 
   /** Some of the gems give less than it took to raise them. */
@@ -38,7 +38,7 @@ export class GemFeed {
 
   /** What the gem becomes. */
   outcome(gem: GemLevel): { lv: number; exp: number } {
-    return fedGem(tables(), gem, this.cloths.size * clothWorth() + this.#worth, [])
+    return upgradedGem(tables(), gem, this.cloths.size * clothWorth() + this.#worth, [])
   }
 
   /** Experience up to the highest level, beyond what is chosen. */
