@@ -21,14 +21,14 @@ async function open(name: string, ...args: unknown[]): Promise<string> {
   return `${layer}/${name}`
 }
 
-it("goes back step by step: the question, the dialog, then nothing is left to close", async () => {
+it("closes the question, then the dialog, with the back key", async () => {
   const dialog = await open("ItemUseView", 1001)
   const { realm } = client
   realm.ISN("MessageView").showBoxTip({ tip: "Sure?" })
   press("GoBack")
   await play.run(0.1)
   expect([realm.ISN("MessageView").isBoxOpen, isShown(client, dialog)]).toEqual([false, true])
-  // A fight hides it meanwhile.
+  // Views that a fight hides stay open.
   const view = realm.uiMgr.getOpenView("ItemUseView")!
   view.visible = false
   press("GoBack")
@@ -40,7 +40,7 @@ it("goes back step by step: the question, the dialog, then nothing is left to cl
   expect([isShown(client, dialog), client.hasExited]).toEqual([false, false])
 })
 
-it("asks for a new start only when the server names another version", async () => {
+it("offers a restart only when the server names another version", async () => {
   const { realm } = client
   const tell = (name?: string) => {
     const arg_list = name === undefined ? [] : [{ k: 3, v: 0, name }]
@@ -54,7 +54,7 @@ it("asks for a new start only when the server names another version", async () =
   expect(realm.ISN("MessageView").isBoxOpen).toBe(true)
 })
 
-it("shows rewards unless their own screen does, and opens only consoles with plain names", async () => {
+it("shows rewards unless their own screen does, and opens a console only by a plain name", async () => {
   const views: unknown[][] = []
   const { uiMgr } = client.realm
   uiMgr.openView = (...call) => void views.push(call)
@@ -69,7 +69,7 @@ it("shows rewards unless their own screen does, and opens only consoles with pla
   expect(views).toEqual([["GoodsGetView", goods], ["ThiefGetView", []], ["GMView"]])
 })
 
-it("rests without drawing the interface until the bar is slid to its end", async () => {
+it("shows the power-saving screen until the bar is slid to its end", async () => {
   const { realm } = client
   const low = realm.ISN("LowModeView")
   low.show()
@@ -80,7 +80,7 @@ it("rests without drawing the interface until the bar is slid to its end", async
   const rate = () => realm.shared["engine/frame"].frame.rate
   expect([low.isShow, realm.uiMgr.openFullScreenNum.has("LowModeView"), rate()]).toEqual([true, true, 30])
   expect(textOf(client, "LowModeView/content/txtTime")).toMatch(/^\d\d:\d\d$/)
-  // By the outer half of its knob.
+  // Drag the outer half of the handle.
   input.touchStart(0, -330, -330)
   slide(0.84)
   expect(low.isShow).toBe(true)
@@ -89,7 +89,7 @@ it("rests without drawing the interface until the bar is slid to its end", async
   expect([low.isShow, realm.uiMgr.openFullScreenNum.size, rate()]).toEqual([false, 0, 60])
 })
 
-it("takes a report with one reason and a description", async () => {
+it("sends a report only with one reason and a description", async () => {
   const { realm } = client
   const form = await open("InformView", { id: player.id, name: "Gus" })
   const sent: unknown[] = []
@@ -110,7 +110,7 @@ it("takes a report with one reason and a description", async () => {
   realm.netManager.send = send
 })
 
-it("takes one appeal", async () => {
+it("sends one appeal against a ban", async () => {
   const dialog = await open("ComplainView", 18)
   await play.run(0.2)
   tap(client, `${dialog}/warnTip/btnAppeal`)
@@ -127,7 +127,7 @@ it("takes one appeal", async () => {
   expect(tips).toEqual([200203, 200201].map(id => client.realm.GetLanguage(id)))
 })
 
-it("shows the first three of a rank list apart, and none where there are fewer", async () => {
+it("shows the first three ranks on the podium, with a placeholder for missing ones", async () => {
   const row = (rank: number) => ({
     belong_id: rank,
     rank,
@@ -158,7 +158,7 @@ it("shows the first three of a rank list apart, and none where there are fewer",
   expect(isShown(client, `${view}/content/meRank/no_rank`)).toBe(true)
 })
 
-it("lists the ways to an item that the player has come far enough for", async () => {
+it("lists the sources of an item that the player's chapter has reached", async () => {
   const { realm } = client
   const ways = realm.configGoods.getDataByKey(1001)!.getItems.length
   realm.chapterDataCache.curChapterId = 0

@@ -60,7 +60,7 @@ const guide = (id: number) => client.realm.ISN("GuideModel").openGuide(id)
 const isRunning = () => client.realm.uiMgr.isOpenGuide
 const count = () => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(parcel)
 
-it("leads by the hand from the first step to the last, and lets nothing else be tapped", async () => {
+it("runs a forced tutorial from the first step to the last, and blocks other taps", async () => {
   await begin()
   guide(500)
   await play.until("the finger", () => isShown(client, finger))
@@ -86,7 +86,7 @@ it("leads by the hand from the first step to the last, and lets nothing else be 
   expect([isRunning(), isShown(client, "UIRoot/NormalView/GoodsGetView")]).toEqual([false, false])
 })
 
-it("lets go of players who do something else, and offers no help twice", async () => {
+it("ends an optional tutorial on other taps, and does not repeat a finished one", async () => {
   await begin()
   guide(600)
   await play.until("the finger", () => isShown(client, finger))
@@ -103,7 +103,7 @@ it("lets go of players who do something else, and offers no help twice", async (
   expect(isRunning()).toBe(false)
 })
 
-it("takes an idle player's hint away once a window lies over it", async () => {
+it("removes the hint for idle players when a window covers it", async () => {
   client = await enterAs(play, "anna")
   await clearView(play, client)
   guide(IDLE_HINT)
@@ -113,7 +113,7 @@ it("takes an idle player's hint away once a window lies over it", async () => {
   expect(isRunning()).toBe(false)
 })
 
-it("goes with the window that it points at", async () => {
+it("ends when the view of its step closes", async () => {
   await begin()
   guide(500)
   await play.until("the finger", () => isShown(client, finger))
@@ -122,7 +122,7 @@ it("goes with the window that it points at", async () => {
   expect([isRunning(), isShown(client, mask)]).toEqual([false, false])
 })
 
-it("gives up where a button never comes", async () => {
+it("ends when a button does not appear in time", async () => {
   await begin()
   guide(700)
   await play.run(4.5)
@@ -131,7 +131,7 @@ it("gives up where a button never comes", async () => {
   expect([isRunning(), isShown(client, mask)]).toEqual([false, false])
 })
 
-it("takes a new hero to the first piece of equipment, however often the hero leaves on the way", async () => {
+it("leads a new hero to the first piece of equipment, also after leaving the game on the way", async () => {
   play.world.levers.tutorial = true
   const panel = (name: string) => `UIRoot/GuideView/GuideView/${name}`
   const toTheBox = async () => {
@@ -163,7 +163,7 @@ it("takes a new hero to the first piece of equipment, however often the hero lea
   expect(play.player.data("task").main).toBe(2)
   expect(play.player.data("equip").pieces.filter(({ location }) => location)).toHaveLength(1)
 
-  // What was done without it isn't taught at the next login.
+  // A tutorial for something already done does not start at the next login.
   saved().guide = 1
   client.close()
   client = await enterAs(play, "anna")

@@ -12,7 +12,7 @@ beforeEach(async () => {
 const [diamonds, box, hourglass, scroll, parcel] = [2, 1001, 1002, 1012, 2302]
 const owned = (gtid: number) => client.realm.ISN("BagModel").getGoodsCountByGoodsGtid(gtid)
 
-/** A command of the developers' console. */
+/** Sends a command of the developer console. */
 async function say(content: string): Promise<void> {
   client.realm.netManager.send("system.system_gm_c2s", { content })
   await play.run(0.3)
@@ -24,14 +24,14 @@ async function open(name: string, ...args: unknown[]): Promise<string> {
   return view(name)
 }
 
-it("does for all who play what is typed outside of the game", async () => {
+it("runs console commands from outside the game for all connected players", async () => {
   const before = owned(diamonds)
   const answer = await fetch(`${play.world.address}/console`, { method: "POST", body: `add ${diamonds} 5` })
   await play.run(0.3)
   expect([await answer.json(), owned(diamonds) - before]).toEqual([[{ player: player.saved.name, done: true }], 5])
 })
 
-it("uses parcels and shows what was in them", async () => {
+it("uses parcels and shows their contents", async () => {
   await say(`add ${parcel} 3`)
   const dialog = await open("ItemUseView", parcel)
   tap(client, `${dialog}/btnAddTen`)
@@ -43,7 +43,7 @@ it("uses parcels and shows what was in them", async () => {
   expect(isShown(client, dialog)).toBe(false)
 })
 
-it("buys by the fixed price as far as the diamonds reach", async () => {
+it("buys an item at its fixed price if the player has enough diamonds", async () => {
   const before = owned(diamonds)
   const dialog = await open("ItemBuyView", scroll)
   tap(client, `${dialog}/btnAddTen`)
@@ -57,7 +57,7 @@ it("buys by the fixed price as far as the diamonds reach", async () => {
   expect(owned(diamonds)).toBe(before - 90)
 })
 
-it("sells rows that get dearer, and no more than there are", async () => {
+it("sells store rows at rising prices, and no more than their limit", async () => {
   const { realm } = client
   await say(`add ${diamonds} 5000`)
   const row = realm.configMall.getDataByKey(1003)!
@@ -80,7 +80,7 @@ it("sells rows that get dearer, and no more than there are", async () => {
   expect(isShown(client, view("MallTipsView"))).toBe(true)
 })
 
-it("tells refusals, rewards and news from the server, and keeps the console from others", async () => {
+it("shows rewards and errors from the server, and refuses console commands from normal accounts", async () => {
   const { realm } = client
   await say("reward 1 500 2 50 1001 5 2 10")
   await play.until("the reward", () => isShown(client, view("GoodsGetView")))

@@ -11,22 +11,22 @@ declare module "../Feature" {
       settings: Record<number, number>
       /** Small texts by system and key. */
       records: Record<number, Record<string, string>>
-      /** The tutorial that goes on at the next login; 0: all are done. */
+      /** Id of the tutorial that continues at the next login. 0: none. */
       guide: number
     }
   }
 }
 
-/** Settings that the server keeps; those with lower numbers are the device's own. */
+/** Keys of the settings that the server stores. The device stores those with lower keys. */
 const [FIRST_SETTING, LAST_SETTING] = [10001, 10999]
-/** The tutorial's two halves: the first piece is put on, then the first task is paid for. */
+/** The first two tutorials: wear a piece of equipment, then claim the first task. */
 const [PIECE_GUIDE, TASK_GUIDE] = [1, 2]
-/** These records replace what was kept; all others add to it. */
+/** Systems whose records replace the stored ones. Those of other systems are merged. */
 const replacing = [9]
 const LONGEST_TEXT = 20_000
 const MOST_KEYS = 500
 
-/** What clients ask to be remembered: settings, marks of what was seen, and how far the tutorial has come. */
+/** Stores data for the clients: settings, records by system, and the progress of the first tutorials. */
 export default feature({
   name: "clientData",
   fresh: ({ world }) => ({ settings: {}, records: {}, guide: world.levers.tutorial ? PIECE_GUIDE : 0 }),
@@ -34,7 +34,7 @@ export default feature({
   // The client reads the end of the tutorial from its settings, so they come first.
   onEnter(player) {
     const record = player.data("clientData")
-    // Who was called away in the middle has perhaps gone on without it.
+    // Skips tutorials whose goal the player has reached without them.
     if (record.guide === PIECE_GUIDE && wornBy(player).length) record.guide = TASK_GUIDE
     if (record.guide === TASK_GUIDE && player.data("task").main > 1) record.guide = 0
     const { guide, records } = record

@@ -19,12 +19,12 @@ const LONGEST_REPORT = 2000
 /** The kind of announcement that offers a newer release. */
 const NEW_VERSION = 4
 
-/** News for everybody, the developers' console, and what players say about each other. */
+/** Announcements, the developer console, reports of players, and appeals against bans. */
 export default feature({
   name: "common",
   fresh: () => ({ appeals: 0 }),
 
-  /** As in `add 1 500` and `level 60`. */
+  /** Commands such as `add 1 500` and `level 60`. */
   console: {
     add: (player, [gtid, num]) => give(player, [[Number(gtid), Number(num) || 1]]),
     level(player, [level]) {
@@ -33,7 +33,7 @@ export default feature({
         [ItemIdDefine.Experience, Math.max(expend - (player.saved.goods[ItemIdDefine.Experience] ?? 0), 0)],
       ])
     },
-    /** One function, or with 0 all of them. */
+    /** Opens a function by its id, or all functions by 0. */
     open(player, [id]) {
       const all = (player.world.tables.NewFuncOpen.getDatas() ?? []).map(row => row.id)
       player.data("role").opened.push(...(Number(id) ? [Number(id)] : all))
@@ -41,7 +41,7 @@ export default feature({
     buff: (player, [kind]) => grantBuff(player, Number(kind)),
     error: (player, [code, ...text]) => refuse(player, Number(code), text.join(" ")),
     marquee: (player, words) => announce(player.world, words.join(" ")),
-    /** Tells everybody of a release, by the number of its build; those who play another may get it. */
+    /** Announces a release by its build number. Clients with another build offer a restart. */
     release: (player, [build = ""]) => announce(player.world, build, NEW_VERSION),
     reward(player, words) {
       const numbers = words.map(Number)
@@ -90,13 +90,13 @@ export default feature({
   },
 })
 
-/** Rolls over everybody's screen, unless the kind says otherwise. */
+/** Sends an announcement to all players. By default it moves across the screen. */
 function announce(world: World, text: string, type = 1): void {
   const content: LangInfo = { id: 0, arg_list: [{ k: ArgumentKind.Name, v: 0, name: text }] }
   world.broadcast("system.system_marquee_s2c", { type, tips: 1, content })
 }
 
-/** Accounts that begin with "dev". */
+/** Accounts whose id begins with "dev" belong to developers. */
 function isDeveloper({ saved }: Player): boolean {
   return saved.uid.startsWith("dev")
 }

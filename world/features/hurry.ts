@@ -12,7 +12,7 @@ declare module "../Feature" {
   }
 }
 
-/** Shortens what takes its time, whichever feature it belongs to. */
+/** Shortens the running upgrades of all features, by goods and by ads. */
 export default feature({
   name: "hurry",
   fresh: () => ({}),
@@ -22,8 +22,8 @@ export default feature({
       [ADS_TYPE.AD_SCIENCE_1, HelpType.Science],
       [ADS_TYPE.AD_EQUIPMENT, HelpType.Box],
       [ADS_TYPE.AD_FARM_BUILDINGS, HelpType.Farm],
-    ].map(([film = 0, kind = 0]) => [
-      film,
+    ].map(([ad = 0, kind = 0]) => [
+      ad,
       (player: Player, seconds: number, part: number) => timerOf(player, kind, part)?.shorten(seconds),
     ]),
   ),
@@ -40,6 +40,7 @@ export default feature({
   },
 })
 
+/** Returns the running timer of an upgrade, or undefined. */
 export function timerOf(player: Player, kind: number, part = 0): Timer | undefined {
   for (const feature of player.world.features) {
     const timer = feature.timer?.(player, kind, part)
