@@ -15,7 +15,7 @@ export interface Picture {
   /** How far the region extends beyond the frame's box, in units: the frame's bleed, rounded up to whole pixels. */
   bleedX: number
   bleedY: number
-  /** Callbacks of those who show the picture, called when it is ready. */
+  /** Called when the picture is ready, or has failed to load. */
   listeners: Set<() => void>
 }
 
