@@ -132,6 +132,12 @@ it("pays the hammers' tasks, lets hidden things be found, and ranks its friends"
     await play.run(0.5)
     await close("GoodsGetView", system_view as ViewName)
   }
+  client.realm.uiMgr.openView("ActivityFrogFindView")
+  await opened("ActivityFrogFindView")
+  tap(client, `${view("ActivityFrogFindView")}/all/rewards/item0`)
+  await play.until("the reward for finding all", () => player.data("finds")[112]!.isRewarded)
+  await play.run(0.5)
+  await close("GoodsGetView", "ActivityFrogFindView")
 
   play.world.command(player, "pass 30 100000")
   await enter("btnRank", "ActivityFrogRankView")
