@@ -1,4 +1,5 @@
 import type { Node } from "../../../engine/Node"
+import { quickTaps } from "../../../engine/quickTaps"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import type { BaseView } from "../../../ui/view/BaseView"
 
@@ -31,6 +32,8 @@ export class TranslateTips {
     this.#key2 = key2
     this.#text = text
     this.#extraInfo = extraInfo
+    // The second of two quick taps must not switch a new translation off.
+    quickTaps.setSubject(this.node, this.GetShowContent())
   }
 
   ChangeShowState(): void {

@@ -264,6 +264,21 @@ test("the translate button requests a translation, then switches between both te
   expect(tips.GetShowContent()).toBe("Hallo")
 })
 
+test("a quick second tap doesn't switch a new translation off", async () => {
+  Object.assign(globalThis, { NativeToJs: { translate: () => {} } })
+  const bind = () => tips.SetTranslateInfo("GuildView", "notice", "Hallo")
+  const tips = new TranslateTips(view, view.need("translate"), bind)
+  tips.AddTranslateEvent()
+  bind()
+  tap(tips.node)
+  ISN("TranslateMgr").CallBackTranslateInfo({ key: "GuildView_notice", code: "1", result: "Hello" })
+  await frames()
+  const { x, y } = tips.node.toWorld({ x: 0, y: 0 })
+  input.touchStart(0, x, y)
+  input.touchEnd(0, x, y)
+  expect(tips.GetShowContent()).toBe("Hello")
+})
+
 test("the joystick appears under a moving finger, steers by its offset up to 50, and lets taps through", () => {
   const calls: unknown[] = []
   let isFree = true
