@@ -8,7 +8,7 @@ const DAY = 86_400_000
 const PLACES = 4
 const [REALMS, DAYS] = [14, 60]
 
-it("gives each realm something to do on any day, and no more events than there are places beside the fight", async () => {
+it("schedules at least one event on each day, and no more than there are buttons beside the fight", async () => {
   for (let realm = 0; realm < REALMS; realm++) {
     let now = Date.UTC(2027, 0, 1 + realm * 61, 12)
     const world = await World.start({ clientDir, clock: () => now })

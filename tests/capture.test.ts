@@ -34,7 +34,7 @@ async function openTower(): Promise<void> {
   await play.run(1)
 }
 
-it("catches somebody, sees the fight again, names the captive, collects and lets go", async () => {
+it("captures a character, replays the fight, names the captive, collects the income and frees the captive", async () => {
   await openTower()
   await press(`${tower}/nobody/btnCatch`)
   const prey = `${find}/SlaveSearchView/scroll/view/content/0/rows/itemPrey`
@@ -91,7 +91,7 @@ it("catches somebody, sees the fight again, names the captive, collects and lets
   expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
 })
 
-it("is caught, calls for help, and breaks out", async () => {
+it("is captured, asks for help, and escapes", async () => {
   const [master] = play.world.people.rivals(player, [0.5])
   capture(player, master!)
   await openTower()
@@ -106,7 +106,7 @@ it("is caught, calls for help, and breaks out", async () => {
   expect(player.data("capture").safeUntil).toBeGreaterThan(play.world.seconds())
 })
 
-it("is let go, and sees it at once", async () => {
+it("updates the screen when the player is freed", async () => {
   const [master] = play.world.people.rivals(player, [0.5])
   capture(player, master!)
   await openTower()
@@ -121,7 +121,7 @@ it("is let go, and sees it at once", async () => {
   await play.until("freedom", () => who() === "Free as a bird")
 })
 
-it("frees somebody else's captive whose call is in the chat", async () => {
+it("frees another player's captive from a card in the chat", async () => {
   const [captive, master] = play.world.people.rivals(player, [0.4, 0.5])
   capture(captive!, master!)
   const { realm } = client
@@ -134,7 +134,7 @@ it("frees somebody else's captive whose call is in the chat", async () => {
   expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])
 })
 
-it("asks for the income again when there is something to collect, and when nothing more is added", () => {
+it("requests the income when there is something to collect, and when the limit is reached", () => {
   const { realm } = client
   const data = realm.ISN("SlaveDataCache")
   const { start } = realm.normalTimer

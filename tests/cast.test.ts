@@ -23,7 +23,7 @@ const seen = (somebody: Player) => [publicInfoOf(somebody), figureOf(somebody), 
 const duel = (attacker: Player, defender: Player) =>
   fightDuel(play.world, ...ARENA, snapshotOf(attacker), snapshotOf(defender))
 
-it("has of everything that makes heroes stronger or is seen on them", async () => {
+it("gives bots data for all features that add to strength or appearance", async () => {
   play = await Play.start()
   const lacking = play.world.features.filter(
     ({ strength, addToFigure, addToSnapshot, botData }) => (strength || addToFigure || addToSnapshot) && !botData,
@@ -31,7 +31,7 @@ it("has of everything that makes heroes stronger or is seen on them", async () =
   expect(lacking.map(({ name }) => name)).toEqual([])
 })
 
-it("has the same people after a restart, and they have grown on later days", async () => {
+it("keeps the same bots after a restart, with higher levels on later days", async () => {
   const stateFile = join(mkdtempSync(join(tmpdir(), "world-")), "state.json")
   play = await Play.start({ stateFile })
   const { time } = play
@@ -70,7 +70,7 @@ it.each([
     expect([duel(hero, weaker!).winner, duel(hero, stronger!).winner]).toEqual([hero.id, stronger!.id])
 })
 
-it("decides a duel as the client does, and remembers it", async () => {
+it("decides a duel like the client, and stores it", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { player, world } = play
@@ -89,7 +89,7 @@ it("decides a duel as the client does, and remembers it", async () => {
   }
 })
 
-it("answers when asked, and lives by its habits while it is here", async () => {
+it("makes bots answer requests, and act by their habits while they are online", async () => {
   play = await Play.start()
   const { world } = play
   const { bots } = world.people

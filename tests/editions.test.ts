@@ -33,7 +33,7 @@ const deeds: Readonly<Record<number, (hero: Player) => void>> = {
   72: hero => Object.assign(hero.edition("sevenTrial", 72), { best: 1e30 }),
 }
 
-it("writes one letter to the first of every ranked event, each time it takes place", async () => {
+it("mails one prize to the winner of every ranked event, in each edition", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -59,7 +59,7 @@ it("writes one letter to the first of every ranked event, each time it takes pla
     }
 })
 
-it("keeps what an event has brought until the next one opens, also from older files", async () => {
+it("keeps the data of an event until the next edition opens, also from older files", async () => {
   play = await Play.start()
   const { world } = play
   const [type, days] = [118, 3]

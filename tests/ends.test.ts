@@ -13,7 +13,7 @@ const DIAMONDS = 2
 let play: Play
 afterEach(() => play.stop())
 
-it("pays for the last boss of the road once, however often it is beaten", async () => {
+it("gives the reward for the last boss of the road only once", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -28,7 +28,7 @@ it("pays for the last boss of the road once, however often it is beaten", async 
   expect(hero.data("mainChapter").part).toBe(last)
 })
 
-it("tells whose list of friends is full", async () => {
+it("says whose list of friends is full", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, stranger] = [world.addHero("anna"), world.addHero("ben")]
@@ -51,7 +51,7 @@ it("tells whose list of friends is full", async () => {
   expect(hero.data("friend").friends).toEqual([stranger.id])
 })
 
-it("takes no money for an event that has ended, while its windows still stand", async () => {
+it("refuses payments in windows of an event that has ended", async () => {
   play = await Play.start()
   const [type, bundle] = [2004, 200_412]
   startNow(play.world, type, 7)
@@ -69,7 +69,7 @@ it("takes no money for an event that has ended, while its windows still stand", 
   expect(asksForMoney()).toBe(true)
 })
 
-it("closes a guild's windows with the guild", async () => {
+it("closes the guild's windows when the guild is dissolved", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -87,7 +87,7 @@ it("closes a guild's windows with the guild", async () => {
   expect(shown()).toEqual([false, false])
 })
 
-it("founds no second guild for whoever has just been taken in", async () => {
+it("refuses to found a guild for a player who has just been accepted by another", async () => {
   play = await Play.start()
   growTo(play.world.addHero("anna"), 20, 1)
   const { ISN, uiMgr } = (await enterAs(play, "anna")).realm

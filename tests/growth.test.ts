@@ -46,7 +46,7 @@ async function gainOf(step: () => Promise<void>): Promise<number> {
 const hero = `${main}/container/RoleView/RoleView`
 const home = `${main}/container/MysteryMainView/MysteryMainView`
 
-it("learns skills from their pages, wears the best, raises them, and keeps sets", async () => {
+it("learns skills from pages, equips the best, raises their levels, and saves loadouts", async () => {
   const page = `${hero}/SkillMainView`
   const worn = () => [2, 3, 4, 5, 6].map(pos => client.realm.ISN("SkillModel").getActiveSkillByPos(pos)?.skill_id)
   await receive([11001, 30], [11012, 4], [11020, 1])
@@ -86,7 +86,7 @@ it("learns skills from their pages, wears the best, raises them, and keeps sets"
   expect(client.realm.ISN("SkillModel").getActiveSkillByPos(2)!.delay_time).toBe(1500)
 })
 
-it("finds relics, wears and raises them, and uses another set", async () => {
+it("gets relics, equips them, raises their levels, and switches the loadout", async () => {
   const [shelf, edit] = [view("RelicMainView"), view("RelicEditView")]
   const relics = client.realm.ISN("RelicModel")
   await press(`${main}/subRoots/equipRoot/left/relic`, shelf)
@@ -137,7 +137,7 @@ it("finds relics, wears and raises them, and uses another set", async () => {
   expect([relics.getCurTab(), relics.getRelicInfoByLocation(place)]).toEqual([2, undefined])
 })
 
-it("carves and polishes the statue; held lines stay", async () => {
+it("carves and polishes the statue, and keeps locked attributes", async () => {
   const statue = view("StatueView")
   const line = (index: number) => `${statue}/panel/scroll/view/content/${index}`
   const texts = () => [0, 1].map(index => textOf(client, `${line(index)}/txtDesc`))
@@ -171,7 +171,7 @@ it("carves and polishes the statue; held lines stay", async () => {
   expect(isShown(client, `${statue}/panel/foot/btnUse`)).toBe(true)
 })
 
-it("researches while the player is away, and hourglasses shorten it", async () => {
+it("continues research while the player is offline, and shortens it with hourglasses", async () => {
   const study = view("ScienceView")
   const node = (row: number, id: number) => `${study}/tree/view/content/row${row}/${id}`
   await receive([ORE, 5000])
@@ -207,7 +207,7 @@ it("researches while the player is away, and hourglasses shorten it", async () =
   expect(second).toBeGreaterThan(0)
 })
 
-it("feeds feathers, wears wings, finds others and sews talents", async () => {
+it("feeds feathers, equips wings, unlocks others, and adds talents", async () => {
   const wings = view("WingView")
   await receive([DOWN, 3000], [SKY_THREAD, 30], [10701, 5])
   await press(`${main}/subRoots/equipRoot/right/wing`, `${wings}/WingUpgradeView`)

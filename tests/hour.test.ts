@@ -31,7 +31,7 @@ async function heldFor(minutes: number, { realm }: TestClient) {
   return { nodes, listeners, megabytes: (process.memoryUsage().heapUsed - machineCode) / 1e6 }
 }
 
-it("holds no more after an hour of fights than after a few minutes", async () => {
+it("doesn't use more memory after an hour of fights than after a few minutes", async () => {
   play = await Play.start()
   // What others say is kept, up to a point.
   play.sendCastAway()

@@ -12,7 +12,7 @@ afterEach(() => play.stop())
 const window = view("CircleOfFriendsView")
 const first = `${window}/main/scroll/view/content/0`
 
-it("reads, likes, answers, follows and writes moments, and takes them back", async () => {
+it("reads, likes, comments, follows, writes and deletes posts", async () => {
   play = await Play.start()
   const client = await enterAs(play, "anna")
   const { realm } = client
@@ -104,7 +104,7 @@ it("reads, likes, answers, follows and writes moments, and takes them back", asy
   expect(realm.uiMgr.getOpenView("CircleOfFriendsView")!.showViewList).toEqual([])
 })
 
-it("sends nobody's device to addresses that another player names", async () => {
+it("rejects pictures at foreign addresses", async () => {
   play = await Play.start()
   const { world } = play
   for (const [address, isOwn] of [
@@ -118,7 +118,7 @@ it("sends nobody's device to addresses that another player names", async () => {
     expect(isPicture(world, address), address.slice(0, 60)).toBe(isOwn)
 })
 
-it("believes nobody who signs for others", async () => {
+it("rejects requests that are signed for another player", async () => {
   play = await Play.start()
   await enterAs(play, "anna")
   const nodeUrl = momentsAddress(play.player)

@@ -12,7 +12,7 @@ const MEDAL = 11
 let play: Play
 afterEach(() => play?.stop())
 
-it("goes from its first day to the prize in the mail, with tasks on the way", async () => {
+it("runs a race from its first day to the prize by mail, with tasks", async () => {
   play = await Play.start()
   play.world.addHero("anna").saved.level = 30
   const client = await enterAs(play, "anna")
@@ -88,7 +88,7 @@ it("goes from its first day to the prize in the mail, with tasks on the way", as
   expect(isShown(client, race)).toBe(false)
 })
 
-it("ranks guilds by what their members have done, and pays leaders twice", async () => {
+it("ranks guilds by their members' actions, and gives leaders a second prize", async () => {
   play = await Play.start()
   play.world.addHero("anna").saved.level = 30
   const client = await enterAs(play, "anna")

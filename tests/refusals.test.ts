@@ -9,7 +9,7 @@ import { Play } from "./harness/Play"
 let play: Play
 afterEach(() => play?.stop())
 
-it("says why something can't be, in the player's language", async () => {
+it("sends the reason for a refusal in the player's language", async () => {
   play = await Play.start()
   const { world } = play
   const [hero, other] = [world.addHero("anna"), world.addHero("ben")]
@@ -43,7 +43,7 @@ it("says why something can't be, in the player's language", async () => {
   expect(reasonFor(() => buy(hero, goods, 1))).toEqual(["Die Zeit ist um"])
 })
 
-it("refuses requests that name no event, or come without what they are about", async () => {
+it("refuses requests with an unknown event or missing fields", async () => {
   play = await Play.start()
   const { realm } = await enterAs(play, "anna")
   const refused = vi.fn()

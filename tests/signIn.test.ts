@@ -12,7 +12,7 @@ beforeEach(async () => {
   await play.run(1)
 })
 
-it("has something for each day on which the player comes, once", async () => {
+it("gives one reward for each day with a login", async () => {
   play.world.command(player, "event 119 10")
   await play.until("its icon", () => client.realm.ISN("MainViewModel").icons.has(119))
   client.realm.ISN("MainViewModel").openEvent(119)

@@ -9,7 +9,7 @@ import { Play } from "./harness/Play"
 import { isShown, question, tap, view, yes } from "./harness/screen"
 import type { TestClient } from "./harness/TestClient"
 
-it("lists the next plan first, then later ones, then those that are won, up to the first of a later day", () => {
+it("lists the next chapter first, then later ones, then won ones, up to the first one of a later day", () => {
   const rows = [1, 1, 2, 3, 4, 3].map((level, i) => ({ id: i + 1, level }))
   expect(planOrder(rows, 2, 3).map(({ id }) => id)).toEqual([2, 3, 4, 1])
   expect(planOrder(rows, 7, 9).map(({ id }) => id)).toEqual([1, 2, 3, 4, 5, 6])
@@ -36,7 +36,7 @@ it.each([
   expect(changes && Object.fromEntries(changes.map(({ k, v }) => [k, v]))).toEqual(expected)
 })
 
-it("knows extras that only change places", () => {
+it("recognizes extra attributes that are only reordered", () => {
   expect([isSame([1, 2], [2, 1]), isSame([1], [1]), isSame([1], [1, 2]), isSame([1, 2], [1, 3])]).toEqual([
     true,
     true,
@@ -57,7 +57,7 @@ const hub = view("ActivityStrategyView")
 const plans = view("ActivityStrategyDungeonView")
 const go = `${plans}/scroll/view/content/0/plan/btnGo`
 
-it("wins plans with a hero of the event's own, loses those that it isn't built for, and pays", async () => {
+it("wins and loses chapters with the event's own character, and gives the rewards", async () => {
   play = await Play.start()
   startNow(play.world, ActivityType.Strategy, 7)
   // Posters spare newcomers.

@@ -22,7 +22,7 @@ async function enterRoom(): Promise<void> {
   await play.run(0.3)
 }
 
-it("goes down with two of the cast, holds the gate and may do so again", async () => {
+it("wins the team dungeon with two bots, and can repeat it", async () => {
   growTo(player, 45, 6)
   await play.run(3)
   await enterRoom()
@@ -54,7 +54,7 @@ it("goes down with two of the cast, holds the gate and may do so again", async (
   expect(player.saved.goods[KNOT]).toBe(2)
 })
 
-it("calls friends and takes in whoever follows a card; a broken line leads back into the fight", async () => {
+it("invites friends, accepts players from a card, and returns to the fight after a lost connection", async () => {
   growTo(player, 45, 6)
   const friend = play.world.people.near(player, 20).find(({ habits }) => habits.has(Habit.Accept))!
   player.data("friend").friends = [friend.id]
@@ -95,7 +95,7 @@ it("calls friends and takes in whoever follows a card; a broken line leads back 
   expect([player, other].map(({ saved }) => saved.goods[ROPE])).toEqual([1, 1])
 })
 
-it("finds a new room, or the fight that has begun, when the line is back", async () => {
+it("finds a new team, or the running fight, after a reconnect", async () => {
   growTo(player, 45, 6)
   await play.run(3)
   await enterRoom()

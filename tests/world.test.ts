@@ -25,7 +25,7 @@ const sleep = (ms: number) => {
   play.world.tick()
 }
 
-it("doesn't start with a request that two features answer, and names both", () => {
+it("refuses to start if two features handle the same request, and names both", () => {
   const one = feature({ name: "hurry", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
   const other = feature({ name: "gainBuff", fresh: () => ({}), requests: { "mail.mail_list_c2s": () => {} } })
   expect(() => mergeParts("request", [one, other], ({ requests }) => requests)).toThrow(
@@ -33,7 +33,7 @@ it("doesn't start with a request that two features answer, and names both", () =
   )
 })
 
-it("begins days and weeks anew for everybody, and ends what ended while they were away", async () => {
+it("resets daily and weekly data for all players, and completes what ended while they were offline", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -62,7 +62,7 @@ it("begins days and weeks anew for everybody, and ends what ended while they wer
   expect(equip.box.lv).toBe(2)
 })
 
-it("lets a bonus found among goods raise what it speaks of", async () => {
+it("applies bonuses from goods", async () => {
   play = await Play.start()
   const { world } = play
   const hero = world.addHero("anna")
@@ -80,7 +80,7 @@ it("lets a bonus found among goods raise what it speaks of", async () => {
   expect([rested(), amountOf(hero, PILLOW)]).toEqual([1.2 * usual, 0])
 })
 
-it("does at its hour what the realm does, once after a sleep", async () => {
+it("runs timed actions at their hour, and missed ones once after a restart", async () => {
   play = await Play.start()
   const { world } = play
   while (world.weekday() !== 1) sleep(DAY)
@@ -110,7 +110,7 @@ it("closes only the connection that sends invalid data", async () => {
   expect(code).toBe(1002)
 })
 
-it("keeps a damaged state file beside, and what it saves can be read again", async () => {
+it("renames a damaged state file and saves a new one", async () => {
   const folder = mkdtempSync(join(tmpdir(), "world-"))
   const stateFile = join(folder, "state.json")
   writeFileSync(stateFile, '{"nextRoleId": 100')

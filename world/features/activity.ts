@@ -14,15 +14,15 @@ import type { World } from "../World"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By activity: what had been done when its tasks began, and the tasks and groups that are paid for. */
+    /** By activity: the task counts at its start, and the ids of claimed tasks and groups. */
     activity: Record<number, { round: number; before: Record<number, number>; paid: number[]; paidGroups: number[] }>
   }
 }
 
-/** What each line has been told, to tell only what is new: the state of each activity, and each of its tasks. */
-const told = new WeakMap<Session, Map<string, string>>()
+/** The last sent state of each activity and task, by session. Only changes are sent. */
+const sent = new WeakMap<Session, Map<string, string>>()
 
-/** Activities as the realm's calendar has them, with their tasks. */
+/** Activities from the schedule, with their tasks. */
 export default feature({
   name: "activity",
   fresh: () => ({}),
@@ -30,18 +30,18 @@ export default feature({
   onEnter(player) {
     const known = new Map<string, string>()
     const list = runningOf(player.world)
-      .filter(running => concerns(player, running))
+      .filter(running => isVisibleTo(player, running))
       .map(([type, edition]) => {
         const entry = entryOf(player, type, edition)
-        known.set(String(type), textOf(edition, entry.state))
+        known.set(String(type), versionOf(edition, entry.state))
         for (const task of entry.task_list) known.set(keyOf(type, task), JSON.stringify(task))
         return entry
       })
-    told.set(player.session!, known)
+    sent.set(player.session!, known)
     player.send("act.act_list_s2c", { list })
   },
 
-  /** What is had, not done, is paid for once an edition. */
+  /** Tasks that ask for a state, such as a level, can be claimed once per edition. */
   onNewDay(player) {
     const { Activity_task, Activity_task_group } = player.world.tables
     const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
@@ -53,19 +53,19 @@ export default feature({
         Activity_task_group.getDataByKey(group)?.task_list.every(isLasting),
       )
     }
-    // Clients reckon an event's day, and what comes with it, when they hear of the event.
-    const known = player.session && told.get(player.session)
+    // Clients compute the day of an event only when they receive the event.
+    const known = player.session && sent.get(player.session)
     for (const [type] of runningOf(player.world)) known?.delete(String(type))
   },
 
   afterChanges(player) {
-    const known = player.session && told.get(player.session)
+    const known = player.session && sent.get(player.session)
     if (!known) return
     for (const [type, edition] of allOf(player.world)) {
       const state = stateOf(edition, player.world.seconds())
-      const text = textOf(edition, state)
+      const text = versionOf(edition, state)
       const before = known.get(String(type))
-      if (before === text || (!before && !(state && concerns(player, [type, edition])))) continue
+      if (before === text || (!before && !(state && isVisibleTo(player, [type, edition])))) continue
       known.set(String(type), text)
       player.send("act.act_update_s2c", { update: entryOf(player, type, edition) })
     }
@@ -79,12 +79,12 @@ export default feature({
   },
 
   console: {
-    /** "event 111 7 2": everything of the frog festival opens in 2 days, for 7 days. 0 days end it. */
+    /** "event 111 7 2": the frog festival opens in 2 days, for 7 days. With 0 days it ends. */
     event(player, [type, days = "7", previewDays = "0"]) {
       if (!controlOf(player.world, Number(type))) return "no such activity"
       startNow(player.world, Number(type), Number(days), Number(previewDays))
     },
-    /** What goes on now. */
+    /** Lists the running events. */
     events: ({ world }) =>
       runningOf(world).map(([type, edition]) => ({ type, state: ActivityState[stateOf(edition, world.seconds())] })),
   },
@@ -125,8 +125,8 @@ function runningOf(world: World): Running[] {
   return allOf(world).filter(([, edition]) => stateOf(edition, world.seconds()))
 }
 
-/** Whether a player hears of it. What was begun by hand is there to be seen. */
-function concerns(player: Player, [type, { isByHand }]: Running): boolean {
+/** Whether an activity is shown to a player. Those that were started from the console always are. */
+function isVisibleTo(player: Player, [type, { isByHand }]: Running): boolean {
   const { opensWith } = planOf(type)
   return !opensWith || !!isByHand || isMet(player, ["openfunc", opensWith])
 }
@@ -156,8 +156,8 @@ function controlOf(world: World, type: number): Row<"Activity_control"> | undefi
   return world.tables.Activity_control.getDatas()?.find(row => row.type === type)
 }
 
-/** What has to be told anew when it changes; developers may have moved its days. */
-function textOf({ round, open }: Edition, state: ActivityState): string {
+/** Returns a text that changes when the activity must be sent again. Developers can move its days. */
+function versionOf({ round, open }: Edition, state: ActivityState): string {
   return `${round}/${state}/${open}`
 }
 
@@ -165,7 +165,7 @@ function keyOf(type: number, { task_id, group_id }: ActivityTask): string {
   return `${type}/${group_id}/${task_id}`
 }
 
-/** The task groups of an activity's edition. */
+/** Returns the task groups of the current edition. */
 function groupsOf(world: World, type: number): Row<"Activity_task_group">[] {
   return (termOf(world, type)?.task_list ?? []).flatMap(id => world.tables.Activity_task_group.getDataByKey(id) ?? [])
 }
@@ -177,7 +177,7 @@ function tasksOf(player: Player, type: number): ActivityTask[] {
       const row = player.world.tables.Activity_task.getDataByKey(task_id)
       if (!row) return []
       const target = row.condition.at(-1) ?? 1
-      const count = Math.min(doneOf(player, type, row), target)
+      const count = Math.min(progressOf(player, type, row), target)
       const state = paid.includes(task_id)
         ? ActivityTaskState.HadGet
         : count < target
@@ -204,8 +204,8 @@ function recordOf(player: Player, type: number) {
   return records[type]!
 }
 
-/** How much of what a task asks for has been done since it began. */
-function doneOf(player: Player, type: number, { id, condition }: Row<"Activity_task">): number {
+/** Returns the progress in a task since its start. */
+function progressOf(player: Player, type: number, { id, condition }: Row<"Activity_task">): number {
   if (!lastEdition(player.world, type)) return 0
   const count = countOf(player, condition.length > 2 ? condition : condition.slice(0, 1)) ?? 0
   if (lasting.has(condition[0]!)) return count
@@ -214,7 +214,7 @@ function doneOf(player: Player, type: number, { id, condition }: Row<"Activity_t
   return count - before[id]
 }
 
-/** Pays for what is done; nothing when it isn't. */
+/** Claims a task or group. Returns its reward, or undefined if it can't be claimed. */
 function claim(player: Player, type: number, task: number, group: number): readonly GoodsPair[] | undefined {
   const found = tasksOf(player, type).find(({ task_id, group_id }) => task_id === task && group_id === group)
   if (found?.state !== ActivityTaskState.CanGet) return undefined

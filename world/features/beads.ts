@@ -11,7 +11,7 @@ declare module "../Feature" {
 
 const game = chapterStars("beads", ActivityType.HalloweenGame, world => world.tables.Corvan_chapter.getDatas() ?? [])
 
-/** The bead game of the pumpkin night: the client plays, the realm keeps the stars. */
+/** The bead game of the Halloween event. The client runs the game, and the server stores the stars. */
 export default feature({
   name: "beads",
   fresh: () => ({}),

@@ -5,9 +5,9 @@ import type { Player } from "../Player"
 declare module "../Feature" {
   interface PlayerData {
     customerService: {
-      /** 0 closed, 1 open, 3 ended. */
+      /** State of the conversation. 0: closed, 1: open, 3: ended. */
       state: number
-      /** Written while the player was away. */
+      /** Messages that arrived while the player was offline. */
       waiting: KfMsg[]
     }
   }
@@ -16,7 +16,7 @@ declare module "../Feature" {
 const agent: KfInfo = { uid: 7, name: "Fern", online_state: 1 }
 const TEXT = 1
 
-/** Somebody of the makers who answers players. Nobody does here by itself: a developer speaks for them. */
+/** Conversations with customer service. A developer writes the answers in the console. */
 export default feature({
   name: "customerService",
   fresh: () => ({ state: 0, waiting: [] }),
@@ -41,7 +41,7 @@ export default feature({
   },
 
   console: {
-    /** "service on", "off" or "end"; anything else is what they write to the player. */
+    /** "service on", "service off" or "service end". Any other text is sent to the player. */
     service(player, words) {
       const record = player.data("customerService")
       const state = { on: 1, off: 0, end: 3 }[words.join(" ")]

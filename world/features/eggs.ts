@@ -18,26 +18,26 @@ declare module "../Feature" {
 
 interface Tower {
   floor: number
-  /** By place: what was in the eggs of this floor that are open. */
+  /** Contents of the opened eggs of this floor, by position. */
   open: Record<number, GoodsPair>
-  /** Where the grand prize lies. */
+  /** Position of the grand prize. */
   best: number
-  /** The grand prize, once it is chosen. */
+  /** Id of the chosen grand prize. 0: not chosen yet. */
   choice: number
-  /** Eggs broken on all floors, and the rewards for their number that are claimed. */
+  /** Number of opened eggs on all floors, and the claimed rewards for that number. */
   total: number
   paid: number[]
 }
 
 const types = [ActivityType.FrogEgg]
 
-/** Floors full of golden eggs. In one of each floor lies the prize that the player has wished for. */
+/** Floors with golden eggs. One egg of each floor contains the grand prize that the player has chosen. */
 export default feature({
   name: "eggs",
   fresh: () => ({}),
 
   onEnter(player) {
-    for (const type of types) if (openEdition(player.world, type)) tell(player, type)
+    for (const type of types) if (openEdition(player.world, type)) sendInfo(player, type)
   },
 
   editions: {
@@ -45,12 +45,12 @@ export default feature({
     fresh: () => ({ floor: 1, open: {}, best: 1, choice: 0, total: 0, paid: [] }),
     onOpen(player, type) {
       hide(player, type)
-      tell(player, type)
+      sendInfo(player, type)
     },
   },
 
   requests: {
-    "act.act_break_gold_egg_info_c2s": (player, { act_type }) => tell(player, act_type),
+    "act.act_break_gold_egg_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
     "act.act_break_gold_egg_choose_c2s"(player, { act_type, goods_id }) {
       const choice = choicesOf(player, act_type).find(([gtid]) => gtid === goods_id)
@@ -73,7 +73,7 @@ export default feature({
         refuse(player, Refusal.Invalid)
         return
       }
-      // Nobody strikes on once the prize is found.
+      // The remaining eggs stay closed once the grand prize is found.
       const wanted = pos ? [pos] : left.slice(0, left.indexOf(tower.best) + 1 || undefined)
       const struck = wanted.slice(0, Math.floor(amountOf(player, gtid) / count))
       if (!struck.length || !pay(player, [[gtid, count * struck.length]])) {
@@ -104,7 +104,7 @@ export default feature({
       tower.floor++
       tower.open = {}
       hide(player, act_type)
-      tell(player, act_type)
+      sendInfo(player, act_type)
     },
 
     "act.act_gold_egg_count_reward_c2s"(player, { act_type, reward_id }) {
@@ -129,14 +129,14 @@ function towerOf(player: Player, type: ActivityType): Tower {
   return player.edition("eggs", type)
 }
 
-/** Puts the grand prize somewhere. A wish that this floor doesn't know is forgotten. */
+/** Hides the grand prize. A choice that isn't available on this floor is reset. */
 function hide(player: Player, type: ActivityType): void {
   const tower = towerOf(player, type)
   tower.best = between(1, placesOf(player, type).length)
   if (!choicesOf(player, type).some(([gtid]) => gtid === tower.choice)) tower.choice = 0
 }
 
-/** The last floor of the table goes on for ever. */
+/** Returns the rows of the current floor. Floors above the table's last one repeat it. */
 function onFloor<T extends { type: ActivityType; group_id: number; layers: number }>(
   player: Player,
   type: ActivityType,
@@ -172,7 +172,7 @@ function eggsOf({ open }: Tower, places: readonly number[]) {
   return places.map(pos => ({ pos, goods_id: open[pos]?.[0] ?? 0, goods_num: open[pos]?.[1] ?? 0 }))
 }
 
-function tell(player: Player, act_type: ActivityType): void {
+function sendInfo(player: Player, act_type: ActivityType): void {
   const tower = towerOf(player, act_type)
   const choices = choicesOf(player, act_type)
   player.send("act.act_break_gold_egg_info_s2c", {

@@ -14,7 +14,7 @@ declare module "../Feature" {
   }
 }
 
-/** When an event with ranks ends, whoever is among the first finds their prize in the mail. */
+/** Sends the prizes for ranks by mail when an event ends. */
 export default feature({
   name: "eventPrizes",
   fresh: () => ({}),
@@ -25,7 +25,7 @@ export default feature({
       row => row.type === type && row.group_id === group_id,
     )
     if (!rank_id || !prizes.length) return
-    // All places are known before the first letter changes anything.
+    // Prizes can change scores, so all places are read first.
     const placed = world.people.all.map(player => ({ player, place: placeIn(player, rank_id) }))
     for (const { player, place } of placed) {
       const row = prizes.find(({ rank_range: [first = 0, last = 0] }) => first <= place && place <= last)

@@ -13,10 +13,10 @@ declare module "../Feature" {
 
 /** The row of `Ranktype`. */
 const RANK = 3118
-/** Gates that the best of the cast pass. */
+/** Score of the best bots. */
 const MASTER = 40
 
-/** The flying frog of the frog festival: the client flies, the realm keeps the best score. */
+/** The flying game of the frog festival. The client runs the game, and the server stores the best score. */
 export default feature({
   name: "flappy",
   fresh: () => ({}),

@@ -12,7 +12,7 @@ declare module "../Feature" {
   }
 }
 
-/** A puzzle is solved or not: however long it took, that is one star. */
+/** A solved puzzle gives one star, regardless of the time. */
 const game = chapterStars("lamps", ActivityType.SakuraGame, world =>
   (world.tables.Connect_pipe_chapter.getDatas() ?? []).map(({ open_day }) => ({
     open_day,
@@ -25,9 +25,9 @@ export default feature({
   name: "lamps",
   fresh: () => ({}),
 
-  /** A client asks only as it logs in, and on the screen of the puzzles. */
-  editions: { ...game.editions, onOpen: tell },
-  onNewDay: player => player.session && openEdition(player.world, ActivityType.SakuraGame) && tell(player),
+  /** Clients request the state only at the login and on the screen of the puzzles, so new days are sent. */
+  editions: { ...game.editions, onOpen: sendInfo },
+  onNewDay: player => player.session && openEdition(player.world, ActivityType.SakuraGame) && sendInfo(player),
 
   counts: { [TaskKind.Lamps]: (player, level) => game.starsOf(player)[level] ?? 0 },
 
@@ -39,7 +39,7 @@ export default feature({
   },
 
   requests: {
-    "act.act_mini_game_info_c2s": tell,
+    "act.act_mini_game_info_c2s": sendInfo,
 
     "act.act_mini_game_start_c2s"(player, { act_type, chapter_id }) {
       const isOpen = act_type === ActivityType.SakuraGame && game.openChapters(player).includes(chapter_id)
@@ -54,7 +54,7 @@ export default feature({
   },
 })
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   player.send("act.act_mini_game_info_s2c", {
     act_type: ActivityType.SakuraGame,
     act_day: dayOf(player.world, ActivityType.SakuraGame),

@@ -35,11 +35,11 @@ export default feature({
   daily,
 
   onEnter(player) {
-    if (openEdition(player.world, ActivityType.AutumnGame)) tell(player)
+    if (openEdition(player.world, ActivityType.AutumnGame)) sendInfo(player)
   },
 
   requests: {
-    "act.act_autumn_angry_bird_info_c2s": tell,
+    "act.act_autumn_angry_bird_info_c2s": sendInfo,
 
     "act.act_autumn_angry_bird_shot_c2s"(player, { shot_type, shot_list }) {
       if (refuseIfShut(player, ActivityType.AutumnGame)) return
@@ -118,10 +118,10 @@ function goOn(player: Player): void {
   const record = recordOf(player)
   record.history.unshift({ id: record.chapter, won: record.won })
   Object.assign(record, { chapter: record.chapter + 1, life: {}, won: [] })
-  tell(player)
+  sendInfo(player)
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   const { hasFetched } = player.data("moonShot")
   player.send("act.act_autumn_angry_bird_info_s2c", {
     ...{ guanka_id: recordOf(player).chapter, cfg_id: layoutOf(player).id, unit_list: unitsOf(player) },

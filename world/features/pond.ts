@@ -9,14 +9,14 @@ import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** Best scores by level, and which of them were held. */
+    /** Best scores by level, and the levels that were won. */
     pond: Editions<{ best: Record<number, number>; held: number[]; hammer: number }>
   }
 }
 
 const SHARE = 10_000
 
-/** The hammer game of the frog festival: the client plays, the realm reckons what a run is worth. */
+/** The hammer game of the frog festival. The client runs the game, and the server computes the rewards. */
 export default feature({
   name: "pond",
   fresh: () => ({}),
@@ -25,7 +25,7 @@ export default feature({
   counts: { [TaskKind.PondLevels]: player => recordOf(player).held.length },
 
   requests: {
-    "act.act_tang_mole_info_c2s": tell,
+    "act.act_tang_mole_info_c2s": sendInfo,
 
     "act.act_tang_mole_choose_hammer_c2s"(player, { choose_hammer }) {
       const hammer = player.world.tables.Mole_hammer.getDataByKey(choose_hammer)
@@ -70,7 +70,7 @@ function recordOf(player: Player) {
   return player.edition("pond", ActivityType.FrogGame)
 }
 
-/** A level opens on its day, once the one before was held; the challenge is there from the start. */
+/** A level opens on its day, after the previous one was won. The challenge is always open. */
 function openLevels(player: Player): number[] {
   const { held } = recordOf(player)
   const rows = player.world.tables.Mole_level.getDatas() ?? []
@@ -82,7 +82,7 @@ function openLevels(player: Player): number[] {
   return day && challenge ? [...levels.map(({ id }) => id), challenge.id] : []
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   const { best, hammer } = recordOf(player)
   const levels = Object.fromEntries(openLevels(player).map(id => [id, best[id] ?? 0]))
   player.send("act.act_tang_mole_info_s2c", {

@@ -9,17 +9,17 @@ import { functionsOf } from "./role"
 declare module "../Feature" {
   interface PlayerData {
     refills: {
-      /** When the next of these goods comes, 0 while there are as many as can be kept. Those that never came aren't there. */
+      /** Time of the next refill, by goods id. 0: the maximum is reached. Missing: never refilled yet. */
       next: Record<number, number>
     }
   }
 }
 
-/** Goods that come back with time, up to what can be kept. */
+/** Goods that are refilled over time, up to a maximum. */
 export default feature({
   name: "refills",
   fresh: () => ({ next: {} }),
-  onEnter: tell,
+  onEnter: sendInfo,
 
   afterChanges(player) {
     const { next } = player.data("refills")
@@ -32,7 +32,7 @@ export default feature({
       next[row.id] = isFull ? 0 : player.world.seconds() + row.time
       isChanged = true
     }
-    if (isChanged) tell(player)
+    if (isChanged) sendInfo(player)
   },
 
   due: player => Object.values(player.data("refills").next),
@@ -48,7 +48,7 @@ export default feature({
       if (missing > 0) give(player, [[row.id, Math.min(rounds * row.quantity, missing)]])
       next[row.id] = time + rounds * row.time
     }
-    tell(player)
+    sendInfo(player)
   },
 
   requests: {},
@@ -63,7 +63,7 @@ function mostOf(player: Player, { id, max }: Row<"Goods_refresh">): number {
   return max + (id === FarmGoods.Seed ? farmBonus(player, SEED_STORE) : 0)
 }
 
-function tell(player: Player): void {
+function sendInfo(player: Player): void {
   if (!player.session) return
   const { next } = player.data("refills")
   player.send("role.role_goods_refresh_list_s2c", {

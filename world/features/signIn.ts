@@ -8,30 +8,30 @@ import { refuseIfShut } from "../refuseIfShut"
 
 declare module "../Feature" {
   interface PlayerData {
-    /** By activity: the days on which the player came, the last of them, and the rows that were claimed. */
+    /** By activity: the number of days with a login, the last such day, and the ids of claimed rewards. */
     signIn: Editions<{ days: number; last: number; claimed: number[] }>
   }
 }
 
 const types = [ActivityType.FrogLogin]
 
-/** Events that reward each day on which the player comes. */
+/** Events with a reward for each day with a login. */
 export default feature({
   name: "signIn",
   fresh: () => ({}),
   editions: { types, fresh: () => ({ days: 0, last: 0, claimed: [] }) },
 
   onEnter(player) {
-    for (const type of types) if (openEdition(player.world, type) && !count(player, type)) tell(player, type)
+    for (const type of types) if (openEdition(player.world, type) && !countDay(player, type)) sendInfo(player, type)
   },
 
-  /** Each day begins with a first moment, and so does the event. */
+  /** Also counts days that begin while the player is online. */
   afterChanges(player) {
-    for (const type of types) if (openEdition(player.world, type)) count(player, type)
+    for (const type of types) if (openEdition(player.world, type)) countDay(player, type)
   },
 
   requests: {
-    "act.act_login_info_c2s": (player, { act_type }) => tell(player, act_type),
+    "act.act_login_info_c2s": (player, { act_type }) => sendInfo(player, act_type),
 
     "act.act_login_reward_c2s"(player, { act_type, day }) {
       if (refuseIfShut(player, act_type)) return
@@ -50,18 +50,18 @@ export default feature({
   },
 })
 
-/** Counts today, once. */
-function count(player: Player, type: ActivityType): boolean {
+/** Counts the current day. Returns false if it is already counted. */
+function countDay(player: Player, type: ActivityType): boolean {
   const record = player.edition("signIn", type)
   const today = player.world.day()
   if (record.last === today) return false
   record.last = today
   record.days++
-  tell(player, type)
+  sendInfo(player, type)
   return true
 }
 
-function tell(player: Player, act_type: ActivityType): void {
+function sendInfo(player: Player, act_type: ActivityType): void {
   const { days, claimed } = player.edition("signIn", act_type)
   player.send("act.act_login_info_s2c", { act_type, day: days, get_day: claimed })
 }
