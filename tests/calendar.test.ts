@@ -4,7 +4,7 @@ import { editionsOf, stateOf } from "../world/activities"
 import { World } from "../world/World"
 
 const DAY = 86_400_000
-/** Beside the fight, on a usual screen. */
+/** Number of event buttons beside the fight on a common screen size. */
 const PLACES = 4
 const [REALMS, DAYS] = [14, 60]
 

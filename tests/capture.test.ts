@@ -58,7 +58,7 @@ it("captures a character, replays the fight, names the captive, collects the inc
   await press(`${dialog}/btnRename`)
   await play.until("the name", () => textOf(client, `${tower}/captive/names/txtMark`) === "Pudding")
 
-  // The second tap comes too early, and nobody is hurt.
+  // The second tap is ignored, because it comes too early.
   await press(`${tower}/deeds/btn1`)
   tap(client, `${tower}/deeds/btn2`)
   await play.run(3)
@@ -85,7 +85,7 @@ it("captures a character, replays the fight, names the captive, collects the inc
   await press(`${manage}/board/scroll/view/content/0/held/btnFree`)
   await press(yes)
   await play.until("the empty tower", () => isShown(client, `${manage}/board/empty`))
-  // Whoever was let go is left in peace.
+  // A freed captive can't be captured again for a while.
   client.realm.ISN("SlaveControl").reqCaptureSlaveCombat(1, captive!.id)
   await play.run(1)
   expect([masterOf(captive!), captivesOf(player)]).toEqual([undefined, []])

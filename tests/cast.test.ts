@@ -60,7 +60,7 @@ it.each([
 ])("finds somebody to beat and somebody to lose to at level %i", async (level, quality) => {
   play = await Play.start()
   const { world } = play
-  // Away, and found and fought like anybody.
+  // Offline players can be found and challenged, too.
   const hero = world.people.find(world.addHero("anna").id)!
   growTo(hero, level, quality)
   const [weaker, stronger] = world.people.rivals(hero, [0.7, 1.5])

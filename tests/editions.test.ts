@@ -11,14 +11,14 @@ const DAY = 86_400_000
 let play: Play
 afterEach(() => play?.stop())
 
-/** Time passes while the world stands still. */
+/** Advances the clock while the world isn't running. */
 const sleep = (days: number) => {
   play.time.now += days * DAY
   play.world.tick()
 }
 
-/** What makes somebody the first, by ranked activity. */
-const deeds: Readonly<Record<number, (hero: Player) => void>> = {
+/** Makes a hero the first in the ranking of each activity. */
+const winners: Readonly<Record<number, (hero: Player) => void>> = {
   ...Object.fromEntries(
     races.map(({ type }) => [type, (hero: Player) => Object.assign(hero.edition("races", type), { before: -1e7 })]),
   ),
@@ -49,9 +49,9 @@ it("mails one prize to the winner of every ranked event, in each edition", async
     for (const type of ranked) {
       startNow(world, type, 2)
       sleep(1)
-      deeds[type]!(hero)
+      winners[type]!(hero)
       letters()
-      // Long enough for the next one to have begun, where they follow the calendar.
+      // Long enough for the next scheduled edition to start.
       sleep(edition === 1 ? 2 : 40)
       expect([type, edition, letters().length]).toEqual([type, edition, 1])
       sleep(1)

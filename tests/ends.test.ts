@@ -1,4 +1,4 @@
-/** What comes after the last of something. */
+/** Tests of limits: the last boss, a full list, ended events. */
 
 import { afterEach, expect, it, vi } from "vitest"
 import { ConfigGlobal } from "../src/config/ConfigGlobal"

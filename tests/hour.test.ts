@@ -5,7 +5,7 @@ import { enterAs } from "./harness/enter"
 import { Play } from "./harness/Play"
 import type { TestClient } from "./harness/TestClient"
 
-/** Two steps of the fight to one of the client: an hour takes seconds. */
+/** Frame time in seconds. Large steps simulate an hour within seconds. */
 const STEP = 1 / 15
 
 setFlagsFromString("--expose-gc")
@@ -14,7 +14,7 @@ const collectGarbage = runInNewContext("gc") as () => void
 let play: Play
 afterEach(() => play.stop())
 
-/** The most that the client holds at any full minute, and what the whole process does after the last. */
+/** Returns the client's maximum object count at full minutes, and the memory of the process after the last. */
 async function heldFor(minutes: number, { realm }: TestClient) {
   let nodes = 0
   let listeners = 0
@@ -26,17 +26,17 @@ async function heldFor(minutes: number, { realm }: TestClient) {
     listeners = Math.max(listeners, realm.normalEvent.listenedEvents.length + realm.battleEvent.listenedEvents.length)
   }
   collectGarbage()
-  // What runs often is compiled, hour after hour: that is no leak.
+  // Code that is compiled later also uses memory. That isn't a leak.
   const { code_and_metadata_size: machineCode } = getHeapCodeStatistics()
   return { nodes, listeners, megabytes: (process.memoryUsage().heapUsed - machineCode) / 1e6 }
 }
 
 it("doesn't use more memory after an hour of fights than after a few minutes", async () => {
   play = await Play.start()
-  // What others say is kept, up to a point.
+  // Chat messages are kept up to a limit.
   play.sendCastAway()
   const client = await enterAs(play, "anna")
-  // Until the first boss who is too strong everything is new; from there on the hero fights on the spot.
+  // Until the first boss that the hero can't beat, new content is loaded.
   await play.run(600, STEP)
   const early = await heldFor(10, client)
   await play.run(1800, STEP)

@@ -42,14 +42,14 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   tap(client, `${comment}/btnSend`)
   await play.until("the comment", () => textOf(client, `${first}/latest/txtLatest`)?.includes("Mine, too"))
 
-  // The post by itself, then its author, and back the same way.
+  // Open the post, then its author, and go back.
   tap(client, first)
   await play.until("all comments", () => isShown(client, `${window}/message/scroll/view/content/1/comment`))
   await play.run(0.3)
   tap(client, `${window}/message/scroll/view/content/0/post/author/head`)
   await play.until("the author", () => isShown(client, `${window}/other/card`))
   expect(textOf(client, `${window}/other/card/btnFans/txtNum`)).not.toBe("0")
-  // A post of theirs, then somebody who has a word on it: the post still answers afterwards.
+  // Open a post, then the author of a comment. The post still works afterwards.
   await play.until("their posts", () => isShown(client, `${window}/other/scroll/view/content/0/txtText`))
   await play.run(0.3)
   tap(client, `${window}/other/scroll/view/content/0`)
@@ -78,7 +78,7 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   tap(client, yes)
   await play.until("the picture", () => isShown(client, `${editor}/btnPhoto/picture`))
   write().text = "Hello, [b]paper[/b] <color=#ff0000>world</color>"
-  // The service has moved: what was written isn't lost.
+  // The address of the service has changed. The draft is kept.
   momentsAddress(play.player)
   tap(client, `${editor}/btnSend`)
   await play.run(1)
@@ -89,7 +89,7 @@ it("reads, likes, comments, follows, writes and deletes posts", async () => {
   tap(client, `${editor}/btnSend`)
   await play.until("the own post", () => textOf(client, `${first}/txtText`)?.includes("<color"))
   expect(isShown(client, `${first}/photo`)).toBe(true)
-  // Somebody reads it.
+  // A bot reacts to it.
   await play.run(40, 0.5)
   tap(client, `${window}/main/bottom/0`)
   await play.run(0.5)

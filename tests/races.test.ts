@@ -19,11 +19,11 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   const { player, world } = play
   const { realm } = client
   keepAwake(client)
-  // No other race is on.
+  // No other race is running.
   for (let race = 6; race <= 14; race++) world.command(player, `event ${race} 0`)
   world.command(player, `event ${BLADES} 3`)
   await play.run(1)
-  // Its dot calls until somebody has looked, and taken what is free.
+  // The red dot stays until the player has opened the screen and claimed the free bundle.
   const dot = () => realm.ISN("RedPointMgr").getRedNum("MainIcon/4")
   expect(dot()).toBe(2)
   tap(client, `${view("MainView")}/btnRoot/btnRankingRush`)
@@ -38,7 +38,7 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   await play.run(0.5)
   expect(dot()).toBe(1)
 
-  // What was free sinks below what isn't. A second tap in the same place buys nothing.
+  // The claimed free bundle moves below the others. A second tap in the same place buys nothing.
   tap(client, `${race}/content/tabs/tab3`)
   await play.run(0.6)
   const top = `${race}/content/packs/scroll/view/content/0/pack`
@@ -52,7 +52,7 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   expect(dot()).toBe(0)
   tap(client, `${race}/content/tabs/tab2`)
 
-  // Whoever leafs ahead stays there while tasks go on.
+  // The selected stage stays selected when the progress of tasks changes.
   tap(client, `${tasks}/stage/btnRight`)
   countTask(player, TaskKind.ArenaFights)
   await play.until(
@@ -62,7 +62,7 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   expect(isShown(client, `${tasks}/stage/btnRight`)).toBe(false)
   tap(client, `${tasks}/stage/btnLeft`)
 
-  // All that is done on a stage can be claimed at once, with the stage's own prize.
+  // All completed tasks of a stage are claimed at once, with the stage's reward.
   countTask(player, TaskKind.ArenaFights, 500)
   await play.until("the stage", () => isShown(client, `${tasks}/stage/btnGet`))
   expect(textOf(client, `${tasks}/stage/txtNote`)).toBe("All of stage 1 is done")
@@ -75,7 +75,7 @@ it("runs a race from its first day to the prize by mail, with tasks", async () =
   await play.until("the next stage", () => isShown(client, `${tasks}/stage/btnLeft`))
   realm.uiMgr.close("GoodsGetView")
 
-  // The cast runs too, but nobody as far.
+  // Bots take part with lower scores.
   await play.run(2 * DAY, 600)
   tap(client, `${race}/content/tabs/tab1`)
   await play.run(0.5)
@@ -105,7 +105,7 @@ it("ranks guilds by their members' actions, and gives leaders a second prize", a
   await play.until("our place", () => textOf(client, `${race}/content/meRank/place/txtPlace`) === "1")
   expect(textOf(client, `${race}/content/meRank/score`)).toBe("Tasks: 5000")
 
-  // A race that a new one cuts short has winners, too.
+  // A race that is replaced by a new one has winners, too.
   world.command(player, `event ${GUILDS} 1`)
   const letters = player.data("mail").mails.filter(({ cfg_id }) => cfg_id === 6)
   expect(letters.map(({ goods_list }) => goods_list[0]?.num)).toEqual([600])

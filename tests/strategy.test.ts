@@ -60,7 +60,7 @@ const go = `${plans}/scroll/view/content/0/plan/btnGo`
 it("wins and loses chapters with the event's own character, and gives the rewards", async () => {
   play = await Play.start()
   startNow(play.world, ActivityType.Strategy, 7)
-  // Posters spare newcomers.
+  // New players see no event posters.
   const hero = play.world.addHero("anna")
   hero.saved.goods[3] = 20_000
   hero.data("role").opened = [73]
@@ -84,7 +84,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
   await shown(go)
   expect(player.saved.goods[1039]).toBe(10)
 
-  // On the last day a newcomer finds the sixth plan, without having built anything.
+  // On the last day a player without any progress sees the sixth chapter.
   play.world.command(player, "plans 4")
   await play.run(1)
   client.realm.uiMgr.closeAllView(["MainView", "BattleHubView", "ActivityStrategyView"])
@@ -116,7 +116,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
   tap(client, `${step}/btnGet`)
   await play.until("the next milestone", () => player.edition("strategy", 40).step === 2)
 
-  // On the fifth day the last two are left, and after two more transfers the hero is up to them.
+  // On the fifth day the last two chapters are left. After two more job changes the character can win them.
   play.world.command(player, "plans 5")
   await play.run(1)
   for (let transfer = 2; transfer <= 3; transfer++) {
@@ -138,7 +138,7 @@ it("wins and loses chapters with the event's own character, and gives the reward
   expect(client.errors.filter(text => /error/i.test(text))).toEqual([])
 })
 
-/** Makes something of the hero: pets and skills, another calling, and a piece that carries what it should. */
+/** Improves the event's character: pets, skills, another job, and extra attributes. */
 async function build(): Promise<void> {
   const record = () => play.player.edition("strategy", 40)
   const role = view("ActivityStrategyRoleInfoView")

@@ -45,7 +45,7 @@ it("wins the team dungeon with two bots, and can repeat it", async () => {
   ])
   expect(client.errors.filter(text => /error|otherwise/i.test(text))).toEqual([])
 
-  // The others wait in the room; once the last rope is used up, one may only help.
+  // The team stays together. Without ropes, the player can only help.
   client.realm.uiMgr.close("RewardGetView")
   await play.run(0.3)
   tap(client, `${room}/nodeBtn/node/btnReady`)

@@ -13,13 +13,13 @@ import { Play } from "./harness/Play"
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
 const [GOLD, PILLOW] = [1, 240_003]
-/** Rest while the game runs. */
+/** Kind of idle rewards. */
 const ONLINE = 1
 
 let play: Play
 afterEach(() => play?.stop())
 
-/** Time passes while the world stands still. */
+/** Advances the clock while the world isn't running. */
 const sleep = (ms: number) => {
   play.time.now += ms
   play.world.tick()

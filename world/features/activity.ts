@@ -41,7 +41,7 @@ export default feature({
     player.send("act.act_list_s2c", { list })
   },
 
-  /** Tasks that ask for a state, such as a level, can be claimed once per edition. */
+  /** Resets daily tasks. Those that ask for a state, such as a level, stay claimed. */
   onNewDay(player) {
     const { Activity_task, Activity_task_group } = player.world.tables
     const isLasting = (task: number) => lasting.has(Activity_task.getDataByKey(task)?.condition[0] ?? 0)
