@@ -14,7 +14,7 @@ const collectGarbage = runInNewContext("gc") as () => void
 let play: Play
 afterEach(() => play.stop())
 
-/** Returns the client's maximum object count at full minutes, and the memory of the process after the last. */
+/** Returns the largest numbers of nodes and listeners at full minutes, and the memory of the process after the last one. */
 async function heldFor(minutes: number, { realm }: TestClient) {
   let nodes = 0
   let listeners = 0

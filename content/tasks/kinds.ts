@@ -1,7 +1,7 @@
-/** What tasks ask for. Whoever builds the feature counts it in the world: see `counts` of a world feature. */
+/** Kinds of tasks. Features count the progress: see `counts` and `countedTasks` in `world/Feature.ts`. */
 export enum TaskKind {
   Level = 1,
-  /** Parts of the road behind the player. */
+  /** Completed parts of the main chapter. */
   Parts = 2,
   OpenBoxes = 3,
   WearPieces = 4,
@@ -9,57 +9,58 @@ export enum TaskKind {
   DefeatMonsters = 6,
   Power = 7,
   SellPieces = 8,
-  /** Different skills owned, and those in use. */
+  /** Number of different skills that are owned, and of those in use. */
   Skills = 9,
   UseSkills = 10,
   Pets = 11,
   UsePets = 12,
-  /** Trials won; the condition may name which. */
+  /** Won trials. The condition can name the mode. */
   WinTrials = 13,
   DigBlocks = 14,
-  /** Rewards taken that the road gave meanwhile. */
+  /** Collected idle rewards. */
   Rest = 15,
   Summon = 16,
   ArenaFights = 17,
   DailyTasks = 18,
-  /** Minutes in the game. */
+  /** Minutes online. */
   Minutes = 19,
   MountLevel = 20,
   Calling = 21,
-  /** Oats given to mounts. */
+  /** Oats fed to mounts. */
   MountFood = 22,
   /** Money paid for bundles, in hundredths. */
   Recharge = 25,
-  /** Flowers given this week, and weddings visited. */
+  /** Flowers given this week. */
   Flowers = 26,
+  /** Visited weddings. */
   Weddings = 27,
-  /** Days on which something was bought. */
+  /** Days with a purchase. */
   RechargeDays = 28,
-  /** Different cards of the moon festival that are held. */
+  /** Number of different cards of the moon festival that are owned. */
   MoonCards = 29,
-  /** The game was shown to friends outside of it. */
+  /** How often the game was shared with friends. */
   Shares = 30,
-  /** Stars in a chapter of the slingshot, and of the bead game; the condition names the chapter. */
+  /** Stars in a chapter of the slingshot game, or of the bead game. The condition names the chapter. */
   SlingshotStars = 41,
   BeadStars = 42,
-  /** Pipe puzzles solved; the condition names which. */
+  /** Solved pipe puzzles. The condition names the puzzle. */
   Lamps = 43,
-  /** Gates in the frog's best flight. */
+  /** Best score in the flying game of the frog festival. */
   FrogGates = 44,
-  /** Levels of the hammer game that were held. */
+  /** Won levels of the hammer game. */
   PondLevels = 45,
-  /** On the dice board. */
+  /** Throws and laps on the dice board. */
   TownThrows = 46,
   TownLaps = 47,
-  /** Stars in a chapter of the beasts' war; the condition names the chapter. */
+  /** Stars in a chapter of the beasts' war. The condition names the chapter. */
   WarStars = 48,
-  /** Won in this war between realms. */
+  /** Defeated heroes and monsters, and points, in the current war between realms. */
   WarHeroes = 61,
   WarMonsters = 62,
   WarPoints = 63,
 }
 
-/** What is had, not done: tasks for a while ask for all of it, of the others only what has been done since they began. */
+/** Kinds that ask for a state, such as a level. For all others, events count only what was done since they started. */
 export const lasting: ReadonlySet<TaskKind> = new Set([
   TaskKind.Level,
   TaskKind.Parts,
