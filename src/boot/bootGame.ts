@@ -76,7 +76,7 @@ function useRelease({ local: { files, version }, isUpdated }: HotUpdateManager):
   GlobalDefine.SMALLVERSION = Number(version.slice(version.lastIndexOf(".") + 1))
 }
 
-/** Reloads a page that a cache has kept after its host got a newer release. Returns false if the page is up to date. */
+/** Reloads the page if its host has a newer release. Returns false if a reload would not help. */
 async function renewPage(manager: HotUpdateManager): Promise<boolean> {
   return !!platform.renewPage && (await manager.isOutdated()) && platform.renewPage()
 }

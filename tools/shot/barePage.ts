@@ -1,6 +1,7 @@
 import "../../src/engine/browser/browserPlatform"
 import "../../src/engine/skeleton/SpineSkeleton"
 import "../../src/art"
+import "../../src/art/boot"
 import { buildScene } from "../../src/engine/buildScene"
 import { Drawer } from "../../src/engine/draw/Drawer"
 import { frame } from "../../src/engine/frame"
