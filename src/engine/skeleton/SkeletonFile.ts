@@ -81,8 +81,8 @@ export interface Key {
   name?: string | null
   /**
    * The interpolation to the next key: linear if missing, "stepped" for none, or a Bézier curve. A curve has two
-   * control points for each value of the key: time 1, value 1, time 2, value 2. In older files all values share one curve, with
-   * control points from 0 to 1 in `curve`, `c2`, `c3` and `c4`.
+   * control points for each value of the key: time 1, value 1, time 2, value 2. In older files all values share one
+   * curve, with control points from 0 to 1 in `curve`, `c2`, `c3` and `c4`.
    */
   curve?: "stepped" | number[] | number
   c2?: number
