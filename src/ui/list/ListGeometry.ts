@@ -102,7 +102,7 @@ export class ListGeometry {
     this.copies = this.cyclic && net > 0 ? Math.ceil(windowLength / net) + 1 : 1
     const isShort = !this.cyclic && whole < windowLength
     const centers = this.lackCenter && !this.cyclic && perLine === 1
-    // A content that reaches as far as the window can be pulled, a shorter one can't.
+    // Content that is as long as the window can be dragged, shorter content can't.
     const shortLength = this.lackSlide && !centers ? windowLength : windowLength - 0.1
     this.contentLength = Math.max(isShort ? shortLength : whole + this.period * (this.copies - 1), 0)
     this.#start = centers ? (this.contentLength - net) / 2 : startPadding

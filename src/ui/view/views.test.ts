@@ -305,6 +305,20 @@ test("a tabbed view shows one panel at a time, in its container, and selects the
   expect(view.curType).toBe(PanelTabType.Friend_List)
 })
 
+test("a panel that has been closed for its pool time is destroyed while its host stays open", () => {
+  const view = uiMgr.openView("Tabs") as Tabs
+  step(2)
+  view.setIndex(PanelTabType.Friend_Request)
+  step(290)
+  expect(calls).not.toContain("FriendListView destroy")
+  step(20)
+  expect(calls).toContain("FriendListView destroy")
+  view.setIndex(PanelTabType.Friend_List)
+  step(3)
+  expect(calls.filter(call => call === "FriendListView init")).toHaveLength(2)
+  expect(view.node.find("container/FriendListView/FriendListView")!.activeInHierarchy).toBe(true)
+})
+
 test("tabs keep their order when others are hidden and shown", () => {
   const shownTabs = (...hidden: PanelTabType[]) => {
     hiddenTabs.clear()
