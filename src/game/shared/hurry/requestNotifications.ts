@@ -13,10 +13,10 @@ export enum NotificationKind {
 const HIDDEN = 1
 
 /** Requests permission to send notifications. Each kind is requested once per session. */
-export function requestNotifications(...notices: NotificationKind[]): void {
+export function requestNotifications(...kinds: NotificationKind[]): void {
   const role = ISN("RoleDataCache")
-  const unasked = notices.filter(notice => !role.GetIsClickSubscribe(notice))
-  if (!unasked.length || role.isHaveHideByType(HIDDEN)) return
-  sdkControl.requestSubscribeMessage(unasked)
-  for (const notice of unasked) role.clickSubscribe(notice)
+  const newKinds = kinds.filter(kind => !role.GetIsClickSubscribe(kind))
+  if (!newKinds.length || role.isHaveHideByType(HIDDEN)) return
+  sdkControl.requestSubscribeMessage(newKinds)
+  for (const kind of newKinds) role.clickSubscribe(kind)
 }

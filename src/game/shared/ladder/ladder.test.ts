@@ -2,8 +2,8 @@ import { expect, it } from "vitest"
 import { lineOf, shareOf } from "./lineOf"
 
 it.each([
-  ["below the next level, it fills after progress has passed the last row", 5, 4, 0.5, 0.2],
-  ["below the next level, it is empty until then", 5, 4, 0.2, 0],
+  ["at the next level, it fills once progress has passed the previous row", 5, 4, 0.5, 0.2],
+  ["at the next level, it is empty until then", 5, 4, 0.2, 0],
   ["at the reached level, it continues from the mark", 4, 4, 0.2, 0.9],
   ["it is at most full", 4, 4, 1.5, 1],
   ["it is full at passed levels", 3, 4, 0, 1],
