@@ -1,3 +1,4 @@
+import { ActivityType } from "../src/config/contract/activities"
 import { beforeEach, expect, it } from "vitest"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
@@ -60,13 +61,13 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
     await opened("GoodsGetView")
     await close("GoodsGetView")
   }
-  const { total, open } = player.data("eggs")[117]!
+  const { total, open } = player.data("eggs")[ActivityType.FrogEgg]!
   expect([Object.keys(open).length, owned(SPOON)]).toEqual([4, 40 - total])
   tap(client, `${eggs}/btnNext`)
   await play.until("the next floor", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 2")
 
   // High up, one tap breaks them all, as far as the wish.
-  Object.assign(player.data("eggs")[117]!, { floor: 16, best: 5, choice: LILY })
+  Object.assign(player.data("eggs")[ActivityType.FrogEgg]!, { floor: 16, best: 5, choice: LILY })
   await close("ActivityFrogEggView")
   client.realm.uiMgr.openView("ActivityFrogEggView")
   await play.until("floor 16", () => textOf(client, `${eggs}/floor/txtFloor`) === "Floor 16")
@@ -76,7 +77,7 @@ it("breaks golden eggs until the wish is found, then goes up a floor", async () 
   await play.run(1)
   tap(client, `${eggs}/skip`)
   await opened("GoodsGetView")
-  expect(player.data("eggs")[117]!.total).toBe(total + 5)
+  expect(player.data("eggs")[ActivityType.FrogEgg]!.total).toBe(total + 5)
   expect(owned(LILY)).toBeGreaterThanOrEqual(lilies + 32)
 })
 

@@ -1,3 +1,4 @@
+import { ActivityType } from "../src/config/contract/activities"
 import { beforeEach, expect, it } from "vitest"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
@@ -24,5 +25,5 @@ it("gives one reward for each day with a login", async () => {
   await play.run(DAY, 600)
   await play.until("the second day", () => isShown(client, `${days}/day1/ready`))
   expect(isShown(client, `${days}/day2/ready`)).toBe(false)
-  expect(player.data("signIn")[119]).toMatchObject({ days: 2, claimed: [11901] })
+  expect(player.data("signIn")[ActivityType.FrogLogin]).toMatchObject({ days: 2, claimed: [11901] })
 })
