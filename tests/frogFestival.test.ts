@@ -1,5 +1,5 @@
-import { ActivityType } from "../src/config/contract/activities"
 import { beforeEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import type { ViewName } from "../src/ui/view/enterViews"
 import { keepAwake } from "./harness/enter"
 import { client, close, enterEachTest, opened, owned, play, player } from "./harness/game"

@@ -1,5 +1,5 @@
-import { ActivityType } from "../src/config/contract/activities"
 import { beforeEach, expect, it } from "vitest"
+import { ActivityType } from "../src/config/contract/activities"
 import { keepAwake } from "./harness/enter"
 import { client, enterEachTest, play, player } from "./harness/game"
 import { isShown, tap, view } from "./harness/screen"
