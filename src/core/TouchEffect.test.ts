@@ -13,7 +13,7 @@ test("appears at the position of the touch, also on mirrored screens", () => {
   const item = { asset: new PrefabAsset("snips", { name: "Snips" }) }
   setPlatform(Object.assign(Object.create(null), { now: () => 0 }))
   Object.assign(globalThis, {
-    resourceMgr: { loadLasting: (_path: string, _kind: string, done: (result: object) => void) => done({ item }) },
+    resourceMgr: { loadWithRetries: (_path: string, _kind: string, done: (result: object) => void) => done({ item }) },
   })
   TouchEffect.load()
   new TouchEffect()

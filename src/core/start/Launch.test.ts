@@ -60,7 +60,7 @@ class Start {
         ...silent(),
         getBasePath: () => "",
         loadRes() {},
-        loadLasting() {},
+        loadWithRetries() {},
         loadFirstLoadRes: (_path: string, _kind: string, done: (result: object) => void) =>
           done(this.protoFailures-- > 0 ? { error: 1 } : { item: { asset: { json: this.proto } } }),
       },
