@@ -1,4 +1,5 @@
 import { Texts } from "../../../../build/generated/texts"
+import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { StringUtil } from "../../../core/util/StringUtil"
 import { Label } from "../../../engine/components/Label"
 import type { Node } from "../../../engine/Node"
@@ -10,7 +11,7 @@ import type { MomentsRoleInfo } from "./CircleOfFriendsDefine"
 const MALE = 1
 
 export function nameOf({ role_id, server_id, name }: { role_id: number; server_id: number; name: string }): string {
-  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(Texts.TheRealm)
+  return role_id ? StringUtil.GetServNameById(server_id) + name : GetLanguage(ConfigGlobal.circle_official_name_id)
 }
 
 /** Among comments and on cards the realm's staff have names of their own. */

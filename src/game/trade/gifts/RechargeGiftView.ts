@@ -24,6 +24,7 @@ import { cardPosters, type GiftLine, MORNING, type Poster, passPosters, sheetPos
 const TITLE_ABOVE = 28
 const BUTTON_HEIGHT = 92
 const SOFT = 0x8d7f9d
+const OUTLINE_WIDTH = 2
 
 class Line extends ListItem<GiftLine> {
   #rewards!: ItemSlots
@@ -41,12 +42,14 @@ class Line extends ListItem<GiftLine> {
     else this.#showPoster(line)
   }
 
-  #showPoster({ name, about = "", sign, state, red, isDone = false }: Poster): void {
+  #showPoster({ name, about = "", colours, sign, state, red, isDone = false }: Poster): void {
     this.view.loadIcon(this.need("poster/imgSign", Sprite), "recharge_gift", sign)
     const title = this.need("poster/texts/txtName", Label)
     title.text = name
     title.node.y = state ? TITLE_ABOVE : 0
-    this.need("poster/texts/txtAbout", Label).text = about
+    const description = this.need("poster/texts/txtAbout", Label)
+    description.text = about
+    for (const label of [title, description]) colour(label, colours)
     const label = this.need("poster/texts/txtState", Label)
     label.text = state?.text ?? ""
     label.color = state?.isActive ? GOOD : SOFT
@@ -65,6 +68,13 @@ class Line extends ListItem<GiftLine> {
     this.need("gift/btnGet/red").active = !isTaken
     this.need("gift/imgUsed").active = isTaken
   }
+}
+
+function colour(label: Label, colours: Poster["colours"]): void {
+  const [top, bottom, outline] = (colours ?? []).map(text => Number.parseInt(text, 16) || 0)
+  label.gradient = colours ? [top!, bottom!] : null
+  label.outlineColor = outline ?? 0
+  label.outlineWidth = colours ? OUTLINE_WIDTH : 0
 }
 
 /** Everything that returns each day, week or season, and leads to its own screen. */

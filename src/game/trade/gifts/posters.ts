@@ -1,5 +1,6 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
+import type { Row } from "../../../config/Tables"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { passRow } from "../pass/BattlePassDefine"
@@ -9,8 +10,9 @@ import { GiftBundle, PIGGY_BANK } from "./GiftModel"
 /** An entry of the gifts' window that leads to a screen of its own. */
 export interface Poster {
   name: string
-  /** What it is for. */
   about?: string
+  /** Hexadecimal colours of name and description: top and bottom of the gradient, and the outline. */
+  colours?: readonly [top: string, bottom: string, outline: string]
   sign: string
   /** What the player has of it. */
   state?: { text: string; isActive: boolean }
@@ -67,6 +69,7 @@ export function cardPosters(): GiftLine[] {
     .map(row => ({
       name: GetLanguage(row.name_language_id),
       about: GetLanguage(row.desc_language_id),
+      colours: coloursOf(row),
       sign: row.poster_pages,
       state: cardState(row.id),
       red: privileges.checkPrivilegeCardCanFetch(row.id),
@@ -79,15 +82,21 @@ export function cardPosters(): GiftLine[] {
 
 export function sheetPosters(): GiftLine[] {
   const model = ISN("GiftModel")
-  return model.openSheets.map(({ id, language_ui_id, banner, view }) => ({
-    name: GetLanguage_UI(language_ui_id),
-    sign: banner,
-    red: model.getSheetRed(id) > 0,
+  return model.openSheets.map(row => ({
+    name: GetLanguage_UI(row.language_ui_id),
+    colours: coloursOf(row),
+    sign: row.banner,
+    red: model.getSheetRed(row.id) > 0,
     open: () => {
-      if (id === PIGGY_BANK) model.setPiggySeen()
-      uiMgr.openNamed(view)
+      if (row.id === PIGGY_BANK) model.setPiggySeen()
+      uiMgr.openNamed(row.view)
     },
   }))
+}
+
+function coloursOf(row: Row<"Acticity_sheet"> | Row<"Privilege_cardtype">): Poster["colours"] {
+  const { gradientColor1, gradientColor2, outlineColor } = row
+  return gradientColor1 ? [gradientColor1, gradientColor2 || gradientColor1, outlineColor] : undefined
 }
 
 function isOpen(condition: number): boolean {
