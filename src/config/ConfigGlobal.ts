@@ -1,7 +1,6 @@
 /**
  * Tuning values that are part of the program: costs, limits, times, id lists. Times are in seconds and shares in parts
- * of 10000 unless a comment says otherwise; a pair [goods id, count] is one stack of goods. Nobody changes a value but
- * the login, which sets `ads_icon_is_show`.
+ * of 10000 unless a comment says otherwise. All values are constant except `ads_icon_is_show`, which the login sets.
  */
 const values = {
   // Character, attributes and jobs
@@ -1476,7 +1475,7 @@ const values = {
   ],
 } as const
 
-/** Numbers and texts instead of the exact values; lists whose places differ in kind keep their places. */
+/** Widens literal types to `number` and `string`. Lists of mixed types stay tuples. */
 type Widened<T> = T extends number
   ? number
   : T extends string

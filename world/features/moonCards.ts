@@ -153,7 +153,7 @@ export default feature({
 })
 
 function today() {
-  return { gives: 2, asks: 2 }
+  return { gives: ConfigGlobal.autumn_card_dailygift, asks: ConfigGlobal.autumn_card_dailyask }
 }
 
 function isAllowed(player: Player, card: number): boolean {

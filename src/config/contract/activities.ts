@@ -2,7 +2,7 @@ export enum ActivityState {
   Null = 0,
   Preview = 1,
   Open = 2,
-  /** Over, but still to be seen. */
+  /** Over. Its results can still be seen. */
   EndShow = 3,
 }
 
@@ -12,7 +12,7 @@ export enum ActivityTaskState {
   HadGet = 2,
 }
 
-/** What the server calls each activity. It may run others too; they are kept like these. */
+/** Activity types. The server may send others, which are stored in the same way. */
 export enum ActivityType {
   OpenTask = 1,
   AccRechargeDaily = 2,

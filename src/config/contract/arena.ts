@@ -1,6 +1,6 @@
 import { ItemIdDefine } from "./goods"
 
-/** How far the competition is. */
+/** The phase of the cross-server competition. */
 export enum Phase {
   SignUp = 0,
   Grading = 1,
@@ -8,27 +8,30 @@ export enum Phase {
   Ended = 3,
 }
 
-/** In the `ext_list` of a competitor. */
+/** Keys in the `ext_list` of a competitor. */
 export enum CompetitorKey {
   Grade = 1,
   Score = 2,
   Rank = 3,
-  /** 1: can't be challenged. */
+  /** 1: the competitor can't be challenged. */
   Closed = 5,
 }
 
-/** What is paid for, as the table has it. */
+/** The kinds of arena rewards: `type` of `Pvp_reward`. */
 export enum ArenaPay {
   Daily = 1,
   Season = 2,
 }
 
-/** In the `ext` of the competition: the last place that rises, the last that stays, and whether all is decided. */
+/** Keys in the `ext` of the competition. */
 export enum CompetitionKey {
+  /** The last rank that is promoted. */
   Promoted = 1,
+  /** The last rank that keeps its grade. */
   Held = 2,
+  /** Whether the result is final. */
   Locked = 3,
 }
 
-/** Goods that admit to a fight. */
+/** Goods ids of the tickets. */
 export const [ARENA_TICKET, TOURNAMENT_TICKET] = [ItemIdDefine.ArenaTicket, 1037]

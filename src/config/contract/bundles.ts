@@ -1,4 +1,4 @@
-/** Kinds of bundles, as the column `type` of Pay_mall has them. */
+/** Kinds of bundles: `type` of `Pay_mall`. */
 export enum GiftType {
   First = 1,
   Accumulate = 2,
@@ -6,15 +6,15 @@ export enum GiftType {
   Limit = 4,
   Push = 5,
   Activity = 7,
-  /** Vouchers for money. */
+  /** Bundles of cash vouchers. */
   Cash = 8,
   Custom = 12,
   WeeklyCard = 13,
-  /** The gifts of the day share one group, and all of them are kept. */
+  /** Daily gifts. They share one group and are all offered at once. */
   Daily = 15,
 }
 
-/** `rewardState` of a bundle. */
+/** The state of a bundle's reward: `rewardState`. */
 export enum BundleReward {
   None = 0,
   Claimable = 1,

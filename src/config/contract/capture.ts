@@ -1,29 +1,29 @@
-/** What a record's `ext_list` tells. */
+/** Keys in the `ext_list` of a captive's record. */
 export enum CaptiveExt {
-  /** How far the hero has come on the road. */
+  /** The player's part of the main chapter. */
   Stage = 1,
   HeldUntil = 2,
   Place = 3,
   SafeUntil = 4,
 }
 
-/** What captives bring while their master is away, and while the master is here, each with a limit of its own. */
+/** Income from captives while their master is offline or online. Each kind has its own limit. */
 export enum IncomeType {
   Offline = 0,
   Online = 1,
 }
 
-/** Among whom captives are looked for. */
+/** The players among whom a search looks for captives. */
 export enum SearchType {
   Anybody = 0,
   Friends = 1,
   Ranks = 2,
 }
 
-/** What a fight is for. */
+/** The purpose of a capture fight. */
 export enum CombatType {
-  /** Catches somebody, or lets the player escape. */
+  /** To capture another player, or to escape. */
   Own = 1,
-  /** Frees somebody else's captive. */
+  /** To free another player's captive. */
   Help = 2,
 }

@@ -1,4 +1,4 @@
-/** What the server tells of a character, its own player's and others'. Below 1000 stand currencies, by their goods. */
+/** Attributes of a character that the server sends. Keys below 1000 are currencies, with their goods ids. */
 export enum PlayerAttr {
   ROLE_ATTR_GOLD = 1,
   ROLE_ATTR_DIAMOND = 2,
@@ -7,19 +7,19 @@ export enum PlayerAttr {
   ROLE_BUILDING_POINT = 10,
   ROLE_SKIN_CLIP = 11,
   ROLE_HONOR_SCORE = 12,
-  /** Refilled over time. */
+  /** Regenerates over time. */
   ROLE_SEED_GET = 101,
   ROLE_SEED_BUY = 102,
   ROLE_SEED_RARE = 103,
   ROLE_FERTILIZER_BUY = 111,
-  /** Refilled over time. */
+  /** Regenerates over time. */
   ROLE_FERTILIZER_GET = 112,
-  /** From friends. */
+  /** For other players' fields. */
   ROLE_FERTILIZER_HELP = 113,
   ROLE_PARKING_COIN = 201,
   ROLE_CHANGE_POINT = 202,
   ROLE_CHANGE_GUILD = 203,
-  /** Credit that pays for bundles, kept in hundredths. */
+  /** Cash vouchers, in hundredths. */
   ROLE_FAKE_RECHARE = 999,
 
   ROLE_ATTR_LVL = 1001,
@@ -31,10 +31,10 @@ export enum PlayerAttr {
   ROLE_ATTR_CUR_POWER = 1007,
   ROLE_ATTR_CUR_JOB = 1008,
   ROLE_ATTR_JOB_TIMES = 1009,
-  /** The job whose look the character shows. */
+  /** The job whose appearance the character has. */
   ROLE_ATTR_STYLE = 1010,
   ROLE_ATTR_RENAME = 1011,
-  /** 0: not chosen yet. */
+  /** `Gender`, or 0 if it isn't chosen yet. */
   ROLE_ATTR_GENDER = 1012,
   ROLE_ATTR_SKIN = 1013,
   ROLE_ATTR_HEAD_ID = 1014,
@@ -44,15 +44,15 @@ export enum PlayerAttr {
   ROLE_ATTR_GUILD_NAME = 1018,
   /** Combat power by kind; kind 0 is the total. */
   ROLE_ATTR_POWER_INFO = 1019,
-  /** Only told of other players. */
+  /** Only sent for other players. */
   ROLE_ATTR_POWER_SHOW = 1020,
   ROLE_ATTR_MBTI = 1021,
-  /** Only told of other players: what their captor calls them. */
+  /** The name that a captor has given the player. Only sent for other players. */
   ROLE_ATTR_SLAVE_NAME = 1022,
   ROLE_ATTR_FLAG = 1023,
 }
 
-/** What units fight with: keys of the table Attribute. */
+/** Attributes of units: keys of the table `Attribute`. */
 export enum RoleAttr {
   ATT = 1001,
   HP = 1002,
@@ -87,12 +87,12 @@ export enum RoleAttr {
 
 export enum RolePreviewState {
   NotFinish = 0,
-  /** The condition is met, the reward waits. */
+  /** The condition is met and the reward can be claimed. */
   Reward = 1,
   Finish = 2,
 }
 
-/** Whose red dots the server counts. */
+/** Features whose red dots the server counts. */
 export enum RoleRedPointSystemEnum {
   System_Farm = 10400,
   Qixi_Record = 10600,
@@ -102,7 +102,7 @@ export enum RoleRedPointSystemEnum {
   System_Guild = 101200,
 }
 
-/** Kinds of looks. */
+/** Kinds of skins. */
 export enum SkinType {
   Job = 0,
   Hair = 1,

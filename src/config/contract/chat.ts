@@ -1,4 +1,4 @@
-/** The server's numbers of the channels. */
+/** Chat channels. */
 export enum Channel {
   World = 1,
   Private = 2,
@@ -8,17 +8,17 @@ export enum Channel {
   Marry = 8,
 }
 
-/** What a message consists of. */
+/** Kinds of message content. */
 export enum ChatContentType {
   Conetnt = 1,
   Face = 2,
-  /** A card that leads somewhere. */
+  /** A card that opens a screen. */
   Share = 3,
   Voice = 4,
   Pic = 5,
 }
 
-/** The cards that players can post. */
+/** Cards that players post. */
 export enum ChatLinkType {
   PvpShare = 1,
   FarmHelp = 2,
@@ -37,9 +37,9 @@ export enum ChatLinkType {
   DivoreApply = 28,
 }
 
-/** How a red envelope stands for the player. */
+/** The state of a red envelope for the player. */
 export enum RedBagState {
-  /** The player's own, to be sent. */
+  /** The player's own envelope, not sent yet. */
   UnSent = 1,
   UnClaimed = 2,
   Received = 3,
@@ -48,7 +48,7 @@ export enum RedBagState {
   Expired = 6,
 }
 
-/** The cards that the server posts. */
+/** Cards that the server posts. */
 export enum ServerCard {
   Message = 4,
   QuizNotice = 6,
@@ -57,30 +57,30 @@ export enum ServerCard {
   GuildHelp = 9,
   News = 10,
   RedBag = 11,
-  /** Who got the most from an envelope. */
+  /** Names the player who got the largest share of an envelope. */
   RedBagTip = 12,
   MoonCard = 16,
   GroupBuy = 18,
 }
 
-/** Extra fields of a message that are numbers. */
+/** Keys of a message's numeric extra fields. */
 export enum ChatField {
   GuildCareer = 1,
-  /** 1: a right answer in the guild's quiz. */
+  /** 1: a right answer in the guild quiz. */
   GuildAnswer = 2,
   Title = 5,
   Bubble = 7,
   Country = 8,
 }
 
-/** What has come of a tap on an envelope. */
+/** The result of opening an envelope. */
 export enum RedBagReply {
   Done = 0,
   TooLate = 1,
   Gone = 2,
 }
 
-/** Where an envelope is sent to. */
+/** The channel to which an envelope is sent. */
 export enum RedBagType {
   Guild = 0,
   News = 1,

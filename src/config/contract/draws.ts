@@ -3,7 +3,7 @@ export enum DrawPool {
   Pets = 2,
 }
 
-/** How many prizes are drawn, as requests name it. */
+/** The number of draws, as requests encode it. */
 export enum Draws {
   One = 1,
   Ten = 2,

@@ -10,7 +10,7 @@ export enum RiddleState {
   Answered = 2,
 }
 
-/** The day's gift of pebbles. */
+/** The state of the daily gift of slingshot energy. */
 export enum PebbleGift {
   None = 0,
   Ready = 1,
@@ -18,13 +18,13 @@ export enum PebbleGift {
 }
 
 export enum PillowScore {
-  /** For the player's own pillows. */
+  /** Score of the player. */
   Own = 1,
-  /** For what the whole realm has cleared. */
+  /** Score of the whole realm. */
   Realm = 2,
 }
 
-/** What a cell is: `type` in `Monopoly`. */
+/** Kinds of cells on the dice board: `type` of `Monopoly`. */
 export enum CellKind {
   Start = 1,
   Chance = 2,
@@ -36,7 +36,7 @@ export enum CellKind {
   City = 8,
 }
 
-/** What came of a roll. */
+/** The effect of a roll on the dice board. */
 export enum Gain {
   Luck = 2,
   City = 4,
@@ -44,16 +44,17 @@ export enum Gain {
   Loss = 6,
 }
 
+/** Kinds of ore in the mining game: the first number in `effect` of `Mining_soil`. */
 export enum OreKind {
   Plain = 0,
-  /** Clears its whole row. */
+  /** Clears its row. */
   Blast = 1,
   Gift = 2,
-  /** Never goes away. */
+  /** Stays when it is mined. */
   Lasting = 3,
 }
 
-/** The paid tracks, as gifts name them. */
+/** The paid tiers of an event pass, in requests for gifts. */
 export enum Tier {
   High = 1,
   Middle = 2,

@@ -1,50 +1,50 @@
-/** How a crop stands. */
+/** The state of a crop. */
 export enum CropState {
   NOT_EXIT = 0,
   GROWING = 1,
   MATURE = 2,
-  /** The owner gathers it, which takes its time. Thieves may still come. */
+  /** The owner is harvesting it. It can still be stolen. */
   COLLECTING = 3,
-  /** Gathered, and still to be fetched. */
+  /** Harvested. The owner can collect it. */
   WAIT_FETCH = 4,
   STEALING = 5,
 }
 
-/** How a farm stands for somebody who means to steal. */
+/** The state of another player's farm for a thief. */
 export enum EStealType {
   None = 0,
   Growing = 1,
   Steal = 2,
-  /** The player's own thief is there. */
+  /** The player is stealing there. */
   Stealing = 3,
 }
 
-/** What becomes of the list of those who ask for help. */
+/** How the list of help requests changes. */
 export enum HelpChange {
   All = 0,
   New = 1,
   Over = 2,
 }
 
-/** Goods of the farm. */
+/** Goods ids of the farm. */
 export enum FarmGoods {
-  /** Pressed from what is harvested. */
+  /** Made from harvested crops. */
   Oil = 9,
   Timber = 10,
-  /** Seeds come back with time. */
+  /** Regenerates over time. */
   Seed = 101,
   BoughtSeed = 102,
   RareSeed = 103,
   BoughtFertilizer = 111,
-  /** Comes back with time. */
+  /** Regenerates over time. */
   Fertilizer = 112,
-  /** For the fields of others. */
+  /** For other players' fields. */
   HelpFertilizer = 113,
 }
 
 export const SEEDS: readonly number[] = [FarmGoods.Seed, FarmGoods.BoughtSeed, FarmGoods.RareSeed]
 
-/** How a theft of the player's stands. */
+/** The state of a theft by the player. */
 export enum TheftState {
   Begun = 0,
   Succeeded = 1,

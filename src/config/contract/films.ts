@@ -1,4 +1,4 @@
-/** Rewarded films: rows of `Ads`. */
+/** Ads: ids of the table `Ads`. */
 export enum ADS_TYPE {
   AD_MINE_PICKAXE = 1,
   AD_MINE_DRILL = 2,

@@ -12,27 +12,27 @@ export enum FriendDealType {
   DelBlack = 4,
 }
 
-/** What somebody is to the player. */
+/** The relation of another player to the player. */
 export enum Relation {
   None = 0,
-  /** The player has asked for friendship. */
+  /** The player has sent a friend request. */
   Asked = 1,
-  /** They have asked the player. */
+  /** The other player has sent a friend request. */
   Asks = 2,
   Friend = 4,
   Blocked = 5,
 }
 
-/** Today's gift from and to a friend. */
+/** The state of today's gift from or to a friend. */
 export enum GiftState {
-  /** One waits to be taken. */
+  /** The friend's gift can be claimed. */
   Waiting = 0,
-  /** The player may give one. */
+  /** The player can send a gift. */
   ToGive = 1,
   Done = 2,
 }
 
-/** What a push has changed. */
+/** The kind of change that the server reports. */
 export enum FriendChange {
   NewFriend = 1,
   Removed = 2,
@@ -41,11 +41,11 @@ export enum FriendChange {
   Requests = 5,
 }
 
-/** How somebody's wish for friendship is answered. */
+/** The answer to a friend request. */
 export enum FriendAnswer {
   Refuse = 1,
   Accept = 2,
 }
 
-/** In place of how a friend's farm stands: they have none. */
+/** The farm state of a friend who has no farm. */
 export const NO_FARM = 6

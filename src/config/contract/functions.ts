@@ -1,4 +1,4 @@
-/** What opens in the course of the game: the keys of the table NewFuncOpen and of the server's list. */
+/** Functions that unlock during the game: keys of the table `NewFuncOpen` and of the server's list. */
 export enum OpenFunction {
   FUNC_HERO = 1,
   FUNC_EQUIP_SKIN = 2,

@@ -1,4 +1,4 @@
-/** Bonuses for a while, by what they help. */
+/** Temporary bonuses: ids of the table `Specil_buff`. */
 export enum GainBuffType {
   BoxBuff = 10001,
   MineBuff = 20001,

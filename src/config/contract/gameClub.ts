@@ -1,4 +1,4 @@
-/** What the club pays for. */
+/** Kinds of rewards in the game club. */
 export enum ClubReward {
   Join = 1,
   CheckIn = 2,

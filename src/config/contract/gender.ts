@@ -1,4 +1,4 @@
-/** A hero's gender, as figures and profiles tell it. */
+/** The gender of a character. */
 export enum Gender {
   Male = 1,
   Female = 2,

@@ -1,15 +1,15 @@
-/** Goods that the program itself knows. */
+/** Goods ids that the code refers to. */
 export enum ItemIdDefine {
   Gold = 1,
   Diamond = 2,
   Experience = 3,
   GuildExp = 8,
-  /** Credit that pays for bundles, kept in hundredths. */
+  /** Cash vouchers, in hundredths. */
   FakeRechare = 999,
   ArenaTicket = 1006,
 }
 
-/** What a goods template stands for. */
+/** Kinds of goods: `type` of `Goods`. */
 export enum GoodsType {
   Normal = 1,
   Equip = 2,
@@ -19,9 +19,9 @@ export enum GoodsType {
   Privilege = 6,
   Dress = 11,
   Fate = 12,
-  /** One of several goods. */
+  /** Gives one of several goods at random. */
   Group = 13,
-  /** Whichever of its goods the player wants. */
+  /** Gives one of several goods that the player chooses. */
   Choice = 20,
   Mount = 27,
   Artifact = 28,

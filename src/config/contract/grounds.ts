@@ -1,7 +1,7 @@
-/** What the server tells of somebody on a map. */
+/** Updates about a player in a walkable scene. */
 export enum AreaNews {
   Arrived = 1,
-  /** They have opened the map, or closed it. */
+  /** The player has opened or closed the map. */
   Break = 2,
   Walks = 3,
   Left = 4,

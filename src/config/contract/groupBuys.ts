@@ -1,10 +1,10 @@
-/** Buyers found a group for an offer, or join one. */
+/** How a buyer takes part in an offer: with a new group or an existing one. */
 export enum GroupBuyWay {
   Open = 1,
   Join = 2,
 }
 
-/** What a card in the chat asks about a group: its places, or to join it. */
+/** The request that a group's chat card sends: for the number of free places, or to join. */
 export enum GroupBuyAsk {
   Places = 0,
   Join = 1,

@@ -1,6 +1,6 @@
-/** What a career allows. `Activity`, `AutoJoin` and `JoinLimit` are only the server's business. */
+/** Permissions of a career. Only the server checks `Activity`, `AutoJoin` and `JoinLimit`. */
 export enum PermissionType {
-  /** To take in applicants, and to say who may apply. */
+  /** To accept applicants and to set the level limit. */
   Apply = 1,
   Name = 2,
   Official = 3,
@@ -15,14 +15,14 @@ export enum PermissionType {
   EditGvg = 12,
 }
 
-/** What members can make shorter for each other. */
+/** Timed upgrades that other members can speed up. */
 export enum HelpType {
   Box = 1,
   Science = 2,
   Farm = 3,
 }
 
-/** What there is to set about a guild. */
+/** Settings of a guild. */
 export enum GuildSetting {
   Name = 1,
   Notice = 2,
@@ -33,20 +33,20 @@ export enum GuildSetting {
   GVGNotice = 7,
 }
 
-/** Where guilds are looked for. */
+/** Kinds of guild searches. */
 export enum GuildSearch {
   ByText = 1,
   Recommended = 2,
   All = 3,
 }
 
-/** Whose damage a list of ranks tells. */
+/** The guild boss whose damage a rank list shows. */
 export enum GuildRank {
   Solo = 1,
   Team = 2,
 }
 
-/** The rows of `Activity_schedule` that the program knows. */
+/** Rows of `Activity_schedule` that the code refers to. */
 export enum GuildSchedule {
   Grounds = 1,
   Quiz = 2,
@@ -54,15 +54,15 @@ export enum GuildSchedule {
   War = 4,
 }
 
-/** Rows of `Guild_career` that rules name. */
+/** Rows of `Guild_career` that the code refers to. */
 export enum Career {
   Leader = 1,
   Member = 4,
-  /** Until they have given something. */
+  /** A member who has not donated yet. */
   Newcomer = 5,
 }
 
-/** How somebody's wish to join is answered. */
+/** The answer to an application. */
 export enum ApplyAnswer {
   Accept = 1,
   Refuse = 2,

@@ -1,11 +1,11 @@
-/** What has become of a road, or of a home. */
+/** The state of a road or a base. */
 export enum GvGRoadStatus {
   OwnBroken = 0,
   EnemyBroken = 1,
   Undecided = 2,
 }
 
-/** Why a guild takes part in this week's war, or doesn't. */
+/** Whether the guild takes part in this week's war, or why not. */
 export enum GvGJoin {
   NotSignedUp = 0,
   Joined = 1,
@@ -13,19 +13,19 @@ export enum GvGJoin {
   TooLate = 3,
 }
 
-/** Whose line-up is asked for. */
+/** The guild whose line-up is requested. */
 export enum GvGLine {
   Own = 1,
   Enemy = 2,
 }
 
-/** Who is ranked. */
+/** Kinds of weekly rank lists. */
 export enum GvGWeekRankType {
   Guild = 1,
   Player = 2,
 }
 
-/** What the server counts for the war among the guild's red dots; the reports of road 1 are followed by the others'. */
+/** The war's keys among the guild's red dots. `Reports` is the key for road 1. The other roads follow it. */
 export enum GvGRed {
   LineUps = 1,
   Reports = 2,
@@ -36,16 +36,16 @@ export enum GvGRed {
 /** The roads, from the top of the map down. */
 export const GvGRoads = [1, 2, 3] as const
 
-/** What a report of a road tells of. */
+/** Kinds of entries in the battle report of a road. */
 export enum GvGReport {
-  /** Somebody has won several fights in a row. */
+  /** A player has won several fights in a row. */
   Run = 1,
   Duel = 2,
-  /** The road. */
+  /** The road has fallen. */
   Fallen = 3,
 }
 
-/** The weeks of a season. */
+/** Number of weeks in a season. */
 export const GVG_ROUNDS = 4
-/** The server's last step of a week. */
+/** The last step of a week on the server. */
 export const GVG_LAST_STEP = 15

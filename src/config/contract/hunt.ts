@@ -1,11 +1,11 @@
-/** How far today's hunt is. */
+/** The stage of today's hunt. */
 export enum Stage {
   SignUp = 0,
   Camp = 1,
   Fight = 2,
 }
 
-/** Chests from the den. */
+/** Kinds of chests in the den. */
 export enum Chest {
   Plain = 1,
   Golden = 2,

@@ -1,4 +1,4 @@
-/** While the player was away, or with the game open. */
+/** Idle rewards for the time offline or online. */
 export enum IdleType {
   Offline = 0,
   Online = 1,

@@ -1,4 +1,4 @@
-/** Rows of `Mail`. */
+/** Ids of the table `Mail`. */
 export enum MailKind {
   Welcome = 1,
   News = 2,
@@ -9,7 +9,7 @@ export enum MailKind {
   WorldBoss = 7,
   WorldBossRank = 8,
   War = 33,
-  /** Another week together. */
+  /** For each week of a marriage. */
   Anniversary = 59,
   Divorce = 60,
   HuntResult = 10115,

@@ -1,10 +1,10 @@
-/** The stores that sell for currencies of the game. */
+/** Stores that sell for game currencies: `type` of `Mall`. */
 export enum MallType {
   Gem = 1,
   GuildDay = 2,
   GuildWeek = 3,
   Farm = 4,
-  /** All events share it. */
+  /** The store of all events. */
   Activity = 5,
   RankingRush = 6,
   GvG = 7,

@@ -1,4 +1,4 @@
-/** How two stand to each other. */
+/** The relationship of a couple. */
 export enum MarryRelationState {
   Single = 0,
   Dating = 1,
@@ -6,7 +6,7 @@ export enum MarryRelationState {
   Married = 3,
 }
 
-/** How far a wedding party is. */
+/** The stage of a wedding party. */
 export enum WeddingStage {
   NotStart = 0,
   /** Announced. */
@@ -20,7 +20,7 @@ export enum WeddingStage {
   Over = 6,
 }
 
-/** What guests do at a party. */
+/** Actions of the guests at a wedding party. */
 export enum PartyAction {
   Cheer = 1,
   Fireworks = 2,
@@ -33,8 +33,8 @@ export enum FavorGroup {
   Married = 3,
 }
 
-/** The row of the wedding without a party, which is paid in goods. */
+/** The id in `Marry` of the wedding without a party. It is paid with goods. */
 export const QUIET_WEDDING = 1
 
-/** Goods of the feature. */
+/** Goods ids. */
 export const [FLOWER, FIREWORK, SILVER] = [1106, 1107, 1114]

@@ -1,17 +1,17 @@
-/** What is done with a card. */
+/** Kinds of card trades. */
 export enum CardDeal {
   Give = 1,
   Ask = 2,
 }
 
-/** Whom a card goes to: one player, whoever asked in the chat, or the first to take it. */
+/** Who gets a card: a chosen player, the player who requested it in the chat, or the first who claims it. */
 export enum CardGift {
   One = 0,
   Asker = 1,
   All = 2,
 }
 
-/** The lists of messages about cards. */
+/** Lists of messages about card trades. */
 export enum CardTab {
   Received = 0,
   Sent = 1,

@@ -1,17 +1,17 @@
-/** Two kinds of yards. In public ones places are numbered across all floors. */
+/** Kinds of car parks. The spaces of the public one are numbered across all floors. */
 export enum ParkKind {
   Private = 0,
   Public = 1,
 }
 
-/** What a search is for. */
+/** Lists of car parks that a search returns. */
 export enum ParkingListName {
   friendSpaceList = 0,
   searchSpaceList = 1,
   publicSpaceList = 2,
 }
 
-/** Whom an owner protects for money, by the tax's `protect_type`. */
+/** The players whom the owner protects in return for tax: `protect_type`. */
 export enum Payers {
   All = 0,
   Guild = 1,
@@ -19,7 +19,7 @@ export enum Payers {
   Both = 3,
 }
 
-/** What the lists `ext` tell, by whom they are about. Times are in server seconds. */
+/** Keys in the lists `ext` of a car park, a space and a car. Times are in server seconds. */
 export const ParkExt = { favourite: 1, fights: 2, fightsUntil: 3, wornOutUntil: 4, waitUntil: 5 } as const
 export const SpaceExt = {
   health: 1,

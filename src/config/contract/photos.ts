@@ -1,4 +1,4 @@
-/** Pictures of the player's own are reviewed before others see them. */
+/** The review state of a player's photo. Other players see it after the approval. */
 export enum PhotoState {
   InReview = 0,
   Approved = 1,

@@ -1,4 +1,4 @@
-/** What a build plan holds, by the keys of its details. */
+/** Keys in the details of a build plan. */
 export enum PlanKey {
   Equip = 1,
   Skill = 2,

@@ -1,37 +1,37 @@
-/** What can be bought for good or for a while. */
+/** Privileges that players buy, permanently or for a limited time. */
 export enum Privilege {
-  /** Films needn't be watched. */
+  /** Rewards for ads are given without watching them. */
   NO_ADS = 1,
-  /** The fight runs at double speed. */
+  /** Fights run at double speed. */
   SPEED_ADS = 2,
 }
 
-/** What privilege cards do, with the number that their effects give. */
+/** Effects of privilege cards. Each has a numeric value. */
 export enum PrivilegeCardEffect {
   PROPS = 1,
-  /** More keys to a dungeon, by its mode. */
+  /** More dungeon keys, per fight mode. */
   SCRIPT = 2,
-  /** Above 0 boxes open at double speed. */
+  /** Above 0: boxes open at double speed. */
   LAMSPEED = 3,
   /** More arena tickets. */
   CHALLENGE = 4,
-  /** More raids on other farms at a time. */
+  /** More simultaneous thefts from other farms. */
   STEALVALUE = 5,
-  /** More loot from them, in per cent. */
+  /** More loot from thefts, in percent. */
   STEALINCOME = 6,
   FIELDVALUE = 7,
-  /** More watches, by film. */
+  /** A higher daily limit, per ad. */
   ADTIMES = 8,
-  /** Above 0 the mine digs by itself. */
+  /** Above 0: automatic mining. */
   AUTO_MINE = 9,
 }
 
-/** Rows of `Privilege_cardtype`. */
+/** Ids of the table `Privilege_cardtype`. */
 export enum CardType {
   Month = 1,
   Forever = 2,
   Farm = 3,
   Mine = 4,
-  /** The only one without a reward each day. */
+  /** Has no daily reward. */
   Wing = 5,
 }

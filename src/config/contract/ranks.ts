@@ -1,9 +1,9 @@
-/** Rows of `Ranktype` that rules name. */
+/** Ids of the table `Ranktype` that the code refers to. */
 export enum RankList {
   HouseOfCards = 1015,
   WorldBoss = 1020,
-  /** It and those that follow go across all servers. */
+  /** This rank list and those with higher ids include all servers. */
   Tournament = 1025,
-  /** At war, realms are ranked themselves. */
+  /** The realms in the cross-server war. */
   Realms = 1032,
 }

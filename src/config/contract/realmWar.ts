@@ -1,17 +1,17 @@
-/** What there is on a map. */
+/** Kinds of objects on a war map. */
 export enum SceneObjType {
   Player = 1,
   Monster = 2,
-  /** Realms take them from each other. */
+  /** A holy object, which realms capture from each other. */
   Holy = 3,
 }
 
-/** What has changed about something on a map. */
+/** The changed property of an object on a war map. */
 export enum SceneObjUpdateElem {
   Hp = 1,
   State = 2,
   ReviveTime = 3,
-  /** How many of its defeats make the next rest longer. */
+  /** Number of defeats that prolong the next revival. */
   ReviveNum = 4,
   Speed = 5,
 }
@@ -22,47 +22,52 @@ export enum SceneObjState {
   Dead = 3,
 }
 
-/** How somebody moves. */
+/** Kinds of movement orders. */
 export enum MoveOrder {
   Walk = 1,
-  /** One step of the stick. */
+  /** One step with the joystick. */
   Steer = 2,
-  /** Goes to a target and fights it. */
+  /** Walks to a target and fights it. */
   Attack = 3,
 }
 
-/** Which of the war's maps is on the screen. */
+/** The map scene that is shown. */
 export enum SceneKind {
   None = 0,
-  /** For choosing where to land. */
+  /** The small map for choosing a landing point. */
   Select = 1,
   Battle = 2,
 }
 
-/** Where realms fight for the most. */
+/** The id of the holy objects' map. */
 export const HOLY_MAP = 5
 
-/** Around the middle of a holy object, in map units: nobody steps into it. */
+/** Radius around a holy object that players can't enter, in map units. */
 export const HOLY_RADIUS = 1550
 
-/** Settings of the war, by the rows of `Cross_war_kv`. */
+/** Settings of the war: ids of the table `Cross_war_kv`. */
 export enum WarSetting {
+  /** Price of another job. */
   ChangeJob = 1,
+  /** Price of entering another realm. */
   Invade = 2,
-  /** Seconds in another realm. */
+  /** Length of the war, in seconds. */
   Invasion = 3,
-  /** Seconds of a step, and the most that count. */
+  /** Idle income: seconds of an interval, …, highest number of seconds counted. */
   Idle = 4,
+  /** Price of an immediate revival. */
   ReviveOnTheSpot = 7,
-  /** Seconds after each defeat, in another realm. */
+  /** Seconds until the revival in another realm, by number of defeats. */
   Rest = 8,
-  /** Seconds between two leaps. */
+  /** Cooldown of the teleport, in seconds. */
   Transfer = 13,
-  /** Seconds between two hurries. */
+  /** Cooldown of the sprint, in seconds. */
   Hurry = 14,
+  /** Seconds until the revival in the own realm. */
   RestAtHome = 20,
+  /** Lowest role level for taking part. */
   Level = 21,
 }
 
-/** What opponents leave, and what holy objects do. */
+/** Goods ids of the rewards for defeating players and for holy objects. */
 export const [MEDAL, SHARD] = [1052, 1053]

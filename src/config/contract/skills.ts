@@ -1,4 +1,4 @@
-/** What opens a place for skills; the server decides. */
+/** Conditions that unlock a skill slot. The server checks them. */
 export enum SkillConditionType {
   ROLE_LEVEL = 1,
   TASK_PROGRESS = 2,

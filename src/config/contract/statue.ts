@@ -1,8 +1,8 @@
 export enum StatueRowState {
   BuffUnlock = 0,
-  /** Stays when the others change. */
+  /** Locked by the player: a refresh keeps it. */
   BuffLock = 1,
-  /** The statue is big enough for it, but it isn't carved yet. */
+  /** The statue's level is high enough, but the row isn't unlocked yet. */
   LevelUnlockable = 2,
   LevelLock = 3,
 }

@@ -7,12 +7,12 @@ export enum TaskType {
 
 export enum TaskState {
   Normal = 1,
-  /** Done; the reward waits. */
+  /** Completed. The reward can be claimed. */
   Complete = 2,
   Received = 3,
 }
 
-/** How far the player is with a reward for something done elsewhere. */
+/** The state of a reward for an action outside the game. */
 export enum SocialState {
   Open = 0,
   Done = 1,

@@ -1,13 +1,13 @@
-/** What the arguments of a text from the server are. */
+/** Kinds of arguments for the texts that the server sends. */
 export enum ArgumentKind {
   Plain = 0,
-  /** By its number. */
+  /** A text id. */
   Text = 1,
   Goods = 2,
   Name = 3,
   Number = 4,
-  /** Server seconds. */
+  /** A point in time, in server seconds. */
   Time = 5,
-  /** Seconds. */
+  /** A duration in seconds. */
   TimeLeft = 6,
 }

@@ -1,22 +1,22 @@
-/** What can be done about a level's reward. */
+/** The state of a level's reward. */
 export enum RungState {
   Ahead = 0,
   Claimable = 1,
   Claimed = 2,
 }
 
-/** As claims name them. */
+/** The tiers of a fund, in requests for rewards. */
 export enum FundTrack {
   Free = 1,
   High = 2,
   Mid = 3,
 }
 
-/** As claims of levels name them. */
+/** The tiers of a pass, in requests for rewards. */
 export enum PassTrack {
   Free = 1,
   First = 2,
-  /** All that is ready, with level 0; with a level, all of that. */
+  /** All tiers of a level. With level 0, all claimable rewards. */
   Several = 3,
   Second = 4,
 }
@@ -27,8 +27,8 @@ export enum PassTaskState {
   Claimed = 2,
 }
 
-/** The pass that always runs. Its rows and messages are its own. */
+/** The id of the permanent pass. It has its own tables and messages. */
 export const ROAD_PASS = 1
 
-/** Tasks that only count for those who have bought the first track. */
+/** The type of tasks that are locked until the first paid tier is bought. */
 export const PAID_TASK = 2

@@ -1,8 +1,8 @@
-/** Keys of what a trial's record says besides. */
+/** Keys of the extra values in a trial's record. */
 export enum TrialKey {
-  /** The stage from which the day's cap is counted. */
+  /** The stage from which the daily limit is counted. */
   CapFrom = 6,
-  /** Nothing more can be won today. */
+  /** Whether the daily limit is reached. */
   IsAtLimit = 10,
   ResetsUsed = 11,
   IsShown = 12,

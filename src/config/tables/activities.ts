@@ -1,4 +1,4 @@
-/** The frame that every time-limited event stands in. A round group ties an event's rows together. */
+/** Tables that all time-limited events share. The rows of an event are found by activity type and round group. */
 
 import { goods, goodsList, list, num, range, ref, str, table, text } from "../columns"
 
@@ -6,13 +6,13 @@ import { goods, goodsList, list, num, range, ref, str, table, text } from "../co
 export const Activity_control = table("id", {
   id: num,
   name: text,
-  /** Of `ActivityType`. */
+  /** `ActivityType` */
   type: num,
   is_round: num,
   round_day: num,
   pre_display: num,
   main_icon: ref("Mainicon"),
-  /** Members share one icon. */
+  /** Activities with the same number share one icon. */
   activity_group: num,
   countdown: num,
 })
@@ -21,7 +21,7 @@ export const Activity_control = table("id", {
 export const Activity_term = table("id", {
   id: num,
   type: num,
-  /** The first row that holds a round rules it. */
+  /** If ranges overlap, the first row applies. */
   round_range: range,
   name: text,
   /** The round group. */
@@ -35,9 +35,9 @@ export const Activity_term = table("id", {
 export const Activity_task = table("id", {
   id: num,
   desc: text,
-  /** [kind, …, target] */
+  /** [kind, …, target count] */
   condition: list(num),
-  /** Taken off count and target where progress is shown. */
+  /** Subtracted from count and target when progress is shown. */
   difference: num,
   reward: goodsList,
   acces: ref("Goods_source"),
@@ -65,7 +65,7 @@ export const Activity_rank_reward = table("id", {
   type: num,
   group_id: num,
   rank_range: range,
-  /** In place of the ranks, when not empty. */
+  /** If not empty, shown instead of the ranks. */
   show: str,
   rank_reward: goodsList,
   rank_reward_spec: goodsList,

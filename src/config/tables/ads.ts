@@ -1,4 +1,4 @@
-/** Rewarded videos and the wheel they turn. */
+/** Ads and the ad-reward wheel. */
 
 import { goods, list, mixed, num, str, table, text, textId, tuple } from "../columns"
 
@@ -7,7 +7,7 @@ export const Ads = table("id", {
   id: num,
   serv_macro: str,
   name: text,
-  /** [unread, goods or a list that begins with them, [step, base, most]]; `filmGoods` reads it. */
+  /** [not read, goods id or a list that starts with it, [step, base, cap]]. `adGoods` returns the goods id. */
   reward: tuple(num, mixed, tuple(num, num, num)),
   times: num,
   cd: num,

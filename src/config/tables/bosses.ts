@@ -7,7 +7,7 @@ export const League_solo_chapter = table(
   "id",
   {
     id: num,
-    /** The boss. Its rows are its lives, in order. */
+    /** The boss. All rows with this index are its stages, in order. */
     index: num,
     power: num,
     map: ref("Map"),
@@ -72,7 +72,7 @@ export const World_boss = table(
   "id",
   {
     id: num,
-    /** The boss. Its rows are its lives, in order. */
+    /** The boss. All rows with this index are its stages, in order. */
     index: num,
     power: num,
     level: num,
@@ -91,7 +91,7 @@ export const World_boss_bufflist = table("buff_id", {
   buff_id: num,
   skill_id: ref("Skill"),
   buff_desc: text,
-  /** 1 the players, 2 the boss. */
+  /** The unit that gets the buff. 1: the player, 2: the boss. */
   target: num,
 })
 
@@ -109,10 +109,10 @@ export const World_boss_rank = table(
 export const World_boss_total_dmg = table(
   "day",
   {
-    /** Of the server; later days repeat the last row. */
+    /** Server day. Days after the last row use the last row. */
     day: num,
     total_dmg: list(num),
-    /** One reward for each threshold. */
+    /** One reward list per element of `total_dmg`. */
     reward_participate: list(goodsList),
   },
   ["total_dmg"],

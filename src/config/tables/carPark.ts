@@ -8,7 +8,7 @@ export const Parking_mount = table(["id", "level"], {
   level: num,
   expend: num,
   own_attrs: attributes,
-  /** Parking coins a minute. */
+  /** Parking coins per minute. */
   rate: num,
   drop_id: num,
   drop_show: list(ref("Goods")),
@@ -19,13 +19,13 @@ export const Parking_mount = table(["id", "level"], {
 export const Parking_design = table(["id", "level"], {
   id: num,
   level: num,
-  /** 1 door, 2 floor, 3 fence, 4 light, 5 ornament. */
+  /** The slot. 1: door, 2: floor, 3: fence, 4: light, 5: ornament. */
   position: num,
   expend: goodsList,
   own_attrs: attributes,
   effect: list(tuple(str, num)),
   pvp_effect: attributes,
-  /** 1 is there from the start. */
+  /** 1: the default decoration of its slot. */
   if_initial: num,
   pos_occupy: list(num),
   name: text,
@@ -62,7 +62,7 @@ export const Parking_time = table("id", {
 /** One stack count of a robbery debuff. */
 export const Park_pvp_debuff = table(["num", "type"], {
   num: num,
-  /** 1 on one parked mount, 2 on the whole car park. */
+  /** 1: affects one parked mount, 2: affects the whole car park. */
   type: num,
   skill_id: ref("Skill"),
   time: num,

@@ -1,4 +1,4 @@
-/** The war between servers. */
+/** The cross-server war. */
 
 import { goodsList, list, mixed, num, range, str, table, text, textId } from "../columns"
 
@@ -45,7 +45,7 @@ export const Cross_war_kv = table("id", {
 /** One power band of idle income. */
 export const Cross_war_idle_reward = table("id", {
   id: num,
-  /** The highest may be 0: no limit. */
+  /** [lowest, highest]. A highest power of 0 means no limit. */
   power: range,
   reward: goodsList,
 })
@@ -56,7 +56,7 @@ export const Cross_war_rank_reward = table(
   {
     id: num,
     type: num,
-    /** The last may be 0: no limit. */
+    /** [first, last]. A last rank of 0 means no limit. */
     range: range,
     reward: goodsList,
   },
@@ -66,7 +66,7 @@ export const Cross_war_rank_reward = table(
 /** One power-ratio step of the model scale. */
 export const Cross_war_head_scale = table("id", {
   id: num,
-  /** The other's power as a share of one's own, in parts of 10000. */
+  /** The other player's power divided by the own power, in parts of 10000. */
   power_radio: num,
   big_scale: num,
   small_scale: num,

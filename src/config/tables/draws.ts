@@ -9,25 +9,25 @@ export const Mount_draw = table("id", {
   group_id: num,
   reward: goods,
   weight: num,
-  /** The pity count. */
+  /** The number of draws after which the prize is guaranteed. */
   guaranteed: num,
   limited: num,
-  /** Its slot, from 1. */
+  /** The prize's slot, from 1. */
   order: num,
   is_jackpot: num,
   num: num,
-  /** 4 is the grand prize to choose, 5 has a pity count. */
+  /** 4: a grand prize that the player chooses, 5: guaranteed after a number of draws. */
   quality: num,
   show_picture: str,
   scale: num,
-  /** In the large display, then in the slot. */
+  /** Positions in the large display and in the slot. */
   pos: list(point),
   rotate: num,
   goods_type: num,
-  /** [choice, goods] that take the place of the grand prize. */
+  /** Alternatives to the grand prize: [choice, goods]. */
   reward_replace: list(tuple(num, goods)),
   replace_unlock: num,
-  /** How each choice is shown: [unread, scale, positions, degrees] */
+  /** The display of each choice: [not read, scale, positions, rotation in degrees]. */
   ext: list(tuple(mixed, num, list(point), num)),
 })
 
@@ -47,10 +47,10 @@ export const Moonfestival_search = table("id", {
   group_id: num,
   rank_num: num,
   clue: text,
-  /** The view that hides it. */
+  /** The view in which the icon is hidden. */
   system_view: str,
   picture: str,
-  /** [0 from the middle, 1 top right, 2 bottom right; x or top, y or right] */
+  /** [0, x, y], [1, top margin, right margin] or [2, bottom margin, right margin] */
   coordinate: tuple(num, num, num),
   open_time: num,
   clue_reward: goodsList,
@@ -61,20 +61,20 @@ export const Mall = table(
   "id",
   {
     id: num,
-    /** The shop. */
+    /** `MallType` */
     type: num,
     goods: goods,
-    /** Of the first unit. */
+    /** The price of the first unit. */
     price: goods,
     icon: str,
     name: text,
     goods_type: num,
     refresh_way: num,
-    /** −1 is none. */
+    /** −1: no limit. */
     limit: num,
-    /** Each is [kind, value …]. */
+    /** [kind, value, …] */
     condition: list(list(mixed)),
-    /** Added with each unit bought; the last counts on. */
+    /** Surcharges by the number of units bought. The last one applies to all further units. */
     add_price: list(num),
     sort: num,
   },

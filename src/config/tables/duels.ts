@@ -1,4 +1,4 @@
-/** Chapters of the fights between players. Only map, part and time matter; all share one layout. */
+/** Chapters of the fights between players. All have the same columns. Only `map`, `part` and `time` are read. */
 
 import { goodsList, list, num, ref, spawns, table } from "../columns"
 

@@ -54,7 +54,7 @@ export const Artifact_gem_chapter = table(
     interval: list(num),
     monster_refresh1: spawns,
     time: num,
-    /** Drop groups of `Output` and how many items come of them. */
+    /** [drop group of `Output`, number of items] */
     reward: list(tuple(num, num)),
     bossModel: ref("UnitModel"),
   },
@@ -80,9 +80,9 @@ export const Mount_chapter = table(
     reward: goodsList,
     reward_weekly: goodsList,
     debuff_pool: list(ref("Mount_chapter_bufflist")),
-    /** Of these, three are offered after each part. */
+    /** Three of these buffs are offered after each part. */
     buff_pool: list(ref("Mount_chapter_bufflist")),
-    /** Qualities that the first offers must have. */
+    /** The qualities of the first buffs offered, in order. */
     buff_guarantee: list(num),
   },
   ["index"],
@@ -115,9 +115,9 @@ export const Legacy_team_chapter = table(
     bossModel: ref("UnitModel"),
     time: num,
     reward: goodsList,
-    /** How much the gate withstands. */
+    /** Defence value at the start of the fight. */
     level_defence: num,
-    /** A day of the server, 1 is its first. */
+    /** Server day on which the level unlocks. 1 is the opening day. */
     unlock_day: num,
   },
   ["index", "level", "diff"],
@@ -142,10 +142,10 @@ export const Dark_trial_chapter = table(
     time: num,
     first_reward: goodsList,
     daily_reward: goodsList,
-    /** [day of the server, changes in parts of 10000] */
+    /** [server day, attribute changes in parts of 10000] */
     difficulty_adjust: list(tuple(num, attributes)),
     bossModel: ref("UnitModel"),
-    /** The first day of the server on which it can be fought. */
+    /** Server day from which the level can be played. */
     time_limit: num,
   },
   ["index"],
@@ -166,10 +166,10 @@ export const Fate_chapter = table(
     time: num,
     first_reward: goodsList,
     daily_reward: goodsList,
-    /** [day of the server, changes in parts of 10000] */
+    /** [server day, attribute changes in parts of 10000] */
     difficulty_adjust: list(tuple(num, attributes)),
     bossModel: ref("UnitModel"),
-    /** The first day of the server on which it can be fought. */
+    /** Server day from which the level can be played. */
     time_limit: num,
   },
   ["index"],

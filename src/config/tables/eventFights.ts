@@ -1,6 +1,4 @@
-/**
- * Events that fight: the reverse war, the strategy event, the trick-or-treat arena; and the partner event's flowers.
- */
+/** The reverse war, the strategy event, the trick-or-treat arena and the partner event's flowers. */
 
 import { goodsList, list, masked, mixed, num, ref, spawns, str, table, text, tuple } from "../columns"
 
@@ -39,9 +37,9 @@ export const Reversion_war_chess = table("id", {
   name: text,
   spend: goodsList,
   unlock_day: num,
-  /** Milliseconds. */
+  /** In milliseconds. */
   initialCd: masked,
-  /** Milliseconds. */
+  /** In milliseconds. */
   maxCd: masked,
   icon: str,
   desc: text,
@@ -58,7 +56,7 @@ export const Reversion_war_reward = table("id", {
   id: num,
   day: num,
   star_num: num,
-  /** Empty is free, [1] an ad, [2, bundle]. */
+  /** Empty: free, [1]: for an ad, [2, bundle id]: with a purchase. */
   get_way: list(num),
   reward: goodsList,
   desc: text,

@@ -56,7 +56,7 @@ export const Mole_enemy = table("id", {
   attack: num,
   speed: num,
   shape: num,
-  /** 2 comes below the ground, 3 appears. */
+  /** 2: moves underground, 3: appears at its spawn point. Others enter from the edge. */
   enter: num,
   stop: num,
   energy: num,
@@ -84,9 +84,9 @@ export const Mole_hammer = table("id", {
   anim: str,
 })
 
-/** One difficulty step of the flappy game, in force from a score on. */
+/** One difficulty step of the flappy game. */
 export const Flappy_bird = table("score", {
-  /** In force from this score on. */
+  /** The lowest score at which the step applies. */
   score: num,
   scene_speed: num,
   safe_length: range,
@@ -101,9 +101,9 @@ export const Corvan_chapter = table("chapter_id", {
   monster: list(ref("Corvan_monster")),
   initial_bead: list(ref("Corvan_bead")),
   open_day: num,
-  /** Moves. */
+  /** The number of moves. */
   limit: num,
-  /** Moves for three, two and one star. */
+  /** The highest number of moves for three, two and one star. */
   star_step: list(num),
 })
 
@@ -166,7 +166,7 @@ export const Mining_soil = table("level", {
 
 /** One pickaxe level, or the gift item. */
 export const Mining_item = table("level", {
-  /** Two of a level merge into the next. */
+  /** Two pickaxes of the same level merge into one of the next level. */
   level: num,
   hp: num,
   attack: num,

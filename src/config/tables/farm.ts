@@ -22,12 +22,12 @@ export const Farm_greens = table("id", {
   id: num,
   time: num,
   harvest_time: num,
-  /** The fruits that one plant bears. */
+  /** The base yield of one plant. */
   reward: goods,
   value: num,
   try_stolen_limit: num,
   stolen_limit: num,
-  /** Of 10000. */
+  /** The share that a theft takes, in parts of 10000. */
   stolen_ratio: num,
   stolen_time: num,
   help_limit: num,

@@ -1,38 +1,38 @@
-/** Fight modes, the places they are fought in and what units say. */
+/** Fight modes, battle maps and speech bubbles. */
 
 import { list, num, point, ref, str, table, text, tuple } from "../columns"
 
-/** One fight mode; the ids are those of `ChapterType`. */
+/** One fight mode. The id is a `ChapterType`. */
 export const Chapter_type = table("id", {
   id: num,
   name: text,
   config: str,
-  /** Offered when the tickets are used up. */
+  /** The ad offered when the player has no tickets. */
   ad: ref("Ads"),
   open_id: ref("NewFuncOpen"),
   desc: text,
-  /** 1 keeps the clock from part to part. */
+  /** 1: the time limit covers all parts together. */
   time_type: num,
-  /** Where each player stands in fights of many. */
+  /** The players' positions in shared boss fights. */
   player_points: list(point),
-  /** 0: skills are never cast by hand. */
+  /** 0: skills can't be cast by hand. */
   manual_skill: num,
-  /** 1: units speak. */
+  /** 1: units show speech bubbles. */
   pet_dialogue: num,
-  /** 0: bonuses against monsters don't count. */
+  /** 0: the attributes `pve_dam` and `pve_resist` don't apply. */
   pve: num,
-  /** Its place among the dungeons; 0 isn't listed. */
+  /** Position on the dungeon screen. 0: not listed. */
   order: num,
 })
 
 /** One battle map. */
-// biome-ignore lint/suspicious/noShadowRestrictedNames: tables bear the names that the data gives them
+// biome-ignore lint/suspicious/noShadowRestrictedNames: tables keep the names of the data files
 export const Map = table("id", {
   id: num,
   path: str,
-  /** [id, x, y]; a boss stands on point 1. */
+  /** Spawn points: [id, x, y]. Bosses are placed on point 1. */
   points: list(tuple(num, num, num)),
-  /** Red, green and blue that tint the units. */
+  /** Tint of the units: [red, green, blue]. */
   color: list(num),
   move: num,
 })

@@ -1,11 +1,11 @@
-/** When the functions of the game open, and how players are led to them. */
+/** Functions that unlock during the game, their previews, tutorials and tips. */
 
 import { goodsList, list, mixed, num, ref, str, table, text, tuple } from "../columns"
 
 /** One game function, keyed by its function id, with the hint shown while it is closed. */
 export const NewFuncOpen = table("id", {
   id: num,
-  /** Its name in the program. */
+  /** The name in `OpenFunction`. */
   key: str,
   desc: text,
   /** The role level at which the server opens it. */
@@ -14,7 +14,7 @@ export const NewFuncOpen = table("id", {
   guankaId: num,
   open_day: num,
   create_day: num,
-  /** What a tap says while it is closed. */
+  /** The text shown when the player taps the closed function. */
   openCondition: text,
   guide: ref("Guide"),
 })
@@ -83,7 +83,7 @@ export const Fail_tips = table("id", {
   /** [atlas, sprite] */
   icon: tuple(str, str),
   desc: text,
-  /** The second and third element name a panel of the main screen and its tab. */
+  /** The second and third element are the main screen's panel and sub-panel to open. */
   view: list(mixed),
   open_id: ref("NewFuncOpen"),
 })

@@ -1,4 +1,4 @@
-/** Small games and the rewards of the community pages. */
+/** The game centre, the tower game and the community rewards. */
 
 import { goodsList, list, num, point, ref, str, table, text, tuple } from "../columns"
 
@@ -9,7 +9,7 @@ export const Gamecentre = table("id", {
   icon: str,
   name: text,
   background: str,
-  /** How many films a video guide has. */
+  /** The number of steps of a video guide. */
   viewName: num,
   location: list(point),
 })

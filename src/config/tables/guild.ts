@@ -1,11 +1,11 @@
-/** Guilds and the war between them. */
+/** Guilds and the guild war. */
 
 import { colours, goodsList, list, num, range, ref, str, table, text, textId } from "../columns"
 
 /** One guild level. */
 export const Guild_level = table("level", {
   level: num,
-  /** To the next level; 0 at the top. */
+  /** Experience to the next level. 0: the highest level. */
   exp: num,
   max_num: num,
   max_exp: num,
@@ -16,15 +16,15 @@ export const Guild_level = table("level", {
 export const Guild_career = table("id", {
   id: num,
   name: text,
-  /** Of `PermissionType`. */
+  /** `PermissionType` */
   permissions: list(num),
-  /** How many may hold it; 0 is no limit. */
+  /** The highest number of members with this career. 0: no limit. */
   number: num,
   /** Careers below this one. */
   low_job: list(ref("Guild_career")),
-  /** Careers it may appoint. */
+  /** Careers that it may appoint. */
   recall: list(ref("Guild_career")),
-  /** Careers it may expel. */
+  /** Careers that it may expel. */
   expel: list(ref("Guild_career")),
   title: str,
   language_ui_id: textId,
@@ -65,7 +65,7 @@ export const Activity_schedule = table("id", {
 export const Quiz = table("question_id", {
   question_id: num,
   question_text: text,
-  /** 1 has four choices. */
+  /** 1: a question with four choices. */
   type: num,
   options: list(str),
   answers: list(str),
@@ -143,7 +143,7 @@ export const Familiybrawl_rank_reward = table(
     rank_id: num,
     group: num,
     rank_range: range,
-    /** In place of the ranks, when not empty. */
+    /** If not empty, shown instead of the ranks. */
     show: str,
     rank_reward: goodsList,
   },

@@ -8,10 +8,10 @@ export const Mainicon = table("id", {
   order: num,
   icon: str,
   name: text,
-  /** The view and what it is opened with. */
+  /** [view, argument] */
   viewName: list(mixed),
   effect: str,
-  /** 1 folds away with the right column. */
+  /** 1: hidden while the right column is folded. */
   right_button: num,
   hide_name: num,
   hide_time: num,
@@ -21,7 +21,7 @@ export const Mainicon = table("id", {
 /** The block layout of one area of the home mine. */
 export const Mine_template = table("id", {
   id: num,
-  /** 7 rows of 6 blocks. */
+  /** 7 rows of 6 blocks, row by row. */
   arrange: list(ref("Mine_grid")),
 })
 
@@ -31,7 +31,7 @@ export const Mine_grid = table("id", {
   goods: goodsList,
   reward: num,
   icon: str,
-  /** How many hits it takes; 0 is empty. */
+  /** Number of hits until the block breaks. 0: an empty cell. */
   num: num,
 })
 
@@ -47,9 +47,9 @@ export const Specil_buff = table("id", {
   id: num,
   name: text,
   type: num,
-  /** Above 0 it ends at a time. */
+  /** Above 0: the buff ends at a time that the server sends. */
   time: num,
-  /** Above 0 it has so many uses. */
+  /** Above 0: the number of uses. */
   quantity: num,
   param1: num,
   state_icon: str,

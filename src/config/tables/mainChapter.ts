@@ -8,10 +8,10 @@ export const Chapter = table(
   "id",
   {
     id: num,
-    /** The stage. Its rows are its parts, in order. */
+    /** The stage. All rows with this index are its parts, in order. */
     index: num,
     type: num,
-    /** The tier. */
+    /** The difficulty tier. */
     level: num,
     power: num,
     map: ref("Map"),
@@ -20,25 +20,25 @@ export const Chapter = table(
     section: num,
     /** The part of the map, from 1. */
     part: num,
-    /** 1 is the boss. */
+    /** 1 marks the boss part. */
     part_type: num,
     next_part: num,
-    /** Seconds between spawns, a number a wave. */
+    /** For each wave, the seconds between two spawns. */
     interval: list(num),
     monster_refresh1: list(tuple(ref("MainUnit"), num)),
     monster_refresh2: list(tuple(ref("MainUnit"), num)),
     monster_refresh3: list(tuple(ref("MainUnit"), num)),
     monster_refresh4: list(tuple(ref("MainUnit"), num)),
     monster_refresh5: list(tuple(ref("MainUnit"), num)),
-    /** Seconds; 0 is no limit. */
+    /** In seconds. 0: no limit. */
     time: num,
-    /** A minute. */
+    /** [goods id, amount per minute] */
     online_reward1: goodsList,
-    /** Every ten minutes. */
+    /** [goods id, amount per ten minutes] */
     online_reward2: goodsList,
-    /** A minute. */
+    /** [goods id, amount per minute] */
     offline_reward1: goodsList,
-    /** Every ten minutes. */
+    /** [goods id, amount per ten minutes] */
     offline_reward2: goodsList,
     bossModel: ref("UnitModel"),
     min_part_time: num,
@@ -68,9 +68,9 @@ export const MainUnit = table("id", {
   kill_reward: goodsList,
   first_kill_reward: goodsList,
   petrace: ref("Petrace"),
-  /** [trigger, unread, seconds between, limit, chance from 0 to 1] */
+  /** [trigger, not read, seconds between two texts, limit, probability from 0 to 1] */
   dialogue: list(list(num)),
-  /** `Dialogue` ids of the first list, after its first two elements. */
+  /** The first list has `Dialogue` ids from its third element on. */
   dialogue_list: list(list(num)),
   apperanceID: ref("Appearance"),
   partID: num,

@@ -20,7 +20,7 @@ import {
 /** One wedding type. */
 export const Marry = table("id", {
   id: num,
-  /** [1, goods pair] or [2, bundle] */
+  /** [1, [goods id, count]] or [2, bundle id] */
   spend: list(mixed),
   reward: goodsList,
   show_reward: list(tuple(num, goodsList)),
@@ -57,14 +57,14 @@ export const Marry_task = table("id", {
 /** One favour level. */
 export const Favorability_level = table("level", {
   level: num,
-  /** 3 is married. */
+  /** `FavorGroup` */
   level_group: num,
   favorability: num,
   reward: goodsList,
   reward_times: num,
   /** [key, value in parts of 10000] */
   buff: list(tuple(str, num)),
-  /** One for each pairing of genders. */
+  /** One picture for each combination of genders. */
   icon: list(str),
   color: str,
   title: list(str),
@@ -87,7 +87,7 @@ export const Ring = table("id", {
 /** One ring level. */
 export const Ring_level = table("level", {
   level: num,
-  /** Experience in all. */
+  /** Total experience at the start of the level. */
   expend_exp: num,
   expend_goods: goodsList,
   attr: attributes,
@@ -109,7 +109,7 @@ export const Talk_stage = table("id", {
 /** One answer the player can pick in the matchmaker dialogue. */
 export const Talk_option = table("id", {
   id: num,
-  /** What a pick does. */
+  /** The action that the answer triggers. */
   type: num,
   option: text,
   differnece: list(textId),
@@ -122,7 +122,7 @@ export const Talk_option = table("id", {
 /** One bookable wedding time. */
 export const Wedding_time = table("id", {
   id: num,
-  /** 1 to 7, Sunday is 7. */
+  /** The day of the week, from 1 for Monday to 7 for Sunday. */
   week: num,
   time: clock,
   pre_time: clock,

@@ -6,7 +6,7 @@ import { goodsList, list, num, openRule, ref, str, table, text, textId } from ".
 export const Battlepass = table("id", {
   id: num,
   name: str,
-  /** The two paid tiers. */
+  /** The bundles of the two paid tiers. */
   bundle_id: ref("Pay_mall"),
   bundle_id2: ref("Pay_mall"),
   open_time: openRule,
@@ -23,7 +23,7 @@ export const Wartoken = table("id", {
   id: num,
   serv_macro: str,
   name: text,
-  /** The two paid tiers. */
+  /** The bundles of the two paid tiers. */
   bundle_id: ref("Pay_mall"),
   bundle_id2: ref("Pay_mall"),
   wartoken_type: num,
@@ -41,12 +41,12 @@ export const Wartoken = table("id", {
 const level = {
   id: num,
   level: num,
-  /** To the next level. */
+  /** Experience to the next level. */
   exp: num,
   reward: goodsList,
-  /** Of the first paid tier. */
+  /** Rewards of the first paid tier. */
   high_reward: goodsList,
-  /** Of the second. */
+  /** Rewards of the second paid tier. */
   middle_reward: goodsList,
 }
 
@@ -58,7 +58,7 @@ export const Wartoken_reward = table(["id", "level"], level)
 
 const task = {
   task_id: num,
-  /** 2 needs the pass. */
+  /** 2: locked until the pass is bought. */
   type: num,
   reset: num,
   condition: list(num),

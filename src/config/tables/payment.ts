@@ -1,4 +1,4 @@
-/** What money buys: bundles, prices, privileges and funds. */
+/** Purchases: bundles, prices, privileges and funds. */
 
 import { goodsList, list, mixed, num, ref, str, table, text, textId, tuple, uiTextId } from "../columns"
 
@@ -8,18 +8,18 @@ export const Pay_mall = table(
   {
     id: num,
     name: text,
-    /** The kind of bundle. */
+    /** `GiftType` */
     type: num,
-    /** 1: the first of its chain. */
+    /** 1: the first bundle of a chain. */
     pre_id: num,
     next_id: ref("Pay_mall"),
     bundle_group: num,
     mutually_exclusive: list(ref("Pay_mall")),
     rmb_price: num,
-    /** In vouchers; 0 is free. */
+    /** In vouchers. 0: free. */
     price: num,
     cost_level: ref("Cost_level"),
-    /** The store's product, by store. */
+    /** Product ids, one column per store. */
     pid: str,
     ios_pid: str,
     h5_pid: str,
@@ -28,27 +28,28 @@ export const Pay_mall = table(
     galaxy_pid: str,
     cata_pid: str,
     reward: goodsList,
-    /** When it can be bought anew: 1 each day, 2 each week; 3 when its chain begins anew. */
+    /** When the purchases are reset. 1: daily, 2: weekly, 3: when the chain restarts. */
     reset: num,
     buy_times: num,
     buy_condition: list(mixed),
-    /** When it is offered: [1, function], ["open_day", first, last] … */
+    /** The condition for offering it: [1, function id], ["open_day", first, last] … */
     conditon: list(mixed),
     push_number: num,
-    /** For how many seconds it is pushed, and after how many days it may come again. */
+    /** How long a pushed offer lasts, in seconds. */
     push_continue: num,
+    /** Days until it can be pushed again. */
     push_reset: num,
     get: num,
     ratio: num,
     pic_back: str,
     gem_value: num,
     show: num,
-    /** 0 is kept out of the shops. */
+    /** 0: not offered in shops and pop-ups. */
     online: num,
     tab_id: num,
-    /** The slip at its corner: 1 hot, 2 new. */
+    /** The label in its corner. 1: hot, 2: new. */
     icon_name: num,
-    /** [1 level, 2 main task or 3 chapter, which] */
+    /** When it pops up: [1, role level], [2, main task id] or [3, chapter id]. */
     pop_up: list(num),
     push_level: num,
     txt: text,
@@ -96,7 +97,7 @@ export const Star_diamond_mall = table("id", {
 export const Custom_mall = table("id", {
   id: ref("Pay_mall"),
   regular_reward: goodsList,
-  /** [slot, choices] */
+  /** [slot from 1, choices] */
   custom_reward: list(tuple(num, goodsList)),
 })
 
@@ -107,7 +108,7 @@ export const Acticity_sheet = table(
     id: num,
     language_ui_id: uiTextId,
     banner: str,
-    /** [1, function] or [2, activity type] */
+    /** [1, function id] or [2, activity type] */
     open: tuple(num, num),
     view_rank: num,
     gradientColor1: str,
@@ -151,7 +152,7 @@ export const Privilege_cardtype = table("id", {
   card_bg: str,
   card_poster: str,
   poster_pages: str,
-  /** A number of per cent, or a text that is shown as it stands. */
+  /** A percentage, or a text that is shown unchanged. */
   rebate: mixed,
   time: num,
   name_language_id: textId,
@@ -181,7 +182,7 @@ export const Fund_reward = table(
   {
     id: num,
     level: num,
-    /** The third element is the progress it needs. */
+    /** The third element is the progress that unlocks the level. */
     condition: list(num),
     reward: goodsList,
     high_reward: goodsList,

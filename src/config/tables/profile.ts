@@ -1,15 +1,15 @@
-/** What players show of themselves, their settings and their mail. */
+/** Cosmetics, flags, settings, red envelopes and mail. */
 
 import { attributes, colours, goodsList, list, num, openRule, ref, str, table, text, textId } from "../columns"
 
 /** One head frame. */
 export const Avatar_frame = table("id", {
   id: num,
-  /** The goods it comes from, which name it. */
+  /** The goods that unlock it. Their name is shown. */
   item_id: ref("Goods"),
   icon: str,
   get_way: text,
-  /** 1 is listed once owned. */
+  /** 1: listed only if the player owns it. */
   preview: num,
   open_time: openRule,
 })
@@ -17,11 +17,11 @@ export const Avatar_frame = table("id", {
 /** One title badge. */
 export const Title = table("id", {
   id: num,
-  /** The goods it comes from, which name it. */
+  /** The goods that unlock it. Their name is shown. */
   item_id: ref("Goods"),
   icon: str,
   get_way: text,
-  /** 1 is listed once owned. */
+  /** 1: listed only if the player owns it. */
   preview: num,
   open_time: openRule,
   language_ui_id: textId,
@@ -45,11 +45,11 @@ export const Skin = table(
   {
     id: num,
     name: text,
-    /** 1 hair colour, 2 outfit, 3 clothes that are only worn at weddings. */
+    /** 1: hair colour, 2: outfit, 3: wedding clothes. */
     type: num,
     icon: str,
     spine: str,
-    /** What it costs to unlock. */
+    /** The price for unlocking it. */
     condition: goodsList,
     open_time: openRule,
   },
@@ -86,10 +86,10 @@ export const Setting = table(
   "id",
   {
     id: num,
-    /** 1 settings, 2 notifications. */
+    /** The page. 1: settings, 2: notifications. */
     type: num,
     rank: num,
-    /** 2 is a switch. */
+    /** 2: a switch. */
     state: num,
     title: text,
     default_value: num,
@@ -107,7 +107,7 @@ export const Red_packet = table("id", {
   valid_period: num,
   valid_period2: num,
   quality: num,
-  /** 0 for a guild, 1 for the news channel. */
+  /** `RedBagType` */
   type: num,
   tiny_title: text,
   title: text,

@@ -1,4 +1,4 @@
-/** Arena, competition, captives and rank lists. */
+/** Arena, cross-server competition, captives and rank lists. */
 
 import { colours, goodsList, num, range, ref, str, table, text, textId } from "../columns"
 
@@ -7,7 +7,7 @@ export const Pvp_reward = table(
   "id",
   {
     id: num,
-    /** 1 daily, 2 season. */
+    /** `ArenaPay` */
     type: num,
     rank: range,
     reward: goodsList,
@@ -65,7 +65,7 @@ export const Ranktype = table("id", {
   refresh_time: num,
   show_num: num,
   name: text,
-  /** Stands before every score. */
+  /** The text before each score. */
   prefix: text,
   is_show: num,
   order: num,

@@ -2,11 +2,11 @@
 
 import { goods, goodsList, list, num, point, str, table, text, tuple } from "../columns"
 
-const shot = {
+const bullet = {
   id: num,
   name: text,
   type: num,
-  /** Times the pull. */
+  /** Factor from the drag distance to the launch force. */
   first_force: num,
   speed_effect: num,
   demage_num: num,
@@ -19,14 +19,14 @@ const shot = {
 }
 
 /** One kind of slingshot shot. */
-export const Moonfestival_bullet = table("id", shot)
+export const Moonfestival_bullet = table("id", bullet)
 
 /** One kind of slingshot shot. */
-export const Seven_trial_bullet = table("id", shot)
+export const Seven_trial_bullet = table("id", bullet)
 
-const thing = {
+const unit = {
   id: num,
-  /** 1 blocks, 2 throws back, 3 is a target. */
+  /** 1: an obstacle, 2: a bouncer, 3: a target. */
   type: num,
   rebound_effect: num,
   speed_effect: num,
@@ -37,14 +37,14 @@ const thing = {
 }
 
 /** One kind of object on the slingshot field. */
-export const Moonfestival_unit = table("id", thing)
+export const Moonfestival_unit = table("id", unit)
 
 /** One kind of object on the field. */
-export const Seven_trial_unit = table("id", thing)
+export const Seven_trial_unit = table("id", unit)
 
 const field = {
   id: num,
-  /** [place, thing, [x, y]] */
+  /** [placement id, unit id, [x, y]] */
   arrange: list(tuple(num, num, point)),
 }
 

@@ -1,18 +1,18 @@
-/** Tasks, the collection handbook and rewards for coming back. */
+/** Tasks, the collection handbook, and rewards for logins and sharing. */
 
 import { attributes, goods, goodsList, list, mixed, num, ref, skills, str, table, text, tuple } from "../columns"
 
 /** One main task. */
 export const Main_task = table("id", {
   id: num,
-  /** Filled with `desc_parm`. */
+  /** A format text for the values of `desc_parm`. */
   desc_client: text,
   desc_parm: list(mixed),
-  /** 1: its guide opens only while the main chapter is fought. */
+  /** 1: the guide opens only during a fight in the main chapter. */
   trigger: num,
   guide: ref("Guide"),
   force_guide: ref("Guide"),
-  /** The third element is the target. */
+  /** The third element is the target count. */
   condition: list(num),
   reward: goodsList,
   next: num,
@@ -23,10 +23,10 @@ export const Daily_task = table("id", {
   id: num,
   desc: text,
   guide: ref("Guide"),
-  /** The third element is the target. */
+  /** The third element is the target count. */
   condition: list(num),
   reward: goodsList,
-  /** Points for the boxes of the day. */
+  /** Points towards the boxes in `Daily_task_reward`. */
   value: num,
   open_func: ref("NewFuncOpen"),
 })
@@ -44,7 +44,7 @@ export const Illustrated = table(["id", "level"], {
   level: num,
   type: num,
   name: text,
-  /** To the next level: [1 skill or 2 pet, id, level] */
+  /** Conditions of the next level: [1 for a skill or 2 for a pet, id, level] */
   condition: list(tuple(num, num, num)),
   attr: attributes,
   skill: skills,
@@ -56,7 +56,7 @@ export const Illustrated = table(["id", "level"], {
 
 /** One day of the seven-day login reward. */
 export const Sevenlogin = table("condition", {
-  /** 7 × the login group + the day. */
+  /** 7 × the login group + the day, from 1 to 7. */
   condition: num,
   goods: goodsList,
   big_pic: str,
