@@ -1,5 +1,5 @@
 import type { FarmBattleReport, FarmLogEntry, KVName } from "../../build/generated/messages"
-import { HelpChange } from "../../src/config/contract/farm"
+import { HelpUpdate } from "../../src/config/contract/farm"
 import { ArgumentKind } from "../../src/config/contract/text"
 import { headOf } from "../character"
 import { type Duel, fighterOf } from "../duels"
@@ -102,6 +102,6 @@ export function sendHelpers(owner: Player, crop: Crop): void {
     const over = requests?.filter(request => request.crop_id === crop.id) ?? []
     if (!helper || !over.length) continue
     helper.data("farm").requests = requests!.filter(request => request.crop_id !== crop.id)
-    helper.send("home.home_farm_robber_share_update_s2c", { type: HelpChange.Over, robber_share: over })
+    helper.send("home.home_farm_robber_share_update_s2c", { type: HelpUpdate.Remove, robber_share: over })
   }
 }

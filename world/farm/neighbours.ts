@@ -1,5 +1,5 @@
 import { HOUR } from "../../src/base/seconds"
-import { CropState, HelpChange } from "../../src/config/contract/farm"
+import { CropState, HelpUpdate } from "../../src/config/contract/farm"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { headOf } from "../character"
 import { functionsOf } from "../features/role"
@@ -56,7 +56,7 @@ export function askForHelp(friend: Player, { owner, land, crop }: { owner: Playe
     head: headOf(owner),
   }
   friend.data("farm").requests.push(request)
-  friend.send("home.home_farm_robber_share_update_s2c", { type: HelpChange.New, robber_share: [request] })
+  friend.send("home.home_farm_robber_share_update_s2c", { type: HelpUpdate.Add, robber_share: [request] })
   friend.ask(Habit.Accept, () => {
     if (crop.state === CropState.STEALING && crop.robber === robber) fightThief(friend, { owner, land, crop })
   })

@@ -3,7 +3,7 @@ import { Texts } from "../../build/generated/texts"
 import { TaskKind } from "../../content/tasks/kinds"
 import { ChapterType } from "../../src/battle/enums"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { ArenaPay, TOURNAMENT_TICKET } from "../../src/config/contract/arena"
+import { ArenaReward, TOURNAMENT_TICKET } from "../../src/config/contract/arena"
 import { OpenFunction } from "../../src/config/contract/functions"
 import { ItemIdDefine } from "../../src/config/contract/goods"
 import { PrivilegeCardEffect } from "../../src/config/contract/privileges"
@@ -96,8 +96,8 @@ export default feature({
   },
 
   hours: {
-    "00:00": world => rewardPlaces(world, ArenaPay.Daily, MailKind.ArenaDay, Texts.ArenaDayMail),
-    "Mon 00:00": world => rewardPlaces(world, ArenaPay.Season, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
+    "00:00": world => rewardPlaces(world, ArenaReward.Daily, MailKind.ArenaDay, Texts.ArenaDayMail),
+    "Mon 00:00": world => rewardPlaces(world, ArenaReward.Season, MailKind.ArenaSeason, Texts.ArenaSeasonMail),
   },
 
   countedTasks: [TaskKind.ArenaFights],

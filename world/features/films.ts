@@ -1,7 +1,7 @@
 import type { AdInfo } from "../../build/generated/messages"
-import { ADS_TYPE } from "../../src/config/contract/films"
+import { adGoods } from "../../src/config/adGoods"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { Privilege, PrivilegeCardEffect } from "../../src/config/contract/privileges"
-import { filmGoods } from "../../src/config/filmGoods"
 import { pickBy } from "../chance"
 import { give, reward } from "../economy"
 import { feature } from "../Feature"
@@ -63,7 +63,7 @@ export default feature({
       film.ever++
       const bring = player.world.features.find(({ adRewards }) => adRewards?.[config_id])?.adRewards?.[config_id]
       if (bring) bring(player, amount, ext ?? 0)
-      else reward(player, [[filmGoods(row), amount]])
+      else reward(player, [[adGoods(row), amount]])
       player.send("ad.ad_reward_s2c", { new_ad: infoOf(player, config_id) })
     },
 

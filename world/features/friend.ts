@@ -196,8 +196,8 @@ export function relationOf(player: Player, other: number): Relation {
   const { friends, blocked, asked, requests } = player.data("friend")
   if (blocked.includes(other)) return Relation.Blocked
   if (friends.includes(other)) return Relation.Friend
-  if (requests.includes(other)) return Relation.Asks
-  return asked.includes(other) ? Relation.Asked : Relation.None
+  if (requests.includes(other)) return Relation.RequestReceived
+  return asked.includes(other) ? Relation.RequestSent : Relation.None
 }
 
 /** Players of other realms can't be talked to, so that nobody gets to know them. */
@@ -286,7 +286,7 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
   const own = player.data("friend")
   switch (type) {
     case FriendDealType.AddFriend:
-      return relationOf(player, other.id) === Relation.Asks ? befriend(player, other) : ask(player, other)
+      return relationOf(player, other.id) === Relation.RequestReceived ? befriend(player, other) : ask(player, other)
     case FriendDealType.DelFriend:
       if (!own.friends.includes(other.id)) return false
       part(player, other)
@@ -313,7 +313,7 @@ function deal(player: Player, other: Player, type: FriendDealType): boolean {
 /** Whoever is blocked by the other asks in vain and isn't told. */
 function ask(player: Player, other: Player): boolean {
   const relation = relationOf(player, other.id)
-  if (relation === Relation.Asked) return true
+  if (relation === Relation.RequestSent) return true
   if (relation !== Relation.None || isFull(player) || !areNeighbours(player, other)) return false
   player.data("friend").asked.push(other.id)
   if (relationOf(other, player.id) === Relation.Blocked) return true

@@ -1,5 +1,5 @@
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { ADS_TYPE } from "../../src/config/contract/films"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { HelpType } from "../../src/config/contract/guild"
 import { pay } from "../economy"
 import { feature, type Timer } from "../Feature"

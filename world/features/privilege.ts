@@ -1,7 +1,7 @@
 import type { PrivilegeCard } from "../../build/generated/messages"
 import { cards } from "../../content/privileges/cards"
 import { DAY } from "../../src/base/seconds"
-import { ADS_TYPE } from "../../src/config/contract/films"
+import { ADS_TYPE } from "../../src/config/contract/ads"
 import { Privilege } from "../../src/config/contract/privileges"
 import { reward } from "../economy"
 import { feature } from "../Feature"

@@ -1,6 +1,6 @@
 import type { GuildAreaMember, Pos } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
-import { AreaNews } from "../../src/config/contract/grounds"
+import { AreaUpdate } from "../../src/config/contract/grounds"
 import { pickOne } from "../chance"
 import { figureOf } from "../character"
 import type { Player } from "../Player"
@@ -54,7 +54,7 @@ export class Grounds {
     this.#bringBots()
     const before = this.#places.get(player.id)
     this.#places.set(player.id, { pos, isAway, until: 0 })
-    this.#tell(player, before ? AreaNews.Break : AreaNews.Arrived)
+    this.#tell(player, before ? AreaUpdate.Break : AreaUpdate.Arrived)
     player.send("guild.guild_area_enter_s2c", { member_list: this.here.map(member => this.#infoOf(member)) })
   }
 
@@ -63,12 +63,12 @@ export class Grounds {
     const place = this.#places.get(player.id)
     if (!place) return
     place.isAway = isAway
-    this.#tell(player, AreaNews.Break)
+    this.#tell(player, AreaUpdate.Break)
   }
 
   leave(player: Player): void {
     if (!this.#places.has(player.id)) return
-    this.#tell(player, AreaNews.Left)
+    this.#tell(player, AreaUpdate.Left)
     this.#places.delete(player.id)
   }
 
@@ -79,7 +79,7 @@ export class Grounds {
     const length = Math.hypot(goal.x - place.pos.x, goal.y - place.pos.y)
     place.pos = goal
     place.until = this.world.seconds() + Math.ceil(length / SPEED)
-    this.#tell(player, AreaNews.Walks, path)
+    this.#tell(player, AreaUpdate.Walks, path)
   }
 
   /** Those whom nobody plays come and go, and stroll from place to place. */
@@ -111,7 +111,7 @@ export class Grounds {
       if (!member.isOnline) this.leave(member)
       else if (!this.#places.has(member.id)) {
         this.#places.set(member.id, { pos: near(pickOne(sights)), isAway: 0, until: 0 })
-        this.#tell(member, AreaNews.Arrived)
+        this.#tell(member, AreaUpdate.Arrived)
       }
     }
   }

@@ -1,7 +1,7 @@
 import type { Messages, RoleFigure } from "../../build/generated/messages"
 import { ConfigGlobal } from "../../src/config/ConfigGlobal"
 import { Gender } from "../../src/config/contract/gender"
-import { AreaNews } from "../../src/config/contract/grounds"
+import { AreaUpdate } from "../../src/config/contract/grounds"
 import { FIREWORK, PartyAction, WeddingStage } from "../../src/config/contract/marriage"
 import type { Row } from "../../src/config/Tables"
 import { paidWeddingOf } from "../bonds"
@@ -124,7 +124,7 @@ export class Party {
       guest = { pos, hasPaid, hasCheered: false, fireworks, opened: 0 }
       this.#guests.set(player, guest)
       player.data("favor").weddings++
-      this.#sendOthers(player, AreaNews.Arrived)
+      this.#sendOthers(player, AreaUpdate.Arrived)
       this.on.changed(this)
     }
     this.welcomeBack(player)
@@ -143,7 +143,7 @@ export class Party {
     const end = path.at(-1)
     if (!guest || !end) return
     guest.pos = end
-    this.#sendOthers(player, AreaNews.Walks, [...path])
+    this.#sendOthers(player, AreaUpdate.Walks, [...path])
   }
 
   sendStage(player: Player): void {
@@ -265,7 +265,7 @@ export class Party {
       world.after(1 + i, () => {
         if (this.stage === WeddingStage.NotStart || this.#guests.has(member)) return
         this.#guests.set(member, { pos: this.#anywhere(), hasPaid: false, hasCheered: false, fireworks: 3, opened: 0 })
-        this.#sendOthers(member, AreaNews.Arrived)
+        this.#sendOthers(member, AreaUpdate.Arrived)
         if (this.#isCeremony) this.#stand(member)
         this.#stroll(member)
       })
@@ -359,7 +359,7 @@ export class Party {
     this.world.broadcast(name, body, this.#guests.keys())
   }
 
-  #sendOthers(player: Player, type: AreaNews, pos_list: Point[] = []): void {
+  #sendOthers(player: Player, type: AreaUpdate, pos_list: Point[] = []): void {
     const others = [...this.#guests.keys()].filter(other => other !== player)
     this.world.broadcast(
       "marry.marry_scene_broadcast_s2c",

@@ -18,7 +18,7 @@ export enum CompetitorKey {
 }
 
 /** The kinds of arena rewards: `type` of `Pvp_reward`. */
-export enum ArenaPay {
+export enum ArenaReward {
   Daily = 1,
   Season = 2,
 }

@@ -20,10 +20,10 @@ export enum EStealType {
 }
 
 /** How the list of help requests changes. */
-export enum HelpChange {
-  All = 0,
-  New = 1,
-  Over = 2,
+export enum HelpUpdate {
+  Replace = 0,
+  Add = 1,
+  Remove = 2,
 }
 
 /** Goods ids of the farm. */

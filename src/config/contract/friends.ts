@@ -16,9 +16,9 @@ export enum FriendDealType {
 export enum Relation {
   None = 0,
   /** The player has sent a friend request. */
-  Asked = 1,
+  RequestSent = 1,
   /** The other player has sent a friend request. */
-  Asks = 2,
+  RequestReceived = 2,
   Friend = 4,
   Blocked = 5,
 }

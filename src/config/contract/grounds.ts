@@ -1,5 +1,5 @@
 /** Updates about a player in a walkable scene. */
-export enum AreaNews {
+export enum AreaUpdate {
   Arrived = 1,
   /** The player has opened or closed the map. */
   Break = 2,

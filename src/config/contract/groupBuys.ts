@@ -5,7 +5,7 @@ export enum GroupBuyWay {
 }
 
 /** The request that a group's chat card sends: for the number of free places, or to join. */
-export enum GroupBuyAsk {
+export enum GroupBuyRequest {
   Places = 0,
   Join = 1,
 }

@@ -70,7 +70,7 @@ export class FriendModel {
   dealt({ type, target_id }: Messages["friend.friend_deal_s2c"]): void {
     if (type !== FriendDealType.AddFriend) return
     const lists = [...(this.friendList ?? []).map(({ friendList }) => friendList), this.searchList ?? []]
-    for (const row of lists.flat()) if (row.role_id === target_id) row.type = Relation.Asked
+    for (const row of lists.flat()) if (row.role_id === target_id) row.type = Relation.RequestSent
   }
 
   addPage({ type, page, num, friend_list, refresh_time }: Messages["friend.friend_list_s2c"]): void {

@@ -2,7 +2,7 @@ import type { FarmLand, Messages } from "../../../../build/generated/messages"
 import { Texts } from "../../../../build/generated/texts"
 import { printLog } from "../../../base/log"
 import { ChapterType, RecordSource } from "../../../battle/enums"
-import { HelpChange, TheftState } from "../../../config/contract/farm"
+import { HelpUpdate, TheftState } from "../../../config/contract/farm"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { showError } from "../../../ui/text/showError"
 import { tip } from "../../../ui/text/tip"
@@ -193,10 +193,10 @@ export class PlantControl {
 
   #onHelpAsked({ type, robber_share }: Messages["home.home_farm_robber_share_update_s2c"]): void {
     const { helpList } = this.#data
-    if (type === HelpChange.All) helpList.clear()
+    if (type === HelpUpdate.Replace) helpList.clear()
     for (const request of robber_share)
-      if (type === HelpChange.Over) helpList.delete(request.crop_id)
-      else if (type === HelpChange.All || type === HelpChange.New) helpList.set(request.crop_id, request)
+      if (type === HelpUpdate.Remove) helpList.delete(request.crop_id)
+      else if (type === HelpUpdate.Replace || type === HelpUpdate.Add) helpList.set(request.crop_id, request)
     normalEvent.emit(PlantEventDefine.FARM_HELP_LIST)
   }
 

@@ -1,7 +1,7 @@
 import type { GuildAreaMember, Pos } from "../../../../build/generated/messages"
-import { AreaNews } from "../../../config/contract/grounds"
+import { AreaUpdate } from "../../../config/contract/grounds"
 
-export { AreaNews } from "../../../config/contract/grounds"
+export { AreaUpdate as AreaNews } from "../../../config/contract/grounds"
 
 /** Bit flags for what has changed since the map was last updated. */
 export enum RoleUpdateFlag {
@@ -36,21 +36,21 @@ export class Roster {
     this.roleUpdateFlag = RoleUpdateFlag.All
   }
 
-  applyUpdate(type: AreaNews, who: GuildAreaMember, path: readonly Pos[], own: number): void {
+  applyUpdate(type: AreaUpdate, who: GuildAreaMember, path: readonly Pos[], own: number): void {
     const { Add, Del, Move, Break } = this.roleActions
     const { role_id } = who
     const known = this.roleMap.get(role_id)
-    if (type === AreaNews.Arrived) {
+    if (type === AreaUpdate.Arrived) {
       this.roleMap.set(role_id, who)
       this.#mark("Add", role_id, Move, Del, Break)
     } else if (!known) return
-    else if (type === AreaNews.Break) {
+    else if (type === AreaUpdate.Break) {
       known.break = who.break
       this.#mark("Break", role_id)
-    } else if (type === AreaNews.Walks && role_id !== own) {
+    } else if (type === AreaUpdate.Walks && role_id !== own) {
       known.pos_list = [...path]
       this.#mark("Move", role_id)
-    } else if (type === AreaNews.Left) {
+    } else if (type === AreaUpdate.Left) {
       this.roleMap.delete(role_id)
       this.#mark("Del", role_id, Move, Add, Break)
     }

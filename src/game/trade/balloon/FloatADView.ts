@@ -1,4 +1,4 @@
-import { filmGoods } from "../../../config/filmGoods"
+import { adGoods } from "../../../config/adGoods"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
 import { ADS_TYPE } from "../films/AdDefine"
@@ -15,7 +15,7 @@ export class FloatADView extends BaseView {
 
   override onAfterOpen(): void {
     this.need("btnAd/imgIcon").active = ISN("AdModel").hasFilms
-    const gtid = filmGoods(configAds.getDataByKey(ADS_TYPE.AD_FLOAT))
+    const gtid = adGoods(configAds.getDataByKey(ADS_TYPE.AD_FLOAT))
     this.#item.SetItemId(gtid, ISN("AdModel").getAdRewardValue(ADS_TYPE.AD_FLOAT))
     ISN("FloatADControl").stopCheck()
   }

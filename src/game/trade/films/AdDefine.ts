@@ -1,6 +1,6 @@
 import { event } from "../../../base/event"
 
-export { ADS_TYPE } from "../../../config/contract/films"
+export { ADS_TYPE } from "../../../config/contract/ads"
 
 /** On `normalEvent`. */
 export const AdEventDefine = {

@@ -4,7 +4,7 @@ import type { Row } from "../../../../config/Tables"
 import { countOf } from "../../../hero/bag/BagDefine"
 import { ActivityType } from "../../framework/ActivityDefine"
 
-export { GroupBuyAsk, GroupBuyWay } from "../../../../config/contract/groupBuys"
+export { GroupBuyRequest, GroupBuyWay } from "../../../../config/contract/groupBuys"
 
 /** An event's group purchase, and the windows that it opens. */
 export interface GroupBuy {

@@ -7,7 +7,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { confirm } from "../../../shared/message/confirm"
 import { ActivityType } from "../../framework/ActivityDefine"
 import { LastRequested } from "../LastRequested"
-import { eventOf, GroupBuyAsk, GroupBuyEventDefine, GroupBuyWay, priceOf } from "./GroupBuyDefine"
+import { eventOf, GroupBuyEventDefine, GroupBuyRequest, GroupBuyWay, priceOf } from "./GroupBuyDefine"
 
 declare global {
   interface Singletons {
@@ -87,7 +87,7 @@ export class GroupBuys {
   }
 
   /** Requests the member count of a group from a chat card, or to join it. */
-  send_24_80(act_type: ActivityType, group_buy_id: number, type: GroupBuyAsk): void {
+  send_24_80(act_type: ActivityType, group_buy_id: number, type: GroupBuyRequest): void {
     netManager.send("act.act_halloween_group_buy_data_c2s", { act_type, type, group_buy_id })
   }
 
@@ -102,7 +102,7 @@ export class GroupBuys {
   }
 
   #onChatGroup({ type, code, cfg_id, group_buy_id, num }: Messages["act.act_halloween_group_buy_data_s2c"]): void {
-    if (type === GroupBuyAsk.Join) {
+    if (type === GroupBuyRequest.Join) {
       const offer = configHalloween_group_buy.getDataByKey(cfg_id)
       if (code) showError(code)
       else if (offer) {

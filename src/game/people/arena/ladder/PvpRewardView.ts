@@ -1,5 +1,5 @@
 import { Texts } from "../../../../../build/generated/texts"
-import { ArenaPay } from "../../../../config/contract/arena"
+import { ArenaReward } from "../../../../config/contract/arena"
 import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Label } from "../../../../engine/components/Label"
 import { ScrollView } from "../../../../engine/components/ScrollView"
@@ -10,7 +10,7 @@ import { type Prize, PrizeRow, Prizes, prizeOf } from "../../rank/public/Prizes"
 import { PvpDataCache } from "../PvpDataCache"
 import { PvpEventDefine } from "../PvpDefine"
 
-const tabs = { Today: ArenaPay.Daily, Season: ArenaPay.Season }
+const tabs = { Today: ArenaReward.Daily, Season: ArenaReward.Season }
 
 /** What places in the arena earn, each day and at the end of the season. */
 export class PvpRewardView extends BaseView {
@@ -40,7 +40,7 @@ export class PvpRewardView extends BaseView {
   #show(): void {
     this.#turnTo(this.#tabs.current)
     const rank = this.#rank
-    const own = prizeOf(prizesOf(ArenaPay.Daily), rank)
+    const own = prizeOf(prizesOf(ArenaReward.Daily), rank)
     const [from = 0, to = from] = own?.rank ?? []
     const places = rank <= 3 ? rank : `${from}–${to}`
     this.need("root/own/txtRank", Label).text = rank > 0 ? String(rank) : "–"
@@ -70,6 +70,6 @@ export class PvpRewardView extends BaseView {
   }
 }
 
-function prizesOf(type: ArenaPay): Prize[] {
+function prizesOf(type: ArenaReward): Prize[] {
   return (configPvp_reward.getDataByList("type", type) ?? []).map(({ rank, reward: goods }) => ({ rank, goods }))
 }

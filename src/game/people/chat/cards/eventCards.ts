@@ -4,7 +4,7 @@ import { TimeUtil } from "../../../../core/util/TimeUtil"
 import { Button } from "../../../../engine/components/Button"
 import { Sprite } from "../../../../engine/components/Sprite"
 import { tip } from "../../../../ui/text/tip"
-import { eventOf, GroupBuyAsk, priceOf } from "../../../activity/common/together/GroupBuyDefine"
+import { eventOf, GroupBuyRequest, priceOf } from "../../../activity/common/together/GroupBuyDefine"
 import { goodsName } from "../../../shared/goodsName"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
 import type { ChatMessage } from "../ChatDefine"
@@ -127,7 +127,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.#cells = CELLS.map(cell => new ItemGrid(this.view, this.need(`ScrollView/view/content/item${cell}/itemGrid`)))
     this.onClick("", () => {
       if (this.#left === 0) tip(Texts.NoPlacesLeft)
-      else this.#ask(GroupBuyAsk.Join)
+      else this.#ask(GroupBuyRequest.Join)
     })
   }
 
@@ -147,7 +147,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     this.view.loadGoodsIcon(this.need("txt/itemIcon", Sprite), cost)
     this.write("txt", price)
     const left = this.#left
-    if (left === undefined) this.#ask(GroupBuyAsk.Places)
+    if (left === undefined) this.#ask(GroupBuyRequest.Places)
     this.write("txtNum", `(${left ? format(GetLanguage(Texts.PlacesLeft), left) : GetLanguage(Texts.NoPlacesLeft)})`)
   }
 
@@ -155,7 +155,7 @@ export class ActivityHallowmasShare extends ChatShareMessageView {
     return ISN("GroupBuys").GetGroupChatInfo(this.uid)
   }
 
-  #ask(what: GroupBuyAsk): void {
+  #ask(what: GroupBuyRequest): void {
     const offer = configHalloween_group_buy.getDataByKey(this.cfgId)
     if (offer) ISN("GroupBuys").send_24_80(eventOf(offer), this.uid, what)
   }

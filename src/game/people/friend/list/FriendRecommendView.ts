@@ -10,7 +10,7 @@ import { FriendPage, FriendRow } from "./FriendPage"
 
 /** What the button says, and what a tap is told where it does nothing. */
 const others: Readonly<Record<number, readonly [label: number, refusal: number] | undefined>> = {
-  [Relation.Asked]: [Texts.Asked, Texts.YouHaveAskedAlready],
+  [Relation.RequestSent]: [Texts.Asked, Texts.YouHaveAskedAlready],
   [Relation.Friend]: [Texts.Friend, Texts.YouAreFriendsAlready],
   [Relation.Blocked]: [Texts.Blocked, Texts.YouHaveBlockedThisPlayer],
 }

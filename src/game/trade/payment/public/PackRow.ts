@@ -1,6 +1,6 @@
 import { Texts } from "../../../../../build/generated/texts"
 import { percent } from "../../../../base/numbers"
-import { filmGoods } from "../../../../config/filmGoods"
+import { adGoods } from "../../../../config/adGoods"
 import { Button } from "../../../../engine/components/Button"
 import { Label } from "../../../../engine/components/Label"
 import { Sprite } from "../../../../engine/components/Sprite"
@@ -78,7 +78,7 @@ export class PackRow {
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
-    this.#cells.show([[filmGoods(row), ISN("AdModel").getAdRewardValue(offer.film)]])
+    this.#cells.show([[adGoods(row), ISN("AdModel").getAdRewardValue(offer.film)]])
     this.#showButton({ text: "", red: offer.isNew, isFilm: true })
   }
 
