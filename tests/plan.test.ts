@@ -28,7 +28,7 @@ async function press(path: string): Promise<void> {
   await play.run(0.2)
 }
 
-it("puts a plan together and to use", async () => {
+it("edits a plan, then puts it into use", async () => {
   await press(`${view("MainView")}/subRoots/equipRoot/attributes/btnPlan`)
   await press(`${detail}/bar/btnPlan`)
   // Plans 2 to 5 are offered; the fourth one needs a level of 100.
@@ -48,7 +48,7 @@ it("puts a plan together and to use", async () => {
   expect([player.data("plans").current, player.data("plans").plans[2]!.detail[2]]).toEqual([2, 3])
 })
 
-it("enters a mode with the plan chosen for it, and keeps what is put on elsewhere in the plan in use", async () => {
+it("enters a mode with its preset plan, and saves changes from other screens in the plan in use", async () => {
   const { world } = play
   world.command(player, "skill")
   const [first = 0, second = 0] = Object.keys(player.data("skill").levels).map(Number)
@@ -70,11 +70,14 @@ it("enters a mode with the plan chosen for it, and keeps what is put on elsewher
   expect(player.data("plans").plans[2]!.detail[4]).toBe(1)
 })
 
-it("gives modes their plans together, and doesn't lose a choice on the way", async () => {
+it("saves all presets at once, and keeps unsaved ones after a lost connection and when leaving is cancelled", async () => {
   client.realm.uiMgr.openView("RolePlanView", 3)
   const second = `${presets}/scroll/view/content/1/btnPlan`
   await press(second)
   await press(`${presets}/chooser/entries/entry2`)
+  // The page repeats its request after a lost connection.
+  player.session!.cut()
+  await play.run(8)
   expect(textOf(client, `${second}/txtName`)).toBe("Plan 3")
 
   await press(tab(PLANS))

@@ -3,7 +3,7 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PanelTabType } from "../../../ui/view/PanelTabType"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { held, SAVE } from "./presets"
+import { SAVE, unsaved } from "./presets"
 
 const PRESETS = 3
 
@@ -11,6 +11,7 @@ const PRESETS = 3
 export class PlanConfirmView extends BaseView {
   declare openArgs: [occasion: number]
   #isSaving = false
+  #keepsChoices = false
 
   override onInit(): void {
     this.onClick("btnCancel", () => this.#goBack())
@@ -18,12 +19,16 @@ export class PlanConfirmView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.#isSaving = this.openArgs[0] === SAVE
+    this.#isSaving = this.#keepsChoices = this.openArgs[0] === SAVE
     this.need("txtDesc", Label).text = GetLanguage(this.#isSaving ? Texts.BeginWithPlans : Texts.LeaveUnsaved)
   }
 
+  override onBeforeClose(): void {
+    if (!this.#keepsChoices) unsaved.clear()
+  }
+
   #goBack(): void {
-    if (!this.#isSaving) held.plans = [...ISN("RoleDataCache").curPresetList]
+    this.#keepsChoices = true
     if (!uiMgr.getOpenView("RolePlanView")) uiMgr.openView("RolePlanView", PRESETS)
     normalEvent.emit(RoleEventDefine.PLAN_JUMP_SET_INDEX, PanelTabType.PLAN_PRESET)
     this.close()
@@ -31,6 +36,7 @@ export class PlanConfirmView extends BaseView {
 
   #confirm(): void {
     const role = ISN("RoleDataCache")
+    this.#keepsChoices = false
     if (this.#isSaving) {
       roleControl.send_role_change_default_plan_c2s(role.newPresets.map(([k, v]) => ({ k, v })))
       roleControl.send_role_default_plan_info_c2s()

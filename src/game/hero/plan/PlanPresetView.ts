@@ -9,7 +9,7 @@ import type { UIList } from "../../../ui/list/UIList"
 import { BaseSubView } from "../../../ui/view/BaseSubView"
 import { need } from "../../../ui/view/need"
 import { RoleEventDefine } from "../role/RoleDefine"
-import { held, LEAVE, SAVE } from "./presets"
+import { LEAVE, SAVE, unsaved } from "./presets"
 
 const PLANS = ConfigGlobal.suit_tab_limit.length
 const ENTRIES = 4
@@ -47,6 +47,7 @@ export class PlanPresetView extends BaseSubView {
 
   override onBeforeClose(): void {
     if (this.#role.judgeIsChanged()) uiMgr.openView("PlanConfirmView", LEAVE)
+    else unsaved.clear()
   }
 
   get isFolded(): boolean {
@@ -54,8 +55,7 @@ export class PlanPresetView extends BaseSubView {
   }
 
   #show(): void {
-    for (const [mode, plan] of held.plans?.entries() ?? []) if (plan) this.#role.curPresetList[mode] = plan
-    held.plans = null
+    for (const [slot, plan] of unsaved) this.#role.curPresetList[slot] = plan
     this.#list.datas = (configProgram_reset.getDatas() ?? []).filter(({ show_descition }) => !show_descition)
   }
 
@@ -92,7 +92,7 @@ export class PlanPresetView extends BaseSubView {
   #choose(plan: number | undefined): void {
     if (!plan || !this.#role.checkPlanUnlock(plan)) return
     this.#fold()
-    this.#role.curPresetList[this.#role.curPreset] = plan
+    unsaved.set(this.#role.curPreset, plan)
     normalEvent.emit(RoleEventDefine.PLAN_PRESET_UPDATE, this.#role.curPreset)
   }
 }
