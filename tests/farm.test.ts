@@ -204,7 +204,7 @@ it("builds a better barn, which keeps more seeds", async () => {
   await play.run(0.5)
   tap(client, `${house}/ways/idle/btnUpgrade`)
   await play.until("more work", () => isShown(client, `${house}/ways/running`))
-  tap(client, `${house}/ways/running/speedUp/ways/btnFilm`)
+  tap(client, `${house}/ways/running/speedUp/ways/btnAd`)
   await play.until("half an hour for a film", () => player.data("farm").buildings[1]!.acc === 1800)
 })
 

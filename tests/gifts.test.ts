@@ -97,8 +97,8 @@ it("turns the wheel for nothing once, then for a film, and shows where it rests"
   }
   tap(client, `${wheel}/wheel/arrow`)
   await rest()
-  expect(part(client, `${wheel}/below/btnFilm`, "sink")).toBeTruthy()
-  tap(client, `${wheel}/below/btnFilm`)
+  expect(part(client, `${wheel}/below/btnAd`, "sink")).toBeTruthy()
+  tap(client, `${wheel}/below/btnAd`)
   await rest()
   // The film has paid for one turn, not for another film.
   await play.run(10)
@@ -108,7 +108,7 @@ it("turns the wheel for nothing once, then for a film, and shows where it rests"
   client.realm.uiMgr.close("RouletteView")
   control.rollCD = play.world.seconds() + 4
   await open("RouletteView")
-  expect(isShown(client, `${wheel}/below/btnFilm`)).toBe(false)
+  expect(isShown(client, `${wheel}/below/btnAd`)).toBe(false)
   await play.run(6)
-  expect(isShown(client, `${wheel}/below/btnFilm`)).toBe(true)
+  expect(isShown(client, `${wheel}/below/btnAd`)).toBe(true)
 })

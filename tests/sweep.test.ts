@@ -65,7 +65,7 @@ async function enter(name: string): Promise<void> {
   // The fight would go on behind the screens, and change something all the time.
   client.realm.battleMain.update = () => {}
   keepAwake(client)
-  // No balloon passes by: its film was watched too often.
+  // No balloon passes by: its ad was watched too often.
   client.realm.ISN("AdModel").update({ config_id: BALLOON, count: 99, next_time: 0, history_count: 99 })
   // Nor does one come with the next day, which may begin meanwhile.
   client.realm.ISN("AdModel").updateAll = () => {}

@@ -1,7 +1,7 @@
 import { Goods } from "../../build/generated/goods"
 import type { Both } from "../both"
 
-const [keys, fastBoxes, tickets, raids, loot, films, autoMine] = [2, 3, 4, 5, 6, 8, 9]
+const [keys, fastBoxes, tickets, raids, loot, ads, autoMine] = [2, 3, 4, 5, 6, 8, 9]
 const [mint, quarry, wings] = [2, 3, 29]
 
 /** What a card does: the effect, what it is about (0: all), how much, and how players are told. */
@@ -62,7 +62,7 @@ export const cards: Card[] = [
     effects: [
       [keys, mint, 2, ["2 more keys to the Old Mint", "2 Schlüssel mehr für die Alte Münze"]],
       [keys, quarry, 2, ["2 more keys to the Glass Quarry", "2 Schlüssel mehr für den Glasbruch"]],
-      [films, 0, 1, ["Every daily extra once more", "Jedes tägliche Extra einmal öfter"]],
+      [ads, 0, 1, ["Every daily extra once more", "Jedes tägliche Extra einmal öfter"]],
     ],
   },
   {

@@ -32,7 +32,7 @@ interface Campaign {
 const OWNED = 1
 const PLACES = ConfigGlobal.reversion_war_num
 const MOST_STARS = 3
-/** In `get_way` of a step: it comes with a film, or with a bundle. All others are free. */
+/** In `get_way` of a step: it comes with an ad, or with a bundle. All others are free. */
 const [WITH_FILM, WITH_BUNDLE] = [1, 2]
 
 /** The war in which players lead the beasts: the client fights, the realm keeps stars, beasts and their places. */

@@ -9,7 +9,7 @@ import type { Player } from "../Player"
 import { snapshotFor } from "../presets"
 import { Refusal, refuse } from "../refuse"
 import { refuseIfShut } from "../refuseIfShut"
-import { hasSeenAll } from "./films"
+import { hasSeenAll } from "./ads"
 
 declare module "../Feature" {
   interface PlayerData {
@@ -30,9 +30,9 @@ interface Hunt {
 }
 
 /** The events' dens: the sweets of the opponents, and the ad that strengthens the hero. */
-const dens: Readonly<Partial<Record<number, { sweet: number; film: number }>>> = {
-  50: { sweet: 1059, film: 24 },
-  121: { sweet: 1154, film: 28 },
+const dens: Readonly<Partial<Record<number, { sweet: number; ad: number }>>> = {
+  50: { sweet: 1059, ad: 24 },
+  121: { sweet: 1154, ad: 28 },
 }
 const FIELD = 50001
 /** The skill of players who have watched all ads of the day. */
@@ -73,7 +73,7 @@ export default feature({
         return
       }
       const own = snapshotFor(player, ChapterType.HalloweenPvp)
-      const helping = hasSeenAll(player, dens[act_type]?.film ?? 0) ? [...tricks, WELL_FED] : tricks
+      const helping = hasSeenAll(player, dens[act_type]?.ad ?? 0) ? [...tricks, WELL_FED] : tricks
       own.role_skill?.passive_skill.push(...helping.map(skill_id => ({ skill_id, skill_lv: 1 })))
       const duel = fightDuel(
         player.world,

@@ -33,7 +33,7 @@ export const smallGames: Family[] = [
     paint: (canvas, width, height, [, page]) => paintGarden(canvas, width, height, Number(page)),
   },
   {
-    // What a clip of the film ends with. With a number behind it, that percent of the clip: so it was made.
+    // What a clip of the ad ends with. With a number behind it, that percent of the clip: so it was made.
     paths: /^icon_game_center\/game_center_8_(\d)(?:_(\d+))?$/,
     size: [720, 1172],
     paint: (canvas, width, height, [, clip, percent = 100]) =>

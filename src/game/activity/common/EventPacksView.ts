@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { format } from "../../../base/format"
 import { BaseView } from "../../../ui/view/BaseView"
-import { type ADS_TYPE, AdEventDefine } from "../../trade/films/AdDefine"
+import { type ADS_TYPE, AdEventDefine } from "../../trade/ads/AdDefine"
 import { type Bundle, GiftType, PayEventDefine } from "../../trade/payment/PayDefine"
 import type { PackRules } from "../../trade/payment/public/PackRow"
 import { Packs } from "../../trade/payment/public/Packs"
@@ -92,6 +92,6 @@ export class EventPacksView extends BaseView {
     const { ad = 0 } = this.rules
     const canWatch =
       ad && ISN("ActivityDataCache").GetActivityInfo(this.type) && ads.getAdWatchCount(ad) < ads.getAdLimit(ad)
-    this.packs.show([{ packs: [...(canWatch ? [{ film: ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
+    this.packs.show([{ packs: [...(canWatch ? [{ ad: ad, isNew: this.#isNew }] : []), ...packsOf(this.type)] }])
   }
 }

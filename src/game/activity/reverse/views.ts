@@ -1,7 +1,7 @@
 import type { Messages } from "../../../../build/generated/messages"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { enterViews } from "../../../ui/view/enterViews"
-import { ADS_TYPE } from "../../trade/films/AdDefine"
+import { ADS_TYPE } from "../../trade/ads/AdDefine"
 import { type GameResult, GameResultView } from "../common/chapters/GameResultView"
 import { type EventHub, EventHubView } from "../common/EventHubView"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"

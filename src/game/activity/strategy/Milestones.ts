@@ -31,7 +31,7 @@ export class Milestones {
     return id === next && this.isReached(next) && !this.#loadSeen()?.[next] ? 1 : 0
   }
 
-  /** The player has looked: what is for a film or for sale stops calling. */
+  /** The player has looked: what is for an ad or for sale stops calling. */
   markSeen(): void {
     const row = configStrategy_activity_milestone.getDataByKey(this.next())
     if (!this.redOf() || !row || isFree(row.get_way)) return

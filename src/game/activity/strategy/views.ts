@@ -1,7 +1,7 @@
 import { Texts } from "../../../../build/generated/texts"
 import { ConfigGlobal } from "../../../config/ConfigGlobal"
 import { enterViews } from "../../../ui/view/enterViews"
-import { ADS_TYPE } from "../../trade/films/AdDefine"
+import { ADS_TYPE } from "../../trade/ads/AdDefine"
 import { type EventPacks, EventPacksView } from "../common/EventPacksView"
 import { type EventPoster, EventPosterView } from "../common/EventPosterView"
 import { type EventSupply, EventSupplyView } from "../common/EventSupplyView"

@@ -100,23 +100,23 @@ export class DungeonInfoView extends BaseView {
     for (const name of ["btnFight", "btnSweep"]) this.need(`panel/buttons/${name}`, Button).grey = !keys.held
   }
 
-  /** Without a key, offers a film that brings one or tells that no attempts are left, and returns true. */
-  #offerFilmIfKeyless(): boolean {
+  /** Without a key, offers an ad that brings one or tells that no attempts are left, and returns true. */
+  #offerAdIfKeyless(): boolean {
     const keys = keysOf(this.#type)
     if (!keys || keys.held > 0) return false
-    const film = configChapter_type.getDataByKey(this.#type)?.ad
-    if (film) ISN("AdModel").tryWatchAd(film)
+    const ad = configChapter_type.getDataByKey(this.#type)?.ad
+    if (ad) ISN("AdModel").tryWatchAd(ad)
     else tip(Texts.NoAttemptsLeft)
     return true
   }
 
   #fight(): void {
     const mode = configChapter_type.getDataByKey(this.#type)
-    if (!mode || !isOpen(mode, true) || this.#offerFilmIfKeyless()) return
+    if (!mode || !isOpen(mode, true) || this.#offerAdIfKeyless()) return
     ISN("DungeonControl").enter(this.#type, this.#level, rowsOf(this.#type, this.#level)[0]?.bossModel)
   }
 
   #sweep(): void {
-    if (!this.#offerFilmIfKeyless()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
+    if (!this.#offerAdIfKeyless()) ISN("DungeonControl").reqSweep(this.#type, this.#level, 1)
   }
 }

@@ -11,7 +11,7 @@ import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 const CLIPS = "stable/android_cn/weixin/"
 const INTERNAL = 0
 
-/** A film in several clips. After each its last picture stays, and a tap on the right place goes on. */
+/** An ad in several clips. After each its last picture stays, and a tap on the right place goes on. */
 export class GameCenterVideoView extends BaseView {
   declare openArgs: [game: number]
   override viewType = ViewType.TopView

@@ -8,7 +8,7 @@ interface Entry {
   opening: Opening
 }
 
-/** What each row of `Gamecentre` starts. All others are films. */
+/** What each row of `Gamecentre` starts. All others are ads. */
 export const smallGames: readonly Entry[] = [
   { id: SmallGame.Jumping, folder: "jumping", opening: ["JumpingView", 1] },
   { id: SmallGame.Merge, folder: "merge", opening: ["ComposeGameMapSceneView"] },

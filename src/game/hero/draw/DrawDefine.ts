@@ -12,5 +12,5 @@ export const DrawEventDefine = {
   DRAW_RESULT_VIEW_CLOSE: event("DRAW_RESULT_VIEW_CLOSE"),
 }
 
-/** The film that brings a draw of each pool: rows of `Ads`. */
-export const filmOfPool: Readonly<Record<number, number>> = { [DrawPool.Skills]: 8, [DrawPool.Pets]: 7 }
+/** The ad that brings a draw of each pool: rows of `Ads`. */
+export const adOfPool: Readonly<Record<number, number>> = { [DrawPool.Skills]: 8, [DrawPool.Pets]: 7 }

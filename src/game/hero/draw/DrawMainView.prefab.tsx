@@ -44,8 +44,8 @@ export default (
         <DrawButton name="btnDraw0" look="go" />
         <DrawButton name="btnDraw1" look="gold" />
       </Row>
-      <Button name="btnFilm" look="sky" width={500} height={76} bottom={-6} label="txtFilm">
-        <Sprite name="imgFilm" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
+      <Button name="btnAd" look="sky" width={500} height={76} bottom={-6} label="txtAd">
+        <Sprite name="imgAd" size={44} left={18} y={4} picture="kit/glyph-44/white/play-button" active={false} />
         <Label name="txtCount" size="small" on="sky" width={90} right={14} y={4} />
       </Button>
     </Node>

@@ -10,11 +10,11 @@ import { TabRow } from "../../../ui/widgets/TabRow"
 import { showAdButton } from "../../shared/hurry/showAdButton"
 import { TabPanelView } from "../../shared/TabPanelView"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { AdEventDefine } from "../../trade/films/AdDefine"
+import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { BagEventDefine, ItemIdDefine } from "../bag/BagDefine"
 import { RoleEventDefine } from "../role/RoleDefine"
 import { DrawButtons } from "./DrawButtons"
-import { DrawEventDefine, DrawPool, filmOfPool } from "./DrawDefine"
+import { adOfPool, DrawEventDefine, DrawPool } from "./DrawDefine"
 import { DrawModel } from "./DrawModel"
 
 /** What pools are drawn with. */
@@ -64,7 +64,7 @@ export class DrawMainView extends TabPanelView {
       const pool = this.#pool
       if (pool) uiMgr.openView("PoolInfoView", pool.pool_id, pool.pool_lv)
     })
-    this.onClick("page/btnFilm", () => ISN("AdModel").tryWatchAd(this.#film))
+    this.onClick("page/btnAd", () => ISN("AdModel").tryWatchAd(this.#ad))
   }
 
   override registerUpdateHandler(): void {
@@ -79,8 +79,8 @@ export class DrawMainView extends TabPanelView {
         this.#resources.update()
         this.#showPool()
       })
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, (film: number) => {
-      if (Object.values(filmOfPool).includes(film)) this.#showPool()
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, (ad: number) => {
+      if (Object.values(adOfPool).includes(ad)) this.#showPool()
     })
   }
 
@@ -102,8 +102,8 @@ export class DrawMainView extends TabPanelView {
     return IS(DrawModel).getPool(tabs[this.#tabs.current]!.pool)
   }
 
-  get #film(): number {
-    return filmOfPool[tabs[this.#tabs.current]!.pool] ?? 0
+  get #ad(): number {
+    return adOfPool[tabs[this.#tabs.current]!.pool] ?? 0
   }
 
   #turnTo(tab: number, isFirst = false): void {
@@ -128,7 +128,7 @@ export class DrawMainView extends TabPanelView {
     const pool = this.#pool
     for (const part of ["machine/imgBar", "machine/imgTitle/txtLevel", "draws"])
       this.need(`page/${part}`).active = !!pool
-    showAdButton(this.need("page/btnFilm"), this.#film)
+    showAdButton(this.need("page/btnAd"), this.#ad)
     if (!pool) return
     const { pool_id, pool_lv, count } = pool
     const upTo = (level: number) => configCard_pool.getDataByKeys("type", pool_id, "level", level)?.num ?? 0

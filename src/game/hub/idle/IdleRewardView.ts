@@ -27,7 +27,7 @@ export class IdleRewardView extends BaseView {
   override onInit(): void {
     this.#slots = new ItemSlots(this, this.need("root/bag/rewards"))
     this.onClick("root/buttons/btnClaim", () => IS(IdleControl).reqClaim(this.#type))
-    this.onClick("root/buttons/btnFilm", () => ISN("AdModel").tryWatchAd(IDLE_AD))
+    this.onClick("root/buttons/btnAd", () => ISN("AdModel").tryWatchAd(IDLE_AD))
     this.closesOn("root/btnClose")
   }
 
@@ -40,7 +40,7 @@ export class IdleRewardView extends BaseView {
     this.#type = type
     this.need("root/text/away").active = type === IdleType.Offline
     this.need("root/text/here").active = type === IdleType.Online
-    this.need("root/buttons/btnFilm").active = type === IdleType.Online
+    this.need("root/buttons/btnAd").active = type === IdleType.Online
     IS(IdleControl).reqInfo(type)
     this.addUnitModel(ownHero(this.need("root/scene/hero")), undefined, 1.9)
     this.#showRates()

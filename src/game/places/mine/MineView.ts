@@ -18,7 +18,7 @@ import { GainBuffEventDefine, GainBuffItemId, GainBuffType } from "../../hero/ga
 import { owned } from "../../shared/prices"
 import { GainBuff } from "../../shared/widgets/GainBuff"
 import { ResItems } from "../../shared/widgets/ResItems"
-import { AdEventDefine } from "../../trade/films/AdDefine"
+import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { PrivilegeCardEffect } from "../../trade/privilege/PrivilegeDefine"
 import { MineBlock } from "./MineBlock"
 import { Miner } from "./Miner"
@@ -43,7 +43,7 @@ export class MineView extends BaseView {
   #miner!: Miner
   #tool = 0
   #autoTimer = 0
-  /** How often the film for it has to have been seen before it begins: records also come anew without one. */
+  /** How often the ad for it has to have been seen before it begins: records also come anew without one. */
   #autoFrom = Number.POSITIVE_INFINITY
   /** The first row that shows. */
   #baseline = 0
@@ -78,7 +78,7 @@ export class MineView extends BaseView {
     this.addEvent(MysteryEventDefine.MINE_UPDATE, this.#onDug)
     this.addEvent(MysteryEventDefine.MINE_REWARD, this.#onReward)
     this.addEvent(BagEventDefine.GOODS_LIST_UPDATE, this.#showCounts)
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_MINE_AUTO && this.#onFilm())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === ADS_TYPE.AD_MINE_AUTO && this.#onAd())
     this.addEvent(GainBuffEventDefine.GAINBUFF_INFO_UPDATE, () => this.#buff.update())
   }
 
@@ -120,10 +120,10 @@ export class MineView extends BaseView {
       return
     }
     if (block.row < 0 || !this.#mine.strengthOf(row, block.column)) return
-    const { goods, film } = tools[this.#tool]!
+    const { goods, ad } = tools[this.#tool]!
     if (!this.#mine.isReachable(row, block.column)) tip(Texts.NothingLeadsThere)
     else if (owned(goods) > 0) this.#mine.reqUse(goods, block.id)
-    else ISN("AdModel").tryWatchAd(film)
+    else ISN("AdModel").tryWatchAd(ad)
   }
 
   get #isAutoFree(): boolean {
@@ -141,7 +141,7 @@ export class MineView extends BaseView {
     }
   }
 
-  #onFilm(): void {
+  #onAd(): void {
     if (ISN("AdModel").getAdTotalWatchCount(ADS_TYPE.AD_MINE_AUTO) < this.#autoFrom) return
     this.#autoFrom = Number.POSITIVE_INFINITY
     this.#digByItself()

@@ -4,11 +4,11 @@ import { event } from "../../../base/event"
 export const mine_row_count = 7
 export const mine_colomn_count = 6
 
-/** What is used in the mine, and the film that brings one more. */
+/** What is used in the mine, and the ad that brings one more. */
 export const tools = [
-  { goods: 4001, film: 1 },
-  { goods: 4002, film: 2 },
-  { goods: 4003, film: 3 },
+  { goods: 4001, ad: 1 },
+  { goods: 4002, ad: 2 },
+  { goods: 4003, ad: 3 },
 ] as const
 
 /** Blocks are numbered by their row, counted from the top of the mine, and column. */

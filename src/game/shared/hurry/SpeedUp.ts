@@ -11,7 +11,7 @@ import type { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { BagEventDefine } from "../../hero/bag/BagDefine"
 import { GuildEventDefine } from "../../people/guild/GuildDefine"
-import { AdEventDefine } from "../../trade/films/AdDefine"
+import { AdEventDefine } from "../../trade/ads/AdDefine"
 import { confirm } from "../message/confirm"
 import { owned } from "../prices"
 import { showAdButton } from "./showAdButton"
@@ -45,7 +45,7 @@ export class SpeedUp {
     readonly kind: SpeedUpKind,
   ) {
     view.onClick(need(node, "ways/btnFast"), () => this.#hurry())
-    view.onClick(need(node, "ways/btnFilm"), () => ISN("AdModel").tryWatchAd(kind.ad, kind.part()))
+    view.onClick(need(node, "ways/btnAd"), () => ISN("AdModel").tryWatchAd(kind.ad, kind.part()))
     view.onClick(need(node, "ways/btnHelp"), () => this.#askForHelp())
   }
 
@@ -81,7 +81,7 @@ export class SpeedUp {
   }
 
   #showAd(): void {
-    showAdButton(need(this.node, "ways/btnFilm"), this.kind.ad, MINUTE)
+    showAdButton(need(this.node, "ways/btnAd"), this.kind.ad, MINUTE)
   }
 
   get #hasAsked(): boolean {

@@ -3,7 +3,7 @@ import { TimeUtil } from "../../../core/util/TimeUtil"
 import { SdkEventDefine } from "../../../net/sdk/SdkEventDefine"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
 import { RoleEventDefine } from "../../hero/role/RoleDefine"
-import { ADS_TYPE, AdEventDefine } from "../films/AdDefine"
+import { ADS_TYPE, AdEventDefine } from "../ads/AdDefine"
 
 declare global {
   interface Singletons {
@@ -13,7 +13,7 @@ declare global {
 
 const FILM = ADS_TYPE.AD_FLOAT
 
-/** A balloon passes by now and then, for those who have been here for a while, and brings a film's worth of something. */
+/** A balloon passes by now and then, for those who have been here for a while, and brings an ad's worth of something. */
 export class FloatADControl implements Control {
   /** Since when the player has waited for it, in server seconds; 0: not in the game yet. */
   #since = 0
@@ -23,8 +23,8 @@ export class FloatADControl implements Control {
     controlMgr.addControl(this)
     normalEvent.on(RoleEventDefine.ROLE_INFO_INIT, this.startCheck, this)
     normalEvent.on(RoleEventDefine.ROLE_OPEN_FUNCTION_UPDATE, this.#onFunction, this)
-    normalEvent.on(AdEventDefine.AD_INFO_UPDATE, this.#onFilm, this)
-    normalEvent.on(SdkEventDefine.AD_WATCH_FINISH, this.#onFilmEnd, this)
+    normalEvent.on(AdEventDefine.AD_INFO_UPDATE, this.#onAd, this)
+    normalEvent.on(SdkEventDefine.AD_WATCH_FINISH, this.#onAdEnd, this)
   }
 
   onLogin(): void {
@@ -64,14 +64,14 @@ export class FloatADControl implements Control {
     if (id === OpenFunction.FUNC_FLOAT_AD) this.wait()
   }
 
-  #onFilm(film: number): void {
-    if (film !== FILM) return
+  #onAd(ad: number): void {
+    if (ad !== FILM) return
     this.startCheck()
     uiMgr.close("FloatADView")
   }
 
-  /** After any film the balloon goes, and the wait for the next begins anew. */
-  #onFilmEnd(): void {
+  /** After any ad the balloon goes, and the wait for the next begins anew. */
+  #onAdEnd(): void {
     ISN("MainViewModel").floatAD(false)
     uiMgr.close("FloatADView")
     this.wait()

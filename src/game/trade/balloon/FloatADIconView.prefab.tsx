@@ -4,7 +4,7 @@ export default (
   <Node width={96} height={120}>
     <Node name="root" width={96} height={120} press={5}>
       <Sprite size={92} top={0} picture="kit/glyph-92/coral/air-balloon" />
-      <Sprite name="imgFilm" size={40} bottom={0} picture="kit/token-40/sky/play-button" />
+      <Sprite name="imgAd" size={40} bottom={0} picture="kit/token-40/sky/play-button" />
     </Node>
   </Node>
 )

@@ -16,7 +16,7 @@ export class FloatADIconView extends BaseSubView {
   override onAfterOpen(): void {
     const root = this.need("root")
     this.#isCaught = false
-    this.need("root/imgFilm").active = ISN("AdModel").hasFilms
+    this.need("root/imgAd").active = ISN("AdModel").hasAds
     root.setPosition(0, 0)
     this.addTween(0, 2 * Math.PI, BOB_SECONDS, (_, at) => {
       root.y = BOB * Math.sin(at)

@@ -1,7 +1,7 @@
 import { adGoods } from "../../../config/adGoods"
 import { BaseView } from "../../../ui/view/BaseView"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ADS_TYPE } from "../films/AdDefine"
+import { ADS_TYPE } from "../ads/AdDefine"
 
 /** What the balloon carries. */
 export class FloatADView extends BaseView {
@@ -14,7 +14,7 @@ export class FloatADView extends BaseView {
   }
 
   override onAfterOpen(): void {
-    this.need("btnAd/imgIcon").active = ISN("AdModel").hasFilms
+    this.need("btnAd/imgIcon").active = ISN("AdModel").hasAds
     const gtid = adGoods(configAds.getDataByKey(ADS_TYPE.AD_FLOAT))
     this.#item.SetItemId(gtid, ISN("AdModel").getAdRewardValue(ADS_TYPE.AD_FLOAT))
     ISN("FloatADControl").stopCheck()

@@ -56,11 +56,11 @@ export function passPosters(): GiftLine[] {
 
 export function cardPosters(): GiftLine[] {
   const privileges = ISN("PrivilegeDataCache")
-  const noFilms: Poster = {
+  const noAds: Poster = {
     name: GetLanguage(Texts.NoMoreVideos),
     about: GetLanguage(Texts.AllVideoRewards),
     sign: "play-button",
-    state: stateOf(ISN("AdModel").needsNoFilms),
+    state: stateOf(ISN("AdModel").needsNoAds),
     red: false,
     open: () => uiMgr.openView("PrivilegeADView"),
   }
@@ -75,7 +75,7 @@ export function cardPosters(): GiftLine[] {
       red: privileges.checkPrivilegeCardCanFetch(row.id),
       open: () => uiMgr.openView("PrivilegeCardView", row.id),
     }))
-  const posters = isOpen(OpenFunction.FUNC_MALL) ? [noFilms, ...cards] : cards
+  const posters = isOpen(OpenFunction.FUNC_MALL) ? [noAds, ...cards] : cards
   const isTaken = ISN("PayDataCache").GetPayGiftInfo(GiftBundle.Morning)?.rewardState === BundleReward.Claimed
   return isTaken ? [...posters, MORNING] : [MORNING, ...posters]
 }

@@ -4,10 +4,10 @@ import { Label } from "../../../engine/components/Label"
 import { BaseView } from "../../../ui/view/BaseView"
 import { PrivilegeEventDefine } from "./PrivilegeDefine"
 
-/** Frees the player from films. */
+/** Frees the player from ads. */
 const NO_FILMS_BUNDLE = 10401
 
-/** Offers the end of all films. */
+/** Offers the end of all ads. */
 export class PrivilegeADView extends BaseView {
   override onInit(): void {
     this.onClick("buttons/btnBuy", () => ISN("PayDataCache").Pay(NO_FILMS_BUNDLE))
@@ -26,8 +26,8 @@ export class PrivilegeADView extends BaseView {
   }
 
   #showState(): void {
-    const isFree = ISN("AdModel").needsNoFilms
-    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : Texts.FilmPrivilegeMissing)
+    const isFree = ISN("AdModel").needsNoAds
+    this.need("show/txtState", Label).text = GetLanguage(isFree ? Texts.Active : Texts.AdPrivilegeMissing)
     this.need("buttons/btnBuy").active = !isFree
     this.need("buttons/imgUsed").active = isFree
   }

@@ -66,7 +66,7 @@ export class PrivilegeCardView extends BaseView {
     const cache = ISN("PrivilegeDataCache")
     const card = cache.getPrivilegeCardInfo(this.#card)
     const canFetch = cache.checkPrivilegeCardCanFetch(this.#card)
-    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.FilmPrivilegeMissing)
+    this.need("show/txtState", Label).text = card ? daysText(card.end_time) : GetLanguage(Texts.AdPrivilegeMissing)
     this.need("buttons/btnBuy").active = !card
     this.need("buttons/btnFetch").active = canFetch
     this.need("buttons/btnFetch/red").active = canFetch

@@ -3,7 +3,7 @@ import { type Bundle, PayEventDefine } from "../payment/PayDefine"
 import { Packs } from "../payment/public/Packs"
 
 const TAB = 1
-/** Buys films that needn't be watched. */
+/** Buys ads that needn't be watched. */
 const NO_FILMS = 10401
 
 /** Bundles that are always there. */
@@ -23,6 +23,6 @@ export class PayGiftView extends BaseSubView {
 
   #show(): void {
     const packs = ISN("PayDataCache").GetGiftListByTabType(TAB)
-    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !ISN("AdModel").needsNoFilms) }])
+    this.#packs.show([{ packs: packs.filter(({ id }) => id !== NO_FILMS || !ISN("AdModel").needsNoAds) }])
   }
 }

@@ -2,7 +2,7 @@ import { type Control, controlMgr } from "../../../core/controlMgr"
 import { TimeUtil } from "../../../core/util/TimeUtil"
 import { countRed } from "../../../ui/red/countRed"
 import { OpenFunction } from "../../../ui/view/OpenFunction"
-import { ADS_TYPE } from "../films/AdDefine"
+import { ADS_TYPE } from "../ads/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
 
 declare global {
@@ -41,16 +41,16 @@ export class RouletteControl implements Control {
     this.onLogin()
   }
 
-  /** Turns the wheel, or watches the film that pays for a turn. */
+  /** Turns the wheel, or watches the ad that pays for a turn. */
   reqStartRoll(): void {
     if (this.rollTime > 0) netManager.send("ad.ad_wheel_spin_c2s", {})
     else ISN("AdModel").tryWatchAd(ADS_TYPE.AD_TURNTABLE)
   }
 
-  /** 1 while there is a film or a turn left. */
+  /** 1 while there is an ad or a turn left. */
   checkRedPoint(): number {
-    const films = ISN("AdModel")
-    const isOver = films.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= films.getAdLimit(ADS_TYPE.AD_TURNTABLE)
+    const ads = ISN("AdModel")
+    const isOver = ads.getAdWatchCount(ADS_TYPE.AD_TURNTABLE) >= ads.getAdLimit(ADS_TYPE.AD_TURNTABLE)
     const canTurn = (this.rollTime > 0 || !isOver) && this.rollCD <= TimeUtil.serverTime
     return Number(canTurn)
   }

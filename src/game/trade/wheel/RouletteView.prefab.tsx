@@ -14,7 +14,7 @@ export default (
     <Node name="below" width={640} height={80}>
       <Label name="txtHint" text="Today's free turn is waiting" color="soft" width={620} />
       <Countdown />
-      <Button name="btnFilm" icon="play-button" label="txtFilm" look="sky" width={280} />
+      <Button name="btnAd" icon="play-button" label="txtAd" look="sky" width={280} />
     </Node>
   </Window>
 )

@@ -11,19 +11,19 @@ import { BaseView } from "../../../ui/view/BaseView"
 import { need } from "../../../ui/view/need"
 import { wheelStopAngle } from "../../shared/wheelStopAngle"
 import { ItemGrid } from "../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../films/AdDefine"
+import { ADS_TYPE, AdEventDefine } from "../ads/AdDefine"
 import { RouletteEventDefine } from "./RouletteDefine"
 
-const FILM = ADS_TYPE.AD_TURNTABLE
+const AD = ADS_TYPE.AD_TURNTABLE
 const SPIN_SECONDS = 5
 const TURNS = 2
 
-/** A wheel of prizes. Each day one turn is free, films bring more. */
+/** A wheel of prizes. Each day one turn is free, ads bring more. */
 export class RouletteView extends BaseView {
   override poolTime = 3000
   #spin?: Tween
-  /** How many films for it the player had seen when asking for one more. */
-  #filmsBefore?: number
+  /** How many ads for it the player had seen when asking for one more. */
+  #adsBefore?: number
 
   override onInit(): void {
     const rows = configTurntable.getDatas() ?? []
@@ -48,7 +48,7 @@ export class RouletteView extends BaseView {
       new ItemGrid(this, slot).SetItemId(...reward)
     }
     this.onClick("wheel/arrow", () => this.#turn())
-    this.onClick("below/btnFilm", () => this.#turn())
+    this.onClick("below/btnAd", () => this.#turn())
   }
 
   override leave(): void {
@@ -60,15 +60,15 @@ export class RouletteView extends BaseView {
       this.#show()
       this.#roll()
     })
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === FILM && this.#onNews())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === AD && this.#onNews())
     this.addEvent(RouletteEventDefine.ROULETTE_TURNS_UPDATE, () => this.#onNews())
     this.addTimer(1, -1, () => this.#showTime())
   }
 
   override onAfterOpen(): void {
     this.#spin = undefined
-    this.#filmsBefore = undefined
-    this.need("below/btnFilm/imgIcon").active = ISN("AdModel").hasFilms
+    this.#adsBefore = undefined
+    this.need("below/btnAd/imgIcon").active = ISN("AdModel").hasAds
     this.need("wheel/turn").angle = 0
     this.#light()
     this.#show()
@@ -77,25 +77,25 @@ export class RouletteView extends BaseView {
   #turn(): void {
     audioMgr.playSound("common_zhuanpan")
     const control = ISN("RouletteControl")
-    this.#filmsBefore = control.rollTime > 0 ? undefined : ISN("AdModel").getAdTotalWatchCount(FILM)
+    this.#adsBefore = control.rollTime > 0 ? undefined : ISN("AdModel").getAdTotalWatchCount(AD)
     control.reqStartRoll()
   }
 
-  /** A film that was asked for here leads to its turn, whichever of the two the server tells of first. */
+  /** An ad that was asked for here leads to its turn, whichever of the two the server tells of first. */
   #onNews(): void {
     this.#show()
-    const isSeen = ISN("AdModel").getAdTotalWatchCount(FILM) > (this.#filmsBefore ?? Number.POSITIVE_INFINITY)
+    const isSeen = ISN("AdModel").getAdTotalWatchCount(AD) > (this.#adsBefore ?? Number.POSITIVE_INFINITY)
     if (isSeen && ISN("RouletteControl").rollTime > 0) this.#turn()
   }
 
   #show(): void {
     const { rollTime } = ISN("RouletteControl")
-    const films = ISN("AdModel")
-    const most = films.getAdLimit(FILM)
+    const ads = ISN("AdModel")
+    const most = ads.getAdLimit(AD)
     this.need("wheel/arrow/txtFree", Label).text = format(GetLanguage(Texts.Turns), rollTime)
     this.need("wheel/arrow/red").active = ISN("RouletteControl").checkRedPoint() > 0
-    this.need("below/btnFilm").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
-    this.need("below/btnFilm/txtFilm", Label).text = `${most - films.getAdWatchCount(FILM)}/${most}`
+    this.need("below/btnAd").active = rollTime <= 0 && ISN("RouletteControl").rollCD <= TimeUtil.serverTime
+    this.need("below/btnAd/txtAd", Label).text = `${most - ads.getAdWatchCount(AD)}/${most}`
     this.#showTime()
   }
 

@@ -9,7 +9,7 @@ import { ViewEvent } from "../../../../ui/view/ViewDefine"
 import { confirm } from "../../../shared/message/confirm"
 import { showHead } from "../../../shared/widgets/heads"
 import { ItemSlots } from "../../../shared/widgets/ItemSlots"
-import { AdEventDefine } from "../../../trade/films/AdDefine"
+import { AdEventDefine } from "../../../trade/ads/AdDefine"
 import { runClock, secondsLeft } from "../clock"
 import { isOpen } from "../gate"
 import { type Den, DenEventDefine } from "./DenDefine"
@@ -45,7 +45,7 @@ export abstract class DenView extends BaseView {
     this.onClick("thief/btnGet", () => ISN("EventDens").send_24_70(type))
     this.onClick("btnAd", () => {
       const watch = () => ISN("AdModel").tryWatchAd(ad)
-      if (ISN("AdModel").hasFilms) confirm(GetLanguage(Texts.WatchAdForFood), watch)
+      if (ISN("AdModel").hasAds) confirm(GetLanguage(Texts.WatchAdForFood), watch)
       else watch()
     })
   }

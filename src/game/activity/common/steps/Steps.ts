@@ -6,7 +6,7 @@ import { ScrollView } from "../../../../engine/components/ScrollView"
 import { ListItem } from "../../../../ui/list/ListItem"
 import type { UIList } from "../../../../ui/list/UIList"
 import type { BaseView } from "../../../../ui/view/BaseView"
-import type { ADS_TYPE } from "../../../trade/films/AdDefine"
+import type { ADS_TYPE } from "../../../trade/ads/AdDefine"
 import { type Bundle, GiftType } from "../../../trade/payment/PayDefine"
 import { choicesOf, regularGoodsOf } from "../../../trade/payment/public/customBundle"
 import { PackCells } from "../../../trade/payment/public/PackCells"
@@ -79,7 +79,7 @@ class StepItem extends ListItem<Step> {
     this.need("slip").active = !isTaken && !!bundle?.ratio
     this.need("btnGet").active = !isTaken && !bundle
     this.need("btnGet", Button).grey = !isReady
-    this.need("btnGet/imgFilm").active = way === AD && ISN("AdModel").hasFilms
+    this.need("btnGet/imgAd").active = way === AD && ISN("AdModel").hasAds
     this.need("btnGet/red").active = hasRed
     this.need("btnCharge").active = !isTaken && !!bundle
     this.need("btnCharge", Button).grey = !isReady

@@ -3,7 +3,7 @@ import { PackSlots } from "../../../trade/payment/public/parts"
 
 /** Rewards that are claimed in order, filled by `Steps`. */
 export function StepList({ width = 632, height }: { width?: number; height?: number }): Element {
-  const ad = <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
+  const ad = <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" />
   const step = (
     <Sheet name="step" height={132} pad={0}>
       <Sprite width={8} height={100} left={10} picture={plainOf("edge", 4)} />

@@ -7,9 +7,9 @@ export default (
   <Window title="Help it grow" width={684} gap={24}>
     <Row name="kinds" live width={648} height={176} gap={16}>
       <Kind name="btnFertilizeGet" />
-      <Button name="btnFertilizeAd" look="sky" width={150} height={176} label="txtFilm">
+      <Button name="btnFertilizeAd" look="sky" width={150} height={176} label="txtAd">
         <Label name="txtCount" size="small" on="blue" width={130} y={-34} />
-        <Sprite name="imgFilm" size={44} y={44} picture="kit/token-44/blue/play-button" active={false} />
+        <Sprite name="imgAd" size={44} y={44} picture="kit/token-44/blue/play-button" active={false} />
       </Button>
       <Kind name="btnFertilizeBuy" />
       <Kind name="btnFertilizeHelp" />

@@ -11,7 +11,7 @@ import { goodsName } from "../../../shared/goodsName"
 import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
+import { ADS_TYPE, AdEventDefine } from "../../../trade/ads/AdDefine"
 import { FarmGoods, PlantEventDefine } from "../PlantDefine"
 
 const buttons = {
@@ -46,7 +46,7 @@ export class FertilizeSelectView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_FARM_FERTILE && this.#showKinds())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === ADS_TYPE.AD_FARM_FERTILE && this.#showKinds())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => {
       this.#showKinds()
       if (!this.#chosen && !this.#isOther && owned(FarmGoods.Fertilizer)) this.#choose(FarmGoods.Fertilizer)
@@ -93,12 +93,12 @@ export class FertilizeSelectView extends BaseView {
       slot.SetItemId(kind)
       slot.SetItemNum(undefined, true)
     }
-    const film = this.need("kinds/btnFertilizeAd")
-    showAdButton(film, ADS_TYPE.AD_FARM_FERTILE)
+    const ad = this.need("kinds/btnFertilizeAd")
+    showAdButton(ad, ADS_TYPE.AD_FARM_FERTILE)
     const hasOwn = owned(FarmGoods.Fertilizer) > 0
     const shown: Record<string, boolean> = {
       btnFertilizeGet: !this.#isOther && hasOwn,
-      btnFertilizeAd: film.active && !this.#isOther && !hasOwn,
+      btnFertilizeAd: ad.active && !this.#isOther && !hasOwn,
       btnFertilizeBuy: !this.#isOther,
       btnFertilizeHelp: this.#isOther,
     }

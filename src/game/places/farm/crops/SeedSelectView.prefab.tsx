@@ -8,9 +8,9 @@ export default (
     <Row width={584} height={196} gap={16}>
       <Node name="found" width={176} height={196}>
         <Seed name="btnSeedGet" />
-        <Button name="btnSeedAd" look="sky" width={176} height={196} label="txtFilm">
+        <Button name="btnSeedAd" look="sky" width={176} height={196} label="txtAd">
           <Label name="txtCount" size="small" on="blue" width={150} y={-34} />
-          <Sprite name="imgFilm" size={44} y={48} picture="kit/token-44/blue/play-button" active={false} />
+          <Sprite name="imgAd" size={44} y={48} picture="kit/token-44/blue/play-button" active={false} />
         </Button>
       </Node>
       <Seed name="btnSeedBuy" />

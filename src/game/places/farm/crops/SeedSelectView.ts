@@ -9,7 +9,7 @@ import { NotificationKind, requestNotifications } from "../../../shared/hurry/re
 import { showAdButton } from "../../../shared/hurry/showAdButton"
 import { owned } from "../../../shared/prices"
 import { ItemGrid } from "../../../shared/widgets/ItemGrid"
-import { ADS_TYPE, AdEventDefine } from "../../../trade/films/AdDefine"
+import { ADS_TYPE, AdEventDefine } from "../../../trade/ads/AdDefine"
 import { FarmGoods, SEEDS } from "../PlantDefine"
 
 const buttons = {
@@ -36,7 +36,7 @@ export class SeedSelectView extends BaseView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => film === ADS_TYPE.AD_FARM_SEED && this.#showSeeds())
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => ad === ADS_TYPE.AD_FARM_SEED && this.#showSeeds())
     this.addEvent(RoleEventDefine.ROLE_RES_UPDATE, () => {
       this.#showSeeds()
       if (!this.#chosen && owned(FarmGoods.Seed)) this.#choose(FarmGoods.Seed)
@@ -54,7 +54,7 @@ export class SeedSelectView extends BaseView {
     this.need("btnUse", Button).grey = !seed
   }
 
-  /** Without found seeds a film brings some. */
+  /** Without found seeds an ad brings some. */
   #showSeeds(): void {
     for (const [seed, slot] of this.#slots) {
       slot.SetItemId(seed)
@@ -62,9 +62,9 @@ export class SeedSelectView extends BaseView {
     }
     const hasFound = owned(FarmGoods.Seed) > 0
     this.need("found/btnSeedGet").active = hasFound
-    const film = this.need("found/btnSeedAd")
-    showAdButton(film, ADS_TYPE.AD_FARM_SEED)
-    if (hasFound) film.active = false
+    const ad = this.need("found/btnSeedAd")
+    showAdButton(ad, ADS_TYPE.AD_FARM_SEED)
+    if (hasFound) ad.active = false
   }
 
   #plant(): void {

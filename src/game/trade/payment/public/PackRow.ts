@@ -32,14 +32,14 @@ export interface PackRules {
   times?(): number
 }
 
-/** A film that stands among the bundles. */
-export interface FilmOffer {
-  readonly film: number
+/** An ad that stands among the bundles. */
+export interface AdOffer {
+  readonly ad: number
   /** Its button has a dot. */
   readonly isNew: boolean
 }
 
-type Content = Bundle | FilmOffer | Offer
+type Content = Bundle | AdOffer | Offer
 
 /** Fills a `PackSheet`. What it shows is what a tap buys. */
 export class PackRow {
@@ -71,15 +71,15 @@ export class PackRow {
     this.#showButton({ text: price ? shop.GetPriceString(cost_level) : "", isSoldOut, red: !price, bundle })
   }
 
-  showFilm(offer: FilmOffer): void {
+  showAd(offer: AdOffer): void {
     const { node } = this
-    const row = configAds.getDataByKey(offer.film)
+    const row = configAds.getDataByKey(offer.ad)
     this.#take(offer)
     need(node, "txtName", Label).text = row?.name ?? ""
     need(node, "txtNote", Label).text = ""
     for (const slip of ["slip", "hot", "new"]) need(node, slip).active = false
-    this.#cells.show([[adGoods(row), ISN("AdModel").getAdRewardValue(offer.film)]])
-    this.#showButton({ text: "", red: offer.isNew, isFilm: true })
+    this.#cells.show([[adGoods(row), ISN("AdModel").getAdRewardValue(offer.ad)]])
+    this.#showButton({ text: "", red: offer.isNew, isAd: true })
   }
 
   /** Something for the game's own currencies. */
@@ -97,7 +97,7 @@ export class PackRow {
   buy(): void {
     const content = this.#content
     if (!content) return
-    if ("film" in content) ISN("AdModel").tryWatchAd(content.film)
+    if ("ad" in content) ISN("AdModel").tryWatchAd(content.ad)
     else if ("goods" in content) {
       if (content.isSoldOut) tip(Texts.SoldOut)
       else content.buy()
@@ -117,14 +117,14 @@ export class PackRow {
     quickTaps.setSubject(this.node, keyOf(content))
   }
 
-  #showButton({ text, isSoldOut = false, red = false, isFilm = false, currency = 0, bundle }: ButtonLook): void {
+  #showButton({ text, isSoldOut = false, red = false, isAd = false, currency = 0, bundle }: ButtonLook): void {
     const button = need(this.node, "btnBuy")
     const opensOn = this.rules.opensOn?.(bundle) ?? ""
     button.active = !opensOn
     need(this.node, "txtOpens", Label).text = opensOn
     const hasSign = currency > 0 && !isSoldOut
     need(button, "", Button).grey = isSoldOut
-    need(button, "imgFilm").active = isFilm && ISN("AdModel").hasFilms
+    need(button, "imgAd").active = isAd && ISN("AdModel").hasAds
     need(button, "red").active = red && !isSoldOut
     need(button, "imgIcon").active = hasSign
     if (hasSign) this.view.loadGoodsIcon(need(button, "imgIcon", Sprite), currency)
@@ -137,13 +137,13 @@ interface ButtonLook {
   text: string
   isSoldOut?: boolean
   red?: boolean
-  isFilm?: boolean
+  isAd?: boolean
   currency?: number
   bundle?: Bundle
 }
 
 function keyOf(content: Content): string | number {
-  if ("film" in content) return "film"
+  if ("ad" in content) return "ad"
   return "goods" in content ? content.name : content.id
 }
 

@@ -6,18 +6,18 @@ import type { BaseView } from "../../../../ui/view/BaseView"
 import { StaggeredEntrance } from "../../../shared/StaggeredEntrance"
 import type { Offer } from "../../mall/public/Offer"
 import type { Bundle } from "../PayDefine"
-import { type FilmOffer, PackRow, type PackRules } from "./PackRow"
+import { type AdOffer, PackRow, type PackRules } from "./PackRow"
 
 /** Bundles that belong together, with a clock of their own. */
 export interface PackGroup {
   title?: string
   /** How long they can still be had, as a text. */
   time?(): string
-  packs: readonly (FilmOffer | Offer | Bundle)[]
+  packs: readonly (AdOffer | Offer | Bundle)[]
 }
 
 type Head = Pick<PackGroup, "title" | "time">
-type Line = Head | FilmOffer | Offer | Bundle
+type Line = Head | AdOffer | Offer | Bundle
 
 const HEAD_HEIGHT = 52
 
@@ -33,12 +33,12 @@ class PackLine extends ListItem<Line> {
 
   override onRender(line: Line): void {
     packsOf.get(this.list)!.layDown.place(this.node)
-    const isPack = "cost_level" in line || "film" in line || "goods" in line
+    const isPack = "cost_level" in line || "ad" in line || "goods" in line
     this.node.height = isPack ? this.#height : HEAD_HEIGHT
     this.need("pack").active = isPack
     this.need("head").active = !isPack
     if (isPack) {
-      if ("film" in line) this.#pack.showFilm(line)
+      if ("ad" in line) this.#pack.showAd(line)
       else if ("goods" in line) this.#pack.showOffer(line)
       else this.#pack.show(line)
       return

@@ -26,7 +26,7 @@ export function PackSheet({ width = 616 }: { width?: number }): Element {
       <Label name="txtNote" size="small" color="soft" width={148} right={32} top={48} height={24} />
       <Label name="txtOpens" size="name" color="warm" width={172} right={20} top={84} />
       <Button name="btnBuy" small look="gold" price badge width={172} right={20} top={72}>
-        <Sprite name="imgFilm" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
+        <Sprite name="imgAd" size={40} left={-6} top={-12} picture="kit/token-40/blue/play-button" active={false} />
       </Button>
     </Sheet>
   )

@@ -2,7 +2,7 @@ import { Goods } from "../../build/generated/goods"
 import { MINUTE } from "../../src/base/seconds"
 import { type Both, both } from "../both"
 
-interface Film {
+interface Ad {
   /** What it is called among bundles. */
   name?: Both
   /** What it brings, where that isn't told by what it is for. */
@@ -18,16 +18,16 @@ interface Film {
 }
 
 const watch: Both = ["Watch", "Ansehen"]
-const draws: Film["banner"] = [
+const draws: Ad["banner"] = [
   "robot-grab",
   ["A video for a few draws", "Ziehungen für ein Video"],
   ["Each video you watch adds to the next.", "Jedes Video macht das nächste wertvoller."],
   watch,
 ]
-const once: Film["amount"] = [0, 1, 1]
+const once: Ad["amount"] = [0, 1, 1]
 
-/** Films by the numbers that the program knows. */
-const films: Record<number, Film> = {
+/** Ads by the numbers that the program knows. */
+const ads: Record<number, Ad> = {
   1: { goods: Goods.Pickaxe, amount: [0.5, 5, 15], text: ["%s pickaxes", "%s Spitzhacken"], times: 5 },
   2: { goods: Goods.Drill, amount: once, text: ["%s drill", "%s Bohrer"] },
   3: { goods: Goods.PaperBomb, amount: once, text: ["%s paper bomb", "%s Papierbombe"] },
@@ -75,7 +75,7 @@ const films: Record<number, Film> = {
   28: { goods: Goods.Box, amount: [0, 20, 20], text: ["%s boxes", "%s Kisten"] },
 }
 
-export default Object.entries(films).map(
+export default Object.entries(ads).map(
   ([
     id,
     {
@@ -94,10 +94,10 @@ export default Object.entries(films).map(
     times,
     cd,
     desc: { en, de },
-    ad_id: `film-${id}`,
-    ios_ad_id: `film-${id}-ios`,
-    hw_ad_id: `film-${id}-hw`,
-    sa_ad_id: `film-${id}-galaxy`,
+    ad_id: `ad-${id}`,
+    ios_ad_id: `ad-${id}-ios`,
+    hw_ad_id: `ad-${id}-hw`,
+    sa_ad_id: `ad-${id}-galaxy`,
     ad_banner: banner?.[0] ?? "",
     ad_banner_desc: banner?.slice(1).map(text => both(text as Both)) ?? [],
   }),

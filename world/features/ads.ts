@@ -20,7 +20,7 @@ declare module "../Feature" {
   }
 }
 
-/** Films that bring something, and the wheel that one of them turns. Nobody checks whether they were watched. */
+/** Ads that bring something, and the wheel that one of them turns. Nobody checks whether they were watched. */
 export default feature({
   name: "films",
   fresh: () => ({ watched: {}, spins: 1 }),
@@ -36,7 +36,7 @@ export default feature({
 
   onNewDay(player) {
     const record = player.data("films")
-    for (const film of Object.values(record.watched)) film.today = 0
+    for (const ad of Object.values(record.watched)) ad.today = 0
     record.spins = Math.max(record.spins, 1)
     if (!player.session) return
     sendAll(player)
@@ -45,22 +45,22 @@ export default feature({
 
   requests: {
     "ad.ad_info_c2s": sendAll,
-    // The film's end counts.
+    // The ad's end counts.
     "ad.ad_begin_c2s"() {},
 
     "ad.ad_reward_c2s"(player, { config_id, ext, is_free }) {
       const row = player.world.tables.Ads.getDataByKey(config_id)
-      const film = filmOf(player, config_id)
+      const ad = adOf(player, config_id)
       const now = player.world.seconds()
-      const isOver = !row || hasSeenAll(player, config_id) || film.next > now
+      const isOver = !row || hasSeenAll(player, config_id) || ad.next > now
       if (isOver || (is_free && !hasPrivilege(player, Privilege.NO_ADS))) {
         refuse(player, Refusal.Invalid)
         return
       }
       const [, , [step, first, most]] = row.reward
-      const amount = film.ever ? Math.min(most, Math.ceil(first + film.ever * step)) : first
-      film.today++
-      film.ever++
+      const amount = ad.ever ? Math.min(most, Math.ceil(first + ad.ever * step)) : first
+      ad.today++
+      ad.ever++
       const bring = player.world.features.find(({ adRewards }) => adRewards?.[config_id])?.adRewards?.[config_id]
       if (bring) bring(player, amount, ext ?? 0)
       else reward(player, [[adGoods(row), amount]])
@@ -86,20 +86,20 @@ export default feature({
   },
 })
 
-/** Whether a player has seen a film as often as it can be seen in a day. */
-export function hasSeenAll(player: Player, film: number): boolean {
-  const { times = 0 } = player.world.tables.Ads.getDataByKey(film) ?? {}
-  return filmOf(player, film).today >= times + cardValue(player, PrivilegeCardEffect.ADTIMES, film)
+/** Whether a player has seen an ad as often as it can be seen in a day. */
+export function hasSeenAll(player: Player, ad: number): boolean {
+  const { times = 0 } = player.world.tables.Ads.getDataByKey(ad) ?? {}
+  return adOf(player, ad).today >= times + cardValue(player, PrivilegeCardEffect.ADTIMES, ad)
 }
 
-function filmOf(player: Player, film: number) {
+function adOf(player: Player, ad: number) {
   const { watched } = player.data("films")
-  watched[film] ??= { today: 0, ever: 0, next: 0 }
-  return watched[film]
+  watched[ad] ??= { today: 0, ever: 0, next: 0 }
+  return watched[ad]
 }
 
 function infoOf(player: Player, config_id: number): AdInfo {
-  const { today, ever, next } = filmOf(player, config_id)
+  const { today, ever, next } = adOf(player, config_id)
   return { config_id, count: today, next_time: next, history_count: ever }
 }
 

@@ -13,10 +13,10 @@ const NOW = 1000
 const MORE_FILMS = 8
 /** What came of the last try. */
 let said: unknown[] = []
-let films: AdModel
+let ads: AdModel
 
 beforeEach(() => {
-  playWith({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "film-1" }] })
+  playWith({ Ads: [{ id: 1, times: 2, reward: [0, 0, [0.5, 10, 20]], ad_id: "ad-1" }] })
   setPlatform({ ...nodePlatform(), date: () => 0 })
   TimeUtil.serverTime = NOW
   said = []
@@ -41,44 +41,43 @@ beforeEach(() => {
   ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
   ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 2 })
   ConfigGlobal.ads_icon_is_show = 1
-  films = new AdModel()
+  ads = new AdModel()
 })
 
-const watched = (count: number, next_time = 0) => films.update({ config_id: 1, count, next_time, history_count: count })
-const noFilms = () =>
-  ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 1 })
+const watched = (count: number, next_time = 0) => ads.update({ config_id: 1, count, next_time, history_count: count })
+const noAds = () => ISN("PrivilegeDataCache").updatePrivilegeInfo({ update_privilege: { id: 1, end_time: 0 }, type: 1 })
 
 it.each([
-  ["a film", () => {}, ["begins", "film-1"]],
+  ["an ad", () => {}, ["begins", "ad-1"]],
   ["nothing beyond the limit", () => watched(2), ["no"]],
   [
-    "more with a card for all films",
+    "more with a card for all ads",
     () => {
       watched(2)
       const effect_list = [{ type: MORE_FILMS, sub_type: 0, value: 1 }]
       ISN("PrivilegeDataCache").updateCards({ card_info: [], effect_list })
     },
-    ["begins", "film-1"],
+    ["begins", "ad-1"],
   ],
   ["nothing before its time", () => watched(1, NOW + 1), ["no"]],
-  ["a film when its time has come", () => watched(1, NOW), ["begins", "film-1"]],
-  ["its reward to those who needn't watch", noFilms, ["reward", 1, 7, 1]],
+  ["an ad when its time has come", () => watched(1, NOW), ["begins", "ad-1"]],
+  ["its reward to those who needn't watch", noAds, ["reward", 1, 7, 1]],
   [
-    "its reward where there are no films, whoever asks",
+    "its reward where there are no ads, whoever asks",
     () => {
-      noFilms()
+      noAds()
       ConfigGlobal.ads_icon_is_show = 0
     },
     ["reward", 1, 7],
   ],
 ])("gives %s", (_what, prepare, expected) => {
   prepare()
-  films.tryWatchAd(1, 7)
+  ads.tryWatchAd(1, 7)
   expect(said).toEqual(expected)
 })
 
-it("pays for a film that was seen to its end, once", () => {
-  films.tryWatchAd(1)
+it("pays for an ad that was seen to its end, once", () => {
+  ads.tryWatchAd(1)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 0)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
   expect(said.slice(2)).toEqual(["broken off"])
@@ -87,19 +86,19 @@ it("pays for a film that was seen to its end, once", () => {
 it.each([
   ["anew when the server hasn't heard of it", 3, ["list", "reward", 1, 7]],
   ["no more when it has", 4, ["list"]],
-])("claims a film at whose end the line broke %s", (_what, history_count, expected) => {
+])("claims an ad at whose end the line broke %s", (_what, history_count, expected) => {
   const list = [{ config_id: 1, count: 0, next_time: 0, history_count }]
   watched(0)
-  films.updateAll([{ ...list[0]!, history_count: 3 }])
-  films.tryWatchAd(1, 7)
+  ads.updateAll([{ ...list[0]!, history_count: 3 }])
+  ads.tryWatchAd(1, 7)
   normalEvent.emit(SdkEventDefine.AD_WATCH_FINISH, 1)
   // A new day's list says nothing of what is under way.
-  films.updateAll([{ ...list[0]!, history_count: 3 }])
-  expect(said.splice(0)).toEqual(["begins", "film-1", "reward", 1, 7])
+  ads.updateAll([{ ...list[0]!, history_count: 3 }])
+  expect(said.splice(0)).toEqual(["begins", "ad-1", "reward", 1, 7])
   normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
   // The list may come twice: asked for, and by itself.
-  films.updateAll(list)
-  films.updateAll(list)
+  ads.updateAll(list)
+  ads.updateAll(list)
   expect(said).toEqual(expected)
   watched(4)
   normalEvent.emit(LoginEventDefine.RECONNECT_NET_LINK)
@@ -110,7 +109,7 @@ it.each([
   [0, 10],
   [3, 12],
   [40, 20],
-])("after %i films the next is worth %i", (count, value) => {
+])("after %i ads the next is worth %i", (count, value) => {
   watched(count)
-  expect(films.getAdRewardValue(1)).toBe(value)
+  expect(ads.getAdRewardValue(1)).toBe(value)
 })

@@ -5,6 +5,6 @@ export { ADS_TYPE } from "../../../config/contract/ads"
 /** On `normalEvent`. */
 export const AdEventDefine = {
   AD_LIST_UPDATE: event("AD_LIST_UPDATE"),
-  /** With the film whose count has changed. */
-  AD_INFO_UPDATE: event<[film: number]>("AD_INFO_UPDATE"),
+  /** With the ad whose count has changed. */
+  AD_INFO_UPDATE: event<[ad: number]>("AD_INFO_UPDATE"),
 }

@@ -7,12 +7,12 @@ import { BasePopupView } from "../../../ui/view/BasePopupView"
 import { IconAseetType } from "../../../ui/widgets/ItemIcon"
 import { ADS_TYPE } from "./AdDefine"
 
-/** Films whose prize grows each time one is watched. */
+/** Ads whose prize grows each time one is watched. */
 const growing: readonly number[] = [ADS_TYPE.AD_DRAW_PET, ADS_TYPE.AD_DRAW_SKILL]
 
-/** Asks whether a film may begin. */
+/** Asks whether an ad may begin. */
 export class AdvertiseView extends BasePopupView {
-  declare openArgs: [film: number, play: () => void]
+  declare openArgs: [ad: number, play: () => void]
 
   override onInit(): void {
     this.closesOn("btnCancel")
@@ -32,15 +32,15 @@ export class AdvertiseView extends BasePopupView {
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const [film] = this.openArgs
-    const { ad_banner, ad_banner_desc, reward } = configAds.getDataByKey(film)!
+    const [ad] = this.openArgs
+    const { ad_banner, ad_banner_desc, reward } = configAds.getDataByKey(ad)!
     const [title = 0, about = 0, watch = 0] = ad_banner_desc
     this.loadIcon(this.need("imgBanner", Sprite), "advertise", ad_banner, undefined, IconAseetType.ICON_SPRITE)
     this.need("imgTitle/txtTitle", Label).text = GetLanguage(title)
     this.need("txtDesc", Label).text = GetLanguage(about)
     this.need("btnAD/txtWatch", Label).text = GetLanguage(watch)
-    const next = ISN("AdModel").getAdRewardValue(film)
-    this.need("txtGrows", Label).text = growing.includes(film)
+    const next = ISN("AdModel").getAdRewardValue(ad)
+    this.need("txtGrows", Label).text = growing.includes(ad)
       ? format(GetLanguage(Texts.DrawsThisTime), next, reward[2]?.[2])
       : ""
   }

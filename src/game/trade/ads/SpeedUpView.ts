@@ -4,10 +4,10 @@ import { ADS_TYPE, AdEventDefine } from "./AdDefine"
 
 const FILM = ADS_TYPE.AD_BATTLE_SPEED_UP
 
-/** Offers faster fights for a film. */
+/** Offers faster fights for an ad. */
 export class SpeedUpView extends BasePopupView {
   override poolTime = 3000
-  /** How often the film had been watched when this opened: its record also comes anew after a broken line. */
+  /** How often the ad had been watched when this opened: its record also comes anew after a broken line. */
   #watched = 0
 
   override onInit(): void {
@@ -15,17 +15,17 @@ export class SpeedUpView extends BasePopupView {
   }
 
   override registerUpdateHandler(): void {
-    this.addEvent(AdEventDefine.AD_INFO_UPDATE, film => {
-      if (film === FILM && ISN("AdModel").getAdWatchCount(FILM) !== this.#watched) this.close()
+    this.addEvent(AdEventDefine.AD_INFO_UPDATE, ad => {
+      if (ad === FILM && ISN("AdModel").getAdWatchCount(FILM) !== this.#watched) this.close()
     })
   }
 
   override onAfterOpen(): void {
     super.onAfterOpen()
-    const films = ISN("AdModel")
-    this.need("btnAD/imgIcon").active = films.hasFilms
-    const most = films.getAdLimit(FILM)
-    this.#watched = films.getAdWatchCount(FILM)
+    const ads = ISN("AdModel")
+    this.need("btnAD/imgIcon").active = ads.hasAds
+    const most = ads.getAdLimit(FILM)
+    this.#watched = ads.getAdWatchCount(FILM)
     this.need("txtCount", Label).text = `(${most - this.#watched}/${most})`
   }
 }
